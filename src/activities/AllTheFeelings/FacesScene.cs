@@ -14,7 +14,7 @@ sealed class FacesScene : SubScene
     const float ViewHeight = 5.6f;
     const float BackclothZ = 4.5f;
 
-    /// <summary>Canvas units per world unit at the depth of the giant figure.</summary>
+    /// <summary>Canvas units per world unit, at the depth of the giant figure on the stage.</summary>
     const float CanvasUnitsPerUnit = 51.2f;
 
     protected override SoundBook Book => FeelingSounds.Book;
@@ -22,7 +22,7 @@ sealed class FacesScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, ViewHeight + .9f, -24), new(0, ViewHeight, 0));
-        // Colour of the stage wings, which are visible beside the backcloth in wide windows.
+        // Colour of the stage wings, which are visible beside the painted backdrop in wide windows.
         Colour wings = new(0x173442);
         LightingZone.Lighting = LightingPresets.RoomByDay with
         {
@@ -118,7 +118,7 @@ sealed class FacesScene : SubScene
         foreach (var feeling in Feeling.All) builder.headList.Add(AddHead(feeling));
     }
 
-    // Adds the prefabs of body parts that have another part on top.
+    // Adds the prefabs of the giant figure's legs or bodies, which carry another body part on top.
     List<BodyPartBrick_FG> AddStackedParts(string name, BodyPartType type, Model[] models, Vector3 size)
     {
         List<BodyPartBrick_FG> parts = [];

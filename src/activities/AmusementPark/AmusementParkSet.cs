@@ -6,7 +6,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Registers the amusement park play set.</summary>
 public static class AmusementParkSet
 {
-    /// <summary>Name of the play set, with which the menu opens it.</summary>
+    /// <summary>Scene name under which the menu opens the play set.</summary>
     public const string SceneName = "AmusementPark";
 
     /// <summary>Adds the sounds and the sub-scenes of the play set to the app.</summary>

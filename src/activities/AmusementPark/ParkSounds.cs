@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Music and sounds of the play set.</summary>
+/// <summary>Definitions of the amusement park's music and sounds.</summary>
 static class ParkSounds
 {
     const string Clockwork = """
@@ -68,7 +68,7 @@ static class ParkSounds
         ],
     };
 
-    /// <summary>Creates the sound of two gears whose teeth mesh.</summary>
+    /// <summary>Generates the click of two gears whose teeth mesh.</summary>
     static Audio Click(SoundName name) =>
         Material.Wood.Hit(760 + 60 * name.Take, hardness: .5) + Material.Metal.Hit(2100, hardness: .2) * .12;
 }

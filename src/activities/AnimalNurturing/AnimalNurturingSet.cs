@@ -11,14 +11,14 @@ public static class AnimalNurturingSet
     /// <summary>Name of the main scene, with which the menu opens the activity.</summary>
     public const string SceneName = "AnimalNurturing";
 
-    /// <summary>Returns the prefab of a happy pet, for pictures.</summary>
+    /// <summary>Returns the prefab of a happy pet, for overview pictures.</summary>
     public static IPrefab CreatePet(PetType pet) => new InteractiveToy($"{pet}", sceneObject =>
     {
         Pets.GetPrefab(pet).Build(sceneObject);
         sceneObject.Require<RiggedModelRenderer>().FaceOverride = (int)Expression.Happy;
     });
 
-    /// <summary>Name of the sub-scene with the house.</summary>
+    /// <summary>Name of the sub-scene with the pet's house.</summary>
     internal const string HomeSceneName = $"{SceneName}/Home";
 
     public static void Register()

@@ -4,7 +4,7 @@ using static Mobbi.UI.LearningGoalV2;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Main scene of the car activity, which contains its four sub-scenes. Each sub-scene has its own ground, lighting and camera.
+/// Root scene of the car play set, which contains its four sub-scenes. Each sub-scene has its own ground, lighting and camera.
 /// </summary>
 sealed class CarsScene : ActivityScene
 {

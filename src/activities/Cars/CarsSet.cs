@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Cars;
 
 namespace Mobbi.Cars;
 
-/// <summary>Registers the car activity, in which the player builds, steers, washes and drives cars.</summary>
+/// <summary>Registers the car play set, in which the player builds, steers, washes and drives cars.</summary>
 public static class CarsSet
 {
-    /// <summary>Registers the scenes and sounds of the activity.</summary>
+    /// <summary>Registers the scenes and sounds of the car play set.</summary>
     public static void Register()
     {
         CarsSounds.Book.Install();

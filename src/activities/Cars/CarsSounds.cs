@@ -5,7 +5,7 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Sounds shared by all sub-scenes of the car activity: the music, the horns and the sirens. Each sub-scene also has its own <see
+/// Sounds shared by all sub-scenes of the car play set: the music, the horns and the sirens. Each sub-scene also has its own <see
 /// cref="SoundBook"/>.
 /// </summary>
 static class CarsSounds
@@ -67,7 +67,7 @@ static class CarsSounds
     /// <summary>Duration of a siren, in seconds. The lights flash for the same duration.</summary>
     const double SirenTime = 3;
 
-    /// <summary>Returns the version of the music for a sub-scene.</summary>
+    /// <summary>Returns the version of the car play set's music for a sub-scene.</summary>
     /// <param name="place">"build" for a version with bassoon, "maze" with bells, or "road" with all instruments.</param>
     public static SoundClip GetMusic(string place) => Book.GetClip($"mus_sundaydrive_{place}_loop");
 

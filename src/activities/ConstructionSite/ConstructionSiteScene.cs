@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Activity scene of the construction site. Each of its five sub-scenes has its own ground and lighting.</summary>
+/// <summary>Root scene of the construction site play set. Each of its five sub-scenes has its own ground and lighting.</summary>
 sealed class ConstructionSiteScene : ActivityScene
 {
     protected override void Build() => this.AddLearningGoalsPopup(MobbiIAPProductID.ConstructionSite, LearnSpatialAwareness, LearnToPredict,

@@ -4,12 +4,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.ConstructionS
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Registers the play set of the construction site, which shows a working day from the morning, when a house is built, to the night shift
-/// in the yard.
+/// Registers the construction site play set, which shows a working day from the morning, when a house is built, to the night shift in the
+/// yard.
 /// </summary>
 public static class ConstructionSiteSet
 {
-    /// <summary>Registers the play set with its sounds and its five sub-scenes.</summary>
+    /// <summary>Registers the construction site play set with its sounds and its five sub-scenes.</summary>
     public static void Register()
     {
         SiteSounds.Book.Install();

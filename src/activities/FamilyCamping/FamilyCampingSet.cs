@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FamilyCamping
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Registers the play set about a family's camping trip.</summary>
+/// <summary>Registers the activity about a family's camping trip.</summary>
 public static class FamilyCampingSet
 {
-    /// <summary>Name of the main scene, with which the menu opens the play set.</summary>
+    /// <summary>Name of the main scene, with which the menu opens the activity.</summary>
     public const string SceneName = "FamilyCamping";
 
     public static void Register()

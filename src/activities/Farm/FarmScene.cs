@@ -9,8 +9,8 @@ sealed class FarmScene : ActivityScene
 {
     const int Barnyard = 0;
 
-    // Time of day, and position of the sun or the moon, for each scene. The sky is 16 units wide and 9 units high, with the origin at its
-    // centre.
+    // State of the sky, and position of the sun or the moon, indexed by scene. The sky is 16 units wide and 9 units high, with the origin
+    // at its centre.
     static readonly (DayNightCycle.SkyState Sky, Vector3 SunOrMoon)[] skies =
     [
         (Day, new(-3.3f, 3.1f, 0)),

@@ -4,7 +4,8 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Farm;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Registers the farm activity, which shows one day in five scenes. The scenes form a loop, so that the night is followed by the dawn.
+/// Registers the farm activity, which has five scenes at different times of one day. The scenes form a loop, so that the night is followed
+/// by the dawn.
 /// </summary>
 public static class FarmSet
 {

@@ -3,7 +3,9 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FestiveFun;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Registers the play set about the days before a winter holiday: building for presents, baking and singing.</summary>
+/// <summary>
+/// Registers the winter holiday play set, with scenes for building with presents, decorating cookies and singing a carol.
+/// </summary>
 public static class FestiveFunSet
 {
     public static void Register()

@@ -3,16 +3,16 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.MarketFair;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Registers the activity about a harvest fair, in which vegetables are grown, transported and weighed.</summary>
+/// <summary>Registers the harvest fair activity, in which the player grows, transports and weighs vegetables.</summary>
 public static class MarketFairSet
 {
-    /// <summary>Name of the main scene, with which the menu opens the activity.</summary>
+    /// <summary>Name of the activity's main scene, with which the menu opens the activity.</summary>
     public const string SceneName = "MarketFair";
 
-    /// <summary>Prefab of a carrot with a face, for pictures.</summary>
+    /// <summary>Prefab of a carrot with a face, for pictures of the activity.</summary>
     public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => Harvest.Carrot.AddTo(sceneObject));
 
-    /// <summary>Prefab of a strawberry with a face, for pictures.</summary>
+    /// <summary>Prefab of a strawberry with a face, for pictures of the activity.</summary>
     public static IPrefab Strawberry { get; } =
         new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.AddTo(sceneObject));
 

@@ -32,7 +32,7 @@ public static class NumberTrainSet
             int station = i;
             Scenes.Register($"{SceneName}/{Stations[i]}", () => new NumberTrainScene(station));
         }
-        // In these scenes, the hunt for hidden items is available throughout the year.
+        // In these scenes, the hidden-object game of a season is available throughout the year.
         foreach (var season in (Seasons[])[Seasons.Easter, Seasons.Halloween])
             Scenes.Register($"{SceneName}/{season}", () => new NumberTrainScene(season: season));
     }

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpaceExplorer
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Registers the activity in which the player flies to another planet.</summary>
+/// <summary>Registers the play set in which the player flies to another planet.</summary>
 public static class SpaceExplorersSet
 {
-    /// <summary>Name of the scene with which the menu opens the activity.</summary>
+    /// <summary>Name of the scene with which the menu opens the play set about space travel.</summary>
     public const string SceneName = "SpaceExplorers";
 
     public static void Register()

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Root scene of the activity. Each sub-scene has its own lighting and music.</summary>
+/// <summary>Activity scene of the play set about space travel. Each sub-scene has its own lighting and music.</summary>
 sealed class SpaceScene : ActivityScene
 {
     protected override void Build() =>

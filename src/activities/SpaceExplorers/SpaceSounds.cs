@@ -2,10 +2,10 @@ using Toybox.Synth;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Music and ambient sounds of the activity.</summary>
+/// <summary>Music and ambient sounds of the play set about space travel.</summary>
 static class SpaceSounds
 {
-    /// <summary>Length of each ambient loop, in seconds.</summary>
+    /// <summary>Duration of each ambient sound loop, in seconds.</summary>
     const double AmbienceSeconds = 10;
 
     const string Countdown = """
@@ -70,7 +70,7 @@ static class SpaceSounds
         },
     };
 
-    /// <summary>Generates a loop of wind.</summary>
+    /// <summary>Generates a looping sound of wind.</summary>
     /// <param name="pitch">Centre frequency in hertz.</param>
     /// <param name="gusts">Number of gusts per loop.</param>
     static Audio Wind(SoundName name, double pitch, int gusts)
@@ -83,7 +83,10 @@ static class SpaceSounds
         return (air * volume).MakeLoop(Crossfade);
     }
 
-    /// <summary>Generates a loop of a low tone. The pitch is adjusted to whole cycles per loop, so that the loop does not click.</summary>
+    /// <summary>
+    /// Generates a looping sound of a low hum. The pitch is adjusted to whole cycles per loop, so that the loop does not click.
+    /// </summary>
+    /// <param name="pitch">Frequency in hertz.</param>
     static Audio Hum(double pitch)
     {
         var tone = Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds));

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Registers the play set of the train and its four stations.</summary>
 public static class TrainSetGoSet
 {
-    /// <summary>Name of the scene with which the menu opens the play set.</summary>
+    /// <summary>Name of the scene with which the menu opens the train play set.</summary>
     public const string SceneName = "TrainSetGo";
 
     internal static readonly Lesson Yard = new(Text.MYT_header, Goal.iq_creative_solutions);
@@ -14,7 +14,7 @@ public static class TrainSetGoSet
     internal static readonly Lesson Wash = new(Text.WASH_header, Goal.eq_practice);
     internal static readonly Lesson Stop = new(Text.STOP_header, Goal.eq_learn_turns);
 
-    // Other sections where the ride can begin, with a finished train.
+    // Names and section indices of the other places where the ride can begin, with a finished train.
     static readonly (string Name, int Section)[] places =
     [
         ("Stop", Railway.StationStop),

@@ -4,7 +4,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.VetVisit;
 
 namespace Mobbi.VetVisit;
 
-/// <summary>Registers the play set about a visit to the vet.</summary>
+/// <summary>Registers the activity about a visit to the vet.</summary>
 public static class VetVisitSet
 {
     public static void Register()

@@ -16,7 +16,7 @@ static class AirportModels
 
     const float GlazingWidth = 26;
 
-    // X coordinate of the middle of the gate in the glass wall, through which visitors board.
+    // X coordinate of the gate's centre in the terminal's glass wall. Visitors board the airliner through this gate.
     const float GateX = 4.4f;
 
     public static readonly Colour Teal = new(0x2FB5B0);
@@ -51,7 +51,9 @@ static class AirportModels
         AddSign(mesh, Palette.Night, AddBoneSymbol);
     }, []);
 
-    /// <summary>Model of a half-height door of a cabin, which hides the visitor's body but not the face. The pivot is the hinge.</summary>
+    /// <summary>
+    /// Model of the half-height door of the toilet and x-ray cabins. It hides the visitor's body, but not the face. The pivot is the hinge.
+    /// </summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         mesh.AddStandingBox(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);

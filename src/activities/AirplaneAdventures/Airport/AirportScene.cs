@@ -11,10 +11,10 @@ sealed class AirportScene : SubScene
     // Z coordinate of the moving walkway, and of all dragged objects.
     const float FrontZ = -.7f;
 
-    // Z coordinate of the back wall.
+    // Z coordinate of the terminal's back wall.
     const float WallZ = 4.2f;
 
-    // Scale of the visitors, and of the seats, cabins and plane that they use.
+    // Scale of the airport visitors, and of the seats, cabins and plane that they use.
     const float TravellerScale = 1.15f;
 
     AtTheAirportController airport = null!;

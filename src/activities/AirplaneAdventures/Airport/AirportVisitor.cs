@@ -8,10 +8,10 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 {
-    /// <summary>Distance from the destination at which the visitor stops, in units.</summary>
+    /// <summary>Distance from the destination within which the visitor stops walking, in units.</summary>
     const float StoppingDistance = .15f;
 
-    /// <summary>Distance from an occupied destination at which the visitor stops and waits, in units.</summary>
+    /// <summary>Distance from an occupied destination within which the visitor stops and queues, in units.</summary>
     const float QueueingDistance = 3;
 
     public string gazzleAudoID = "Gazzle_Generic";
@@ -21,14 +21,14 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public string jumpAudioID = "Jump_Generic";
     public string needToPeeAudioID = "NeedToPee_Generic";
 
-    /// <summary>Whether the visitor is a child. Children have their own x-ray image and never fall asleep.</summary>
+    /// <summary>Whether the visitor is a child. Child visitors have their own x-ray image and never fall asleep.</summary>
     public bool isChild;
 
     readonly List<Station> visitedStations = [];
     bool eyesForceClosed;
     bool doingToiletBusiness;
 
-    /// <summary>Station for which the visitor is queueing, or null.</summary>
+    /// <summary>Station, such as a seat or the toilet, for which the visitor is queueing. Null if the visitor is not queueing.</summary>
     Station? queuedStation;
 
     double lastComplaintTime;
@@ -41,7 +41,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     /// <summary>Whether the visitor is standing and idle.</summary>
     public bool IsWaitingAround => Seat is null && IsIdle();
 
-    /// <summary>Whether the visitor is walking to a seat or cabin, or queueing for it.</summary>
+    /// <summary>Whether the visitor is walking to a seat or cabin, or queueing for one.</summary>
     public bool IsQueueing => TargetStation?.StationPeg is not null;
 
     /// <summary>Position to which the visitor is walking. The current position if the visitor is not walking.</summary>
@@ -106,8 +106,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public void JumpOutOfCabin() => RunCoroutine(LeaveCabin());
 
-    /// <summary>Makes the visitor gaze at a target in surprise.</summary>
-    /// <param name="duration">Duration of the gaze, in seconds.</param>
+    /// <summary>Makes the visitor look at a target in surprise.</summary>
+    /// <param name="duration">Duration of the look, in seconds.</param>
     public void GazzleAt(Transform target, float duration)
     {
         this.LookAt(target, duration);
@@ -268,7 +268,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         return Vector3.Distance(Transform.Position, place.Position) > ArrivalDistance;
     }
 
-    // Whether no other visitor in the queue is closer to the station.
+    // Whether this visitor is the closest to the station of all visitors who queue for it.
     bool IsNextInQueue()
     {
         var door = queuedStation!.StandingPlace.Position;

@@ -12,7 +12,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         NeedToPee_Generic,
     }
 
-    /// <summary>Sound source for the footsteps and landings of all visitors.</summary>
+    /// <summary>Sound source for the footsteps and landings of all airport visitors.</summary>
     public SoundSource aSourceOther = null!;
 
     public SceneObject[] adultVisitorsPrefabs = [];
@@ -30,7 +30,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public Station[] seatStations = [];
     public HumanConveyorBelt conveyorBelt = null!;
 
-    /// <summary>Colours of the arriving planes, which are used in turn.</summary>
+    /// <summary>Colours of the arriving planes. Each new plane has the next colour of the array.</summary>
     public Colour[] planeTopTextures = [];
 
     readonly List<AirportVisitor> airportVisitors = [];
@@ -39,7 +39,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     AirportVisitor? lastSpawnedVisitor;
     int planeTopTextureIndex;
 
-    /// <summary>All visitors, in order of arrival.</summary>
+    /// <summary>All airport visitors, in order of arrival.</summary>
     public IReadOnlyList<AirportVisitor> AirportVisitors => airportVisitors;
 
     /// <summary>Plane at the gate. Null while a plane is landing or taking off.</summary>
@@ -54,7 +54,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public override void HandleTimeOut() =>
         airportVisitors.FindAll(static visitor => visitor.IsWaitingAround).RandomElement()?.HandleTimeOut();
 
-    /// <summary>Creates a visitor from a random prefab, preferably one that is not in use.</summary>
+    /// <summary>Creates an airport visitor from a random prefab. Prefers prefabs of which no visitor is present.</summary>
     public AirportVisitor SpawnUniqueVisitor(Vector3 position, Quaternion rotation)
     {
         var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));
@@ -65,9 +65,10 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     }
 
     /// <summary>
-    /// Returns a random free station, or null if there is none. The toilet always counts as free, because visitors queue for it.
+    /// Returns a random free station for a visitor, or null if there is none. The toilet always counts as free, because visitors queue for
+    /// it.
     /// </summary>
-    /// <param name="exceptions">Stations that are excluded.</param>
+    /// <param name="exceptions">Stations that are never returned.</param>
     public Station? GetRandomAvailableStation(List<Station> exceptions) => Array.FindAll(allStations, station =>
         station.StationPeg is { } peg && (peg.AttachedItem is null || station == toiletStation) && !exceptions.Contains(station))
             .RandomElement();
@@ -76,7 +77,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public Station? GetClosestStation(Vector3 position) => FindClosest(allStations, position);
 
-    /// <summary>Returns the free seat closest to a position, or null if all seats are occupied.</summary>
+    /// <summary>Returns the free waiting seat closest to a position, or null if all seats are occupied.</summary>
     public Station? GetClosestAvailableSeat(Vector3 position) =>
         FindClosest(seatStations.Where(static seat => seat.StationPeg is { AttachedItem: null }), position);
 
@@ -85,7 +86,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public static void ItemAssignedToStation(Station station, SceneObject item) => item.Get<AirportVisitor>()?.FallAsleep(1.5f);
 
-    /// <summary>Gives a visitor the highest avoidance priority, so that all other visitors make way.</summary>
+    /// <summary>Gives a visitor the highest avoidance priority, so that all other visitors step out of the way.</summary>
     public void SetTopNavPriority(AirportVisitor prioritised)
     {
         foreach (var visitor in airportVisitors)
@@ -111,7 +112,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         UpdateSnappingForAllSuitcases();
     }
 
-    /// <summary>Called when a plane leaves the gate. Visitors and suitcases can no longer be put on board.</summary>
+    /// <summary>Prevents visitors and suitcases from being put on board. Called when a plane leaves the gate.</summary>
     public void HandlePlaneLeaving(BigAirplane plane)
     {
         ParkedAirplane = null;

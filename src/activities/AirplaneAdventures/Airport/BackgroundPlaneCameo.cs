@@ -8,7 +8,7 @@ public sealed class BackgroundPlaneCameo : Component
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Root of the moving plane, which flies in its forward direction. That direction must point upwards.</summary>
+    /// <summary>Root of the moving plane, which flies along its forward direction. The forward direction must point upwards.</summary>
     public Transform planeGroup = null!;
 
     public SpriteRenderer planeRenderer = null!;

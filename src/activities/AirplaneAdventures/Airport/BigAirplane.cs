@@ -7,7 +7,7 @@ public sealed class BigAirplane : Component
 {
     const int FrontSeatCount = 3;
 
-    // Minimum rotation of the canopy that plays a sound, in degrees.
+    // Minimum rotation of the plane's canopy that plays a sound, in degrees.
     const float MinAudibleAngle = 25;
 
     static readonly int landStateHash = Animator.Hash("Land");
@@ -17,7 +17,7 @@ public sealed class BigAirplane : Component
     public Animator animator = null!;
     public CabinLid lid = null!;
 
-    /// <summary>Snap pegs of the seats. The first three are the front seats, under the canopy.</summary>
+    /// <summary>Snap pegs of the plane's seats. The first three are the front seats, under the canopy.</summary>
     public BaseSnapPeg[] sitPegs = [];
 
     public BaseSnapPeg[] luggagePegs = [];
@@ -34,7 +34,9 @@ public sealed class BigAirplane : Component
 
     public bool IsProperSitPeg(BaseSnapPeg peg) => Array.IndexOf(sitPegs, peg) is >= 0 and < FrontSeatCount;
 
-    /// <summary>Returns the free seat closest to a position, or null if all seats are occupied. Front seats are preferred.</summary>
+    /// <summary>
+    /// Returns the free seat of the plane closest to a position, or null if all seats are occupied. Front seats are preferred.
+    /// </summary>
     public BaseSnapPeg? GetClosestAvailablePeg(Vector3 fromPos)
     {
         const float BackSeatPenalty = 100;
@@ -42,7 +44,7 @@ public sealed class BigAirplane : Component
             .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, fromPos) + (IsProperSitPeg(peg) ? 0 : BackSeatPenalty));
     }
 
-    /// <summary>Opens the canopy over the front seats. Has no effect unless the plane is parked.</summary>
+    /// <summary>Opens the plane's canopy over the front seats. Has no effect unless the plane is parked.</summary>
     public void Open()
     {
         if (HasFinished(landStateHash) && lid.Open() > MinAudibleAngle) airport.PlayAudio(AudioId.Door_Plane_Open);
@@ -73,7 +75,7 @@ public sealed class BigAirplane : Component
     public bool ShouldTakeOff() => sitPegs.Take(FrontSeatCount).All(static peg => peg.AttachedItemAsHuman is not null)
         || sitPegs.Count(static peg => peg.AttachedItemAsHuman is not null) == airport.AirportVisitors.Count;
 
-    /// <summary>Whether at least one front seat is occupied, which is required for take-off.</summary>
+    /// <summary>Whether the plane is allowed to take off: at least one front seat is occupied.</summary>
     public bool CanTakeOff() => sitPegs.Take(FrontSeatCount).Any(static peg => peg.AttachedItem is not null);
 
     public void ReverseAndTakeOff() => RunCoroutine(RollBackAndTakeOff());
@@ -127,7 +129,8 @@ public sealed class BigAirplane : Component
         airport.PlaneParked(this);
     }
 
-    // Coroutine in which passengers cheer, waiting visitors wave, and the plane leaves. Cancelled when the canopy is moved again.
+    // Coroutine that starts the departure: passengers cheer, waiting visitors wave, and the plane leaves. Cancelled when the canopy is
+    // moved again.
     IEnumerator<Wait> WaveGoodbyeAndLeave()
     {
         var token = lid.CurrentSwing;

@@ -5,7 +5,7 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public abstract class Cabin : StationWithDoor
 {
-    /// <summary>Visitor in the cabin, or null. Does not include a visitor who is still jumping in.</summary>
+    /// <summary>Visitor in the cabin, or null. A visitor who is still jumping in does not count.</summary>
     protected AirportVisitor? Visitor =>
         StationPeg?.AttachedItem is AirportVisitor visitor && visitor.Transform.Parent == StationPeg.Transform ? visitor : null;
 

@@ -1,19 +1,19 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Moving walkway. A press stops it, a tap changes its speed and direction, and a drag moves it by hand.</summary>
+/// <summary>Moving walkway at the airport. A press stops it, a tap changes its speed and direction, and a drag moves it by hand.</summary>
 public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay,
     ITriggerExit
 {
     /// <summary>Normal speed of the walkway, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
     const float NormalSpeed = .9f;
 
-    /// <summary>Maximum speed of the walkway, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
+    /// <summary>Speed of the fast walkway, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
     const float FastSpeed = 2;
 
-    /// <summary>Speed of the walkway after it has almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
+    /// <summary>Speed to which the walkway returns after it has almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
     const float SlowSpeed = .5f;
 
-    /// <summary>Speed below which the walkway has almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
+    /// <summary>Speed below which the walkway counts as almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
     const float MinSpeed = .1f;
 
     /// <summary>
@@ -26,7 +26,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public Collider beltCollider = null!;
     public BeltSlats beltRenderer = null!;
 
-    /// <summary>Current speed, in units per second. Negative if the walkway runs backwards.</summary>
+    /// <summary>Current speed of the walkway, in units per second. Negative if it runs backwards.</summary>
     public float CurrentSpeed;
 
     PointerEvent? dragPointer;
@@ -44,7 +44,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
         return bounds.Distance(position with { Y = bounds.Centre.Y }) < Clearance / 2;
     }
 
-    /// <summary>Returns the next waypoint of a path around the walkway, or null if the direct path is clear.</summary>
+    /// <summary>Returns the next waypoint of a visitor's path around the walkway, or null if the direct path is clear.</summary>
     public Vector3? FindDetour(Vector3 start, Vector3 target)
     {
         const float Tolerance = .3f, Step = .05f;

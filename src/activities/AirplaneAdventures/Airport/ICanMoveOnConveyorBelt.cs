@@ -5,7 +5,7 @@ public interface ICanMoveOnConveyorBelt
 {
     void HandleConveyorBeltEnter(HumanConveyorBelt conveyorBelt);
 
-    /// <summary>Called in each physics step while the object is on the walkway.</summary>
+    /// <summary>Called in each physics step while this object is on the moving walkway.</summary>
     void HandleConveyorBeltStay(HumanConveyorBelt conveyorBelt);
 
     void HandleConveyorBeltExit(HumanConveyorBelt conveyorBelt);

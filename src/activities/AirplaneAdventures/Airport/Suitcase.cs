@@ -5,7 +5,7 @@ public sealed class Suitcase : ThrowableItem
 {
     public AtTheAirportController airport = null!;
 
-    /// <summary>Index of the x-ray image that shows the contents, or -1 before the first x-ray.</summary>
+    /// <summary>Index of the x-ray image that shows the suitcase's contents, or -1 before the first x-ray.</summary>
     public int xRayID = -1;
 
     Coroutine? xRay;

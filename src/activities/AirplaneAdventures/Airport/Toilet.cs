@@ -1,8 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Toilet cabin. When its door is closed, a visit starts. When the door is opened during a visit, the visitor is startled.
-/// </summary>
+/// <summary>Toilet cabin. Closing the door starts the use of the toilet. Opening the door too early startles the visitor inside.</summary>
 public sealed class Toilet : Cabin
 {
     public override void Open()

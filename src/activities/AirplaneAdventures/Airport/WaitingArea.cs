@@ -6,11 +6,12 @@ public sealed class WaitingArea : Station
     public Transform[] waitingSpots = [];
 
     /// <summary>
-    /// Sets the station's standing position to the first free spot. A spot is free if no other visitor is on it or on the way to it.
+    /// Reserves the first free standing position of the area for a visitor. A position is free if no other visitor is on it or on the way
+    /// to it.
     /// </summary>
     public void ReservePlace(AirportVisitor visitor) => FloorMark = GetFreePlaces(visitor).FirstOrDefault(waitingSpots[0]);
 
-    /// <summary>Returns the free spot closest to a visitor, or the first spot if all spots are occupied.</summary>
+    /// <summary>Returns the free standing position closest to a visitor, or the first position if all are occupied.</summary>
     public Transform GetClosestFreeSpot(AirportVisitor visitor) =>
         GetFreePlaces(visitor).MinBy(target => Vector3.DistanceSquared(target.Position, visitor.Transform.Position)) ?? waitingSpots[0];
 

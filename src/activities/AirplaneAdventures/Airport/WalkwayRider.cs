@@ -28,10 +28,10 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
-    /// <summary>Dot product of the directions of the walkway and the visitor: 1 if they are the same, -1 if they are opposite.</summary>
+    /// <summary>Dot product of the walkway's direction and the visitor's: 1 if they are the same, -1 if they are opposite.</summary>
     float BeltAlignment => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
 
-    /// <summary>Sends the visitor to a station, with a detour around the walkway if it runs fast in the opposite direction.</summary>
+    /// <summary>Sends the visitor to a station. If the walkway runs fast in the opposite direction, the visitor walks around it.</summary>
     public override void GoToStation(Station station)
     {
         var target = station.StandingPlace.Position;
@@ -117,7 +117,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         suitcase.Rigidbody.AngularVelocity = new(0, 0, -400);
     }
 
-    /// <summary>Makes the visitor tumble away from another object. Has no effect within one second after the previous tumble.</summary>
+    /// <summary>Makes the visitor tumble away from another object. Has no effect within one second of the previous tumble.</summary>
     public void BounceAwayFrom(Transform otherTransform)
     {
         if (Time.Now - lastBounceOffTime < 1) return;

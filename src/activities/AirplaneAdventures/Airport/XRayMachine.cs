@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>X-ray machine. The screen on its door shows the visitor's skeleton or the contents of the suitcase.</summary>
+/// <summary>X-ray machine at the airport. The screen on its door shows the visitor's skeleton or the contents of a suitcase.</summary>
 public sealed class XRayMachine : Cabin
 {
     public AtTheAirportController airport = null!;
@@ -8,7 +8,7 @@ public sealed class XRayMachine : Cabin
     /// <summary>Duration of an x-ray, in seconds.</summary>
     public float xRayDuration = 6;
 
-    /// <summary>Points at which a visitor looks during an x-ray, one after the other.</summary>
+    /// <summary>Points at which the visitor in the machine looks during an x-ray, one after the other.</summary>
     public Transform[] gazzlePoints = [];
 
     public Texture adultXRayTex = null!;
@@ -16,7 +16,7 @@ public sealed class XRayMachine : Cabin
     public Texture[] luggageXRayTexs = [];
     public SpriteRenderer doorRenderer = null!;
 
-    /// <summary>Animator of the scan bar, which moves up and down in front of the door.</summary>
+    /// <summary>Animator of the x-ray machine's scan bar, which moves up and down in front of the door.</summary>
     public Animator Animator { get; set; } = null!;
 
     Suitcase? Luggage => StationPeg?.AttachedItem as Suitcase;
@@ -34,7 +34,9 @@ public sealed class XRayMachine : Cabin
         Luggage?.XRayInterrupted();
     }
 
-    /// <summary>Called when an item is attached to the snap peg. Closes the door to start the x-ray if the item is a suitcase.</summary>
+    /// <summary>
+    /// Called when an item is attached to the machine's snap peg. If the item is a suitcase, closes the door to start the x-ray.
+    /// </summary>
     public void HandleItemOnPeg(SceneObject item)
     {
         if (item.Get<Suitcase>() is not null) AssignItem(item);

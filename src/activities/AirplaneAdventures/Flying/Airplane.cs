@@ -42,7 +42,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public AirplaneSelection choice = null!;
     public PropulsionTextureController propulsionTextureController = null!;
 
-    /// <summary>Position of the parked plane.</summary>
+    /// <summary>Transform at the position of the parked plane.</summary>
     public Transform centerStartPosition = null!;
 
     /// <summary>Point on the left of the screen at which the plane stays while flying to the right.</summary>
@@ -55,7 +55,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public KeyframeCurve heightArc = KeyframeCurve.EaseInOut();
     public KeyframeCurve landingArc = KeyframeCurve.EaseInOut();
 
-    /// <summary>Pivot that tilts the plane's model. On the ground, the plane is tilted back onto its tail.</summary>
+    /// <summary>Pivot about which the plane's model is tilted. On the ground, the plane is tilted back onto its tail.</summary>
     public Transform groupRotationPivot = null!;
 
     public ParticleSystem brakeParticles = null!;
@@ -102,8 +102,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public bool IsUnderWay => IsInAir || planeState == MoveType.TakingOff;
 
     /// <summary>
-    /// Whether the plane can start its landing. This requires that all stars are collected, the plane flies low, and the runway is still
-    /// far enough ahead.
+    /// Whether the plane can start to land: all stars are collected, the plane flies low, and the runway is still far enough ahead.
     /// </summary>
     public bool IsLandingTriggered => IsInAir && game.starController.AllStarsCollected && Transform.Position.Y < landingHeight
         && MathF.Abs(RestingX - game.paralaxingRunway.Transform.Position.X) > ParalaxingRunway.LandingOverrideDistance;
@@ -127,8 +126,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     }
 
     /// <summary>
-    /// Handles a tap. On the ground, the first two taps roll the plane forwards, and the third tap starts the take-off. In the air, a tap
-    /// speeds the plane up or starts a loop.
+    /// Handles a tap by the player. On the ground, the first two taps roll the plane forwards, and the third starts the take-off. In the
+    /// air, a tap speeds the plane up or starts a loop.
     /// </summary>
     public void HandleOnTap()
     {
@@ -181,7 +180,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         FlyStraightOn();
     }
 
-    /// <summary>Sets the destination of the plane, which is always at least a minimum distance ahead.</summary>
+    /// <summary>
+    /// Sets the point to which the plane flies. The point is moved ahead if it is closer to the plane than a minimum distance.
+    /// </summary>
     public void SetPlaneDestination(Vector3 point)
     {
         var position = Transform.Position;
@@ -190,7 +191,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         destination = new(position.X + distance * PlaneDirection, height, zOffset);
     }
 
-    /// <summary>Changes the speed by an amount, and clamps it to the range of the current state.</summary>
+    /// <summary>Changes the plane's speed, and clamps it to the range of the current flight state.</summary>
     /// <param name="delta">Change of the speed, in units per second.</param>
     public void SetPlaneSpeed(float delta)
     {
@@ -358,7 +359,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         flyLoopSfxSource.Play();
     }
 
-    // Returns a random multiplier for a boost, and increases the plane's speed accordingly.
+    // Returns a random speed multiplier for a boost, and increases the plane's speed accordingly.
     float GetRandomSpeedMultiplier()
     {
         float multiplier = IsInAir ? GameRandom.Range(1.5f, 3) : GameRandom.Range(1, 1.3f);
@@ -385,7 +386,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         game.PlayAudio(AudioId.plane_engine_swoop);
     }
 
-    // Coroutine that moves the plane forwards on the screen and back again.
+    // Coroutine that moves the plane forwards on the screen for a boost, and then back again.
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
         var token = horizontalMoves.StartNew();

@@ -28,10 +28,10 @@ public sealed class AirplaneSelection : Component
         game.airplane.tricks.animator.SetTrigger("Select");
     }
 
-    /// <summary>Resets the selection, so that it starts with the colour of the plane.</summary>
+    /// <summary>Resets the selection, so that the player first chooses the plane's colour again.</summary>
     public void ResetStage() => selectionStage = 0;
 
-    /// <summary>Hides the plane and removes its pilot, so that the player can choose again.</summary>
+    /// <summary>Hides the plane and removes its pilot, before the player chooses both again.</summary>
     public void Clear()
     {
         airplaneGroupObject.IsActive = false;

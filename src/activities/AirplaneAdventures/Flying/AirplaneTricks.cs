@@ -40,8 +40,8 @@ public sealed class AirplaneTricks : Component
 
     public void PlayBarrelRoll() => PlayTrick("BarrelRoll");
 
-    /// <summary>Plays the animation of a trick.</summary>
-    /// <param name="trick">Name of the animator trigger, such as "Loop".</param>
+    /// <summary>Plays the animation of a flying trick.</summary>
+    /// <param name="trick">Name of the trick's animator trigger, such as "Loop".</param>
     public void PlayTrick(string trick)
     {
         trickEndsAt = Time.Now + TrickSeconds;

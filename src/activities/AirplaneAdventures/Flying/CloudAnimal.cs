@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Animal on a cloud. It calls when tapped, or when the plane flies past.</summary>
 public sealed class CloudAnimal : Component, IPointerDown
 {
-    // Distance from the plane at which the animal greets it, in units. Depth is ignored.
+    // Distance from the plane within which the animal greets it, in units. Depth is ignored.
     const float GreetingDistance = 9;
 
     public Airplane airplane = null!;

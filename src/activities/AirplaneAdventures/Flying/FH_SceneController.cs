@@ -20,7 +20,7 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
         void OnTransitionAway();
 
         /// <summary>
-        /// Resets the component. Called while the scene is hidden: after it has been built, and each time the player has left.
+        /// Resets the component. Called while the flying scene is hidden: after it has been built, and each time the player has left.
         /// </summary>
         void Prepare() { }
 

@@ -12,10 +12,12 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     public FH_SelectionPanelButtonGroup airplaneButtons = null!;
     public FH_SelectionPanelButtonGroup pilotButtons = null!;
 
-    /// <summary>Additional scale of an element during its pop-in animation, over normalised time.</summary>
+    /// <summary>Additional scale of a button during its pop animation, over normalised time.</summary>
     public KeyframeCurve scaleUpCurve = new((0, 0), (.7f, 1), (1, 0));
 
-    /// <summary>Prefabs of all pilots. There must be at least as many prefabs as buttons.</summary>
+    /// <summary>
+    /// Prefabs of all pilots, from which the panel offers a selection. There must be at least as many prefabs as buttons.
+    /// </summary>
     public Pilot[] pilots = [];
 
     public UiImage[] pilotButtonImages = [];
@@ -27,10 +29,10 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     /// <summary>Whether the player is choosing a colour or a pilot. While true, the plane ignores all input.</summary>
     public bool IsSelectionEnabled { get; private set; } = true;
 
-    /// <summary>Pilots from which the player can choose, in the order of the buttons.</summary>
+    /// <summary>Pilots that the panel currently offers, in the order of the buttons.</summary>
     public IReadOnlyList<Pilot> PilotOptions { get; private set; } = [];
 
-    /// <summary>Visible group of buttons, or null if the panel is hidden.</summary>
+    /// <summary>Currently visible group of buttons, or null if the panel is hidden.</summary>
     public FH_SelectionPanelButtonGroup? ActiveButtons { get; private set; }
 
     public void SetSelectionState(bool isEnabled) => IsSelectionEnabled = isEnabled;
@@ -61,7 +63,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         yield return Over(PopSeconds, t => element.LocalScale = new(t + .3f * scaleUpCurve.Evaluate(t)));
     }
 
-    /// <summary>Shows the pilot buttons. Called when the player has chosen a colour.</summary>
+    /// <summary>Shows the pilot buttons. Called when the player has chosen a plane colour.</summary>
     public void HandlePlaneSelected(int planeId)
     {
         OnPlaneSelected?.Invoke(planeId);

@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Row of buttons that pop in. When the player chooses a button, all buttons disappear in puffs of smoke.</summary>
+/// <summary>
+/// Row of buttons that appear with a pop animation. When the player chooses a button, all buttons disappear in puffs of smoke.
+/// </summary>
 public sealed class FH_SelectionPanelButtonGroup : Component
 {
     const float hideDelay = .1f;
@@ -8,12 +10,10 @@ public sealed class FH_SelectionPanelButtonGroup : Component
     public FH_SelectionPanel panel = null!;
     public Transform[] buttonTransforms = [];
 
-    /// <summary>Particle effects for the smoke, one for each button.</summary>
+    /// <summary>Particle systems for the smoke in which the buttons disappear, one for each button.</summary>
     public ParticleSystem[] smoke = [];
 
-    /// <summary>
-    /// Called one second after the last button has disappeared. The argument is the zero-based index of the chosen button.
-    /// </summary>
+    /// <summary>Called with the zero-based index of the chosen button, one second after the last button has disappeared.</summary>
     public Action<int>? ClickCommand;
 
     int selectedId = -1;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Dark overlay behind the final star. Touches on it launch fireworks.</summary>
+/// <summary>Dark overlay behind the large star that celebrates ten collected stars. Touches on it launch fireworks.</summary>
 public sealed class FinalTenCelebration : Component, IPointerDown
 {
     public StarController starController = null!;

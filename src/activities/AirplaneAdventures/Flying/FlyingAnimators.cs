@@ -34,7 +34,7 @@ static class FlyingAnimators
         pose.Move(Joint.Root, y: .2f * SineWave(t, 1 / 1.5f, phase: .25f));
     }) with { Events = [(1.4f, "SetAnimationSpeed")] };
 
-    // Animation of a star that pops in, sways, and pulses while its number is spoken.
+    // Animation clip of the numbered star: it pops in, sways, and pulses while its number is spoken.
     static readonly Clip shown = Clip.Once("showStar", 3.7f, (pose, t) =>
     {
         float size = InterpolateKeys(t, .6f, 0, 1.1f, 1.12f, 1.35f, 1, 2.6f, 1, 2.8f, 1.2f, 3.1f, 1, 3.35f, 1.05f, 3.6f, 0);

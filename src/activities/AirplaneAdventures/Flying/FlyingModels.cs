@@ -10,7 +10,7 @@ static class FlyingModels
 {
     const string StarPath = "M128 22 L160 86 L230 97 L180 147 L191 217 L128 185 L65 217 L76 147 L26 97 L96 86 Z";
 
-    // Depth and thickness of the number on the star of ten.
+    // Z coordinate and thickness of the digits on the star with the number ten.
     const float DigitZ = -.4f;
     const float DigitThickness = .075f;
 
@@ -59,7 +59,7 @@ static class FlyingModels
     public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(kind: 0, stick: false));
     public static readonly Model SmallCloud = Model.Create(mesh => mesh.AddCloud(kind: 1, stick: false));
 
-    /// <summary>Model of a pink cloud for the sunrise.</summary>
+    /// <summary>Model of a pink cloud at sunrise.</summary>
     public static readonly Model DawnCloud =
         Model.Create(mesh => mesh.AddCloud(kind: 0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
 
@@ -86,10 +86,10 @@ static class FlyingModels
         canvas.FillPath(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), rounding: 8);
     });
 
-    /// <summary>Images of the numbers 1 to 10, which are drawn on top of a star.</summary>
+    /// <summary>Textures of the numbers 1 to 10, which are drawn on top of a star.</summary>
     public static readonly Texture[] Numerals = [.. Enumerable.Range(1, 10).Select(DrawNumeral)];
 
-    /// <summary>Renders a star to a texture, aligned with the images in <see cref="Numerals"/>.</summary>
+    /// <summary>Renders a star to a texture, aligned with the textures in <see cref="Numerals"/>.</summary>
     public static Texture RenderStar(Toy star) => new Portrait(star)
     {
         Width = 512,

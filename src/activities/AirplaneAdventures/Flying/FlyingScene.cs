@@ -10,7 +10,7 @@ sealed class FlyingScene : SubScene
     // Scroll speed of the ground, as a multiple of the plane's speed.
     const float GroundParallax = .8f;
 
-    // X coordinate at which clouds wrap around to the other side.
+    // X coordinate at which clouds wrap around to the other side of the sky.
     const float CloudWrap = 56;
 
     // Z coordinate of the horizon.
@@ -147,7 +147,7 @@ sealed class FlyingScene : SubScene
         AddSteering(sky);
     }
 
-    // Makes touches on an object also steer the plane towards it.
+    // Makes the plane also fly towards touches on an object.
     SceneObject AddSteering(SceneObject target)
     {
         target.Add<TapDestinationTrigger>().airplane = game.airplane;
@@ -202,8 +202,8 @@ sealed class FlyingScene : SubScene
         row.backgrounds = row.Object.AddTiles(Skyline.RepeatLength, furnish);
     }
 
-    // Adds the objects on a tile of the fields. They are low or far away, so that the plane never flies through them. No animal stands
-    // behind the parked plane, where it would seem to sit in the cockpit.
+    // Adds the scenery on a tile of the fields. All objects are low or far away, so that the plane never flies through them. No animal
+    // stands behind the parked plane, where it would seem to sit in the cockpit.
     void AddFields(ParallaxingElement tile, int number)
     {
         var pattern = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
@@ -330,7 +330,7 @@ sealed class FlyingScene : SubScene
         return cloud.Transform;
     }
 
-    // Adds the prefabs of everything that drifts through the sky now and then.
+    // Adds the prefabs of all objects that occasionally drift through the sky, such as balloons and birds.
     void AddVisitors()
     {
         var visitors = Add<IncidentalItemManager>();

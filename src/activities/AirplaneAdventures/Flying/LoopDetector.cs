@@ -3,16 +3,16 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Detector for loops. It determines from the player's steering whether the plane is flying a loop.</summary>
 sealed class LoopDetector
 {
-    // Duration of steep flight after which a loop can start, in seconds.
+    // Duration of steep flight after which a loop is detected, in seconds.
     const float loopTimerTrigger = .5f;
 
-    // Duration of level flight after which a loop has ended, in seconds.
+    // Duration of level flight after which a loop counts as ended, in seconds.
     const float counterLoopTrigger = .1f;
 
-    // Duration of level flight after which the plane may turn upright, in seconds.
+    // Duration of level flight after which an upside-down plane may turn upright, in seconds.
     const float leveloutTrigger = 1;
 
-    // Minimum angle between the plane's nose and its destination in steep flight, in degrees.
+    // Minimum angle between the plane's nose and its destination that counts as steep flight, in degrees.
     const float SteepAngle = 12.5f;
 
     float loopTimer;
@@ -23,10 +23,12 @@ sealed class LoopDetector
     /// <summary>Whether the plane is looping towards a touch directly above it. Such a loop is rewarded with a rainbow trail.</summary>
     public bool HasEarnedRainbow { get; private set; }
 
-    /// <summary>Whether the plane may turn upright. False during a loop, because the plane flies upside down.</summary>
+    /// <summary>Whether the plane may turn upright. False during a loop, in which the plane is meant to fly upside down.</summary>
     public bool CanTurnUpright { get; private set; }
 
-    /// <summary>Updates both properties from the player's steering. Must be called once per frame.</summary>
+    /// <summary>
+    /// Updates <see cref="HasEarnedRainbow"/> and <see cref="CanTurnUpright"/> from the player's steering. Must be called once per frame.
+    /// </summary>
     public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, float direction)
     {
         var toTouch = tapPosition - plane.Position;

@@ -1,7 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Runway that appears when the last star has been collected. When the plane approaches it at low height, the landing starts.
+/// Runway that scrolls into view when the last star has been collected. The landing starts when the plane approaches the runway at low
+/// height.
 /// </summary>
 public sealed class ParalaxingRunway : Component
 {

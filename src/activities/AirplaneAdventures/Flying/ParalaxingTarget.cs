@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Speed and direction of the plane, which determine how the world scrolls.</summary>
+/// <summary>Component that stores the speed and direction of the plane, which determine how the parallax layers scroll.</summary>
 public sealed class ParalaxingTarget : Component, FH_SceneController.ITransitionHandler
 {
     bool isScrolling;
@@ -10,7 +10,9 @@ public sealed class ParalaxingTarget : Component, FH_SceneController.ITransition
     /// <summary>Direction of flight: 1 to the right, -1 to the left.</summary>
     public float Direction { get; private set; } = 1;
 
-    /// <summary>Horizontal velocity, in units per second. Positive to the right. 0 while the player is in another scene.</summary>
+    /// <summary>
+    /// Horizontal velocity of the plane, in units per second. Positive to the right. 0 while the player is in another scene.
+    /// </summary>
     public float Velocity => isScrolling ? MovementSpeed * Direction : 0;
 
     public void SetMovementSpeed(float value) => MovementSpeed = value;

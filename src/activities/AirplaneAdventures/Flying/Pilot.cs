@@ -7,7 +7,7 @@ public sealed class Pilot : Human
 {
     public FH_SceneController game = null!;
 
-    /// <summary>Portrait of the pilot on the selection button.</summary>
+    /// <summary>Portrait of the pilot on the button with which the player chooses the pilot.</summary>
     public Texture pilotSprite = null!;
 
     public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate;
@@ -69,7 +69,7 @@ public sealed class Pilot : Human
         animator.SetBool("isDriving", true);
     }
 
-    // Limits random glances to the side of the plane that faces the camera.
+    // Limits the pilot's random glances to the side of the plane that faces the camera.
     void UpdateLookRange()
     {
         lookRangeMin = new(-2 * game.airplane.PlaneDirection, 0, 1.5f);

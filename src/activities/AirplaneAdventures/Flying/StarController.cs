@@ -36,7 +36,9 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     /// <summary>Images of the empty slots in the star bar.</summary>
     public UiImage[] collectableStarsUI = [];
 
-    /// <summary>Images of the collected stars in the star bar, one for each slot.</summary>
+    /// <summary>
+    /// Images of the collected stars in the star bar, one for each slot. Each becomes visible when its star is collected.
+    /// </summary>
     public UiImage[] collectableStarsFullUI = [];
 
     public UiImage colelctableNumber = null!;
@@ -121,7 +123,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         SetStarCollectable(true);
     }
 
-    /// <summary>Moves the star closer to the height of the plane, so that it will be on the screen.</summary>
+    /// <summary>Moves the next star closer to the height of the plane, so that it will be on the screen.</summary>
     public void MoveNearPlane()
     {
         var position = starCloudCollectable.Position;
@@ -146,7 +148,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         SpawnStar();
     }
 
-    /// <summary>Unblocks the controls, in case a star is being celebrated. Called when the player leaves the scene.</summary>
+    /// <summary>Allows the player to steer again, in case a star is being celebrated. Called when the player leaves the scene.</summary>
     public void OnTransitionAway()
     {
         finalCollectionVignette.ReceivesTouches = false;

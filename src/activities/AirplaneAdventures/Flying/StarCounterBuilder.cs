@@ -2,7 +2,9 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Builder for the UI of the star counter: the star bar, the large numbered star, and the dark overlay of the finale.</summary>
+/// <summary>
+/// Builder for the UI of the star counter: the star bar, the large numbered star, and the dark overlay behind the final star.
+/// </summary>
 sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
 {
     const int SlotCount = 10;

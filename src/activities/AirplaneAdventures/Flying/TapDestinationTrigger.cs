@@ -5,7 +5,8 @@ public sealed class TapDestinationTrigger : Component, IPointerDown, IDragBegin,
 {
     public Airplane airplane = null!;
 
-    // Whether the scene is active. Must be checked first, because the plane may no longer exist during the transition out of the scene.
+    // Whether the flying scene is active. Must be checked first, because the plane may no longer exist during the transition out of the
+    // scene.
     bool IsSceneActive => airplane.game.IsActiveScene;
 
     public void OnPointerDown(PointerEvent pointer)

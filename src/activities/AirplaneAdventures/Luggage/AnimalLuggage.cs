@@ -2,7 +2,9 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Animal that travels as luggage. It matches no cart, and hops away when it is put down or tapped three times.</summary>
+/// <summary>
+/// Animal that travels as luggage. It belongs in none of the carts, and hops away when it is put down or tapped three times.
+/// </summary>
 public sealed class AnimalLuggage : Animal
 {
     const int runOffCountTrigger = 3;

@@ -10,7 +10,7 @@ public sealed class CartDriver : Human
     public LuggageTruck luggageTruck = null!;
     public BaseSnapPeg truckSnapPeg = null!;
 
-    /// <summary>Z coordinate at which the driver is dragged and runs back to the truck.</summary>
+    /// <summary>Z coordinate at which the driver is dragged, and at which he runs back to the truck.</summary>
     public float dragOffset = -3;
 
     public string celebrateAudioID = "MVO_Celebrate";
@@ -56,7 +56,7 @@ public sealed class CartDriver : Human
         game.PlayVO(celebrateLongAudioID);
     }
 
-    /// <summary>Counts the truck's changes of direction. After several changes, the driver gets dizzy.</summary>
+    /// <summary>Counts the truck's changes of direction. After several changes, the driver becomes dizzy.</summary>
     /// <param name="velocity">Horizontal movement of the truck. Only the sign is used.</param>
     public void DizzyCalculator(float velocity)
     {
@@ -177,7 +177,7 @@ public sealed class CartDriver : Human
         ResetNeckRotations();
     });
 
-    // Moves the driver by one frame. Returns the remaining horizontal distance to the seat.
+    // Moves the running driver by one frame. Returns the remaining horizontal distance to his seat.
     float RunTowardsSeat(ref float turnSpeed)
     {
         CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);

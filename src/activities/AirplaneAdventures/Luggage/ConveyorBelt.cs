@@ -16,7 +16,7 @@ public sealed class ConveyorBelt : Component
     public Transform conveyorBeltRevealStart = null!;
     public Transform conveyorBeltEnd = null!;
 
-    /// <summary>Point on the belt at which luggage starts to get thinner, so that it fits through the exit hatch.</summary>
+    /// <summary>Point on the belt at which luggage starts to shrink in width, so that it fits through the exit hatch.</summary>
     public Transform conveyorBeltScalePoint = null!;
 
     public Transform[] conveyorBeltSlidePoints = [];
@@ -37,11 +37,11 @@ public sealed class ConveyorBelt : Component
     /// <summary>Piece of luggage that is using the slide, or null if the slide is free.</summary>
     public Luggage? ActiveSlideLuggage { get => field.AliveOrNull(); set; }
 
-    /// <summary>All luggage of the current level, in order of appearance.</summary>
+    /// <summary>All luggage of the current level, in the order in which it appeared on the belt.</summary>
     public List<Luggage> ActiveLuggage => activeLuggage;
 
     /// <summary>
-    /// Delay between two new pieces of luggage at the start of a level, in seconds. Also the duration of each section of the slide.
+    /// Duration of each section of the slide, in seconds. Also the delay between two new pieces of luggage at the start of a level.
     /// </summary>
     public float SlideSectionSeconds => .4f - .05f * loadsOfLuggageController.SpeedSetting;
 
@@ -73,7 +73,8 @@ public sealed class ConveyorBelt : Component
         }
     }
 
-    // Chooses the colours of all suitcases of the level in random order. Some match no cart, and an animal may take the place of one.
+    // Returns the colours of all suitcases of the level in random order. Some suitcases match no cart, and an animal may replace one of
+    // them.
     List<ColorChoice> ChooseColours(List<ColorChoice> cartColours)
     {
         var game = loadsOfLuggageController;
@@ -101,7 +102,7 @@ public sealed class ConveyorBelt : Component
         activeLuggage.Add(piece.Require<Luggage>());
     }
 
-    // Returns the standard suitcase or a random variant. Each variant appears only once per level.
+    // Returns the prefab of the standard suitcase or of a random variant. Each variant appears only once per level.
     SceneObject ChooseRandomItem(SceneObject standard, List<SceneObject> variants)
     {
         if (GameRandom.NextValue >= VariantChance || variants.Count == 0 || isFirstPlay) return standard;

@@ -20,10 +20,10 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         Pop, Fireworks, TapSpin, TapSpinLong,
     }
 
-    /// <summary>Sound source for the footsteps of animals.</summary>
+    /// <summary>Sound source for the footsteps of the animals that travel as luggage.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>Number of carts, indexed by level.</summary>
+    /// <summary>Number of luggage carts, indexed by level.</summary>
     public int[] levelCartAmount = [];
 
     /// <summary>Total number of pieces of luggage, indexed by level.</summary>
@@ -61,12 +61,12 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public static IReadOnlyList<ColorChoice> ColorChoices => colorChoices;
 
-    /// <summary>Cart into which tapped luggage flies.</summary>
+    /// <summary>Selected cart, into which tapped luggage flies. Null if no cart is selected.</summary>
     public LuggageCart? ActiveTapCart { get; private set; }
 
     public ColorChoice TapCartColorChoice => ActiveTapCart?.ColorChoice ?? ColorChoice.Null;
 
-    /// <summary>Cart or truck that currently leads the luggage train. Null while the train is not moving.</summary>
+    /// <summary>Vehicle that the other vehicles of the luggage train currently follow. Null while the train is not moving.</summary>
     public LuggageCart? ActiveLuggageCart { get; private set; }
 
     public int LevelCount { get; private set; }
@@ -102,8 +102,8 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     }
 
     /// <summary>
-    /// Returns all colours except the given ones. Does not use a hash set, which would be JIT-compiled for this enum in the frame in which
-    /// the player enters.
+    /// Returns all luggage colours except the given ones. Does not use a hash set, which would be JIT-compiled for this enum in the frame
+    /// in which the player enters.
     /// </summary>
     public static ColorChoice[] GetColoursExcept(List<ColorChoice> excluded) =>
         Array.FindAll(colorChoices, colour => !excluded.Contains(colour));
@@ -127,7 +127,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public int FindCartArrayPosition(LuggageCart cart) => Array.IndexOf(luggageCarts, cart);
 
-    /// <summary>Makes a cart the leader of the luggage train. All other carts follow it.</summary>
+    /// <summary>Makes a cart the leader of the luggage train, which all other vehicles follow.</summary>
     public void SetActiveLuggageCart(LuggageCart leader)
     {
         ActiveLuggageCart = leader;
@@ -158,7 +158,9 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         Restart(ref prompting, StartTimeoutSignal(promptDelay));
     }
 
-    /// <summary>Called when a piece of luggage has reached the correct cart. The last piece completes the level.</summary>
+    /// <summary>
+    /// Counts a collected piece of luggage. The last piece completes the level. Called when luggage has reached the correct cart.
+    /// </summary>
     public void CollectLuggage()
     {
         secondaryAdult.Cheer();
@@ -193,7 +195,8 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         foreach (var cart in luggageCarts) cart.ToggleCart(false);
     }
 
-    // Shows the truck and as many carts as the level needs. The first levels never repeat a colour of the previous level.
+    // Shows the truck and as many carts as the level needs, in random colours. The first levels never repeat a colour of the previous
+    // level.
     void InitializeCarts()
     {
         List<ColorChoice> excluded = LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : [];

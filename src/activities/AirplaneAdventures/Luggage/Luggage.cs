@@ -4,11 +4,12 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Piece of luggage, which belongs in the cart of the same colour. The player drags it there, or taps it. Other carts throw it out again.
+/// Piece of luggage, which belongs in the cart of the same colour. The player drags it there or taps it. Carts of other colours throw it
+/// out again.
 /// </summary>
 public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 {
-    /// <summary>Scale of luggage on the belt, which is further from the camera than the carts.</summary>
+    /// <summary>Scale of luggage on the conveyor belt, which is further from the camera than the carts.</summary>
     public const float conveyorBeltScale = 1.1f;
 
     public const float baseShadowHeight = -.08f;
@@ -35,7 +36,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Coroutine? throwOut;
 
-    // Snap peg and position at which the current drag started. Null if the luggage was not on the belt.
+    // Snap peg and position at which the current drag started. Null if the luggage was not on the conveyor belt.
     (BaseSnapPeg Peg, Vector3 Position)? origin;
 
     double pointerDownTime = double.NegativeInfinity;
@@ -52,7 +53,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>Free snap peg below the dragged luggage, onto which the luggage drops when released. Null if there is none.</summary>
+    /// <summary>Free snap peg below the dragged luggage, onto which the luggage will drop when released. Null if there is none.</summary>
     public BaseSnapPeg? NearestPegBelow { get; private set; }
 
     ConveyorBelt Belt => game.conveyorBelt;
@@ -135,7 +136,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         rigidBody.IsDynamic = false;
     }
 
-    // Makes the luggage hop on the floor. Called when it is tapped but does not match the selected cart.
+    // Makes the luggage hop on the floor. Called when the player taps it but it does not match the selected cart.
     void HopOnFloor()
     {
         rigidBody.Velocity = new(0, 3, 0);

@@ -3,7 +3,7 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Cart for luggage of one colour. A tap selects the cart into which tapped luggage flies, and a drag moves the whole train.
+/// Luggage cart that accepts one colour. A tap selects the cart as the target of tapped luggage, and a drag moves the whole luggage train.
 /// </summary>
 public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDragEnd
 {
@@ -20,7 +20,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     public ModelRenderer? brickMeshRenderer;
     public ModelRenderer? crateMeshRenderer;
 
-    /// <summary>Colours of the cart's body, indexed by <see cref="ColorChoice"/>.</summary>
+    /// <summary>Colours of the cart's lower body, indexed by <see cref="ColorChoice"/>.</summary>
     public Colour[] brickTextures = [];
 
     /// <summary>Colours of the cart's crate, indexed by <see cref="ColorChoice"/>.</summary>
@@ -28,10 +28,10 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     public BaseSnapPeg? cartSnapPeg;
 
-    /// <summary>Next vehicle in the direction of the truck. Null for the truck itself.</summary>
+    /// <summary>Next vehicle of the luggage train towards the truck. Null for the truck itself.</summary>
     public Transform? previousCart;
 
-    /// <summary>Next vehicle in the direction of the last cart. Null for the last cart itself.</summary>
+    /// <summary>Next vehicle of the luggage train towards its end. Null for the last cart.</summary>
     public Transform? nextCart;
 
     protected bool isMagnetizeDragging;
@@ -108,7 +108,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         if (isMagnetizeDragging) MagnetizeDrag();
     }
 
-    // Makes the cart follow the adjacent vehicle on the side of the leader, at a fixed distance.
+    // Makes the cart follow its neighbour on the side of the leading vehicle, at a fixed distance.
     void MagnetizeDrag()
     {
         if (game.ActiveLuggageCart is { } leader)

@@ -12,7 +12,7 @@ static class LuggageModels
     public const float SlatSpacing = .9f;
     public const float BallRadius = 1.02f;
 
-    // Height of the hall's floor below the top surface of the belt.
+    // Y coordinate of the hall's floor, relative to the top surface of the conveyor belt.
     const float FloorY = -3.7f;
 
     static readonly Colour dark = new(0x24386E);
@@ -150,7 +150,7 @@ static class LuggageModels
         mesh.SetPaint(new Colour(0xFFEDB8).Unlit()).AddSphere(default, .42f, detail: 5);
     }, [CollisionShape.Sphere(1.1f, default)]);
 
-    /// <summary>Model of the cone of light below a lamp.</summary>
+    /// <summary>Model of the cone of light below a ceiling lamp.</summary>
     public static readonly Model LightCone = Model.Create(mesh =>
     {
         mesh.SetPaint(new Colour(0xFFA838).Unlit());
@@ -201,7 +201,7 @@ static class LuggageModels
         mesh.ForBothSides(1.05f, x => mesh.ForBothSides(1, z => mesh.AddSideWheel(new(x, .45f, z), .45f, pale)));
     }
 
-    // Adds a hatch with a rubber strip curtain on one side.
+    // Adds a hatch of the conveyor belt, with a rubber strip curtain on one side.
     static void AddHatch(MeshBuilder mesh, float x, float top, float curtainSide)
     {
         mesh.SetPaint(steel).AddStandingBox(x, FloorY, 0, new(4.2f, top - FloorY, 3), .35f);
@@ -311,7 +311,7 @@ static class LuggageModels
             new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z)));
     }
 
-    // Adds the ledge onto which animals jump when they leave the belt.
+    // Adds the ledge onto which animals jump when they leave the conveyor belt.
     static void AddLedge(MeshBuilder mesh) =>
         mesh.SetPaint(steel.Mix(dark, .4f)).AddStandingBox(1.5f, FloorY, -5.4f, new(64, 1.08f, 1.7f), .16f);
 

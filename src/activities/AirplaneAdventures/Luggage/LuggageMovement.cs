@@ -5,7 +5,7 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public sealed class LuggageMovement : Component
 {
-    /// <summary>Height at which luggage waits off the screen, above the belt.</summary>
+    /// <summary>Height above the conveyor belt at which luggage waits off the screen.</summary>
     public const float WaitingHeight = 25;
 
     const float pegClose = 1.15f;
@@ -15,7 +15,7 @@ public sealed class LuggageMovement : Component
 
     public Luggage piece = null!;
 
-    /// <summary>Whether the luggage wobbles to attract the player's attention. False for animals.</summary>
+    /// <summary>Whether the luggage can wobble as an idle prompt. False for animals.</summary>
     public bool canWobble = true;
 
     Coroutine? currentStage;
@@ -27,17 +27,19 @@ public sealed class LuggageMovement : Component
 
     ConveyorBelt Belt => piece.game.conveyorBelt;
 
-    /// <summary>Snap peg of the slide or belt that is closest to the luggage. Null while the luggage is not moving.</summary>
+    /// <summary>Snap peg of the slide or conveyor belt that is closest to the luggage. Null while the luggage is not moving.</summary>
     public BaseSnapPeg? NearestPeg => currentStage is { IsRunning: true }
         ? Belt.conveyorBeltSnapPegs.MinBy(peg => Vector3.Distance(peg.Transform.Position, Transform.Position)) : null;
 
     Transform FirstBeltPeg => Belt.conveyorBeltSnapPegs[1].Transform;
 
-    // Whether the luggage cannot use the slide yet. The helper needs a gap on the belt while she holds a piece of luggage.
+    // Whether the luggage has to wait before it can use the slide. The helper needs a gap on the belt while she holds a piece of luggage.
     bool IsSlideBlocked =>
         !Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || piece.game.secondaryAdult.IsHoldingLuggage;
 
-    /// <summary>Whether the luggage can wobble to attract attention: it is on the belt and has not passed the last snap peg.</summary>
+    /// <summary>
+    /// Whether the luggage can wobble as an idle prompt now: it is on the conveyor belt and has not passed the last snap peg.
+    /// </summary>
     public bool IsTimeoutEnabled => IsRiding && Transform.Position.X <= Belt.conveyorBeltSnapPegs[^1].Transform.Position.X;
 
     /// <summary>Whether the luggage occupies a snap peg, because it is close to the peg or flying towards it.</summary>
@@ -167,7 +169,7 @@ public sealed class LuggageMovement : Component
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    // Pushes other luggage forwards if it is too close ahead.
+    // Pushes other luggage forwards if it is too close in front of this piece.
     void NudgeOverlappingLuggage()
     {
         foreach (var other in Belt.ActiveLuggage)

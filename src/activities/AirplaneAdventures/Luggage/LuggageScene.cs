@@ -85,7 +85,7 @@ sealed class LuggageScene : SubScene
         light.Colour = new(0xFFB450);
     }
 
-    // Adds the view outside. The player touches the plane and the tower through the window panes.
+    // Adds the airport apron outside the windows. The player touches its plane and tower through the panes.
     void AddApron()
     {
         const float Ground = 2.25f;
@@ -145,10 +145,10 @@ sealed class LuggageScene : SubScene
 
     BaseSnapPeg AddBeltPeg(int index) => AddBeltPoint("Belt peg", -2.5f + 1.3f * index, BeltY).Object.Add<BaseSnapPeg>();
 
-    // Adds a point that faces in the direction of the belt.
+    // Adds a point on the path of the luggage, which faces in the direction of the conveyor belt.
     Transform AddBeltPoint(string name, float x, float y, float tilt = 0) => Add(name, new(x, y, BeltZ), new(tilt, 90, 0)).Transform;
 
-    // Adds the prefabs of all luggage of one colour: the bags, two balls and a teapot.
+    // Adds the prefabs of all luggage of one colour: the bags, two balls and a teapot. Returns their objects.
     SceneObject[] AddTemplates(ColorChoice colour)
     {
         var bouncingBall = AddBouncingBall(colour);

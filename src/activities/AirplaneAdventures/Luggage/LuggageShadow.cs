@@ -9,7 +9,7 @@ public sealed class LuggageShadow : Component
     public SpriteRenderer renderer = null!;
     public RgbaColour shadowColor = RgbaColour.White;
 
-    /// <summary>Height above the ground at which the shadow becomes invisible, in units.</summary>
+    /// <summary>Height of the luggage above the ground at which the shadow becomes invisible, in units.</summary>
     public float cutOffHeight = 4;
 
     public float minSize = .5f;

@@ -12,7 +12,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
 
     public CartDriver cartDriver = null!;
 
-    /// <summary>X coordinate at which the truck rests, indexed by the number of carts minus one.</summary>
+    /// <summary>X coordinate at which the truck stops in a level, indexed by the number of carts minus one.</summary>
     public float[] centerPoints = [];
 
     Coroutine? drive;

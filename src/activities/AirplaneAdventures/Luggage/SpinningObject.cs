@@ -6,10 +6,10 @@ public sealed class SpinningObject : Component, IPointerDown
     const int longSpinTrigger = 3;
     const float resetDelay = 1;
 
-    /// <summary>Speed multiplier during a spin, over normalised time.</summary>
+    /// <summary>Multiplier for the rotation speed during a spin, over normalised time.</summary>
     public KeyframeCurve rotationSpeedDecrease = new((0, 1), (.6f, .55f), (1, 0));
 
-    /// <summary>Maximum rotation speed, in degrees per frame.</summary>
+    /// <summary>Maximum rotation speed of the spinning object, in degrees per frame.</summary>
     public float roationSpeed = 10;
 
     Coroutine? spin;

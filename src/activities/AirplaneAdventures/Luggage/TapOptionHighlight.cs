@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Highlight of the cart into which tapped luggage flies.</summary>
+/// <summary>Component that highlights the selected cart, into which tapped luggage flies.</summary>
 public sealed class TapOptionHighlight : Component
 {
     const float offsetAmplitude = .03f;
@@ -19,7 +19,7 @@ public sealed class TapOptionHighlight : Component
     float time;
     float visibility;
 
-    /// <summary>Whether a cart is highlighted. The glow fades out when this value becomes false.</summary>
+    /// <summary>Whether any cart is highlighted. The glow fades out when this value becomes false.</summary>
     public bool IsActive { get; private set; }
 
     public void SetTapOption(Transform selectedBox)
@@ -31,7 +31,7 @@ public sealed class TapOptionHighlight : Component
         visibility = 0;
     }
 
-    /// <summary>Removes the highlight from a full cart, and highlights the first cart that is not full, if there is one.</summary>
+    /// <summary>Removes the highlight from a full cart. Then highlights the first cart that is not full, if there is one.</summary>
     public void DisableTapOption()
     {
         IsActive = false;

@@ -130,7 +130,7 @@ static class AirplaneSounds
         return Voice.ForAppearance(appearance).Speaker == "mum" ? "FVO" : "MVO";
     }
 
-    /// <summary>Returns the voice clip ids of the given lines in all three voices: male, female and child.</summary>
+    /// <summary>Returns the voice clip ids of the given spoken lines in all three voices: male, female and child.</summary>
     public static IEnumerable<string> GetIdsInAllVoices(params string[] lines) =>
         from voice in (string[])["MVO", "FVO", "KidVO"] from line in lines select $"{voice}_{line}";
 
@@ -149,7 +149,7 @@ static class AirplaneSounds
         return (storm + whistle).MakeLoop(fadeSeconds: 1);
     }
 
-    // Returns the ambient sound of a large hall, with a three-tone announcement chime.
+    // Generates the ambient sound of a large hall, with a three-tone announcement chime.
     static Audio Terminal(SoundName name)
     {
         var hall = Wind(name, frequency: 360, gusts: 2);

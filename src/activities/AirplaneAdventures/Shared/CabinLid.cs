@@ -3,14 +3,16 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Hinged glass canopy over the seats of a plane. Each opening or closing cancels the previous movement.</summary>
 public sealed class CabinLid : Component
 {
-    /// <summary>Depth of the collider while the canopy is closed, in units. The collider covers the seated passengers.</summary>
+    /// <summary>
+    /// Depth of the canopy's collider while the canopy is closed, in units. The collider then covers the seated passengers.
+    /// </summary>
     public const float ClosedDepth = 2.6f;
 
     const float OpeningSecondsPerDegree = .02f;
     const float ClosingSecondsPerDegree = .01f;
 
     /// <summary>
-    /// Depth of the collider while the canopy is open, in units. Thin, so that the player can touch passengers in the tail.
+    /// Depth of the canopy's collider while the canopy is open, in units. Thin, so that the player can touch passengers in the tail.
     /// </summary>
     const float OpenDepth = .4f;
 
@@ -29,13 +31,15 @@ public sealed class CabinLid : Component
         }
     }
 
-    /// <summary>Token of the latest opening or closing. Its `IsCurrent` becomes false when the canopy is moved again.</summary>
+    /// <summary>
+    /// Token of the latest opening or closing of the canopy. Its `IsCurrent` becomes false when the canopy is moved again.
+    /// </summary>
     public GenerationCounter.Generation CurrentSwing => swings.Current;
 
-    /// <summary>Starts to open the canopy. Returns the remaining angle to the open position, in degrees.</summary>
+    /// <summary>Starts to open the canopy. Returns the remaining angle to its open position, in degrees.</summary>
     public float Open() => StartLidSwing(opens: true, onComplete: null);
 
-    /// <summary>Starts to close the canopy. Returns the remaining angle to the closed position, in degrees.</summary>
+    /// <summary>Starts to close the canopy. Returns the remaining angle to its closed position, in degrees.</summary>
     /// <param name="closed">Called when the canopy is closed, unless it is moved again before that.</param>
     public float Close(Action? closed = null) => StartLidSwing(opens: false, closed);
 

@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Engine sounds of large planes, created by changing the pitch and volume of a loop.</summary>
+/// <summary>Extension and helper methods for the engine sounds of large planes, which change the pitch and volume of a loop.</summary>
 static class EngineSounds
 {
-    /// <summary>Adds a sound source that loops a random clip with the given id.</summary>
+    /// <summary>Adds a sound source that loops a random engine clip with the given id.</summary>
     public static SoundSource AddLoopSource(this SceneObject plane, AudioSourceAsset bank, string id) =>
         plane.AddSoundLoop(GameRandom.Pick(bank.GetAudioClips(id)!));
 

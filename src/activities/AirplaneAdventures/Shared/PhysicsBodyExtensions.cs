@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method that makes items hop when tapped.</summary>
+/// <summary>Extension method that makes rigid bodies hop when tapped.</summary>
 static class PhysicsBodyExtensions
 {
     /// <summary>Makes a rigid body hop to a random side, or away from the edge of the screen if it is close to one.</summary>

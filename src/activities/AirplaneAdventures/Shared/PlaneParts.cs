@@ -5,7 +5,7 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 static class PlaneParts
 {
-    /// <summary>Height of the cabin floor above the ground, in units.</summary>
+    /// <summary>Height of the plane's cabin floor above the ground, in units.</summary>
     public const float CabinFloor = 1.95f;
 
     /// <summary>Yaw of seated passengers, in degrees. They face halfway between the nose and the camera.</summary>
@@ -61,7 +61,7 @@ static class PlaneParts
         mesh.AddExtruded(outline, .34f, .16f);
     }
 
-    /// <summary>Adds a wheel with its hub facing the camera.</summary>
+    /// <summary>Adds a plane's wheel whose hub faces the camera.</summary>
     public static void AddSideWheel(this MeshBuilder mesh, Vector3 position, float radius, Colour hub)
     {
         using (mesh.PushTransform(position, yaw: 90)) mesh.AddWheel(radius, radius * .9f, hub);
@@ -91,7 +91,7 @@ static class PlaneParts
         }
     }
 
-    /// <summary>Adds the glass canopy over the seats.</summary>
+    /// <summary>Adds the hinged glass canopy over the plane's seats.</summary>
     /// <param name="openAngle">Angle of the canopy when fully open, in degrees.</param>
     public static CabinLid AddLid(SceneObject plane, float openAngle, out ModelRenderer frameRenderer)
     {

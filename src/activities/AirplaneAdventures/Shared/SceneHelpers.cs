@@ -4,7 +4,7 @@ namespace Mobbi.AirplaneAdventures;
 static class SceneHelpers
 {
     /// <summary>Creates a static prop without animated joints.</summary>
-    /// <param name="solids">Touchable shapes. Null to use the bounding box.</param>
+    /// <param name="solids">Collision shapes that receive touches. Null to use the bounding box.</param>
     public static Toy CreateProp(string name, Action<MeshBuilder> draw, CollisionShape[]? solids = null) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids };
 
@@ -17,7 +17,7 @@ static class SceneHelpers
         return renderer;
     }
 
-    /// <summary>Adds a snap peg, to which a character can be attached.</summary>
+    /// <summary>Adds a snap peg to which a character can be attached.</summary>
     /// <param name="isSeat">Whether characters sit on the peg instead of standing.</param>
     public static BaseSnapPeg AddPeg(this SceneObject parent, string name, Vector3 position, float yaw = 0, bool isSeat = false)
     {
@@ -50,7 +50,7 @@ static class SceneHelpers
     });
 
     /// <summary>
-    /// Turns a particle effect into an inactive template. Copies start to play when they are activated, and then destroy themselves.
+    /// Turns a particle effect into an inactive prefab. Its copies start to play when they are activated, and then destroy themselves.
     /// </summary>
     public static SceneObject MakeParticlePrefab(this SceneObject effect)
     {

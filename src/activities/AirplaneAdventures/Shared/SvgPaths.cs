@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that draw SVG paths on a canvas.</summary>
+/// <summary>Helper methods that create SVG paths and draw them on a canvas.</summary>
 static class SvgPaths
 {
     public static void StrokePath(this SKCanvas canvas, string path, Colour colour, float width) =>

@@ -3,11 +3,12 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Helper methods for rotating and animating characters.</summary>
 static class TransformMath
 {
-    /// <summary>Makes a character look at a target for a duration in seconds. Replaces any previous target.</summary>
+    /// <summary>Makes a character look at a target for a while. Replaces any previous target.</summary>
+    /// <param name="seconds">Duration of the look, in seconds.</param>
     public static void LookAt(this Animal figure, Transform target, float seconds) =>
         figure.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
-    /// <summary>Returns the rotation that faces a point. Only rotates about the vertical axis.</summary>
+    /// <summary>Returns the rotation that faces a point. Rotates only about the vertical axis.</summary>
     public static Quaternion GetRotationTowards(this Transform from, Vector3 point) =>
         Angle.LookRotation((point - from.Position) with { Y = 0 });
 

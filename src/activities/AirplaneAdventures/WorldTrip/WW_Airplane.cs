@@ -44,12 +44,12 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public bool IsOpen => lid.IsOpen;
 
-    /// <summary>Whether the canopy has been opened since the last landing.</summary>
+    /// <summary>Whether the plane's canopy has been opened since the last landing.</summary>
     public bool HasBeenOpened { get; private set; }
 
     public bool IsThrusting { get; private set; }
 
-    /// <summary>Number of tricks performed during the current flight.</summary>
+    /// <summary>Number of flying tricks that the plane has performed during the current flight.</summary>
     public int ThrustCount { get; private set; }
 
     bool IsDoingTrick => animator.IsInState(animThrust) || animator.IsInState(animRainbow) || animator.IsInState(animBarrelRoll);
@@ -89,7 +89,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         CallAfterCondition(0, () => animator.IsInState(animFlying), () => State = STATE.flying);
     }
 
-    /// <summary>Starts a random flying trick.</summary>
+    /// <summary>Starts a random flying trick of the plane.</summary>
     /// <returns>Number of the trick from 1 to 3, or 0 if the previous trick is still in progress.</returns>
     public int Thrust()
     {
@@ -144,7 +144,9 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public bool IsPassenger(WW_Character character, bool interiorOnly) =>
         IsSeatPeg(character.Seat) || !interiorOnly && IsExteriorPassengerPeg(character.Seat);
 
-    /// <summary>Whether a passenger has enough space to eat. For a seated passenger, the place in front must be empty.</summary>
+    /// <summary>
+    /// Whether a passenger of the plane has enough space to eat. For a seated passenger, the place in front must be empty.
+    /// </summary>
     public bool IsThereRoomToEat(WW_Character character)
     {
         int seat = Array.IndexOf(seatPegs, character.Seat);
@@ -154,7 +156,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     }
 
     /// <summary>
-    /// Whether any seat is occupied. Characters that are still being dragged do not count, because the player may remove them again.
+    /// Whether any seat of the plane is occupied. Characters that are still being dragged do not count, because the player may remove them
+    /// again.
     /// </summary>
     public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItemAsAnimal is { IsDragged: false });
 
@@ -193,7 +196,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         State = STATE.landed;
     }
 
-    // Calls an action when a delay in seconds has passed and a condition is true. Replaces any pending call.
+    // Calls an action as soon as a delay has passed and a condition is true. Replaces any pending call.
     void CallAfterCondition(float delay, Func<bool> condition, Action action)
     {
         Restart(ref stateChange, Steps());

@@ -7,7 +7,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 {
     const float MusicFade = .5f;
 
-    // Position of inactive locations. Far away, so that their snap pegs and ice have no effect.
+    // Position of locations that the plane is not visiting. Far away, so that their snap pegs and ice have no effect.
     static readonly Vector3 hiddenPosition = new(0, -50, 0);
 
     public enum AudioId
@@ -31,7 +31,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     public List<WW_Character> characters = [];
 
-    /// <summary>All locations, in the order in which the plane visits them.</summary>
+    /// <summary>All locations of the world trip, in the order in which the plane visits them.</summary>
     public List<WW_Location> locations = [];
 
     public China china = null!;
@@ -49,8 +49,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public Transform greetPlanePoint = null!;
 
     /// <summary>
-    /// Zero-based index of the current location, or of the destination during a flight. If initially -1, the trip starts at a random
-    /// location.
+    /// Zero-based index of the current location in <see cref="locations"/>, or of the destination during a flight. If initially -1, the
+    /// trip starts at a random location.
     /// </summary>
     public int ixLocation = -1;
 
@@ -120,7 +120,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         Routines.Add(After(WW_Airplane.SkyCameraDelay, () => SetSkyVisible(true)));
     }
 
-    /// <summary>Starts the landing, unless one is already in progress.</summary>
+    /// <summary>Starts the landing of the plane, unless it is already landing.</summary>
     public void LandAirplane()
     {
         if (landing is not { IsRunning: true }) landing = RunWhileActive(Landing());
@@ -265,7 +265,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         SceneCamera.Pose = isShown ? SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition) : SceneCamera.DefaultPose;
     }
 
-    // Coroutine that moves the camera up and back, so that the whole loop is visible.
+    // Coroutine that moves the camera up and back while the plane flies a loop, so that the whole loop is visible.
     IEnumerator<Wait> EngageLoopCamera()
     {
         var flying = SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition);

@@ -44,7 +44,7 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), scale: 2.25f).AddTapResponse("sfx_leaves_rustle");
     }
 
-    // Adds a row of paper lanterns on a sagging cord.
+    // Adds a row of paper lanterns on a sagging cord to the bamboo grove.
     void AddLanterns()
     {
         Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];

@@ -47,7 +47,7 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), .3f, detail: 4);
     });
 
-    /// <summary>Open cupboard, without its door.</summary>
+    /// <summary>Open food cupboard, without its door.</summary>
     public static readonly Toy FoodCupboard = CreateProp("Food box", mesh =>
     {
         // Base, sides, back and top.

@@ -10,7 +10,7 @@ sealed class AliensScene : SubScene
     /// <summary>Local height of an alien that looks out of its crater, in toy units.</summary>
     const float VisibleHeight = -.5f;
 
-    /// <summary>Maximum distance at which the ground receives touches, in toy units.</summary>
+    /// <summary>Maximum distance at which the ground receives touches, in toy units. Farther away, a swipe changes the sub-scene.</summary>
     const float TouchableDepth = 22;
 
     static readonly (float X, float Z)[] craterPositions =
@@ -57,7 +57,7 @@ sealed class AliensScene : SubScene
         Add(new FloorPanel(sand) { Width = 160, FrontZ = TouchableDepth, BackZ = 60, IsSolid = false });
     }
 
-    /// <summary>Adds a crater with its alien.</summary>
+    /// <summary>Adds a crater with an alien that pops up.</summary>
     Mole AddMole(float x, float z, int index)
     {
         var hole = Add($"Crater {index + 1}", new(x, 0, z));

@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Crater with an alien, which the player taps while it looks out.</summary>
+/// <summary>Crater with an alien that pops up. The player taps the alien while it looks out.</summary>
 public sealed class Mole : AbstractTouchable
 {
     const float MoveTime = .2f;
@@ -21,16 +21,16 @@ public sealed class Mole : AbstractTouchable
 
     public MoleManager moleManager = null!;
 
-    /// <summary>Delay between a tap on the alien and the appearance of the next alien, in seconds.</summary>
+    /// <summary>Delay between a tap on this alien and the appearance of the next alien, in seconds.</summary>
     public float Delay = .8f;
 
-    /// <summary>Duration for which the alien stays visible during a frenzy, in seconds.</summary>
+    /// <summary>Duration for which the alien stays visible during a frenzy, in which many red aliens appear, in seconds.</summary>
     public float redDelay = 1.2f;
 
     /// <summary>Model of the alien, which moves up and down in the crater.</summary>
     public RiggedModelRenderer alien = null!;
 
-    /// <summary>Rim of the crater, which is squashed when the player taps it but misses the alien.</summary>
+    /// <summary>Rim of the crater, which is squashed when the player taps the crater but misses the alien.</summary>
     public Transform crater = null!;
 
     /// <summary>Local y coordinate of the alien while it is hidden in the crater.</summary>
@@ -39,7 +39,7 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Local y coordinate of the alien while it looks out of the crater.</summary>
     public float visibleHeight;
 
-    /// <summary>Astronaut who watches this crater and reacts to its alien.</summary>
+    /// <summary>Astronaut who watches this crater and reacts to the alien in it.</summary>
     public Tottle_WHAC tottle = null!;
 
     /// <summary>Names of the sounds that the alien makes when it appears, one for each colour.</summary>
@@ -52,7 +52,7 @@ public sealed class Mole : AbstractTouchable
     Coroutine? wobbling;
     Coroutine? squashing;
 
-    /// <summary>Whether the alien is temporarily red. A tap on a red alien starts a frenzy.</summary>
+    /// <summary>Whether the alien is temporarily red. A tap on a red alien starts a frenzy, in which many red aliens appear.</summary>
     public bool isTemporarilyRed { get; private set; }
 
     /// <summary>Whether the alien is at least partly visible above the crater.</summary>
@@ -76,7 +76,7 @@ public sealed class Mole : AbstractTouchable
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
 
-    /// <summary>Cancels all animations of the alien, and hides it in the crater.</summary>
+    /// <summary>Cancels all animations of the alien, and hides it in its crater.</summary>
     public void Hide()
     {
         leaving?.Stop();
@@ -85,7 +85,9 @@ public sealed class Mole : AbstractTouchable
         Duck();
     }
 
-    /// <summary>Calls an action after a delay in seconds, unless the alien is hidden or pops up before that.</summary>
+    /// <summary>Calls an action after a delay, unless the alien is hidden or pops up before that.</summary>
+    /// <param name="seconds">Delay before the call, in seconds.</param>
+    /// <param name="leave">Called at the end of the delay, to make the alien leave.</param>
     public void ScheduleLeaving(float seconds, Action leave) => After(ref leaving, seconds, leave);
 
     /// <summary>Makes the alien rock from side to side, to prompt the player to tap it.</summary>
@@ -186,7 +188,7 @@ public sealed class Mole : AbstractTouchable
         currentColour = colour;
     }
 
-    /// <summary>Squashes the rim of the crater, which then springs back.</summary>
+    /// <summary>Coroutine that squashes the rim of the crater, which then springs back.</summary>
     IEnumerator<Wait> AnimateSquash()
     {
         IsTouchable = false;

@@ -3,25 +3,25 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that controls the game with the aliens in the craters. The more aliens the player has tapped, the more of them appear at once.
-/// After 60 taps, the aliens celebrate, and the game starts again. At intervals, a red alien appears briefly. A tap on it starts a frenzy,
-/// in which many red aliens appear.
+/// Component that controls the game in which the player taps aliens in craters. The more aliens the player has tapped, the more of them
+/// appear at once. After 60 taps, the aliens celebrate, and the game starts again. At intervals, a red alien appears briefly. A tap on it
+/// starts a frenzy, in which many red aliens appear.
 /// </summary>
 public sealed class MoleManager : Component
 {
     /// <summary>Name of the sound bus for the music of this sub-scene.</summary>
     public const string Music_Whack = "Music_Whack";
 
-    /// <summary>Number of taps after which the celebration starts.</summary>
+    /// <summary>Number of tapped aliens at which the celebration starts.</summary>
     const int PartyScore = 60;
 
-    /// <summary>Number of visible aliens at the beginning of a frenzy.</summary>
+    /// <summary>Number of visible red aliens at the beginning of a frenzy.</summary>
     const int MaxRed = 7;
 
     /// <summary>Interval at which red aliens appear, in seconds.</summary>
     const float redAlienInterval = 5;
 
-    /// <summary>Duration for which a red alien stays visible, in seconds.</summary>
+    /// <summary>Duration for which the red alien that starts a frenzy stays visible, in seconds.</summary>
     const float RedTime = 2;
 
     /// <summary>Duration of a frenzy, in which many red aliens appear, in seconds.</summary>
@@ -42,7 +42,7 @@ public sealed class MoleManager : Component
     /// </summary>
     static readonly (int MinScore, int MaxMolesUp)[] levels = [(0, 2), (10, 2), (30, 3), (45, 4)];
 
-    /// <summary>All craters. There must be more craters than visible aliens.</summary>
+    /// <summary>All craters with their aliens. There must be more craters than visible aliens.</summary>
     public Mole[] moles = [];
 
     public CelebrationConfetti confetti = null!;
@@ -64,12 +64,12 @@ public sealed class MoleManager : Component
     /// <summary>Visible aliens. During a frenzy, the list also includes tapped aliens until their time is over.</summary>
     public List<Mole> activeMoles { get; } = [];
 
-    /// <summary>Whether a frenzy is in progress.</summary>
+    /// <summary>Whether a frenzy is in progress, in which many red aliens appear.</summary>
     public bool isFastModeActive { get; private set; }
 
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
 
-    /// <summary>Starts the game. Called when the player arrives.</summary>
+    /// <summary>Starts the game with the aliens. Called when the player arrives.</summary>
     public void StartGame()
     {
         redAlienTimer = 0;
@@ -77,7 +77,7 @@ public sealed class MoleManager : Component
         PopUpMoleRoutine();
     }
 
-    /// <summary>Stops the game. Called when the player leaves. Also ends a frenzy and hides a red alien.</summary>
+    /// <summary>Stops the game with the aliens. Called when the player leaves. Also ends a frenzy and hides a red alien.</summary>
     public void StopGame() => DeactivateredMole();
 
     public void HideAll()
@@ -86,7 +86,7 @@ public sealed class MoleManager : Component
         foreach (var mole in moles) mole.Hide();
     }
 
-    /// <summary>Makes aliens appear until the maximum number is visible.</summary>
+    /// <summary>Makes aliens pop up until the maximum number is visible.</summary>
     public void PopUpMoleRoutine()
     {
         if (!Game.inScene) return;
@@ -105,7 +105,7 @@ public sealed class MoleManager : Component
         }
     }
 
-    /// <summary>Called when the player has tapped an alien that is not red.</summary>
+    /// <summary>Counts a tapped alien. Called when the player has tapped an alien that is not red.</summary>
     public void OnMoleTapped(Mole mole)
     {
         if (!isFastModeActive) Score++;
@@ -146,7 +146,7 @@ public sealed class MoleManager : Component
         After(PauseSeconds, PopUpMoleRoutine);
     }
 
-    /// <summary>Called when the player has tapped an alien during a frenzy. Reduces the maximum number of visible aliens.</summary>
+    /// <summary>Reduces the maximum number of visible aliens. Called when the player has tapped an alien during a frenzy.</summary>
     public void OnFrenzyTapped() => maxMolesUp--;
 
     protected override void OnUpdate()
@@ -158,7 +158,7 @@ public sealed class MoleManager : Component
         if (FindFreeMole() is { } mole) ShowRedMole(mole);
     }
 
-    /// <summary>Returns a random alien that can appear, or null. Aliens that are still disappearing are excluded.</summary>
+    /// <summary>Returns a random hidden alien that can pop up, or null. Aliens that are still disappearing are excluded.</summary>
     Mole? FindFreeMole()
     {
         Mole[] freeMoles = [.. moles.Where(IsFree)];

@@ -2,10 +2,12 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Controller of the sub-scene with the aliens. The more aliens the player taps, the faster the music becomes.</summary>
+/// <summary>
+/// Controller of the sub-scene in which the player taps aliens in craters. The more aliens the player taps, the faster the music becomes.
+/// </summary>
 public sealed class SceneController_WHAC : AbstractSceneController<SceneController_WHAC>
 {
-    /// <summary>Names of the music's versions, from slow to fast.</summary>
+    /// <summary>Names of the sounds with the music at different tempos, from slow to fast.</summary>
     static readonly string[] tempi =
     [
         SFX.spsh_greetingsearthlings_slow_loop, SFX.spsh_greetingsearthlings_slow_medium_loop, SFX.spsh_greetingsearthlings_medium_loop,
@@ -14,10 +16,10 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
 
     public MoleManager moleManager = null!;
 
-    /// <summary>Whether the player is in the sub-scene.</summary>
+    /// <summary>Whether the player is in the sub-scene with the aliens.</summary>
     public bool inScene { get; private set; }
 
-    /// <summary>Playback pitch of the music. 1 is the normal pitch.</summary>
+    /// <summary>Playback pitch of the sub-scene's music. 1 is the normal pitch.</summary>
     public float currentPitch
     {
         get;
@@ -57,8 +59,8 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
         ResetTimeout();
     }
 
-    /// <summary>Plays one version of the music and stops all others.</summary>
-    /// <param name="tempo">Index from 0 (slow) to 3 (fast), or -1 for silence.</param>
+    /// <summary>Plays the music at one tempo, and stops it at all others.</summary>
+    /// <param name="tempo">Index of the tempo from 0 (slow) to 3 (fast), or -1 for silence.</param>
     public void PlayMusic(int tempo)
     {
         for (int i = 0; i < tempi.Length; i++)

@@ -1,9 +1,12 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Component that shows the scenery and the lighting of the chosen world. The heavy world shakes when an object lands.</summary>
+/// <summary>
+/// Component that shows the scenery and the lighting of the world that the player has chosen. The world with heavy gravity shakes when an
+/// object lands.
+/// </summary>
 public sealed class GravityBackgroundManager : Component
 {
-    /// <summary>Duration of the transition between two lighting presets, in seconds.</summary>
+    /// <summary>Duration of the transition between the lighting presets of two worlds, in seconds.</summary>
     const float BlendTime = 1.2f;
 
     static readonly Vector3 punch = new(0, 0, 1);
@@ -14,7 +17,7 @@ public sealed class GravityBackgroundManager : Component
     /// <summary>Lighting of each world, in the order of <see cref="GravityState"/>.</summary>
     public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>Front layer of the heavy world's scenery.</summary>
+    /// <summary>Front layer of the scenery in the world with heavy gravity.</summary>
     public Transform heavyPlanetForeGround = null!;
     public Transform heavyPlanetMidGround = null!;
     public Transform heavyPlanetBackGround = null!;
@@ -32,7 +35,7 @@ public sealed class GravityBackgroundManager : Component
         Over(ref blending, BlendTime, progress => stage.Lighting = progress < 1 ? oldLighting.Mix(newLighting, progress) : newLighting);
     }
 
-    /// <summary>Shakes the heavy world. The layers in the background shake longer.</summary>
+    /// <summary>Shakes the scenery of the world with heavy gravity. The layers in the background shake longer.</summary>
     public void WobbleWorldWhenPropTouchTheGround()
     {
         Shake(heavyPlanetForeGround, .2f);

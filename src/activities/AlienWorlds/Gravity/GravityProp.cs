@@ -3,30 +3,32 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Prop that behaves according to the gravity of the current world: it floats, sinks slowly or falls. In the heavy world, it lags behind
-/// the pointer during a drag, and crashes to the ground when released.
+/// Prop that behaves according to the gravity of the current world: it floats, sinks slowly or falls. With heavy gravity, the prop lags
+/// behind the pointer during a drag, and crashes to the ground when released.
 /// </summary>
 public sealed class GravityProp : BaseProp, ICollisionEnter
 {
-    /// <summary>Number of frames over which the position of a dragged heavy prop is averaged.</summary>
+    /// <summary>
+    /// Number of frames over which the position of a dragged prop is averaged with heavy gravity, so that it lags behind.
+    /// </summary>
     const int historyLength = 50;
 
-    /// <summary>Duration of the fall in the heavy world, in seconds.</summary>
+    /// <summary>Duration of the prop's fall with heavy gravity, in seconds.</summary>
     const float fallDuration = .5f;
 
-    /// <summary>Rate at which a floating prop approaches its target velocity, per second.</summary>
+    /// <summary>Rate at which the velocity of a floating prop approaches its target, per second.</summary>
     const float Responsiveness = 1.6f;
 
-    /// <summary>Maximum horizontal speed, in units per second.</summary>
+    /// <summary>Maximum horizontal speed of the prop, in units per second.</summary>
     const float MaxSideSpeed = 7;
 
     /// <summary>Maximum height that a prop can gain with its upward velocity, in units.</summary>
     const float MaxRiseHeight = 3.2f;
 
-    /// <summary>Minimum height of a floating prop, in units. The player can still reach the prop there.</summary>
+    /// <summary>Minimum height of a floating prop, in units. At this height, the player can still reach it.</summary>
     const float MinHeight = 1;
 
-    /// <summary>Maximum height of a floating prop, in units. The prop is still below the buttons there.</summary>
+    /// <summary>Maximum height of a floating prop, in units. At this height, it is still below the buttons.</summary>
     const float MaxHeight = 4.1f;
 
     /// <summary>Minimum distance between the centre of a prop and the left or right edge of the screen, in units.</summary>
@@ -34,23 +36,25 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     /// <summary>
     /// Minimum distance between the centre of a floating prop and the left or right edge of the screen, in units. Larger than <see
-    /// cref="EdgeMargin"/>, because the arrows for changing the sub-scene would cover the prop.
+    /// cref="EdgeMargin"/>, because the arrows for changing the sub-scene would otherwise cover the prop.
     /// </summary>
     public const float ArrowMargin = 1.7f;
 
-    /// <summary>Minimum speed of a collision that counts as a landing, in units per second.</summary>
+    /// <summary>Minimum speed of the prop's collision that counts as a landing, in units per second.</summary>
     const float LandingSpeed = 1;
 
-    /// <summary>Upward velocity after a tap, in units per second.</summary>
+    /// <summary>Upward velocity of the prop after a tap, in units per second.</summary>
     const float HopSpeed = 3;
 
-    /// <summary>Maximum height of a collision with the ground, in units. Higher collisions are with other objects.</summary>
+    /// <summary>
+    /// Maximum height of a collision point that counts as the ground, in units. Higher collisions are with other objects.
+    /// </summary>
     const float MaxGroundHeight = .1f;
 
     /// <summary>Number of dust particles that a landing emits.</summary>
     const int DustPuffCount = 5;
 
-    /// <summary>Dust of a landing. All props share this particle system.</summary>
+    /// <summary>Particle system for the dust of a landing. Shared by all props.</summary>
     public ParticleSystem dustParticles = null!;
 
     readonly Queue<Vector3> positionHistory = [];
@@ -71,7 +75,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     public GravityState gravityState { get; private set; } = GravityState.Zero;
 
-    /// <summary>X coordinate at which the prop has landed or will land in the heavy world, or null.</summary>
+    /// <summary>X coordinate at which the prop has landed or will land with heavy gravity, or null.</summary>
     public float? LandingX { get; private set; }
 
     /// <summary>Width of the prop's collider, in world units.</summary>
@@ -81,7 +85,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     bool IsHeavy => gravityState == GravityState.Heavy;
 
-    /// <summary>Sets the gravity of the current world.</summary>
+    /// <summary>Makes the prop behave according to the gravity of a world.</summary>
     public void SetGravity(GravityState state)
     {
         gravityState = state;
@@ -95,7 +99,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (state == GravityState.Zero) rBody.AngularVelocity = 25 * GameRandom.PointInSphere();
     }
 
-    /// <summary>Makes the prop fall to a free position on the ground. Has no effect while it is held.</summary>
+    /// <summary>Makes the prop fall to a free position on the ground, with heavy gravity. Has no effect while the prop is held.</summary>
     public void HeavyGravityPropFall()
     {
         if (IsHeld) return;
@@ -150,7 +154,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.KeepReachable(gravityState == GravityState.Zero ? ArrowMargin : EdgeMargin);
     }
 
-    /// <summary>Makes the prop hop, or squashes it if it is heavy or held.</summary>
+    /// <summary>Makes the prop hop. If the prop is heavy or held, squashes it instead.</summary>
     protected override void HandleTap()
     {
         Sound.PlayIfIdle(SFX.rem_jump, Transform);

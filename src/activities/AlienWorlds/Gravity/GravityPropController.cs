@@ -2,10 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Component that makes all props of the gravity sub-scene fall, and finds free positions for them on the ground.</summary>
+/// <summary>Component that makes all props of the gravity sub-scene fall to the ground, and finds free positions for them there.</summary>
 public sealed class GravityPropController : Component
 {
-    /// <summary>Width that an astronaut occupies on the ground, in units.</summary>
+    /// <summary>Width that an astronaut occupies on the ground, in units. Props do not land there.</summary>
     const float AstronautWidth = 1.2f;
 
     public List<GravityProp> gravityProps = [];
@@ -42,7 +42,7 @@ public sealed class GravityPropController : Component
             Camera.GetCameraOf(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
     }
 
-    /// <summary>Makes all props fall to the ground.</summary>
+    /// <summary>Makes all props fall to the ground, with heavy gravity.</summary>
     public void TriggerHeavyGravityopFall()
     {
         gravityProps.ForEach(static prop => prop.HeavyGravityPropFall());

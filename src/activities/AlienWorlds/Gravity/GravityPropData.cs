@@ -1,20 +1,20 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Movement of a weightless object. After a throw, it keeps its speed for a while, then slows down, and finally only drifts.
+/// Movement of a weightless object. After a throw, the object keeps its speed for a while, then slows down, and finally only drifts.
 /// </summary>
 public sealed class GravityPropData
 {
-    /// <summary>Maximum speed after a throw, in units per second.</summary>
+    /// <summary>Maximum speed of the weightless object after a throw, in units per second.</summary>
     public float ZeroGMaxVelocity = 3;
 
-    /// <summary>Speed of the random drift, in units per second.</summary>
+    /// <summary>Speed of the weightless object's random drift, in units per second.</summary>
     public float driftSpeed = .12f;
 
-    /// <summary>Time after a throw during which the speed stays constant, in seconds.</summary>
+    /// <summary>Time after a throw during which the object's speed stays constant, in seconds.</summary>
     public float forceDuration = 2;
 
-    /// <summary>Duration of the subsequent deceleration to <see cref="driftSpeed"/>, in seconds.</summary>
+    /// <summary>Duration of the deceleration from the throw's speed to <see cref="driftSpeed"/>, in seconds.</summary>
     public float stopForceTime = 15;
 
     /// <summary>Fraction of the drag velocity that the object keeps when it is thrown.</summary>
@@ -23,11 +23,11 @@ public sealed class GravityPropData
     /// <summary>Tracks the velocity of the object during a drag.</summary>
     VelocityTracker dragTracker;
 
-    /// <summary>Initial velocity of the last throw, in units per second.</summary>
+    /// <summary>Initial velocity of the object's last throw, in units per second.</summary>
     Vector3 throwVelocity;
     Vector3 randomDrift;
 
-    /// <summary>Game time of the last throw, in seconds.</summary>
+    /// <summary>Game time of the object's last throw, in seconds.</summary>
     double startTime = double.NegativeInfinity;
 
     /// <summary>Current velocity of the dragged object, in units per second.</summary>
@@ -44,10 +44,10 @@ public sealed class GravityPropData
         }
     }
 
-    /// <summary>Starts to track the velocity of the object. Called at the beginning of a drag.</summary>
+    /// <summary>Starts to track the velocity of the dragged object. Called at the beginning of a drag.</summary>
     public void StartTracking(Vector3 position) => dragTracker = new(position);
 
-    /// <summary>Updates the drag velocity. Must be called once per frame.</summary>
+    /// <summary>Updates the velocity of the dragged object. Must be called once per frame.</summary>
     public void UpdateTracking(Vector3 position) => dragTracker.Update(position);
 
     /// <summary>Throws the object with the current drag velocity.</summary>

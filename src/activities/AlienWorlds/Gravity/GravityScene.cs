@@ -5,7 +5,7 @@ sealed class GravityScene : SubScene
 {
     const float AstronautSize = 1.3f;
 
-    /// <summary>Z coordinate of the front edge of the ground. It is outside the screen, even in a narrow view.</summary>
+    /// <summary>Z coordinate of the ground's front edge. The edge is off the screen, even in a narrow view.</summary>
     const float FrontZ = -36;
 
     SceneController_ZGRV game = null!;
@@ -86,7 +86,7 @@ sealed class GravityScene : SubScene
     void AddPlanet(Toy planet, Vector3 position, float scale, SceneObject world) =>
         Add(planet, position, scale: scale, parent: world.Transform).DisableColliders();
 
-    // Adds the scenery of a world, with an invisible floor for the props.
+    // Adds the scenery of a world, with an invisible floor on which the props land.
     SceneObject AddWorld(string name, IPrefab land)
     {
         var world = Add(name);

@@ -5,26 +5,28 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Row of buttons for choosing a world. The button of the current world is enlarged.</summary>
 public sealed class GravitySelectionPanelGroup : Component
 {
-    /// <summary>Duration of the animation with which the buttons appear, in seconds.</summary>
+    /// <summary>Duration of the animation with which the world buttons appear, in seconds.</summary>
     const float GrowTime = .3f;
 
-    /// <summary>Duration of the animation with which a button returns to its normal size, in seconds.</summary>
+    /// <summary>Duration of the animation with which a world button returns to its normal size, in seconds.</summary>
     const float RestTime = .8f;
 
-    /// <summary>Duration of the animation with which the chosen button grows, in seconds.</summary>
+    /// <summary>Duration of the animation with which the chosen world's button grows, in seconds.</summary>
     const float ChosenTime = .2f;
 
     const float WiggleTime = 3;
     const float ChosenScale = 1.25f;
 
-    /// <summary>Delay between two buttons that swell as a prompt, as a fraction of the time for which each button swells.</summary>
+    /// <summary>
+    /// Delay between two buttons that swell one after another as an idle prompt, as a fraction of the time for which each button swells.
+    /// </summary>
     const float StaggerFraction = .5f;
 
     public UiButton[] buttons = [];
 
     Coroutine? wiggling;
 
-    /// <summary>Makes all buttons appear, and enlarges the button of the current world.</summary>
+    /// <summary>Makes all world buttons appear, and enlarges the button of the current world.</summary>
     /// <param name="choice">Index of the current world's button.</param>
     public void Show(int choice)
     {
@@ -35,14 +37,15 @@ public sealed class GravitySelectionPanelGroup : Component
         }
     }
 
-    /// <summary>Enlarges the pressed button.</summary>
+    /// <summary>Enlarges a world button. Called when the player presses it.</summary>
+    /// <param name="buttonId">Index of the pressed button.</param>
     public void HandleButtonClick(int buttonId)
     {
         wiggling?.Stop();
         UpdateSelectionPanelUI(buttonId);
     }
 
-    /// <summary>Prompts the player: all buttons wiggle, and the ones that can be pressed swell in turn.</summary>
+    /// <summary>Plays the idle prompt: all world buttons wiggle, and those that can be pressed swell in turn.</summary>
     public void HandleTimeout()
     {
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);

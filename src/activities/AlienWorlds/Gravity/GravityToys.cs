@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Models of the rocks in the gravity sub-scene, in toy units.</summary>
 static class GravityToys
 {
-    /// <summary>Model of a rock on which the star brick stands.</summary>
+    /// <summary>Model of a rock on which the tappable star brick stands.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
         Sdf.SmoothUnion(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
             .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Icons of the buttons for choosing a world. The face of each planet suggests its gravity.</summary>
+/// <summary>Icons of the buttons with which the player chooses a world. The face of each planet suggests its gravity.</summary>
 static class PlanetIcons
 {
     public static readonly Texture Heavy = Draw("""

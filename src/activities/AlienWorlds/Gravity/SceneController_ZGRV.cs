@@ -5,7 +5,10 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Controller of the gravity sub-scene. The player chooses a world, whose gravity affects all props and astronauts.</summary>
 public sealed class SceneController_ZGRV : AbstractSceneController<SceneController_ZGRV>
 {
-    /// <summary>Vertical acceleration and ambience of each world, in the order of <see cref="GravityState"/>.</summary>
+    /// <summary>
+    /// Vertical acceleration in units per second squared, and name of the ambient sound, of each world. In the order of <see
+    /// cref="GravityState"/>.
+    /// </summary>
     static readonly (float Gravity, string Ambience)[] worlds =
     [
         (-60, SFX.spsh_ambience_planet_02_loop), (-2.2f, SFX.spsh_ambience_planet_03_loop),
@@ -18,7 +21,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     public GravityBackgroundManager backgrounds = null!;
     public TottleOrbitalBehaviour[] astronauts = [];
 
-    /// <summary>Gravity that each button of the panel selects.</summary>
+    /// <summary>Gravity of the world that each button of the panel selects.</summary>
     public GravityState[] choices = [];
 
     /// <summary>Gravity of the current world.</summary>
@@ -45,7 +48,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         ResetTimeout();
     }
 
-    /// <summary>Switches to the world of a button. Called when the player presses it.</summary>
+    /// <summary>Switches to the world of a button. Called when the player presses the button.</summary>
     /// <param name="button">Index of the pressed button in <see cref="choices"/>.</param>
     public void SelectGravity(int button)
     {
@@ -69,7 +72,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += HandleHeavyImpact;
     }
 
-    // Called when an object lands in the heavy world. Shakes the ground and makes the astronauts fall over.
+    // Shakes the ground and makes the astronauts fall over. Called when an object lands in the world with heavy gravity.
     void HandleHeavyImpact()
     {
         if (Gravity != GravityState.Heavy) return;

@@ -6,10 +6,10 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class TottleOrbitalBehaviour : Component
 {
-    /// <summary>Delay between the start of the fall in the heavy world and the landing, in seconds.</summary>
+    /// <summary>Delay between the start of the astronaut's fall with heavy gravity and the landing, in seconds.</summary>
     const float DustDelay = .3f;
 
-    /// <summary>Distance from the edge of the screen below which the astronaut walks back toward the centre, in units.</summary>
+    /// <summary>Distance from the edge of the screen within which the astronaut walks back toward the centre, in units.</summary>
     const float EdgeMargin = .4f;
 
     /// <summary>Distance from the edge of the screen at which an astronaut who walks back stops, in units.</summary>
@@ -17,7 +17,7 @@ public sealed class TottleOrbitalBehaviour : Component
 
     public ParticleSystem dustParticles = null!;
 
-    /// <summary>Marker at the position to which this astronaut walks back.</summary>
+    /// <summary>Transform at the position to which the astronaut walks back from the edge of the screen.</summary>
     public Transform walkTarget = null!;
 
     /// <summary>Movement of the astronaut in weightlessness.</summary>
@@ -29,12 +29,12 @@ public sealed class TottleOrbitalBehaviour : Component
     /// <summary>Whether the player is touching the astronaut.</summary>
     bool isTouched;
 
-    /// <summary>Raised when the astronaut has crashed to the ground in the heavy world.</summary>
+    /// <summary>Raised when the astronaut has crashed to the ground with heavy gravity.</summary>
     public event Action? OnFigHeavyFall;
 
     public GravityState Gravity { get; private set; } = GravityState.Zero;
 
-    /// <summary>Sets the gravity of the current world. An astronaut in the air starts to float or fall.</summary>
+    /// <summary>Makes the astronaut behave according to the gravity of a world. An astronaut in the air starts to float or fall.</summary>
     public void SetGravity(GravityState state)
     {
         Gravity = state;

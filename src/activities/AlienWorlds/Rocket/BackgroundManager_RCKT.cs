@@ -9,7 +9,7 @@ public sealed class BackgroundManager_RCKT : Component
     /// <summary>Lighting of each planet, in the order of <see cref="backgroundObjects"/>.</summary>
     public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>Lighting during the flight through space.</summary>
+    /// <summary>Lighting during the rocket's flight through space.</summary>
     public LightingPreset space = null!;
 
     public LightingZone stage = null!;
@@ -19,16 +19,15 @@ public sealed class BackgroundManager_RCKT : Component
     /// <summary>Index of the current planet in <see cref="backgroundObjects"/>.</summary>
     public int currentIndex { get; private set; }
 
-    /// <summary>
-    /// Shows the scenery of the next planet. Its lighting is only applied when <see cref="ApplyPlanetLighting"/> is called.
-    /// </summary>
+    /// <summary>Shows the scenery of the next planet. Its lighting changes only when <see cref="ApplyPlanetLighting"/> is called.</summary>
     public void UpdateNextBackground()
     {
         currentIndex = (currentIndex + 1) % backgroundObjects.Count;
         for (int i = 0; i < backgroundObjects.Count; i++) backgroundObjects[i].IsActive = i == currentIndex;
     }
 
-    /// <summary>Fades to the lighting of space.</summary>
+    /// <summary>Fades to the lighting for the flight through space.</summary>
+    /// <param name="seconds">Duration of the fade, in seconds.</param>
     public void FadeToSpace(float seconds)
     {
         var planetLighting = stage.Lighting;

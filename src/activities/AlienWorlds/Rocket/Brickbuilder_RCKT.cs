@@ -8,7 +8,7 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
     /// <summary>Height above the screen from which removed bricks float down again, in units.</summary>
     const float ReturnHeight = 8;
 
-    /// <summary>Delay before removed bricks come back, in seconds.</summary>
+    /// <summary>Delay before bricks that the vacuum cleaner has removed come back, in seconds.</summary>
     const float AwaySeconds = 2;
 
     /// <summary>Bricks that are attached to the plinth or to other bricks.</summary>
@@ -28,7 +28,7 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
         }
     }
 
-    /// <summary>Moves the loose bricks above the screen, so that they float down on the next planet.</summary>
+    /// <summary>Moves the loose bricks above the screen, from where they float down on the next planet.</summary>
     public void ThrowLooseBricksUp()
     {
         foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>())

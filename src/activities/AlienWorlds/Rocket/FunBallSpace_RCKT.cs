@@ -3,21 +3,21 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Ball of the crew, which rolls when dragged along the ground, and bounces when dropped. If it leaves the screen on one side, it reappears
-/// on the other.
+/// Ball of the astronauts, which rolls when dragged along the ground, and bounces when dropped. If the ball leaves the screen on one side,
+/// it reappears on the other.
 /// </summary>
 public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 {
     /// <summary>Rotation of the rolling ball per unit of distance, in degrees.</summary>
     const float RollDegreesPerUnit = 250;
 
-    /// <summary>Maximum rotation speed around each axis after a throw, in degrees per second.</summary>
+    /// <summary>Maximum rotation speed of the thrown ball around each axis, in degrees per second.</summary>
     const float MaxSpin = 400;
 
     /// <summary>Minimum height above the ground at which a released ball starts to spin, in units.</summary>
     const float AirborneHeight = .1f;
 
-    /// <summary>Minimum speed of a collision that makes a sound, in units per second.</summary>
+    /// <summary>Minimum speed of the ball's collision that makes a sound, in units per second.</summary>
     const float MinAudibleSpeed = .8f;
 
     /// <summary>Minimum distance between the resting ball and the edge of the screen, in units.</summary>

@@ -3,46 +3,51 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Brick of the rocket. Loose bricks are weightless and float next to the building, so that the player always finds them.
+/// Brick from which rockets are built. Loose bricks are weightless and float next to the building, so that the player always finds them.
 /// </summary>
 public sealed class KiroBrick_RCKT : KiroBrick
 {
-    /// <summary>Acceleration toward the floating position per unit of distance, in units per second squared.</summary>
+    /// <summary>Acceleration of a loose brick toward its floating position per unit of distance, in units per second squared.</summary>
     const float Attraction = .5f;
 
     /// <summary>Fraction of the speed that a floating brick loses per second.</summary>
     const float Damping = .7f;
 
-    /// <summary>Maximum distance by which a floating brick drifts around its position, in units.</summary>
+    /// <summary>Maximum distance by which a brick drifts around its floating position, in units.</summary>
     const float DriftRadius = .15f;
 
     /// <summary>Period of the floating brick's drift, in seconds.</summary>
     const float DriftPeriod = 7;
 
-    /// <summary>Rotation speed of a brick that flies off, in degrees per second. Low enough for the shape to stay recognisable.</summary>
+    /// <summary>
+    /// Maximum rotation speed of a brick that is pushed off the rocket, in degrees per second. Low enough for the shape to stay
+    /// recognisable.
+    /// </summary>
     const float MaxSpin = 40;
 
-    /// <summary>Angular acceleration toward the upright position, per degree.</summary>
+    /// <summary>Angular acceleration of a floating brick toward the upright position, per degree of tilt.</summary>
     const float UprightStrength = 3;
 
     /// <summary>Maximum angle by which a floating brick rocks to each side, in degrees.</summary>
     const float RockingDegrees = 9;
 
-    /// <summary>Distance from the floating position within which a brick counts as having arrived, in units.</summary>
+    /// <summary>Distance from its floating position within which a brick counts as having arrived, in units.</summary>
     const float ArrivalDistance = .3f;
 
-    /// <summary>Speed below which a brick on the way to its position counts as blocked by other bricks, in units per second.</summary>
+    /// <summary>
+    /// Speed below which a brick on the way to its floating position counts as blocked by other bricks, in units per second.
+    /// </summary>
     const float BlockedSpeed = .1f;
 
-    /// <summary>Position at which the loose brick floats.</summary>
+    /// <summary>Position at which the brick floats while it is not attached to others.</summary>
     public Vector3 floatPosition;
 
     public SinkingWrap wrap = null!;
 
-    /// <summary>Particle system of the engine's flame. Null for other bricks.</summary>
+    /// <summary>Particle system for the flame of an engine brick. Null for other bricks.</summary>
     public ParticleSystem? flame;
 
-    /// <summary>Seats for astronauts. Most bricks have none.</summary>
+    /// <summary>Seats for astronauts on the brick. Most bricks have none.</summary>
     public List<AttachPoint> RocketAttachPoints => attachpoints;
 
     bool IsLoose => rgdbody is { IsDynamic: true };
@@ -54,7 +59,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
         SetSolid(false);
     }
 
-    /// <summary>Detaches the brick and pushes it away.</summary>
+    /// <summary>Detaches the brick from the rocket and pushes it away.</summary>
+    /// <param name="push">Initial velocity of the brick, in units per second.</param>
     public void ThrowOff(Vector3 push)
     {
         Transform.SetParent(newParent: null, keepWorld: true);
@@ -114,7 +120,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
         else if (!isSolid && hasArrived) SetSolid(true);
     }
 
-    /// <summary>Rotates the brick toward an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
+    /// <summary>Rotates the floating brick toward an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
     void TurnUpright(PhysicsBody body, float targetAngle)
     {
         float tilt = GeometryClasses.SignedAngle(Transform.EulerAngles.Z) - targetAngle;
@@ -124,6 +130,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
     // Makes a brick that was passing through other bricks solid again. Called when the player touches the brick.
     protected override void BlockCliked() => SetSolid(true);
 
-    /// <summary>Does nothing, because no new brick replaces this one.</summary>
+    /// <summary>
+    /// Does nothing. Unlike other bricks, this brick is not destroyed when it leaves the screen, because no new brick would replace it.
+    /// </summary>
     protected override void OnBecameInvisible() { }
 }

@@ -1,6 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Sky during the flight between two planets. A tap emits sparks, makes the astronauts cheer, and ends the flight early.</summary>
+/// <summary>
+/// Touch area of the sky during the rocket's flight between two planets. A tap emits sparks, makes the astronauts cheer, and ends the
+/// flight early.
+/// </summary>
 public sealed class LightSpeedSky : AbstractTappable
 {
     public PlanetTransitionController_RCKT flight = null!;

@@ -38,7 +38,7 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
             }),
     ];
 
-    /// <summary>Lighting during the flight between planets.</summary>
+    /// <summary>Lighting during the rocket's flight between planets.</summary>
     public static readonly LightingPreset Space = LightingPresets.Space with
     {
         SkyTop = new(0x0A0A3A), SkyMiddle = new(0x22187A), SkyBottom = new(0x5A2CB0), SkyGlow = new(.3f, .14f, .5f),

@@ -22,7 +22,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Height of the rocket during the flight through space, in units. The ground is not visible from there.</summary>
     const float SpaceHeight = 60;
 
-    /// <summary>Minimum time in space before the player can end the flight, in seconds.</summary>
+    /// <summary>Minimum duration of the flight through space before the player can end it, in seconds.</summary>
     const float MinStarSeconds = 4;
 
     /// <summary>Maximum angle by which the flying rocket rocks to each side, in degrees.</summary>
@@ -43,7 +43,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Maximum duration of the flight through space, in seconds.</summary>
     public float planetTransitionDuration = 15;
 
-    /// <summary>Time since the start of the flight through space, in seconds.</summary>
+    /// <summary>Time since the start of the rocket's flight through space, in seconds.</summary>
     float time;
 
     bool skipTransition;
@@ -53,7 +53,7 @@ public sealed class PlanetTransitionController_RCKT : Component
 
     SubSceneCamera Camera => SubSceneSession.FindFor(this).Camera;
 
-    /// <summary>Ends the flight through space early. Has no effect in the first few seconds.</summary>
+    /// <summary>Ends the rocket's flight through space early. Has no effect in the first few seconds.</summary>
     public void SkipTransition()
     {
         if (IsInHyperSpace && time > MinStarSeconds) skipTransition = true;
@@ -76,7 +76,7 @@ public sealed class PlanetTransitionController_RCKT : Component
         yield return Wait.For(cloudsTransition.CloseRoutine(ArrivalClosingTime));
     }
 
-    /// <summary>Ends the flight at the next planet, and opens the clouds.</summary>
+    /// <summary>Ends the rocket's flight at the next planet, and opens the clouds in front of the camera.</summary>
     public void Arrive()
     {
         lightSpeedScenario.IsActive = false;
@@ -86,7 +86,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     }
 
     /// <summary>
-    /// Stops the flight. Called when the player leaves. The rocket stays visible in space until the camera has left the sub-scene.
+    /// Stops the rocket's flight. Called when the player leaves. The rocket stays visible in space until the camera has left the sub-scene.
     /// </summary>
     public void StopFlight()
     {
@@ -95,7 +95,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     }
 
     /// <summary>
-    /// Replaces the flight with the next planet, for the player's next visit. Called when the sub-scene is no longer visible.
+    /// Shows the next planet instead of the rocket's flight, for the player's next visit. Called when the sub-scene is no longer visible.
     /// </summary>
     public void HideFlight()
     {

@@ -2,12 +2,12 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Picture of the first rocket, for players who want to build the same rocket again.</summary>
+/// <summary>Panel with a picture of the first rocket, for players who want to build the same rocket again.</summary>
 public sealed class ReferencePanel_RCKT : PicturePanel
 {
     public ReferencePanel_RCKT() => enlargedScale = new(5.3f);
 
-    /// <summary>Shakes the picture, to prompt the player to look at it.</summary>
+    /// <summary>Shakes the picture of the rocket as an idle prompt.</summary>
     public void ShakeAsPrompt()
     {
         if (IsEnlarged || IsChangingSize) return;

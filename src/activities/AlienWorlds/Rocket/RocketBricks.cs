@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Shapes of the rocket's bricks, and the design of the first rocket.</summary>
 static class RocketBricks
 {
-    /// <summary>Depth of the bricks, in units. Each brick is two pegs deep.</summary>
+    /// <summary>Depth of the rocket's bricks, in units. Each brick is two pegs deep.</summary>
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
     static readonly Colour white = new(0xFBF8F0);
@@ -12,7 +12,7 @@ static class RocketBricks
     static readonly Colour steel = new(0x8C98B4);
     static readonly Colour night = new(0x2B3350);
 
-    /// <summary>Engine: a block with a nozzle at the bottom.</summary>
+    /// <summary>Shape of the engine brick: a block with a nozzle at the bottom.</summary>
     public static readonly BrickShape Engine = new("Engine", "oo", 2, static (mesh, size) =>
     {
         Vector2[] nozzleProfile = [new(0, .02f), new(.34f, .02f), new(.66f, .02f), new(.5f, .3f), new(.36f, .5f), new(0, .5f)];
@@ -21,7 +21,7 @@ static class RocketBricks
         mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(0, size.Y * .46f, 0, new(size.X, size.Y * .54f, Depth), .06f);
     });
 
-    /// <summary>Part of the hull, with a stripe and a star.</summary>
+    /// <summary>Shape of a hull brick, with a stripe and a star.</summary>
     public static readonly BrickShape Hull = new("Hull", "ooo", 2, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), .08f);
@@ -30,7 +30,7 @@ static class RocketBricks
         using (mesh.PushTransform(0, size.Y * .62f, -Depth / 2 - .02f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .25f), .08f, .03f);
     });
 
-    /// <summary>Seat with a backrest, for one astronaut.</summary>
+    /// <summary>Shape of a seat brick with a backrest, for one astronaut.</summary>
     public static readonly BrickShape Seat = new("Seat", "..", 1, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), .07f);
@@ -38,7 +38,7 @@ static class RocketBricks
         mesh.SetPaint(night).AddStandingBox(0, size.Y - .02f, -.06f, new(size.X - .3f, .05f, Depth - .45f), .02f);
     });
 
-    /// <summary>Block with a round window.</summary>
+    /// <summary>Shape of a window brick: a block with a round window.</summary>
     public static readonly BrickShape Window = new("Window", "oo", 2, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), .08f);
@@ -63,7 +63,7 @@ static class RocketBricks
         (BrickShape.Cone(width: 2, layers: 3), orange, X: 0, Layer: 8),
     ];
 
-    /// <summary>Picture of the first rocket, which the player can rebuild.</summary>
+    /// <summary>Texture with a picture of the first rocket, which the player can rebuild.</summary>
     public static Texture Picture { get; } = new Portrait
     {
         Width = 340,

@@ -11,7 +11,7 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Height above the screen at which the rocket starts its landing, in units.</summary>
     const float OffscreenHeight = 10;
 
-    /// <summary>Delay between the landing of the rocket and the moment when it falls apart, in seconds.</summary>
+    /// <summary>Delay between the landing of the rocket and the moment at which it falls apart, in seconds.</summary>
     const float StandingTime = 4;
 
     const float FreakOutDelay = .5f;
@@ -25,7 +25,7 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Maximum speed of a brick when the rocket falls apart, in units per second.</summary>
     const float MaxBurstSpeed = 4;
 
-    /// <summary>Parent of all flying bricks. Its origin is on the ground.</summary>
+    /// <summary>Parent of all bricks of the flying rocket. Its origin is on the ground.</summary>
     public Transform rocketPrefab = null!;
 
     /// <summary>Height of the rocket during the landing, relative to its start height, over the progress from 0 to 1.</summary>
@@ -34,7 +34,7 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Duration of the rocket's landing, in seconds.</summary>
     public float landingDuration = 5;
 
-    /// <summary>All bricks of the rocket.</summary>
+    /// <summary>All bricks from which the player builds rockets.</summary>
     public List<KiroBrick_RCKT> rktBricks = [];
 
     public Brickbuilder_RCKT building = null!;
@@ -59,7 +59,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     public PlanetTransitionController_RCKT planetTransitionController = null!;
 
-    /// <summary>Coroutine of the current stage of the cycle, or null.</summary>
+    /// <summary>Coroutine of the rocket's current stage (landing, standing, launching or flying), or null.</summary>
     Coroutine? cycle;
 
     Tweener? shaking;
@@ -69,14 +69,16 @@ public sealed class RocketLauncher_RCKT : Component
 
     public RocketState rocketState { get; private set; }
 
-    /// <summary>Whether the player can build with the bricks.</summary>
+    /// <summary>Whether the player can build a rocket with the bricks.</summary>
     public bool IsBuilding => rocketState == RocketState.Exploded && SceneController_RCKT.Instance.IsActiveScene && !isAway;
 
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
 
     Transform GetLandingPoint(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
 
-    /// <summary>Continues the cycle when the player arrives. A rocket that was flying when the player left lands.</summary>
+    /// <summary>
+    /// Continues the cycle of landing, building and launching when the player arrives. A rocket that was flying when the player left lands.
+    /// </summary>
     public void HandleRocketTransitionIn()
     {
         isAway = false;
@@ -84,7 +86,7 @@ public sealed class RocketLauncher_RCKT : Component
         else if (rocketState == RocketState.Landed) Restart(ref cycle, BreakRocketApart());
     }
 
-    /// <summary>Stops the cycle when the player leaves.</summary>
+    /// <summary>Stops the cycle of landing, building and launching when the player leaves.</summary>
     public void HandleRocketTransitionAway()
     {
         isAway = true;
@@ -96,7 +98,7 @@ public sealed class RocketLauncher_RCKT : Component
         foreach (var astronaut in Astronauts) astronaut.StopLeaving();
     }
 
-    /// <summary>Launches the rocket. Called when the player presses the button.</summary>
+    /// <summary>Launches the rocket. Called when the player presses the launch button.</summary>
     public void LaunchRocket() => Restart(ref cycle, Launch());
 
     protected override void OnStarted()
@@ -206,7 +208,7 @@ public sealed class RocketLauncher_RCKT : Component
         }
     }
 
-    /// <summary>Turns the flames and the dust on or off.</summary>
+    /// <summary>Turns the flames of the engines and the dust on the ground on or off.</summary>
     void SetExhaust(bool isOn)
     {
         // Only the engines of the flying rocket burn, not the ones that have stayed on the ground.
@@ -219,7 +221,7 @@ public sealed class RocketLauncher_RCKT : Component
         }
     }
 
-    /// <summary>Makes an astronaut come back after the player has dragged them off the screen.</summary>
+    /// <summary>Makes an astronaut come back after the player has dragged the figure off the screen.</summary>
     void HandleTottleVisibilityChange(MobbiTottle figure, bool isVisible)
     {
         const float EdgeMargin = .5f;

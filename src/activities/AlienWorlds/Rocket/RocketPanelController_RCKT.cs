@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Launch panel of the rocket. After a countdown, the player presses the button to launch the rocket.</summary>
 public sealed class RocketPanelController_RCKT : LaunchPanel
 {
-    /// <summary>Raised when the player launches the rocket.</summary>
+    /// <summary>Raised when the player presses the launch button.</summary>
     public event Action? OnBlastOff;
 
     public bool IsOpen { get; private set; }
@@ -19,7 +19,7 @@ public sealed class RocketPanelController_RCKT : LaunchPanel
         OpenPanel();
     }
 
-    /// <summary>Closes the panel and stops the sound of the engines.</summary>
+    /// <summary>Closes the launch panel and stops the sound of the engines.</summary>
     /// <param name="atOnce">Whether the panel disappears without an animation, for instance because the player leaves.</param>
     public void Close(bool atOnce = false)
     {

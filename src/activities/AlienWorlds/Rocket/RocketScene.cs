@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Scene in which the player builds rockets that fly from planet to planet.</summary>
 sealed class RocketScene : SubScene
 {
-    /// <summary>Z coordinate of the floating bricks.</summary>
+    /// <summary>Z coordinate of the bricks that float next to the building.</summary>
     const float LooseBrickDepth = -1.4f;
 
     /// <summary>Z coordinate of the astronauts on the ground.</summary>
@@ -17,7 +17,7 @@ sealed class RocketScene : SubScene
     /// <summary>Radius of the ball, in world units.</summary>
     const float BallRadius = .45f;
 
-    /// <summary>Z coordinate of the front edge of the ground. It is outside the screen, even in a narrow view.</summary>
+    /// <summary>Z coordinate of the ground's front edge. The edge is off the screen, even in a narrow view.</summary>
     const float FrontZ = -36;
 
     /// <summary>
@@ -91,7 +91,7 @@ sealed class RocketScene : SubScene
 
     KiroBrick AddBrick(BrickShape shape, Colour colour) => Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
 
-    /// <summary>Adds a particle system for the dust that the flames blow to one side.</summary>
+    /// <summary>Adds a particle system for the dust that the rocket's flames blow to one side.</summary>
     /// <param name="direction">1 for the right side, -1 for the left.</param>
     ParticleSystem AddDust(float x, float direction)
     {
@@ -158,7 +158,7 @@ sealed class RocketScene : SubScene
         return planet;
     }
 
-    /// <summary>Adds the stars that rush past during the flight.</summary>
+    /// <summary>Adds the stars that rush past during the rocket's flight.</summary>
     void AddStars(RocketLauncher_RCKT launcher, PlanetTransitionController_RCKT flight)
     {
         var stars = Add("Light speed");

@@ -21,7 +21,7 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
         picture.MinimizeReferencePanel();
     }
 
-    /// <summary>Prompts the player: the picture of the rocket shakes, and an astronaut waves.</summary>
+    /// <summary>Plays the idle prompt: the picture of the rocket shakes, and an astronaut waves.</summary>
     public override void HandleTimeOut()
     {
         ResetTimeout();

@@ -3,7 +3,9 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Music of the alien worlds, the voices of the aliens, and sounds that have to match the duration of an animation.</summary>
+/// <summary>
+/// Definitions of the music of the alien worlds, the voices of the aliens, and sounds that have to match the duration of an animation.
+/// </summary>
 static class AlienSounds
 {
     const string Greetings = """
@@ -72,7 +74,7 @@ static class AlienSounds
     /// <summary>Duration of the rocket's landing, in seconds.</summary>
     const double LandingSeconds = 5;
 
-    /// <summary>Duration of the transition from a finished constellation to its picture, in seconds.</summary>
+    /// <summary>Duration of the sound that plays while the picture of a finished constellation appears, in seconds.</summary>
     const double RealizationSeconds = 7;
 
     public static readonly SoundBook Book = new("AlienWorlds")
@@ -112,8 +114,8 @@ static class AlienSounds
     }
 
     /// <summary>
-    /// Generates the sound of the flight to the next planet: the engines start, a chord and bells play in space, and finally the rocket
-    /// brakes.
+    /// Generates the sound of the rocket's flight to the next planet: the engines start, a chord and bells play in space, and finally the
+    /// rocket brakes.
     /// </summary>
     static Audio Flight(SoundName name)
     {

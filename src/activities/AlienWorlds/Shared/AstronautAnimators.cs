@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Animations of the astronauts: floating, in addition to the animations of all figures.</summary>
+/// <summary>Animation controllers of the astronauts, who can float in addition to the animations of all figures.</summary>
 static class AstronautAnimators
 {
     public static readonly int IsOrbiting = Animator.Hash("IsOrbiting");

@@ -5,10 +5,10 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Astronaut who can jump off a landed rocket, follow a rocket into space, and fall according to the current gravity.</summary>
 public sealed class AstronautTottle : SkittishTottle
 {
-    /// <summary>Minimum time between two falls caused by landing objects, in seconds.</summary>
+    /// <summary>Minimum time between two falls of the astronaut that landing objects cause, in seconds.</summary>
     const float delayBlockTimerForTheNextFall = 1;
 
-    /// <summary>Duration of the jump off the rocket, in seconds.</summary>
+    /// <summary>Duration of the astronaut's jump off the rocket, in seconds.</summary>
     const float JumpTime = 1;
 
     const float SurpriseTime = 6;
@@ -21,7 +21,7 @@ public sealed class AstronautTottle : SkittishTottle
 
     const float OffscreenHeight = 10;
 
-    /// <summary>Coroutine that delays the next fall, or null.</summary>
+    /// <summary>Coroutine during which the astronaut cannot fall over again, or null.</summary>
     Coroutine? nextFallIsDelayed;
 
     TweenSequence? leaving;
@@ -30,6 +30,7 @@ public sealed class AstronautTottle : SkittishTottle
     public BrickGuest Guest => field ??= this.Require<BrickGuest>();
 
     /// <summary>Makes the astronaut cheer, and then jump down from the rocket.</summary>
+    /// <param name="jumpTo">Transform on the ground at which the astronaut lands.</param>
     public void JumpOffRocket(Transform jumpTo)
     {
         ClearExpressions();
@@ -37,7 +38,7 @@ public sealed class AstronautTottle : SkittishTottle
         Do(task => JumpOff(task, jumpTo));
     }
 
-    /// <summary>Makes an astronaut who has no seat in the rocket follow it into space.</summary>
+    /// <summary>Makes an astronaut who has no seat in the rocket follow the rocket into space.</summary>
     public void JumpToSpaceWithTheRocket()
     {
         StopTask();

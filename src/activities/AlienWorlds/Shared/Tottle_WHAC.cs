@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Astronaut who watches the aliens or the stars.</summary>
+/// <summary>Astronaut who watches the aliens in the craters or the constellations in the sky.</summary>
 public sealed class Tottle_WHAC : SkittishTottle
 {
     /// <summary>Makes the astronaut cheer immediately, even during a wave or a turn.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Controller of the sub-scene in which the player connects stars.</summary>
+/// <summary>Controller of the sub-scene in which the player connects stars to form constellations.</summary>
 public sealed class SceneController_CNST : AbstractSceneController<SceneController_CNST>
 {
     /// <summary>Delay before the second hop of the star brick on the first visit, in seconds.</summary>
@@ -10,7 +10,7 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
     public StarGazingInput sky = null!;
     public StarGazingTappableBrick starBrick = null!;
 
-    /// <summary>Whether the player has already visited the sub-scene.</summary>
+    /// <summary>Whether the player has already visited the sub-scene with the constellations.</summary>
     bool isSceneInitialized;
 
     public override void HandleTransitionInComplete()
@@ -29,7 +29,7 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
         sky.CancelDrawing();
     }
 
-    /// <summary>Makes the star brick glow and hop, to prompt the player to tap it for new stars.</summary>
+    /// <summary>Makes the star brick glow and hop, to prompt the player to tap it for a new constellation.</summary>
     public void SignalStar()
     {
         ResetTimeout();

@@ -11,7 +11,7 @@ public sealed class StarGazingConstellation : Component
     /// <summary>Duration for which the lines of a preview fade out, in seconds.</summary>
     const float previewDuration = 5;
 
-    /// <summary>Duration for which the last star grows, in seconds.</summary>
+    /// <summary>Duration for which the last star of the constellation grows, in seconds.</summary>
     const float LastStarGrowTime = 1.5f;
 
     /// <summary>Stars of the constellation. The first two must be connected, because the hint starts there.</summary>
@@ -27,17 +27,17 @@ public sealed class StarGazingConstellation : Component
 
     readonly List<SceneObject> previewLines = [];
 
-    /// <summary>Whether the stars of the constellation are hidden.</summary>
+    /// <summary>Whether the constellation's stars are hidden.</summary>
     bool hidden = true;
 
-    /// <summary>Colour of the lines and of the current star.</summary>
+    /// <summary>Colour of the constellation's lines and of the star at which the next line starts.</summary>
     public RgbaColour GlowColor { get; set; } = RgbaColour.White;
 
     /// <summary>Returns the index of the connection between two stars, or -1 if they are not connected.</summary>
     public int GetConnectionIndex(StarGazingStar star1, StarGazingStar star2) =>
         Array.FindIndex(previewConnections, connection => connection.IsBetween(star1, star2));
 
-    /// <summary>Makes the stars appear one after another, and then previews the connections.</summary>
+    /// <summary>Makes the constellation's stars appear one after another, and then previews the connections.</summary>
     public void Reveal()
     {
         hidden = false;
@@ -45,7 +45,7 @@ public sealed class StarGazingConstellation : Component
         stars[^1].Grow(LastStarGrowTime).WhenDone(Preview);
     }
 
-    /// <summary>Makes the stars disappear, and removes the preview.</summary>
+    /// <summary>Makes the constellation's stars disappear, and removes the preview of the connections.</summary>
     public void Hide()
     {
         hidden = true;
@@ -54,7 +54,7 @@ public sealed class StarGazingConstellation : Component
         previewLines.Clear();
     }
 
-    /// <summary>Shows all connections briefly.</summary>
+    /// <summary>Briefly shows all connections of the constellation as lines.</summary>
     public void Preview()
     {
         if (hidden) return;
@@ -68,7 +68,7 @@ public sealed class StarGazingConstellation : Component
         foreach (var star in stars) star.ToggleVisible(false);
     }
 
-    /// <summary>Shows a line between two stars, which fades in and out.</summary>
+    /// <summary>Coroutine that shows a preview line between two stars, which fades in and out.</summary>
     IEnumerator<Wait> ShowLine(StarGazingStar firstStar, StarGazingStar secondStar)
     {
         var lineObject = previewLineRenderer.Copy(Transform, isActive: true);

@@ -6,13 +6,15 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingController : Component
 {
-    /// <summary>Result of a touch: no star, a connection of the constellation, or a wrong connection.</summary>
+    /// <summary>
+    /// Result of a touch on the sky: no star, a star that completes a connection of the constellation, or a star that does not.
+    /// </summary>
     public enum ValidationResult { Failed, Succeeded_CorrectConnection, Succeeded_WrongCotConnection }
 
     /// <summary>Maximum distance between a touch and the star that it hits, in units.</summary>
     const float pointRadius = .35f;
 
-    /// <summary>Delay between a tap on the star brick and the hint, in seconds.</summary>
+    /// <summary>Delay between a tap on the star brick and the hint that shows how to draw a line, in seconds.</summary>
     const float HintDelay = 1.1f;
 
     /// <summary>All constellations, in the order in which they are shown.</summary>
@@ -22,13 +24,14 @@ public sealed class StarGazingController : Component
     int currentLevelIndex = -1;
 
     /// <summary>
-    /// Index of the constellation at which the current round started, or -1 if the next constellation starts a new round.
+    /// Index of the constellation at which the current sequence of constellations started, or -1 if the next constellation starts a new
+    /// sequence.
     /// </summary>
     int currentStartIndex = -1;
 
     Coroutine? hint;
 
-    /// <summary>Raised when the player draws or touches a star.</summary>
+    /// <summary>Raised when the player draws on the sky or touches a star.</summary>
     public event Action? OnStargazingInput;
 
     /// <summary>The current constellation. Null until the player has tapped the star brick.</summary>
@@ -39,12 +42,14 @@ public sealed class StarGazingController : Component
     /// <summary>Star at which the next line starts. Only valid if there is a constellation.</summary>
     public StarGazingStar currentStar { get; private set; } = null!;
 
-    /// <summary>Index of the last connection that the player has drawn, or -1 if the two stars are not connected.</summary>
+    /// <summary>
+    /// Index of the last connection that the player has drawn, or -1 if its stars are not connected in the constellation.
+    /// </summary>
     public int connectionIndex { get; private set; } = -1;
 
     StarGazingInput Sky => field ??= this.Require<StarGazingInput>();
 
-    /// <summary>Shows the next constellation, and returns it. Called when the player taps the star brick.</summary>
+    /// <summary>Shows the next constellation and returns it. Called when the player taps the star brick.</summary>
     public StarGazingConstellation InitStargazing()
     {
         var level = SelectNextLevel();
@@ -64,8 +69,8 @@ public sealed class StarGazingController : Component
     }
 
     /// <summary>
-    /// Checks whether a position hits another star, and whether this star is connected to the current one. If a star is hit, it becomes the
-    /// current star, at which the next line starts.
+    /// Checks whether a position hits another star than the current one, and whether the constellation connects both. If a star is hit, the
+    /// next line starts at it.
     /// </summary>
     /// <param name="position">Touched position. Replaced by the position of the star, if one is hit.</param>
     public ValidationResult ValidatePosition(ref Vector3 position)
@@ -101,7 +106,7 @@ public sealed class StarGazingController : Component
 
     public void FireStarGazingInputEvent() => OnStargazingInput?.Invoke();
 
-    // Makes only the current star glow.
+    // Makes only the star at which the next line starts glow.
     void RestoreStarsColor()
     {
         if (CurrentLevel is not { } level) return;
@@ -112,7 +117,7 @@ public sealed class StarGazingController : Component
         }
     }
 
-    /// <summary>Makes the given star the current one, at which the next line starts.</summary>
+    /// <summary>Sets the star at which the next line starts.</summary>
     void StartLineFrom(StarGazingStar star)
     {
         currentStar = star;
@@ -120,8 +125,8 @@ public sealed class StarGazingController : Component
     }
 
     /// <summary>
-    /// Shows the next constellation. Each round starts at a random constellation, continues in order to the last one, and ends with the
-    /// first one.
+    /// Shows the next constellation and returns it. Each sequence starts at a random constellation, continues in order to the last one, and
+    /// ends with the first one.
     /// </summary>
     StarGazingConstellation SelectNextLevel()
     {

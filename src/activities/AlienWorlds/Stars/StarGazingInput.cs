@@ -12,13 +12,13 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Duration for which a wrong line fades out, in seconds.</summary>
     const float WrongLineFadeTime = 2;
 
-    /// <summary>Duration for which the picture fades in, in seconds.</summary>
+    /// <summary>Duration for which the picture of a finished constellation fades in, in seconds.</summary>
     const float PictureFadeTime = 7;
 
     /// <summary>Duration for which the astronauts look at a connected star, in seconds.</summary>
     const float LookSeconds = 4;
 
-    /// <summary>Number of sparks that a tap between the stars emits.</summary>
+    /// <summary>Number of sparks that a tap on the sky between the stars emits.</summary>
     const int SparkCount = 5;
 
     /// <summary>Prefab of the lines that the player draws.</summary>
@@ -50,13 +50,13 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Name of the sound event for a new line that belongs to the constellation.</summary>
     public string coolerSound = "";
 
-    /// <summary>Objects of all current lines, including <see cref="looseLine"/>.</summary>
+    /// <summary>Objects of all lines in the sky, including <see cref="looseLine"/>.</summary>
     readonly List<SceneObject> oldLineRenderers = [];
 
     /// <summary>The current constellation. Only valid after <see cref="StartConstellation"/>.</summary>
     StarGazingConstellation level = null!;
 
-    /// <summary>Line from the current star to the pointer, or null.</summary>
+    /// <summary>Line from the star at which it starts to the pointer, or null if the player is not drawing.</summary>
     LineRenderer? looseLine;
 
     Coroutine? hint;
@@ -69,15 +69,15 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Number of connections in the constellation that the player has drawn.</summary>
     public int PointsAdded { get; private set; }
 
-    /// <summary>Whether the constellation has been completed.</summary>
+    /// <summary>Whether the player has completed the constellation.</summary>
     public bool celebrationDone { get; private set; }
 
-    /// <summary>Whether the hint is currently shown.</summary>
+    /// <summary>Whether the hint that shows how to draw a line is currently visible.</summary>
     public bool IsShowingHint => hint is { IsRunning: true };
 
     StarGazingController Game => field ??= this.Require<StarGazingController>();
 
-    /// <summary>Starts a new constellation.</summary>
+    /// <summary>Lets the player draw a new constellation.</summary>
     public void StartConstellation(StarGazingConstellation constellation)
     {
         level = constellation;
@@ -96,10 +96,12 @@ public sealed class StarGazingInput : AbstractTouchable
         celebrationDone = false;
     }
 
-    /// <summary>Shows a line that repeatedly extends from one star to another and retracts, until the player draws.</summary>
+    /// <summary>
+    /// Shows a hint for drawing: a line that repeatedly extends from one star to another and retracts, until the player draws.
+    /// </summary>
     public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => Restart(ref hint, ShowHint(start, target));
 
-    /// <summary>Cancels the hint and the current drag. Called when the player leaves.</summary>
+    /// <summary>Cancels the drawing hint and the current drag. Called when the player leaves.</summary>
     public void CancelDrawing()
     {
         StopHint();
@@ -170,7 +172,9 @@ public sealed class StarGazingInput : AbstractTouchable
         return GeometryClasses.FindPlaneAndRayIntersectionPoint(sky, camera.RayThrough(screenPosition));
     }
 
-    /// <summary>Connects the current star with the star at a point. Returns false if there is none.</summary>
+    /// <summary>
+    /// Connects the star at which the next line starts with the star at a point. Returns false if there is no star at the point.
+    /// </summary>
     bool Draw(ref Vector3 point)
     {
         var start = Game.currentStar.Transform.Position;

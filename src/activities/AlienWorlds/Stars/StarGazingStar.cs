@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingStar : Component
 {
-    /// <summary>Duration of a change of colour, in seconds.</summary>
+    /// <summary>Duration of a change of the star's colour, in seconds.</summary>
     const float FadeTime = .5f;
 
     const float HighlightedScale = 1.35f;
@@ -29,7 +29,7 @@ public sealed class StarGazingStar : Component
     /// <summary>Change of the star's scale per second while it twinkles.</summary>
     public float amountMultiplier = .25f;
 
-    /// <summary>Phase of the twinkling, which increases continuously.</summary>
+    /// <summary>Phase of the star's twinkling, which increases continuously.</summary>
     float scaleAmount;
 
     float highlightMultiplier = NormalScale;
@@ -52,7 +52,8 @@ public sealed class StarGazingStar : Component
         FadeColours(defaultColor, defaultGlow);
     }
 
-    /// <summary>Makes the star appear.</summary>
+    /// <summary>Makes the star appear by growing to its normal size.</summary>
+    /// <param name="seconds">Duration of the growth, in seconds.</param>
     public Tweener Grow(float seconds)
     {
         ToggleVisible(true);
@@ -60,7 +61,8 @@ public sealed class StarGazingStar : Component
         return AnimateScale(1, seconds).WithEase(Ease.OutBack);
     }
 
-    /// <summary>Makes the star disappear.</summary>
+    /// <summary>Makes the star disappear by shrinking.</summary>
+    /// <param name="seconds">Duration of the shrinking, in seconds.</param>
     public Tweener Shrink(float seconds) => AnimateScale(0, seconds).WhenDone(() => ToggleVisible(false));
 
     public void ToggleVisible(bool value)
@@ -79,7 +81,8 @@ public sealed class StarGazingStar : Component
     }
 
     /// <summary>
-    /// Returns the amount by which the current scale exceeds the minimum. It oscillates between 0 and the difference to the maximum.
+    /// Returns the amount by which the twinkling star's scale exceeds <see cref="minSize"/>. Oscillates between 0 and the difference to
+    /// <see cref="maxSize"/>.
     /// </summary>
     float GetTwinkle()
     {

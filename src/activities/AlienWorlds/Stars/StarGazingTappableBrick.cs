@@ -2,10 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Star-shaped brick that shows a new constellation when tapped, and then glows in its colour.</summary>
+/// <summary>Star-shaped brick that shows a new constellation when tapped, and then glows in the colour of the constellation.</summary>
 public sealed class StarGazingTappableBrick : AbstractTappable
 {
-    /// <summary>Duration of a fade of the glow in one direction, in seconds.</summary>
+    /// <summary>Duration for which the brick's glow fades in or out, in seconds.</summary>
     const float PulseTime = 1;
 
     const float MinPulseAlpha = .5f;
@@ -25,7 +25,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     Tweener? pulse;
     Tweener? hop;
 
-    /// <summary>Makes the glow pulsate continuously.</summary>
+    /// <summary>Makes the brick's glow pulsate continuously.</summary>
     public void StartPulsing()
     {
         pulse?.Kill();

@@ -71,7 +71,9 @@ sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, st
             """),
     ];
 
-    /// <summary>Renders the picture, which is slightly transparent, so that the stars remain visible behind it.</summary>
+    /// <summary>
+    /// Renders the picture of the finished constellation. It is slightly transparent, so that the stars remain visible behind it.
+    /// </summary>
     public Texture Render() => Texture.FromSvg($"""
         <svg viewBox="0 0 {Width} {Height}" stroke-linecap="round" stroke-linejoin="round"><g opacity=".82">{Art}</g></svg>
         """, 2 * Width, 2 * Height);

@@ -9,7 +9,7 @@ static class BodyPartModels
     public const float LegsHeight = 1.12f;
     public const float BodyHeight = 1.12f;
 
-    // Distance between the middle of the figure and each of its legs.
+    // Distance between the centre of the giant figure and each of its legs, in units.
     const float LegX = .34f;
 
     static readonly Colour steel = new(0xA9BCD0);
@@ -42,7 +42,7 @@ static class BodyPartModels
         CreateBody(DrawAstronaut),
     ];
 
-    /// <summary>Hairstyles, some with a hat. Their origin is at the neck, like that of the heads.</summary>
+    /// <summary>Models of the giant figure's hairstyles, some with a hat. Like the heads, they have their origin at the neck.</summary>
     public static readonly RiggedModel[] Hairstyles =
     [
         CreateHair(Hair.Afro, HairColour.Dark),

@@ -29,7 +29,7 @@ sealed record Feeling(Face Face, Colour SkinColour, string Voice, string Celebra
         new(Face.EmbarrassedRed, Skin.Peach, SFX.fg_feelings_faces_12_16, SFX.fg_feeling_celebration_12, FeelingBackdrop.Leaves),
     ];
 
-    /// <summary>Portrait for the signpost, with the same drawing of the face as the figure's head.</summary>
+    /// <summary>Texture of the face for the signpost. The giant figure's head has the same face.</summary>
     public Texture Portrait { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 120 120'>
         <g fill='{ToHex(SkinColour)}'><circle cx='9' cy='66' r='9'/><circle cx='111' cy='66' r='9'/>

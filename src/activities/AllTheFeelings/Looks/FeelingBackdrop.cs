@@ -82,7 +82,7 @@ sealed record FeelingBackdrop(uint GroundColour, uint MotifColour, string MotifS
 
     public Texture Draw() => Texture.FromSvg(ToSvg(), Width, Height);
 
-    // Makes a colour slightly paler, so that the figure stands out against the backdrop.
+    // Returns a slightly paler colour in hexadecimal notation, so that the figure stands out against the backdrop.
     static string Lighten(uint colour) => Feeling.ToHex(new Colour(colour).Mix(Palette.Milk, .2f));
 
     string ToSvg()
@@ -105,7 +105,7 @@ sealed record FeelingBackdrop(uint GroundColour, uint MotifColour, string MotifS
                 $"<path d='M0 0 L-80 -1000 H80Z' fill='{colour}' opacity='.35' transform='translate(660 330) rotate({i * 360 / Rays})'/>");
     }
 
-    // Adds the motifs in varying sizes and angles. Their sequence repeats, but looks random.
+    // Adds the backdrop's motifs in varying sizes and angles. Their sequence repeats, but looks random.
     void AppendMotifs(StringBuilder svg, string motif)
     {
         const int Rows = 4;

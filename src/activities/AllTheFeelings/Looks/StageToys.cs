@@ -1,12 +1,12 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Models for the stage: signpost, step, curtains and valance.</summary>
+/// <summary>Models of the stage: signpost, step, curtains and valance.</summary>
 static class StageToys
 {
     static readonly Colour wood = new(0xC98B52);
     static readonly Colour velvet = new(0x2B6C86);
 
-    /// <summary>Height of the centre of the signpost's board.</summary>
+    /// <summary>Height of the centre of the signpost's board above the ground, in units.</summary>
     public const float BoardHeight = 6.9f;
 
     public static readonly Model Signpost = Model.Create(static mesh =>

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Painted backdrop of the stage, which cross-fades from one picture to the next.</summary>
+/// <summary>Component for the painted backdrop of the stage. It cross-fades from one picture to the next.</summary>
 public sealed class BackgroundController : Component
 {
     const float FadeSeconds = .5f;
@@ -8,10 +8,10 @@ public sealed class BackgroundController : Component
     /// <summary>Renderer of the current backdrop.</summary>
     public SpriteRenderer backdropRenderer = null!;
 
-    /// <summary>Renderer of the next backdrop, which fades in over the current one.</summary>
+    /// <summary>Renderer of the next backdrop, which fades in over the current backdrop.</summary>
     public SpriteRenderer next = null!;
 
-    /// <summary>Texture of the backdrop for each feeling, in the order of <see cref="Feeling.All"/>.</summary>
+    /// <summary>Textures of the backdrops, one for each feeling in <see cref="Feeling.All"/>.</summary>
     public List<Texture> backgrounds = [];
 
     Coroutine? crossFade;

@@ -2,13 +2,15 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Body part of the giant figure. A touch replaces it with the previous body part of the same type.</summary>
+/// <summary>
+/// Body part of the giant figure: legs, body, head or hair. A touch replaces it with the previous body part of the same type.
+/// </summary>
 public sealed class BodyPartBrick_FG : Component
 {
-    /// <summary>Parent transform for the body part on top of this one.</summary>
+    /// <summary>Parent transform for the body part that stands on top of this body part.</summary>
     public Transform topPosition = null!;
 
-    /// <summary>Name of the tune that is played when this head matches the signpost. Empty for other body parts.</summary>
+    /// <summary>Name of the tune that is played when this head has the face on the signpost. Empty for other body parts.</summary>
     public string celebrationAudio = "";
 
     public BodyPartType bodyPartType;

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Arrow buttons beside the giant figure, one for each type of body part.</summary>
+/// <summary>Menu of arrow buttons beside the giant figure, with which the player exchanges its body parts.</summary>
 public sealed class BodyPartChangeMenu : Component
 {
     const float wobbleMagnitude = 8;

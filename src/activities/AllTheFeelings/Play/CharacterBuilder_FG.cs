@@ -1,7 +1,7 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Giant figure that consists of legs, a body, a head and hair. The player exchanges these parts. When the head has matched the face on the
+/// Giant figure that consists of legs, a body, a head and hair, which the player exchanges. When the head has had the same face as the
 /// signpost for two seconds, the figure celebrates.
 /// </summary>
 public sealed class CharacterBuilder_FG : Component
@@ -20,31 +20,31 @@ public sealed class CharacterBuilder_FG : Component
     public ParticleSystem faceVfx = null!;
     public ParticleSystem signpostVfx = null!;
 
-    /// <summary>Small figures beside the stage, which celebrate too.</summary>
+    /// <summary>Small figures beside the stage, which celebrate together with the giant figure.</summary>
     public MobbiTottle[] figs = [];
 
-    /// <summary>Inactive prefabs of the legs.</summary>
+    /// <summary>Inactive prefabs of the giant figure's legs.</summary>
     public List<BodyPartBrick_FG> legList = [];
 
-    /// <summary>Inactive prefabs of the bodies.</summary>
+    /// <summary>Inactive prefabs of the giant figure's bodies.</summary>
     public List<BodyPartBrick_FG> bodyList = [];
 
-    /// <summary>Inactive prefabs of the heads, in the order of <see cref="Feeling.All"/>.</summary>
+    /// <summary>Inactive prefabs of the giant figure's heads, in the order of <see cref="Feeling.All"/>.</summary>
     public List<BodyPartBrick_FG> headList = [];
 
-    /// <summary>Inactive prefabs of the hairstyles.</summary>
+    /// <summary>Inactive prefabs of the giant figure's hairstyles.</summary>
     public List<BodyPartBrick_FG> hairList = [];
 
-    /// <summary>Index of the current prefab of each type of body part, by <see cref="BodyPartType"/>.</summary>
+    /// <summary>Index of the current prefab of each type of body part. Indexed by <see cref="BodyPartType"/>.</summary>
     public int[] currentPartIndex = new int[4];
 
-    /// <summary>Current body part of each type, by <see cref="BodyPartType"/>.</summary>
+    /// <summary>Current body parts of the giant figure, indexed by <see cref="BodyPartType"/>.</summary>
     public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[4];
 
     Coroutine? confirming;
     bool isCelebrating;
 
-    /// <summary>Types of body parts, from bottom to top.</summary>
+    /// <summary>Types of the giant figure's body parts, from bottom to top.</summary>
     public enum BodyPartType { Leg, Body, Head, Hair }
 
     public static CharacterBuilder_FG Instance { get; private set; } = null!;
@@ -62,8 +62,8 @@ public sealed class CharacterBuilder_FG : Component
 
     public void ReplaceHair() => ReplacePart(BodyPartType.Hair, reverseOrder: false);
 
-    /// <summary>Replaces a body part with the next prefab in its list, or with the previous one.</summary>
-    /// <param name="reverseOrder">Whether the previous prefab is used instead of the next one.</param>
+    /// <summary>Replaces a body part of the giant figure with the next prefab of the same type, or with the previous one.</summary>
+    /// <param name="reverseOrder">Whether to use the previous prefab instead of the next one.</param>
     public void ReplacePart(BodyPartType bodyPartType, bool reverseOrder)
     {
         if (bodyPartType == BodyPartType.Head) CancelConfirmation();
@@ -84,7 +84,7 @@ public sealed class CharacterBuilder_FG : Component
         if (bodyPartType == BodyPartType.Head) CheckCorrectFace();
     }
 
-    /// <summary>Selects random body parts, with a head that does not match the signpost.</summary>
+    /// <summary>Gives the giant figure random body parts, with a head that does not match the face on the signpost.</summary>
     public void GenerateRandomCharacter()
     {
         foreach (var type in Enum.GetValues<BodyPartType>())
@@ -105,7 +105,10 @@ public sealed class CharacterBuilder_FG : Component
         _ => throw new ArgumentOutOfRangeException(nameof(bodyPartType)),
     };
 
-    /// <summary>Starts the confirmation of the face if the head matches the signpost. Otherwise does nothing.</summary>
+    /// <summary>
+    /// If the head has the same face as the signpost, starts the two seconds after which the giant figure celebrates. Otherwise has no
+    /// effect.
+    /// </summary>
     public void CheckCorrectFace()
     {
         if (!HasCorrectFace()) return;
@@ -158,7 +161,7 @@ public sealed class CharacterBuilder_FG : Component
         BodyPartInteractionEnabled = value;
     }
 
-    // Enables the buttons, except during a celebration.
+    // Enables the buttons with which the player exchanges body parts, except during a celebration.
     void EnableButtons()
     {
         if (!isCelebrating) SetChangesEnabled(true);
@@ -200,7 +203,7 @@ public sealed class CharacterBuilder_FG : Component
         Dance();
     }
 
-    // Makes the figure hop and lean from side to side with decreasing amplitude.
+    // Makes the giant figure hop and lean from side to side with decreasing amplitude.
     void Dance()
     {
         const float Seconds = 3.6f;

@@ -1,14 +1,14 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Controller of the stage. It plays the sounds and the music, and prompts an idle player.</summary>
+/// <summary>Controller of the stage with the giant figure. It plays the sounds and the music, and prompts an idle player.</summary>
 public sealed class SceneController_FG : AbstractSceneController<SceneController_FG>
 {
     public BodyPartChangeMenu bodyPartChangeMenu = null!;
 
-    /// <summary>Figure on the left of the stage.</summary>
+    /// <summary>Small figure on the left of the stage.</summary>
     public Tottle_FG brevin = null!;
 
-    /// <summary>Figure on the right of the stage.</summary>
+    /// <summary>Small figure on the right of the stage.</summary>
     public Tottle_FG zimma = null!;
 
     public SignpostExpressionsController expressionsController = null!;

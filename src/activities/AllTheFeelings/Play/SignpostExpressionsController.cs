@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Signpost with a picture of the face that the player has to build. A tap repeats the sound of the feeling.</summary>
+/// <summary>Signpost with a picture of the face that the player has to build. A tap repeats the sound of the face's feeling.</summary>
 public sealed class SignpostExpressionsController : AbstractTappable
 {
     const float LeanDegrees = 7;
@@ -8,7 +8,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
 
     public SpriteRenderer expressionSpriteFrame = null!;
 
-    /// <summary>Pictures of the faces, in the order of <see cref="Feeling.All"/>.</summary>
+    /// <summary>Textures of the faces on the signpost, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> spriteList = [];
 
     /// <summary>Names of the sounds of the feelings, in the order of <see cref="Feeling.All"/>.</summary>
@@ -21,10 +21,10 @@ public sealed class SignpostExpressionsController : AbstractTappable
 
     public event Action<Texture>? OnTextureExpressionSelected;
 
-    /// <summary>Raised when the index of the current face is requested.</summary>
+    /// <summary>Raised when another component requests the index of the signpost's current face. The argument is the index.</summary>
     public event Action<int>? OnGetCurrentIndex;
 
-    /// <summary>Selects a new random face, shows it and plays its sound.</summary>
+    /// <summary>Selects a new random face, shows it on the signpost and plays its sound.</summary>
     public void GetRandomNewface()
     {
         int previous = currentIndex;
@@ -71,7 +71,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
 
     protected override void OnStarted() => GetRandomNewface();
 
-    /// <summary>Selects a new face when the E key is pressed, as a shortcut for testing.</summary>
+    /// <summary>Selects a new face for the signpost when the E key is pressed, as a shortcut for testing.</summary>
     protected override void OnUpdate()
     {
         if (Keyboard.WasPressed(Key.E)) GetRandomNewface();

@@ -1,6 +1,8 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Names of the sounds of the play set. Its components play them with <see cref="Toybox.Sound.PlayIfIdle"/>.</summary>
+/// <summary>
+/// Names of the sounds of the play set about feelings. Its components play them with <see cref="Toybox.Sound.PlayIfIdle"/>.
+/// </summary>
 public static class Audio_FeelingGood
 {
     public static class SFX

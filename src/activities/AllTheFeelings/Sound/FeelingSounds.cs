@@ -3,9 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>
-/// Sounds of the play set about feelings: a voice without words for each feeling, and a short tune with which it is celebrated.
-/// </summary>
+/// <summary>Sounds of the play set about feelings: for each feeling, a voice without words and a short celebration tune.</summary>
 static class FeelingSounds
 {
     const string Stage = """
@@ -102,7 +100,7 @@ static class FeelingSounds
         return voice.Call("uuuii", 1, 7, 9, 8, 10);
     }
 
-    // Generates a breath in, and a breath out with a whistle.
+    // Generates the sound of a snore: a breath in, and a breath out with a whistle.
     static Audio Snore()
     {
         var voice = child with { Breathiness = .5 };
@@ -141,8 +139,8 @@ static class FeelingSounds
     static Audio SmackLips() => child.Say(new("yam", .22, 2, 5), new("yam", .22, 4, 2), new("yaam", .42, 6, 1));
 
     /// <summary>
-    /// Generates the tune that celebrates a feeling. It matches the mood: bright and fast, or low, slow and in a minor key. All tunes end
-    /// with the same chord.
+    /// Generates the tune that celebrates a feeling. The tune matches the mood: bright and fast, or low, slow and in a minor key. All tunes
+    /// end with the same chord.
     /// </summary>
     static Audio Celebration(SoundName name)
     {

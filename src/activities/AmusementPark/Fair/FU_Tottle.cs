@@ -1,12 +1,14 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Visitor of the fair. Each visitor that stands or is dragged has a separate lane: a plane at a fixed z coordinate.</summary>
+/// <summary>
+/// Visitor of the fair. Visitors who stand or are dragged each have a lane of their own: a plane at a fixed z coordinate.
+/// </summary>
 sealed class FU_Tottle : ParkTottle
 {
-    /// <summary>Target to which the visitor walks when entering the scene.</summary>
+    /// <summary>Transform to which the visitor walks when entering the scene.</summary>
     public Transform origin = null!;
 
-    /// <summary>Z coordinate of the visitor's lane, or 0 if the visitor has no lane.</summary>
+    /// <summary>Z coordinate of the visitor's lane, in which the visitor stands and is dragged. 0 if the visitor has no lane.</summary>
     public float ZPlane { get; private set; }
 
     public bool IsHoldingFood => HeldProps.Exists(static prop => prop.TryGetComponent<Food>(out _));

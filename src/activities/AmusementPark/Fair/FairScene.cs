@@ -70,7 +70,7 @@ sealed class FairScene : ParkPlace
         foreach (var seat in seats) seat.snapDistance = SeatSnapDistance;
     }
 
-    // Adds separate touch areas for the floor, the roof and the axle, so that the player can touch the riders between them.
+    // Adds separate touch areas for the carousel's floor, roof and axle, so that the player can touch the riders between them.
     static void AddCarouselTouchAreas(SceneObject rotor)
     {
         rotor.AddTouchArea(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
@@ -94,7 +94,7 @@ sealed class FairScene : ParkPlace
         gear.soundGroupId = "carousel_loop";
     });
 
-    // Adds an attach point at which a visitor stands or a dish is placed.
+    // Adds an attach point at which a visitor can stand or a dish can be placed.
     AttachPoint AddPoint(string name, Vector3 position) => AddSeat<AttachPoint>(name, position, isSeat: false);
 
     void AddTable()
@@ -158,7 +158,7 @@ sealed class FairScene : ParkPlace
         return server;
     }
 
-    /// <summary>Adds the prefabs of the dishes on the menu.</summary>
+    /// <summary>Adds the prefabs of the dishes on the food stand's menu.</summary>
     /// <param name="hands">Hands that can hold a dish.</param>
     void AddDishes(List<PropHoldPoint> hands)
     {
@@ -201,7 +201,7 @@ sealed class FairScene : ParkPlace
         AddPugWithTeddy();
     }
 
-    // Adds a teddy bear, and a dog that follows it while the player drags it.
+    // Adds a teddy bear, and a dog that follows the bear while the player drags it.
     void AddPugWithTeddy()
     {
         const float DragDepth = -6.5f;
@@ -250,7 +250,7 @@ sealed class FairScene : ParkPlace
         });
     }
 
-    /// <summary>Returns points along a path of Bézier curves.</summary>
+    /// <summary>Returns points along a path that consists of Bézier curves.</summary>
     static List<Vector3> GetPointsAlong(Vector3[] path)
     {
         const int StepsPerSegment = 14;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Models of the food stand, the table and the roller coaster.</summary>
+/// <summary>Models of the fair: the food stand, the table and the roller coaster.</summary>
 static class FairToys
 {
     public const float CounterHeight = 1.75f;
@@ -73,7 +73,7 @@ static class FairToys
         foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(.12f, 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
     }
 
-    // Draws a sloping awning with stripes in two colours, whose front edge hangs down.
+    // Draws the awning of the food stand, which slopes and has stripes in two colours. Its front edge hangs down.
     static void DrawAwning(MeshBuilder mesh)
     {
         for (int stripe = 0; stripe < 8; stripe++)

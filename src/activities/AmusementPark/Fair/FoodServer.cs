@@ -1,6 +1,8 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Cook behind the counter, who can only hold orders. The player cannot place objects in the cook's hands.</summary>
+/// <summary>
+/// Cook behind the counter of the food stand, who can only hold orders. The player cannot place objects in the cook's hands.
+/// </summary>
 sealed class FoodServer : MobbiTottle
 {
     public override bool IsAvailableToHoldProp => true;

@@ -6,27 +6,27 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FoodStand : Station
 {
-    /// <summary>Attach point in the kitchen at which orders appear.</summary>
+    /// <summary>Attach point in the food stand's kitchen at which ordered dishes appear.</summary>
     public AttachPoint spawnOrderPoint = null!;
 
-    /// <summary>Attach point on the counter from which the customer takes an order.</summary>
+    /// <summary>Attach point on the food stand's counter, from which the customer takes an ordered dish.</summary>
     public AttachPoint orderUpPoint = null!;
 
-    /// <summary>Prefabs of the dishes.</summary>
+    /// <summary>Prefabs of the dishes that the food stand serves.</summary>
     public List<BaseProp> orders = [];
 
-    /// <summary>Raised when an order has appeared in the kitchen.</summary>
+    /// <summary>Raised when an ordered dish has appeared in the food stand's kitchen.</summary>
     public event Action<BaseProp>? OnSpawnOrder;
 
-    /// <summary>Raised when the customer takes an order.</summary>
+    /// <summary>Raised when the customer takes an ordered dish from the counter.</summary>
     public event Action<BaseProp>? OnPickUpOrder;
 
     public FoodServer? Server => attendant;
 
-    /// <summary>Customer who is being served at the stand, or null.</summary>
+    /// <summary>Customer who is being served at the food stand, or null.</summary>
     public MobbiTottle? Served => spots[0].Attached as MobbiTottle;
 
-    /// <summary>Creates an order in the kitchen, and returns it.</summary>
+    /// <summary>Creates an ordered dish in the food stand's kitchen, and returns it.</summary>
     /// <param name="template">Prefab of the dish, or null for a random one.</param>
     public BaseProp SpawnOrder(BaseProp? template)
     {
@@ -36,7 +36,7 @@ sealed class FoodStand : Station
         return order;
     }
 
-    /// <summary>Makes the cook serve an order. Returns false if the cook is busy or the counter is occupied.</summary>
+    /// <summary>Makes the cook serve a dish. Returns false if the cook is busy or the counter is occupied.</summary>
     public bool GetOrder()
     {
         if (Server is not { } server || !orderUpPoint.IsAvailable || server.IsBusy) return false;
@@ -47,7 +47,7 @@ sealed class FoodStand : Station
     }
 
     /// <summary>
-    /// Makes the customer take the order from the counter as soon as the customer is idle. Returns false if there is no order, or if the
+    /// Makes the customer take the dish from the counter as soon as the customer is idle. Returns false if there is no dish, or if the
     /// customer cannot hold it.
     /// </summary>
     public bool PickUpOrder()
@@ -77,7 +77,7 @@ sealed class FoodStand : Station
         After(.4f, () => server.WaveAt(customer.HeadTransform));
     }
 
-    /// <summary>Returns whether a prop is the order on the counter.</summary>
+    /// <summary>Whether a prop is the dish on the counter.</summary>
     public bool IsOrder(BaseProp? prop) => prop is not null && prop == orderUpPoint.Attached;
 
     protected override void OnStarted() => Server?.OnTap += HandleServerTap;

@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controller of the fair. Four visitors at a time buy food, eat at the table, ride the carousel and fetch balloons. When a visitor leaves,
-/// another one enters.
+/// Controller of the fair scene. Four visitors at a time buy food, eat at the table, ride the carousel and fetch balloons. When a visitor
+/// leaves, another one enters.
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
@@ -11,10 +11,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Distance from the balloon seller at which a visitor stops, in units.</summary>
     const float SellerStoppingDistance = 1.25f;
 
-    /// <summary>Width of the area to the right of a guest that visitors have to leave, in units.</summary>
+    /// <summary>Width of the area to the right of a guest, such as the balloon seller, that visitors have to leave, in units.</summary>
     const float GuestClearance = 1;
 
-    /// <summary>Minimum x coordinate of standing visitors. Farther to the left, they would cover the crank of the carousel.</summary>
+    /// <summary>Minimum x coordinate of standing visitors. Farther to the left, visitors would cover the crank of the carousel.</summary>
     const float MinX = -.4f;
 
     /// <summary>Maximum x coordinate of standing visitors.</summary>
@@ -25,16 +25,16 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public FoodStand stationFoodStand = null!;
     public AP_Train train = null!;
 
-    /// <summary>Attach points outside the view at which visitors enter and leave.</summary>
+    /// <summary>Attach points off the screen, at which visitors enter and leave the fair.</summary>
     public List<AttachPoint> exits = [];
 
-    /// <summary>All visitors, including the inactive ones, which are not in the scene.</summary>
+    /// <summary>All visitors of the fair. Visitors who are not in the scene are inactive.</summary>
     public List<FU_Tottle> figs = [];
 
-    /// <summary>Other objects in the area where visitors stand.</summary>
+    /// <summary>Other objects in the area in which visitors stand. Visitors keep clear of them.</summary>
     public Transform[] neighbours = [];
 
-    /// <summary>Guests, such as the balloon seller, in the order in which they enter.</summary>
+    /// <summary>Guests of the fair, such as the balloon seller, in the order in which they enter.</summary>
     public GreetingCameoTottle[] cameos = [];
 
     public AP_BalloonSeller seller = null!;
@@ -42,7 +42,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public Transform cameoExitPoint = null!;
     public RenderTexturePhotoEffect snapHappyPhotos = null!;
 
-    /// <summary>Z coordinates of the lanes. Only one visitor at a time can use a lane.</summary>
+    /// <summary>Z coordinates of the lanes in which visitors stand and are dragged. Only one visitor at a time can use a lane.</summary>
     public float[] draggingPlaneZLevels = [-6, -7.25f, -8.5f];
 
     readonly List<FU_Tottle> activeFigs = [];
@@ -182,7 +182,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     }
 
     /// <summary>
-    /// Returns the x coordinate with the most free space among several random ones, so that visitors do not cover each other.
+    /// Returns the x coordinate with the most free space for a visitor among several random ones, so that visitors do not cover each other.
     /// </summary>
     float FindFreeX()
     {
@@ -209,7 +209,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         return [.. figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
     }
 
-    /// <summary>Returns the z coordinate of a free lane, or 0 if all lanes are occupied.</summary>
+    /// <summary>Returns the z coordinate of a lane that no visitor uses, or 0 if all lanes are occupied.</summary>
     float GetAvailableDragPlane() => draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(figure => figure.ZPlane == lane));
 
     FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig && IsAtStation(figure));
@@ -220,8 +220,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => MoveToOwnLane((FU_Tottle)touched);
 
     /// <summary>
-    /// Assigns a lane to a visitor who has none. Takes it from a visitor at a station, or makes an idle visitor jump onto the carousel to
-    /// free a lane.
+    /// Assigns a lane to a visitor who has none. Takes the lane from a visitor at a station, or makes an idle visitor jump onto the
+    /// carousel to free one.
     /// </summary>
     void MoveToOwnLane(FU_Tottle figure)
     {
@@ -394,7 +394,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         TimeCameoEntrance();
     }
 
-    /// <summary>Makes the next guest enter after a random delay.</summary>
+    /// <summary>Makes the next guest, such as the balloon seller, enter after a random delay.</summary>
     void TimeCameoEntrance()
     {
         var next = cameos[cameoIndex];
@@ -406,7 +406,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         });
     }
 
-    /// <summary>Makes visitors step aside if they would cover the next guest or stand behind the balloons.</summary>
+    /// <summary>Makes visitors step aside if they would cover the next guest or stand behind the balloons of the balloon seller.</summary>
     void ClearGuestPlace()
     {
         float maxX = cameoEntryPoint.Position.X + GuestClearance;

@@ -16,7 +16,7 @@ sealed class Gear : Spinner
 
     float ToothDegrees => teeth == 0 ? 0 : 360 / teeth;
 
-    /// <summary>Makes this gear the driving gear. Called when the player presses it.</summary>
+    /// <summary>Makes this gear the one that turns all connected gears. Called when the player presses this gear.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         foreach (var gear in connected)
@@ -28,8 +28,8 @@ sealed class Gear : Spinner
         base.OnPointerDown(pointer);
     }
 
-    /// <summary>Turns this gear together with all connected ones.</summary>
-    /// <returns>False if a connected gear is blocked, in which case no gear turns.</returns>
+    /// <summary>Turns this gear together with all connected gears.</summary>
+    /// <returns>False if a connected gear is blocked. In this case, no gear turns.</returns>
     public override bool Turn(float degrees)
     {
         // This flag ensures that each of the connected gears turns only once.

@@ -1,19 +1,22 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Carousel with horses that move up and down. The riders celebrate when it starts, and are disappointed when it stops.</summary>
+/// <summary>
+/// Carousel with horses that move up and down. Its riders celebrate when the carousel starts, and are disappointed when it stops.
+/// </summary>
 sealed class HorseCarousel : Station
 {
     /// <summary>Amplitude of the horses' vertical movement, in units.</summary>
     const float GallopHeight = .22f;
 
     /// <summary>
-    /// Delay between a stop and the reaction of the riders, in seconds. They ignore shorter stops, such as the one during a tap.
+    /// Delay between a stop of the carousel and the reaction of its riders, in seconds. Riders ignore shorter stops, such as a stop during
+    /// a tap.
     /// </summary>
     const float StopDelay = .25f;
 
     public Gear ride = null!;
 
-    /// <summary>Horses that move up and down while the carousel rotates.</summary>
+    /// <summary>Horses of the carousel, which move up and down while it rotates.</summary>
     public Transform[] horses = [];
 
     float[] heights = [];
@@ -61,7 +64,7 @@ sealed class HorseCarousel : Station
         foreach (var rider in Guests.ToList()) InterruptWith(rider, rider.Fret);
     });
 
-    // Interrupts the current gesture of a rider, so that the given one can start immediately.
+    // Interrupts the current gesture of a rider, and starts another one immediately.
     static void InterruptWith(MobbiTottle rider, Func<bool> gesture)
     {
         rider.TrySetState(new IdleState());

@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Dog that runs to the teddy bear and stays next to it.</summary>
 sealed class Pug : MobbiTottle
 {
-    /// <summary>Distance between the dog and the toy at which the dog stands, in units.</summary>
+    /// <summary>Horizontal distance between the teddy bear and the dog that stands next to it, in units.</summary>
     const float SideOffset = .9f;
 
     /// <summary>Z coordinate at which the dog stands.</summary>
@@ -12,7 +12,7 @@ sealed class Pug : MobbiTottle
     Coroutine? following;
     Transform? followTarget;
 
-    // Whether the dog steps aside for others. It does not while it follows the toy, because it would immediately return.
+    // Whether the dog steps aside for other figures. False while the dog follows the teddy bear, because it would immediately return.
     protected override bool IsOnFloor => following is not { IsRunning: true } && base.IsOnFloor;
 
     public override bool Fart() => Freak();

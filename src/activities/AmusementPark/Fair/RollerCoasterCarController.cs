@@ -5,10 +5,10 @@ sealed class RollerCoasterCarController : Component
 {
     public RollerCoasterPathFollower[] cars = [];
 
-    /// <summary>Delay between the starts of two cars, in seconds.</summary>
+    /// <summary>Delay between the starts of two roller coaster cars, in seconds.</summary>
     public float delayBetweenCars = .15f;
 
-    /// <summary>Duration of a car's ride along the track, in seconds.</summary>
+    /// <summary>Duration of a roller coaster car's ride along the track, in seconds.</summary>
     public float rideDuration = 1.5f;
 
     int completedCars;

@@ -5,12 +5,12 @@ namespace Mobbi.AmusementPark;
 /// <summary>Roller coaster car that drives along its track once each time it is started.</summary>
 sealed class RollerCoasterPathFollower : PathFollowerController
 {
-    /// <summary>Raised when the car has reached the end of the track.</summary>
+    /// <summary>Raised when the roller coaster car has reached the end of its track.</summary>
     public event Action<RollerCoasterPathFollower>? OnComplete;
 
     public void SetVisible(bool visible) => Object.IsActive = visible;
 
-    /// <summary>Starts a ride along the track.</summary>
+    /// <summary>Starts a ride of the roller coaster car along its track.</summary>
     /// <param name="seconds">Duration of the ride, in seconds.</param>
     public void FollowTrack(float seconds) => Over(seconds, SetProgress);
 

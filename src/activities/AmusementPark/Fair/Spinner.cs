@@ -1,18 +1,20 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Ride that the player spins around its vertical axis. A tap starts the ride, accelerates it, or stops it if it is already fast. After a
-/// drag, it continues to spin.
+/// Ride, such as a carousel, that the player spins around its vertical axis. A tap starts the ride, accelerates it, or stops it if it is
+/// already fast. After a drag, the ride continues to spin.
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Duration of a spin before the ride slows down, in seconds.</summary>
+    /// <summary>Duration for which the ride spins at constant speed before it slows down, in seconds.</summary>
     const float FreeTime = 3;
 
-    /// <summary>Rotation per unit of horizontal pointer movement, in degrees.</summary>
+    /// <summary>Rotation of the ride per unit of horizontal pointer movement, in degrees.</summary>
     const float DegreesPerUnit = 35;
 
-    /// <summary>Ratio between the speed of the spin after a drag and the rotation in the last frame of the drag.</summary>
+    /// <summary>
+    /// Factor from the ride's rotation in the last frame of a drag, in degrees, to its speed after the drag, in degrees per second.
+    /// </summary>
     const float FlingFactor = 50;
 
     /// <summary>Duration for which the ride's sound fades out, in seconds.</summary>
@@ -22,7 +24,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public float angularFriction = 100;
 
     /// <summary>
-    /// Speed after a tap on a slow or resting ride, in degrees per second. A tap on a ride that is faster than this stops it.
+    /// Speed of a slow or resting ride after a tap, in degrees per second. A tap on a ride that is faster than this stops it.
     /// </summary>
     public float tapSpinVelocity = 100;
 
@@ -33,12 +35,12 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public float stopSpinVelocity = 10;
 
     /// <summary>
-    /// Minimum speed at which a tap accelerates the ride, in degrees per second. Below it, a tap sets the speed to <see
+    /// Minimum speed of the ride at which a tap accelerates it, in degrees per second. Below this speed, a tap sets the speed to <see
     /// cref="tapSpinVelocity"/>.
     /// </summary>
     public float addSpeedWhenTapSpinVelocity = 20;
 
-    /// <summary>Fraction of the current speed that a tap adds.</summary>
+    /// <summary>Relative increase of the ride's speed for each tap.</summary>
     public float addSpeedTapPercentageVelocity = .5f;
 
     /// <summary>Name of the sound that plays while the ride spins. Empty for no sound.</summary>
@@ -51,13 +53,13 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     /// <summary>Raised when the ride begins to spin.</summary>
     public event Action<Spinner>? OnStartSpin;
 
-    /// <summary>Raised when a tap or the end of a drag has set the speed.</summary>
+    /// <summary>Raised when a tap or the end of a drag has set the speed of the ride.</summary>
     public event Action<Spinner>? EventSpin;
 
     /// <summary>Raised when the ride stops.</summary>
     public event Action<Spinner>? EventStop;
 
-    /// <summary>Velocity of the spin, in degrees per second. The sign is the direction.</summary>
+    /// <summary>Angular velocity of the ride, in degrees per second. The sign is the direction.</summary>
     public float SpinVelocity { get; private set; }
 
     public bool HasSound => soundGroupId != "";
@@ -99,7 +101,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         Spin();
     }
 
-    /// <summary>Makes the ride spin with the current speed. Has no effect if it is already spinning.</summary>
+    /// <summary>Makes the ride spin with its current speed. Has no effect if the ride is already spinning.</summary>
     public void Spin()
     {
         EventSpin?.Invoke(this);
@@ -115,7 +117,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         EventStop?.Invoke(this);
     }
 
-    /// <summary>Rotates the ride by an angle in degrees. Returns whether it was able to rotate.</summary>
+    /// <summary>Rotates the ride by an angle in degrees. Returns whether the ride was able to rotate.</summary>
     public virtual bool Turn(float degrees)
     {
         Transform.Rotate(y: degrees);

@@ -1,27 +1,27 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Base class for gears on the board. A tap or a long press spins the gear. When the player drags around its centre, the gear follows the
-/// pointer.
+/// Base class for the gears of the gear puzzle. A tap or a long press spins the gear. When the player drags around its centre, the gear
+/// follows the pointer.
 /// </summary>
 abstract class BoardGear : Component, IGearCollider
 {
     /// <summary>Maximum duration of a tap, in seconds. A longer touch counts as a long press.</summary>
     const float MaxTapSeconds = 1;
 
-    /// <summary>Sum of the gear's speeds in each frame after which it plays a click.</summary>
+    /// <summary>Sum of the gear's speeds in all frames since the last click sound at which the gear plays the next one.</summary>
     const float RotationClickTrigger = 100;
 
-    /// <summary>Duration of the spin after a tap, in seconds.</summary>
+    /// <summary>Duration of the gear's spin after a tap, in seconds.</summary>
     const float SpinTime = 1;
 
-    /// <summary>Initial speed during a long press, as a fraction of the speed after a tap.</summary>
+    /// <summary>Initial speed of the gear during a long press, as a fraction of its speed after a tap.</summary>
     const float MinHoldSpeed = .3f;
 
-    /// <summary>Maximum speed during a long press, as a fraction of the speed after a tap.</summary>
+    /// <summary>Maximum speed of the gear during a long press, as a fraction of its speed after a tap.</summary>
     const float MaxHoldSpeed = .75f;
 
-    /// <summary>Maximum rotation per frame during a drag, in degrees.</summary>
+    /// <summary>Maximum rotation of the gear per frame during a drag, in degrees.</summary>
     const float MaxDegreesPerStep = 10;
 
     public MobbiTouchInput touchInput = null!;
@@ -31,7 +31,7 @@ abstract class BoardGear : Component, IGearCollider
 
     public float GearSize { get; set; }
 
-    /// <summary>Positions of the tips of the teeth.</summary>
+    /// <summary>Positions of the tips of the gear's teeth.</summary>
     public IReadOnlyList<Transform> CogTips { get; set; } = [];
 
     Coroutine? spin;
@@ -44,13 +44,13 @@ abstract class BoardGear : Component, IGearCollider
 
     protected bool IsLongPress { get; set; }
 
-    /// <summary>Rotation speed in degrees per second, for a gear speed of 1. Gears with fewer teeth turn faster.</summary>
+    /// <summary>Rotation speed of this gear for a gear speed of 1, in degrees per second. Gears with fewer teeth turn faster.</summary>
     protected abstract float DegreesPerValue { get; }
 
     /// <summary>Whether the gear can turn. False while it is not on a peg.</summary>
     protected virtual bool CanTurn => true;
 
-    /// <summary>Whether the player is still turning the gear when a spin ends.</summary>
+    /// <summary>Whether the player is still turning the gear when the spin after a tap ends.</summary>
     protected virtual bool IsTurnedByPlayer => false;
 
     public void SetGearRotationSpeed(float value, int direction, Transform? previousGear)
@@ -84,7 +84,7 @@ abstract class BoardGear : Component, IGearCollider
         Restart(ref spin, TapRotation());
     }
 
-    /// <summary>Spins the gear until the end of a long press.</summary>
+    /// <summary>Spins the gear until the player ends a long press.</summary>
     public void StartLongHold()
     {
         IsLongPress = true;
@@ -122,11 +122,11 @@ abstract class BoardGear : Component, IGearCollider
     protected Vector3 GetPointerWorldPosition(PointerEvent pointer) =>
         DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    /// <summary>Prepares a rotation of the gear with the pointer.</summary>
+    /// <summary>Starts to rotate the gear with the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
     protected void StartDragRotation(Vector3 point) => previousDragDirection = point - Transform.Position;
 
-    /// <summary>Rotates the gear around its centre, so that it follows the pointer.</summary>
+    /// <summary>Rotates the gear around its centre, so that it follows the pointer. Called during a drag.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
     protected void DragSpin(Vector3 point)
     {

@@ -1,12 +1,14 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Peg on the board. When tapped, it receives the selected gear. If no gear is selected, the peg is selected itself, and receives the next
-/// gear that the player taps.
+/// Peg for a gear on the board of the gear puzzle. When tapped, the peg receives the selected gear. If no gear is selected, the peg is
+/// selected itself, and receives the next gear that the player taps.
 /// </summary>
 sealed class GearPeg : Component, IPointerDown
 {
-    /// <summary>Minimum distance to other pegs, except for the ones whose gears have to mesh with the gear on this peg, in units.</summary>
+    /// <summary>
+    /// Minimum distance to other pegs, in units. Does not apply to pegs whose gears have to mesh with the gear on this peg.
+    /// </summary>
     public float gearSize = .55f;
 
     /// <summary>Positions around the peg at which another gear would mesh with the gear on this peg.</summary>
@@ -40,7 +42,9 @@ sealed class GearPeg : Component, IPointerDown
         return offset.Length() <= gearSize;
     }
 
-    /// <summary>Returns the positions for another peg at which its gear would mesh with the gear on this peg, but with no other.</summary>
+    /// <summary>
+    /// Returns the positions for another peg at which its gear would mesh with the gear on this peg, but with no other gear.
+    /// </summary>
     public List<Transform> GetAvailablePegTransforms()
     {
         return pegTransforms.FindAll(target => Game.IsOnBoard(target.Position) && !IsNearOtherPeg(target.Position));

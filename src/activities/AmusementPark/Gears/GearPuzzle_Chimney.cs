@@ -1,17 +1,17 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Chimney of the train above the board. The faster the train, the more the chimney stretches and smokes. When the player taps the train,
-/// the chimney whistles.
+/// Chimney of the train in the gear puzzle. The faster the train, the more the chimney stretches and smokes. When the player taps the
+/// train, the chimney whistles.
 /// </summary>
 sealed class GearPuzzle_Chimney : Component
 {
     const string Whistle = "sfx_ap_train_whistle_one_shot";
 
-    /// <summary>Increase of the smoke's emission rates per second, for a train speed of 1.</summary>
+    /// <summary>Increase of the chimney smoke's emission rates per second, for a train speed of 1.</summary>
     const float TimeRateIncrease = 8;
 
-    /// <summary>Decrease of the smoke's emission rates per second.</summary>
+    /// <summary>Decrease of the chimney smoke's emission rates per second.</summary>
     const float RateDecrease = 5;
 
     const float MaxTimeRate = 8;
@@ -30,16 +30,16 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Duration of the chimney's movement after a tap, in seconds.</summary>
     const float TapTime = .6f;
 
-    /// <summary>Train speed that determines how fast the chimney moves after a tap.</summary>
+    /// <summary>Train speed that determines how fast the chimney moves after a tap on the train.</summary>
     const float TapSpeed = 8;
 
     /// <summary>Duration of the chimney's return to its normal height, in seconds.</summary>
     const float RestTime = .3f;
 
-    /// <summary>Particle system for the smoke that is emitted over time, with a rate per second.</summary>
+    /// <summary>Particle system for the smoke that the chimney emits over time, with a rate per second.</summary>
     public ParticleSystem smokeParticleTime = null!;
 
-    /// <summary>Particle system for the smoke that is emitted while the train moves, with a rate per unit of distance.</summary>
+    /// <summary>Particle system for the smoke that the chimney emits while the train moves, with a rate per unit of distance.</summary>
     public ParticleSystem smokeParticleDistance = null!;
 
     Coroutine? tapPuffs;
@@ -54,14 +54,17 @@ sealed class GearPuzzle_Chimney : Component
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>Stretches the chimney and increases the smoke. Called in each frame in which the train is being driven.</summary>
+    /// <summary>
+    /// Stretches the chimney and increases its smoke. Called in each frame in which the gears or the train itself drive it.
+    /// </summary>
+    /// <param name="speed">Speed of the train.</param>
     public void SetPuffSpeed(float speed)
     {
         ScaleChimney(speed);
         IncreaseSmokeParticles(speed);
     }
 
-    /// <summary>Decreases the smoke. Called in each frame in which the train is visible.</summary>
+    /// <summary>Decreases the smoke of the chimney. Called in each frame in which the train is visible.</summary>
     public void DecreaseSmokeParticles()
     {
         float decrease = Time.Delta * RateDecrease;
@@ -86,7 +89,7 @@ sealed class GearPuzzle_Chimney : Component
         });
     }
 
-    /// <summary>Cancels the movement after a tap, and the return to the normal height.</summary>
+    /// <summary>Cancels all movements of the chimney: the one after a tap on the train, and the return to its normal height.</summary>
     public void StopMoving()
     {
         scaleReset?.Stop();

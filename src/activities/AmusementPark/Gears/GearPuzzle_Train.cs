@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Train above the board. It enters when a level begins, and waits at its stop until the large gear pushes it. At the end of the track, it
-/// leaves the view by itself.
+/// Train of the gear puzzle, above the board. The train enters when a level begins, and waits at its stop until the large gear pushes it.
+/// At the end of the track, it leaves the view by itself.
 /// </summary>
 sealed class GearPuzzle_Train : Component, IPointerDown
 {
@@ -14,28 +14,28 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>Duration for which the train leaves the view, in seconds.</summary>
     const float DriveOffTime = 1.75f;
 
-    /// <summary>Initial speed of the large gear when the train drives by itself. It decreases to 0.</summary>
+    /// <summary>Initial speed of the large gear while the train drives by itself. The speed decreases to 0.</summary>
     const float RollingSpeed = 5;
 
-    /// <summary>Train speed that determines the smoke while the train drives by itself.</summary>
+    /// <summary>Train speed that determines the chimney's smoke while the train drives by itself.</summary>
     const float ChimneySpeed = 4;
 
     const float BasePitch = 1;
     const float MaxPitch = 1.5f;
 
-    /// <summary>Increase of the engine sound's pitch per second, for a gear speed of 1.</summary>
+    /// <summary>Increase of the train's engine sound pitch per second, for a gear speed of 1.</summary>
     const float PitchChange = .5f;
 
     /// <summary>Duration for which the engine sound fades out, in seconds.</summary>
     const float PitchFadeTime = .3f;
 
-    /// <summary>Offset between an end of the visible track and the position outside the view.</summary>
+    /// <summary>Offset from an end of the visible track to the train's position outside the view.</summary>
     static readonly Vector3 offscreenPosition = GearsPuzzleController.ToBoardPosition(800, 0);
 
     /// <summary>Speed of the train in board units per second, for a gear speed of 1.</summary>
     public float speed = 40;
 
-    /// <summary>Rotation of the wheels per unit of distance that the train covers, in degrees.</summary>
+    /// <summary>Rotation of the train's wheels per unit of distance that the train covers, in degrees.</summary>
     public float wheelSpeedMultiplier = 1;
 
     public Transform[] wheelTransforms = [];
@@ -51,10 +51,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public Transform kidArmPivot = null!;
     public GearPuzzle_Chimney chimneyPivot = null!;
 
-    /// <summary>Rotation of the driver's arm while waving, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the train driver's raised arm while waving, as Euler angles in degrees.</summary>
     public Vector3 driverWaveTarget = new(0, 0, 47.5f);
 
-    /// <summary>Rotation of the passenger's arm while waving, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the train passenger's raised arm while waving, as Euler angles in degrees.</summary>
     public Vector3 kidWaveTarget = new(0, 0, -40);
 
     Vector3 arrivalPoint;
@@ -80,10 +80,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Whether the gears can push the train, because it has arrived on the track.</summary>
+    /// <summary>Whether the gears can push the train, because the train has arrived on the track.</summary>
     public bool IsDriving => State == TrainStateID.Driving;
 
-    /// <summary>Whether the train is entering, leaving or absent. The gears do not respond to touches during that time.</summary>
+    /// <summary>Whether the train is entering, leaving or absent. During that time, the gears do not respond to touches.</summary>
     public bool IsInactive => !IsDriving;
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
@@ -119,13 +119,13 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Restart(ref drive, DriveOnScreen(callback));
     }
 
-    /// <summary>Stops a movement that the train makes by itself. Called when the player turns a gear.</summary>
+    /// <summary>Stops the train's movement by itself. Called when the player turns a gear.</summary>
     public void StopDrivingCoroutine()
     {
         if (IsDriving) drive?.Stop();
     }
 
-    /// <summary>Makes the large gear push the train. Has no effect until all gears are in place.</summary>
+    /// <summary>Makes the large gear push the train. Has no effect until all gears of the level are in place.</summary>
     /// <param name="distance">Speed of the large gear. Negative values push the train forward.</param>
     public void Move(float distance)
     {
@@ -142,7 +142,9 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (x >= driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
     }
 
-    /// <summary>Called when the player stops turning the gears. If the train was pushed back behind its stop, it returns there.</summary>
+    /// <summary>
+    /// Makes the train return to its stop if it was pushed back behind it. Called when the player stops turning the gears.
+    /// </summary>
     public void ReturnOnScreen()
     {
         if (!IsDriving) return;
@@ -157,7 +159,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Restart(ref drive, RollBack());
     }
 
-    /// <summary>Plays the engine sound, unless the gears are turning without pushing the train.</summary>
+    /// <summary>Plays the train's engine sound, unless the gears are turning without pushing the train.</summary>
     public void PlayEngineLoop(float pitch)
     {
         bool isPushed = Game.IsGearsComplete || !IsDriving;
@@ -196,7 +198,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
 
-    /// <summary>Computes the positions on the track, in the local space of the parent.</summary>
+    /// <summary>Computes the train's positions on the track, in the local space of the parent.</summary>
     void UpdateTrackPositions()
     {
         float height = Transform.LocalPosition.Y;
@@ -228,7 +230,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         yield return Wait.For(RollTo(start, distanceFraction * DriveOnTime));
     }
 
-    /// <summary>Makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
+    /// <summary>Coroutine that makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
     IEnumerator<Wait> RollTo(Vector3 start, float seconds)
     {
         yield return Over(seconds, progress =>
@@ -262,7 +264,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Transform.LocalPosition = enterOffscreenPoint;
     }
 
-    // Makes the passengers wave and the chimney smoke. Called in each frame in which the train drives by itself.
+    // Makes the people on the train wave and the chimney smoke. Called in each frame in which the train drives by itself.
     void ShowDriving()
     {
         PassengersWave();
@@ -312,7 +314,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         RunCoroutine(Wave(kidArmPivot, kidWaveTarget, seconds: 1, () => isWaving = false));
     }
 
-    /// <summary>Makes a passenger wave three times.</summary>
+    /// <summary>Coroutine that makes a person on the train wave three times.</summary>
     /// <param name="target">Rotation of the raised arm, as Euler angles in degrees.</param>
     /// <param name="seconds">Duration of a movement in one direction, in seconds.</param>
     IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? onComplete)

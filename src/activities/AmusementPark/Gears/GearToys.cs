@@ -14,10 +14,10 @@ static class GearToys
     public static readonly Colour PaleTeal = new(0xE4FAF2);
     public static readonly Colour Oak = ParkToys.Oak;
 
-    /// <summary>Size of the board, in model units.</summary>
+    /// <summary>Size of the gear puzzle's board, in model units.</summary>
     public static readonly Vector2 BoardSize = new(16.2f, 10);
 
-    /// <summary>Size of the tray, in model units.</summary>
+    /// <summary>Size of the tray that contains the loose gears, in model units.</summary>
     public static readonly Vector2 TraySize = new(3, 10);
 
     public static Toy Board { get; } = CreateToy("Gear board", static mesh =>
@@ -31,7 +31,7 @@ static class GearToys
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
 
-    /// <summary>Peg on a disc that is as large as a gear.</summary>
+    /// <summary>Model of a peg on a disc that is as large as a gear.</summary>
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
         mesh.SetPaint(PaleTeal);
@@ -42,7 +42,7 @@ static class GearToys
         mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), detail: 6);
     });
 
-    /// <summary>Face in the centre of the large gear. It looks around, but does not rotate with the gear.</summary>
+    /// <summary>Model of the face in the centre of the large gear. The face looks around, but does not rotate with the gear.</summary>
     public static Toy Hub { get; } = new()
     {
         Name = "Hub",
@@ -63,13 +63,13 @@ static class GearToys
         Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", 5)
         + FilledPath("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
 
-    /// <summary>Image of a cloud. Many clouds cover the board while the level changes.</summary>
+    /// <summary>Texture of a cloud. Many clouds cover the board while the level changes.</summary>
     public static Texture Puff { get; } = Render(256, """
         <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>
         <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/><stop offset='1' stop-color='#E9CFC4'/></radialGradient></defs>
         """ + FilledPath("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
 
-    /// <summary>Front of the engine house at the end of the track.</summary>
+    /// <summary>Model of the engine house's front at the end of the track.</summary>
     public static Toy House { get; } = CreateToy("Engine house", static mesh =>
     {
         mesh.SetPaint(new Colour(0xC9624A)).AddStandingBox(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
@@ -139,6 +139,6 @@ static class GearToys
             mesh.AddSphere(GetFacePoint(x, -.12f) * .97f, new Vector3(.11f, .09f, .06f), detail: 4);
     }
 
-    // Returns the point of the face in a direction from its centre.
+    // Returns the point on the surface of the large gear's face in a direction from its centre.
     static Vector3 GetFacePoint(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, 1, .62f) * HeadRadius;
 }

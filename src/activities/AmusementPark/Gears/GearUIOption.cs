@@ -1,12 +1,14 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Place in the tray for a single gear. The player drags the gear out of the tray, or taps the gear and then a peg.</summary>
+/// <summary>
+/// Place in the gear puzzle's tray for a single gear. The player drags the gear out of the tray, or taps the gear and then a peg.
+/// </summary>
 sealed class GearUIOption : Component
 {
-    /// <summary>Duration of the wiggle that draws attention to a gear, in seconds.</summary>
+    /// <summary>Duration of the wiggle that draws attention to a gear in the tray, in seconds.</summary>
     public const float WiggleTime = .8f;
 
-    /// <summary>Scale of a selected gear.</summary>
+    /// <summary>Scale of a selected gear in the tray.</summary>
     const float SelectedScale = 1.15f;
 
     public MobbiTouchInput touchInput = null!;
@@ -19,10 +21,10 @@ sealed class GearUIOption : Component
     Coroutine? wiggle;
     SceneObject? optionImage;
 
-    /// <summary>Design of a gear: its model and colour in the tray, and the prefab of the gear for the board.</summary>
+    /// <summary>Design of a gear: its model and colour in the tray, and its prefab for the board of the gear puzzle.</summary>
     public sealed record GearOption(SceneObject GearUISprite, Colour GearUIColor, SmallGear GearPrefab);
 
-    /// <summary>Whether the gear is still in the tray.</summary>
+    /// <summary>Whether the place still contains its gear.</summary>
     public bool IsActive { get; private set; }
 
     public SmallGear SmallGearPrefab { get; set; } = null!;
@@ -41,14 +43,14 @@ sealed class GearUIOption : Component
         SetActiveTapOption(false);
     }
 
-    /// <summary>Shows or hides the gear.</summary>
+    /// <summary>Shows or hides the gear in the tray.</summary>
     public void SetActive(bool state)
     {
         IsActive = state;
         optionImage?.IsActive = state;
     }
 
-    /// <summary>Sets whether the gear is displayed as selected.</summary>
+    /// <summary>Sets whether the gear in the tray is displayed as selected.</summary>
     public void SetActiveTapOption(bool state)
     {
         Transform.LocalScale = new(state ? SelectedScale : 1);

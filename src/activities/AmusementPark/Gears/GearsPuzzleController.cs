@@ -12,16 +12,16 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>World units per board unit. Neighbouring pegs on the grid are 87 board units apart.</summary>
     public const float BoardUnit = .5f / 87;
 
-    /// <summary>Initial speed of a gear after a tap. Independent of the number of teeth; the sign is the direction.</summary>
+    /// <summary>Initial speed of a gear after a tap, for gears with any number of teeth. The sign is the direction.</summary>
     public const float TapRotationSpeed = -10;
 
-    /// <summary>Factor for the rotation speed of all gears.</summary>
+    /// <summary>Multiplier for the rotation speed of all gears.</summary>
     public const float BaseRotationMultiplier = .6f;
 
     /// <summary>Distance by which a dragged or flying gear is closer to the camera, in units.</summary>
     public const float LiftedOffset = .45f;
 
-    /// <summary>Number of levels at the beginning that have no tray.</summary>
+    /// <summary>Number of levels at the beginning that have no tray, because all gears are already on the board.</summary>
     const int FirstLevels = 2;
 
     /// <summary>Maximum number of attempts to place the pegs of a level at random positions.</summary>
@@ -30,16 +30,16 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Duration of the animation with which the board or the tray moves into the view, in seconds.</summary>
     const float RevealTime = .8f;
 
-    /// <summary>Duration for which a cloud keeps its full size, in seconds.</summary>
+    /// <summary>Duration for which a cloud that hides the level change keeps its full size, in seconds.</summary>
     const float SmokeDisappearDelay = .25f;
 
-    /// <summary>Delay between the last cloud and the creation of the new level, in seconds.</summary>
+    /// <summary>Delay between the appearance of the last cloud and the creation of the new level, in seconds.</summary>
     const float NewLevelDelay = 2;
 
-    /// <summary>Distance between two gears in the tray, in steps of the grid.</summary>
+    /// <summary>Distance between two gears in the tray, in steps of the board's grid.</summary>
     const float TraySpacing = 2.3f;
 
-    /// <summary>Distance between two pegs on the grid, in board units.</summary>
+    /// <summary>Distance between two neighbouring pegs on the grid, in board units.</summary>
     public static readonly Vector2 MinMovement = new(87, 87);
 
     /// <summary>Maximum distance of a peg from the centre of the board, in board units.</summary>
@@ -64,7 +64,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// </summary>
     public Transform turnIndicator = null!;
 
-    /// <summary>Possible positions of distractor pegs, which do not belong to the solution.</summary>
+    /// <summary>Possible positions of the distractor pegs. A gear on such a peg does not belong to the solution.</summary>
     public Transform[] distractorPegs = [];
 
     public GearPeg largePegPrefab = null!;
@@ -86,7 +86,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     int smokeCount;
     bool isPuzzleActive;
 
-    /// <summary>Numbers of gears and pegs in a level.</summary>
+    /// <summary>Numbers of gears and pegs in a level of the gear puzzle.</summary>
     /// <param name="RedGears">Number of large gears. Must be 1.</param>
     /// <param name="YellowGears">Number of small gears that connect to the large one.</param>
     /// <param name="DistractorPegs">Number of additional pegs. A gear on such a peg does not mesh with any other.</param>
@@ -114,21 +114,21 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Gear that is being turned by the player or the train, or null. Only this gear plays clicks.</summary>
     public IGearCollider? ActiveGear { get; private set; }
 
-    /// <summary>Gear that the player is dragging, or null.</summary>
+    /// <summary>Small gear that the player is dragging, or null.</summary>
     public SmallGear? ActiveDragSmallGear { get; private set; }
 
     /// <summary>Selected gear on the board, or null.</summary>
     public SmallGear? ActiveTapSmallGear { get; private set; }
 
-    /// <summary>Place in the tray whose gear is selected, or null.</summary>
+    /// <summary>Place in the tray whose gear the player has selected, or null.</summary>
     public GearUIOption? ActiveTapGearUIOption { get; private set; }
 
-    /// <summary>Selected peg, or null.</summary>
+    /// <summary>Peg that the player has selected for the next tapped gear, or null.</summary>
     public GearPeg? ActiveTapSnapPeg { get; private set; }
 
     public List<GearPeg> ActivePegs { get; } = [];
 
-    /// <summary>Gears that are on correct pegs.</summary>
+    /// <summary>Gears of the level that are on correct pegs.</summary>
     public List<BoardGear> ActiveGears { get; } = [];
 
     /// <summary>All gears of the level that have left the tray.</summary>
@@ -138,7 +138,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public bool IsGearsComplete => ActiveGears.Count == maxGearCount;
 
     /// <summary>
-    /// Counter that is incremented with each action of the player, so that a delayed hint can detect whether the player has been idle.
+    /// Counter that is incremented with each action of the player. A delayed hint compares it to detect whether the player has been idle.
     /// </summary>
     public int TimeoutID { get; private set; }
 
@@ -220,7 +220,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void RemoveGear(BoardGear gear) => ActiveGears.Remove(gear);
 
     /// <summary>
-    /// Deselects all gears. Also allows the gears that do not touch the large one to be aligned with their neighbours again.
+    /// Deselects all small gears. Also allows those that do not touch the large gear to be aligned with their neighbours again.
     /// </summary>
     public void ResetSmallGearsDirectionSnapped()
     {
@@ -232,8 +232,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>
-    /// Checks the board after the player has placed a gear. If all gears are correct, the large gear moves to prompt the player. If the
-    /// tray is empty but a gear is on a wrong peg, that gear moves instead.
+    /// Checks the board after the player has placed a gear. If all gears are on correct pegs, the large gear moves to prompt the player. If
+    /// the tray is empty but a gear is on a wrong peg, that gear moves instead.
     /// </summary>
     public void CheckLevelComplete()
     {
@@ -256,7 +256,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         if (IsActiveScene && IsBoardActive) oneShotAudio.PlayOneShot(gearClickAudio);
     }
 
-    /// <summary>Creates the next level. After the last level, one of the last two is chosen at random.</summary>
+    /// <summary>Creates the next level of the gear puzzle. After the last level, one of the last two is chosen at random.</summary>
     public void CreateLevel()
     {
         ResetTimeout();
@@ -300,7 +300,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
     }
 
-    /// <summary>Places a small gear on each peg, so that the player only has to turn the gears.</summary>
+    /// <summary>Places a small gear on each peg. Used in the first levels, in which the player only has to turn the gears.</summary>
     void FillPegs()
     {
         var pegs = ActivePegs.FindAll(peg => peg != MainPeg && !activeDistractorPegs.Contains(peg));
@@ -327,7 +327,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>
-    /// Shows the celebration, and starts the next level behind a cloud. Called when the train has reached the end of its track.
+    /// Plays the celebration, and starts the next level while clouds hide the board. Called when the train has reached the end of its
+    /// track.
     /// </summary>
     public void Celebration()
     {
@@ -363,7 +364,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             if (gear.IsIdle) gear.HandleTimeOut();
     }
 
-    /// <summary>Shows the board. An unfinished level still has all its gears.</summary>
+    /// <summary>Shows the board when the player arrives. An unfinished level still has all its gears.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -414,7 +415,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         game.RevealBoard();
     }
 
-    /// <summary>Moves the board outside the view, and hides the tray and the clouds.</summary>
+    /// <summary>Moves the board of the gear puzzle outside the view, and hides the tray and the clouds.</summary>
     void HideCanvas()
     {
         boardReveal?.Stop();
@@ -484,8 +485,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>
-    /// Returns a random position for the large peg, in the local space of the board. In a level with many small gears, it is close to the
-    /// left or right side.
+    /// Returns a random position for the large gear's peg, in the local space of the board. In a level with many small gears, the position
+    /// is close to the left or right side.
     /// </summary>
     Vector3 GetLargePegPosition(LevelSettings level, int index)
     {
@@ -540,7 +541,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         trayReveal = SwingIn(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
     }
 
-    /// <summary>Moves a panel into the view, slightly beyond its target, and then back to the target.</summary>
+    /// <summary>Moves the board or the tray into the view, slightly beyond its target, and then back to the target.</summary>
     Coroutine SwingIn(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
         progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
         () => panel.LocalPosition = to);

@@ -11,7 +11,7 @@ sealed class GearsScene : ParkPlace
     /// <summary>Radius of the large gears on the board, in units.</summary>
     const float LargeRadius = .885f;
 
-    /// <summary>Radius of the gears in the tray, in units.</summary>
+    /// <summary>Radius of the small gears in the tray, in units.</summary>
     const float TrayRadius = .5f;
 
     const int SmallTeeth = 8;
@@ -23,8 +23,8 @@ sealed class GearsScene : ParkPlace
     const float TrackZ = .9f;
     const float GearZ = -.14f;
 
-    // Minimum gap between gears that do not mesh, in units. It must be larger than the difference between the two radii, so that the large
-    // peg counts as near to the small pegs next to it.
+    // Minimum gap between two gears that do not mesh, in units. It must be larger than the difference between the two radii, so that the
+    // large gear's peg counts as near to the small pegs next to it.
     const float Gap = .32f;
 
     static readonly Colour[] colours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];

@@ -8,13 +8,13 @@ interface IGearCollider
     /// <summary>Radius of the gear for the detection of meshing gears, in units.</summary>
     float GearSize { get; }
 
-    /// <summary>Positions of the tips of the teeth.</summary>
+    /// <summary>Positions of the tips of the gear's teeth.</summary>
     IReadOnlyList<Transform> CogTips { get; }
 
     /// <summary>Turns the gear and all gears connected to it for one frame. Gears that mesh turn in opposite directions.</summary>
     /// <param name="direction">Direction of this gear: 1, -1, or 0 for no rotation.</param>
     /// <param name="previousGear">Gear that turns this one, and that this gear therefore does not turn in return. Null if there is
     /// none.</param>
-    /// <param name="value">Speed, independent of the number of teeth.</param>
+    /// <param name="value">Speed of the gears, independent of their numbers of teeth.</param>
     void SetGearRotationSpeed(float value, int direction, Transform? previousGear);
 }

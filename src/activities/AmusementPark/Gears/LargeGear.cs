@@ -1,21 +1,21 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>The large gear that pushes the train. The player cannot remove it from its peg.</summary>
+/// <summary>The large gear of the gear puzzle, which pushes the train. The player cannot remove it from its peg.</summary>
 sealed class LargeGear : BoardGear
 {
-    /// <summary>Duration of the movement that prompts the player, in seconds.</summary>
+    /// <summary>Duration for which the large gear wiggles as an idle prompt, in seconds.</summary>
     const float WiggleTime = .8f;
 
     Coroutine? wiggle;
 
-    /// <summary>Whether the gear is moving to prompt the player.</summary>
+    /// <summary>Whether the large gear is wiggling as an idle prompt.</summary>
     public bool IsTimeoutActive { get; private set; }
 
     protected override float DegreesPerValue => 30;
 
     protected override bool IsTurnedByPlayer => touchInput.IsDragging;
 
-    /// <summary>Moves the gear and all connected ones back and forth, to prompt the player.</summary>
+    /// <summary>Wiggles the large gear and all connected gears as an idle prompt.</summary>
     public void HandleTimeOut()
     {
         var restRotation = Transform.Rotation;

@@ -1,18 +1,21 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Small gear that the player places on a peg by dragging or tapping. If released elsewhere, it returns to the tray.</summary>
+/// <summary>
+/// Small gear of the gear puzzle, which the player places on a peg by dragging or tapping. If released elsewhere, the gear returns to the
+/// tray.
+/// </summary>
 sealed class SmallGear : BoardGear
 {
     /// <summary>
-    /// Minimum distance between the pointer and the gear's centre at which a drag takes the gear off its peg, in units. Closer to the
-    /// centre, a drag spins the gear.
+    /// Minimum distance between the pointer and the gear's centre at which a drag takes the gear off its peg, in units. A drag closer to
+    /// the centre spins the gear.
     /// </summary>
     const float DragDistanceTrigger = 1.25f;
 
-    /// <summary>Maximum distance between a dragged gear and a peg at which the gear snaps to the peg, in units.</summary>
+    /// <summary>Distance from a peg within which a dragged gear snaps to the peg, in units.</summary>
     const float SnapDistance = .6f;
 
-    /// <summary>Duration of a flight to a peg or to the tray, in seconds.</summary>
+    /// <summary>Duration of the gear's flight to a peg or to the tray, in seconds.</summary>
     const float FlightTime = .35f;
 
     /// <summary>Ring that is visible while the gear is selected.</summary>
@@ -27,7 +30,7 @@ sealed class SmallGear : BoardGear
     /// <summary>Whether the gear rests on a peg.</summary>
     public bool IsPlaced { get; private set; }
 
-    /// <summary>Whether the gear rests on a distractor peg, so that it does not belong to the solution.</summary>
+    /// <summary>Whether the gear rests on a distractor peg, where it does not mesh with the other gears.</summary>
     public bool IsIdle => IsPlaced && !Game.ActiveGears.Contains(this);
 
     public bool IsDragging { get; private set; }
@@ -59,7 +62,7 @@ sealed class SmallGear : BoardGear
         if (state) Game.SetActiveTapSmallGear(this);
     }
 
-    /// <summary>Places a new gear on a peg immediately.</summary>
+    /// <summary>Places the newly created gear on a peg immediately.</summary>
     public void InitilaizeSpawnedGear(GearPeg peg)
     {
         activeGearPeg = peg;
@@ -67,7 +70,7 @@ sealed class SmallGear : BoardGear
         PlaceOnPeg();
     }
 
-    /// <summary>Makes a new gear fly from the tray to a peg.</summary>
+    /// <summary>Makes the newly created gear fly from the tray to a peg.</summary>
     public void TapSpawnGear(GearPeg peg, GearUIOption option)
     {
         Game.ResetTimeout();
@@ -190,7 +193,8 @@ sealed class SmallGear : BoardGear
         if (Game.ActiveGear is null) Game.SetActiveGear(this);
     }
 
-    /// <summary>Spins the gear on its peg, or moves it with the pointer.</summary>
+    /// <summary>Spins the gear on its peg, or moves the gear with the pointer.</summary>
+    /// <param name="point">Position of the pointer, in world space.</param>
     void Drag(Vector3 point)
     {
         bool isNearCentre = ToBoard(point - Transform.Position).Length() < DragDistanceTrigger;
@@ -253,7 +257,7 @@ sealed class SmallGear : BoardGear
         if (align) SnapDirection();
     }
 
-    /// <summary>Returns the position of the gear on a peg.</summary>
+    /// <summary>Returns the position of this gear when it is on the given peg.</summary>
     Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
     /// <summary>Returns the closest free peg to which the gear snaps at a position, or null. Reserves the peg for this gear.</summary>
@@ -270,7 +274,7 @@ sealed class SmallGear : BoardGear
         bool IsPossible(GearPeg peg) => peg.ActiveGear is null && peg != Game.MainPeg && DistanceTo(peg) < SnapDistance;
     }
 
-    /// <summary>Returns the neighbours that are on correct pegs.</summary>
+    /// <summary>Returns the meshing gears that are on correct pegs.</summary>
     List<BoardGear> GetConnectedGears() => [.. GetNeighbours().Where(Game.ActiveGears.Contains)];
 
     public bool IsTouchingMainGear() => GetNeighbours().Contains(Game.MainLargeGear!);

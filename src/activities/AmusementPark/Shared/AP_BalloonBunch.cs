@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Bunch of balloons in the hand of a balloon seller. When a balloon is taken, a new one soon replaces it.</summary>
 sealed class AP_BalloonBunch : Component
 {
-    /// <summary>Delay before a balloon that was taken is replaced, in seconds.</summary>
+    /// <summary>Delay before a balloon that was taken from the bunch is replaced, in seconds.</summary>
     const float SpawnDelay = .5f;
 
     const float InflateTime = .5f;
@@ -13,7 +13,7 @@ sealed class AP_BalloonBunch : Component
 
     bool hasStarted;
 
-    // Replaces balloons that were taken shortly before the seller left, because deactivating the object cancelled their delayed
+    // Replaces balloons that were taken shortly before the balloon seller left. Deactivating the bunch has cancelled their delayed
     // replacement.
     protected override void OnEnabled()
     {

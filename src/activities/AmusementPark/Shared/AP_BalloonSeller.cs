@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Guest who carries a bunch of balloons, and hands balloons to figures nearby.</summary>
+/// <summary>Balloon seller who visits the scene with a bunch of balloons, and hands balloons to figures nearby.</summary>
 sealed class AP_BalloonSeller : GreetingCameoTottle
 {
-    /// <summary>Maximum distance between the seller and a figure that receives a balloon, in units.</summary>
+    /// <summary>Maximum distance between the balloon seller and a figure that receives a balloon, in units.</summary>
     const float ReachDistance = 1.5f;
 
     /// <summary>Attach point in the seller's free hand, with which balloons are handed over.</summary>
@@ -11,13 +11,13 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
 
     public BaseProp balloonPrefab = null!;
 
-    /// <summary>Any point in the vertical plane in which the player drags balloons.</summary>
+    /// <summary>Any point in the vertical plane within which the player drags balloons.</summary>
     public Vector3 balloonDraggingPlane;
 
     /// <summary>Hands of all figures that can receive a balloon.</summary>
     public List<PropHoldPoint> sceneTottleBalloonHoldPoints = [];
 
-    /// <summary>Raised when a new balloon appears in the bunch.</summary>
+    /// <summary>Raised when a new balloon appears in the seller's bunch.</summary>
     public event Action? OnBalloonSpawn;
 
     public override bool Fart() => Freak();
@@ -33,7 +33,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
         return Do(task => GiveBalloonTo(task, figure));
     }
 
-    /// <summary>Creates a balloon at the free hand of the seller.</summary>
+    /// <summary>Creates a balloon in the free hand of the seller.</summary>
     public BaseProp GetNewBalloon()
     {
         var balloon = balloonPrefab.Object.Copy(balloonHoldPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();

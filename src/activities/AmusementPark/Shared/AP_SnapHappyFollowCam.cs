@@ -1,4 +1,4 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Component that makes the photographer's portrait camera follow a child.</summary>
+/// <summary>Component that makes the camera for the photographer's portraits follow a child.</summary>
 sealed class AP_SnapHappyFollowCam : FollowCamera;

@@ -5,22 +5,22 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class AP_Sun : Component, IPointerDown, IPointerUp
 {
-    // Initial rotation speed of a normal spin, in degrees per second.
+    // Initial rotation speed of the sun after a single tap, in degrees per second.
     const float NormalSpeed = -140;
 
-    // Initial rotation speed of a spin after several quick taps, in degrees per second.
+    // Initial rotation speed of the sun after several quick taps, in degrees per second.
     const float FastSpeed = -210;
 
     const float NormalDuration = 2.5f;
     const float LongDuration = 4.5f;
 
-    // Duration of each further pulse while the player holds the sun, in seconds.
+    // Duration of each further pulse of the sun while the player holds it, in seconds.
     const float HeldPulseDuration = 2;
 
-    // Playback position to which the spin is repeatedly reset while the player holds the sun, in seconds.
+    // Time within the spin animation to which it is repeatedly reset while the player holds the sun, in seconds.
     const float HeldSpinTime = .5f;
 
-    // Minimum number of quick taps that increases the effect.
+    // Minimum number of quick taps after which the sun spins and pulses more.
     const int QuickTaps = 3;
 
     // Time without a tap after which the number of quick taps is reset, in seconds.
@@ -28,18 +28,18 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
 
     const float StrongPulse = 1.5f;
 
-    /// <summary>Relative increase of the sun's scale during a pulse, over the progress from 0 to 1.</summary>
+    /// <summary>Relative increase of the sun's scale during a pulse, over normalised time.</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.12f, .14f), (.3f, -.07f), (.5f, .05f), (.75f, -.02f), (1, 0));
 
     /// <summary>
-    /// Relative change of the rays' length during a pulse, over the progress from 0 to 1. Every second ray is shortened while the others
-    /// are stretched.
+    /// Relative change of the sun rays' length during a pulse, over normalised time. Every second ray is shortened while the others are
+    /// stretched.
     /// </summary>
     public KeyframeCurve rayWobbleCurve = new((0, 0), (.15f, .35f), (.35f, -.25f), (.6f, .16f), (.8f, -.08f), (1, 0));
 
     public Transform[] rays = [];
 
-    /// <summary>Disc and rays, which rotate behind the face.</summary>
+    /// <summary>Parent of the sun's disc and rays, which rotate behind the face.</summary>
     public Transform rotatingParts = null!;
 
     Vector3 baseScale;

@@ -7,7 +7,7 @@ sealed class AP_Train : AbstractTouchable
 
     const float CrossingTime = 15;
 
-    /// <summary>Distance outside the view at which the train starts and ends, in units.</summary>
+    /// <summary>Distance outside the view at which the train's crossing starts and ends, in units.</summary>
     const float OffscreenMargin = 10;
 
     const float Volume = .2f;
@@ -15,10 +15,10 @@ sealed class AP_Train : AbstractTouchable
     public AttachPoint conductorAttachPoint = null!;
     public AttachPoint passengerAttachPoint = null!;
 
-    /// <summary>Chimney, which is squashed and stretched with each puff.</summary>
+    /// <summary>Chimney of the train, which is squashed and stretched with each puff.</summary>
     public Transform smokeStack = null!;
 
-    /// <summary>Parent of all visible parts. Inactive while the train is away.</summary>
+    /// <summary>Parent of all visible parts of the train. Inactive while the train is away.</summary>
     public SceneObject trainView = null!;
 
     Coroutine? movement;
@@ -37,7 +37,7 @@ sealed class AP_Train : AbstractTouchable
         trainView.IsActive = false;
     }
 
-    /// <summary>Makes the train come after a random delay.</summary>
+    /// <summary>Starts the next crossing of the train after a random delay.</summary>
     public void AutoStartTimer() => After(ref timer, GameRandom.Range(30, 45f), AutoStartTrain);
 
     public void AutoStartTrain() => Restart(ref movement, Cross());

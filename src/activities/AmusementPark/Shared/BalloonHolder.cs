@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Component that holds a balloon. Does not respond to taps, so that a prop in the other hand, for example food, can do so.
+/// Component that lets a figure hold a balloon. It ignores taps, so that a prop in the other hand, for example food, can respond to them.
 /// </summary>
 sealed class BalloonHolder : DefaultPropHolder
 {

@@ -12,7 +12,7 @@ abstract class ParkPlace : SubScene
 
     protected override SoundBook Book => ParkSounds.Book;
 
-    /// <summary>Adds an engine and a wagon that face right, with their parent between them.</summary>
+    /// <summary>Adds the engine and the wagon of a train. They face right, with their parent between them.</summary>
     protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform parent, Colour colour, float size)
     {
         var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
@@ -21,7 +21,7 @@ abstract class ParkPlace : SubScene
         return (engine, wagon);
     }
 
-    /// <summary>Adds a chimney on top of the engine's own one. Each puff stretches it.</summary>
+    /// <summary>Adds a second, stretchable chimney on top of a train engine's chimney. Each puff stretches it.</summary>
     protected Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
     /// <summary>Adds a train that crosses the background at intervals.</summary>
@@ -49,7 +49,7 @@ abstract class ParkPlace : SubScene
         return seat;
     }
 
-    /// <summary>Adds a guest who visits the scene and takes photos.</summary>
+    /// <summary>Adds a photographer who visits the scene and takes photos.</summary>
     /// <param name="cameras">Cameras that take the photos, in turn.</param>
     protected AP_Photographer AddPhotographer(Vector3 position, params Camera[] cameras)
     {
@@ -106,7 +106,7 @@ abstract class ParkPlace : SubScene
         return prop;
     }
 
-    /// <summary>Adds a guest who visits the scene with a bunch of balloons.</summary>
+    /// <summary>Adds a balloon seller who visits the scene with a bunch of balloons.</summary>
     /// <param name="hands">Hands that can receive a balloon.</param>
     /// <param name="depth">Z coordinate of the plane in which the player drags balloons.</param>
     protected AP_BalloonSeller AddSeller(Vector3 position, List<PropHoldPoint> hands, float depth)

@@ -3,24 +3,24 @@ namespace Mobbi.AmusementPark;
 /// <summary>Ferris wheel that alternately turns and pauses. A tap stops it, or makes it turn without pauses.</summary>
 sealed class AmusementPark_FerrisWheel : AbstractTouchable
 {
-    // Rotation speed of the wheel, in degrees per second.
+    // Rotation speed of the Ferris wheel, in degrees per second.
     const float Speed = 20;
 
-    // Duration of a ride between two pauses, in seconds.
+    // Duration for which the Ferris wheel turns between two pauses, in seconds.
     const float RideTime = 8;
 
-    // Duration of a pause between two rides, in seconds.
+    // Duration of a pause between two rides of the Ferris wheel, in seconds.
     const float PauseTime = 5;
 
     public Transform rotatingTransform = null!;
 
-    /// <summary>Gear next to the wheel, which turns twice as fast in the opposite direction.</summary>
+    /// <summary>Gear next to the Ferris wheel, which turns twice as fast in the opposite direction.</summary>
     public Transform driveGear = null!;
 
-    /// <summary>Gondolas of the wheel, which stay upright.</summary>
+    /// <summary>Gondolas of the Ferris wheel, which stay upright.</summary>
     public Transform[] carriages = [];
 
-    /// <summary>Attach points of the passengers in the gondolas.</summary>
+    /// <summary>Attach points of the passengers in the Ferris wheel's gondolas.</summary>
     public List<AttachPoint> spots = [];
 
     Coroutine? rotation;
@@ -62,7 +62,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
         ForEachPassenger(static passenger => passenger.Celebrate());
     }
 
-    // Calls an action for each passenger, each after a different short delay.
+    // Calls an action for each passenger of the Ferris wheel, after a short delay that differs between passengers.
     void ForEachPassenger(Action<MobbiTottle> react)
     {
         foreach (var passenger in spots.Select(static seat => seat.Attached).OfType<MobbiTottle>())

@@ -3,18 +3,18 @@ using Toybox.Toys.Building;
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controller of the scene in which the player builds slides. It demonstrates the first steps, locks the bricks while a child slides, and
-/// makes guests visit the scene.
+/// Controller of the scene in which the player builds slides from bricks. It demonstrates the first steps, locks the bricks while a child
+/// slides, and makes guests visit the scene.
 /// </summary>
 sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneController>
 {
     public UiRoot cloudDispenserCanvas = null!;
     public BrickBuilding building = null!;
 
-    /// <summary>Position at which the first brick appears.</summary>
+    /// <summary>Transform at the position at which the first brick appears.</summary>
     public Transform firstBrickDispenserTransform = null!;
 
-    /// <summary>Position on the building to which a child brings the first brick.</summary>
+    /// <summary>Transform at the position on the building to which a child brings the first brick.</summary>
     public Transform firstBrickPosition = null!;
 
     /// <summary>Children who can slide. The first child demonstrates how to play.</summary>
@@ -31,7 +31,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
 
     Coroutine? nextCameo;
 
-    /// <summary>Buttons for new bricks. The first button also provides the first brick.</summary>
+    /// <summary>Menu of buttons for new bricks. The first button also provides the first brick.</summary>
     public BrickMenu Menu { get; set; } = null!;
 
     public bool IsFirstTimePlaying { get; private set; } = true;
@@ -50,7 +50,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         foreach (var brick in building.AnchoredKiroBricks) brick.Interactable = isInteractable;
     }
 
-    /// <summary>Unlocks the bricks if no child is on a slide. Called when a child has left one.</summary>
+    /// <summary>Unlocks the bricks if no child is on a slide any more. Called when a child has left a slide.</summary>
     public void KidStoppedSliding()
     {
         bool isSlideInUse = kids.Exists(static kid => kid.IsSliding || kid.IsStandingOnSlide);
@@ -67,7 +67,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         }
     }
 
-    /// <summary>Makes all children jump off the building before the vacuum clears it.</summary>
+    /// <summary>Makes all children jump off the building. Called before the vacuum cleaner removes the bricks.</summary>
     public void HasClickedHooverButton()
     {
         ResetTimeout();
@@ -144,7 +144,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         kids[0].Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
-    // Makes the current guest leave, and a random one enter after a delay.
+    // Makes the current guest, such as the photographer, leave, and a random guest enter after a delay.
     void RandomCameo(AbstractCameoTottle? cameo)
     {
         if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);

@@ -2,14 +2,14 @@ namespace Mobbi.AmusementPark;
 
 /// <summary>
 /// Child who can stand on the bricks. When tapped on the seat of a slide, the child slides down, and continues on any slide that begins
-/// where the previous one ends.
+/// where the previous slide ends.
 /// </summary>
 sealed class BYOTottle : ParkTottle
 {
     // Maximum distance between the end of a slide and the seat of the next one, in units.
     const float MaxSeatDistance = 1;
 
-    // Distance from the landing position within which other children step aside, in units.
+    // Distance from the child's landing position within which other children step aside, in units.
     const float BlockingDistance = 2;
 
     // Z coordinate to which a child steps aside.
@@ -36,7 +36,7 @@ sealed class BYOTottle : ParkTottle
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Makes the child slide down. Returns false if the child is not on the seat of a slide.</summary>
+    /// <summary>Makes the child go down a slide. Returns false if the child is not on the seat of a slide.</summary>
     public bool TrySlide()
     {
         if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
@@ -44,7 +44,7 @@ sealed class BYOTottle : ParkTottle
         return true;
     }
 
-    /// <summary>Makes the child run aside and come back, so that another child can land there.</summary>
+    /// <summary>Makes the child run aside and come back, so that another child can land at this position.</summary>
     public void StepAside()
     {
         if (IsSliding || IsAttached || IsInAir || IsDragging) return;
@@ -72,7 +72,7 @@ sealed class BYOTottle : ParkTottle
         base.HandleTap();
     }
 
-    // Notifies the controller, because this child may have been the last one on a slide.
+    // Notifies the scene controller that a child has left a slide, because this child may have been the last one on any slide.
     static void HandleLeft(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
 
     static void PlayUnlessPlaying(string soundEvent, string clip, Transform target)
@@ -134,7 +134,7 @@ sealed class BYOTottle : ParkTottle
         });
     }
 
-    /// <summary>Returns the seat of the slide that begins where the child has arrived, or null.</summary>
+    /// <summary>Returns the seat of the slide that begins at the child's current position, or null.</summary>
     SlideAttachPoint? FindNextSeat()
     {
         var nearest = Building.AnchoredSlideAttachPoints.OfType<SlideAttachPoint>()

@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Scene with a building plate in front of a ferris wheel, a menu of bricks, and two children who slide.</summary>
+/// <summary>Scene with a building plate in front of a Ferris wheel, a menu of bricks, and two children who slide.</summary>
 sealed class SlideScene : ParkPlace
 {
     // Z coordinate at which the children walk. Loose bricks, which are two pegs deep, fit between the children and the building plate.
@@ -193,7 +193,7 @@ sealed class SlideScene : ParkPlace
         game.seller = AddSeller(sellerExit, [.. game.kids.SelectMany(GetHands)], depth: KidsZ);
     }
 
-    // Adds a camera that follows the first child.
+    // Adds a camera that follows the first child, for the photographer's portraits.
     Camera AddPortraitCamera()
     {
         var kid = game.kids[0].Transform;

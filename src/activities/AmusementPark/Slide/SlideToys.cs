@@ -64,7 +64,7 @@ static class SlideToys
         return shapes;
     }
 
-    // Draws a platform that is one peg wide, and a slope between two side walls.
+    // Draws a slide: a platform that is one peg wide, and a slope between two side walls.
     static void DrawSlide(MeshBuilder mesh, Vector2 size, bool isRight)
     {
         const float Depth = 2 * Grid.PegSpacing - Grid.Gap;

@@ -12,7 +12,7 @@ sealed class SlidingState : AbstractTottleState
 
     protected override void HandleUpdate(float deltaTime) { }
 
-    // Ends the pose. An arm that holds a prop stays raised.
+    // Ends the sliding pose. An arm that holds a prop stays raised.
     protected override void HandleExit()
     {
         animator.IsSitting = false;

@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Teacup with one seat. Each quick tap makes it spin further, and a tap on a cup at the side moves it to the front. The rider keeps only a
-/// balloon in the colour of the cup.
+/// Teacup with one seat on the turntable of the teacup ride. Each quick tap makes the cup spin further, and a tap on a cup at the side
+/// moves it to the front. The rider keeps only a balloon in the colour of the cup.
 /// </summary>
 sealed class SpinningTeacup : Component
 {
@@ -11,10 +11,10 @@ sealed class SpinningTeacup : Component
     // Duration of a teacup's spin after a tap, in seconds.
     const float SpinTime = 1.5f;
 
-    // Maximum time between two taps that count as quick, in seconds.
+    // Maximum time between two taps on the teacup that count as quick, in seconds.
     const float ComboTime = .75f;
 
-    // Maximum number of turns per tap, at which the rider becomes dizzy.
+    // Maximum number of turns of the teacup for each tap. At this number, the rider becomes dizzy.
     const int MaxTurns = 3;
 
     const int LongPressTurns = 2;
@@ -22,14 +22,14 @@ sealed class SpinningTeacup : Component
     public AttachPoint attachPoint = null!;
     public KiroPlasticMaterial material = null!;
 
-    /// <summary>Rotation of the turntable at which the cup is in front, in degrees.</summary>
+    /// <summary>Rotation of the turntable at which this teacup is in front, in degrees.</summary>
     public float frontRotation;
 
     public SpinningTeacupRide ride = null!;
     public ParticleSystem celebrationParticle = null!;
     public List<ParticleSystem> spawnParticles = [];
 
-    /// <summary>Name of the sound that plays when the cup is tapped or replaced.</summary>
+    /// <summary>Name of the sound that plays when the teacup is tapped or changes its colour.</summary>
     public string tapAudioId = "";
 
     MobbiTouchInput touchInput = null!;
@@ -40,7 +40,7 @@ sealed class SpinningTeacup : Component
     int turnCount = 1;
     int spinDirection = 1;
 
-    /// <summary>Whether the cup slowly turns to the camera.</summary>
+    /// <summary>Whether the teacup slowly turns toward the camera.</summary>
     public bool AutoFaceCamera
     {
         get => faceCam is { IsRunning: true };
@@ -63,14 +63,14 @@ sealed class SpinningTeacup : Component
 
     public bool IsOfColour(Balloon balloon) => balloon.GetColor() == material.Color;
 
-    /// <summary>Changes the colour of the cup while it spins and swells.</summary>
+    /// <summary>Changes the colour of the teacup while it spins and swells.</summary>
     public void NewCup(RgbaColour colour) => RunCoroutine(NewCupCoroutine(colour));
 
     public void Spin(float duration, float degrees) => Restart(ref spin, Spinning(GetTottle(), duration, degrees));
 
     public void SetInteractive(bool value) => touchInput.SetInteractive(value);
 
-    /// <summary>Sets the emission rate of the sparkles, in particles per unit of distance.</summary>
+    /// <summary>Sets the emission rate of the teacup's sparkles, in particles per unit of distance.</summary>
     public void SetParticleRate(float value) => celebrationParticle.RateOverDistance = value;
 
     protected override void OnCreated()

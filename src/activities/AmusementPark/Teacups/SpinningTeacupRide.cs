@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Turntable with the teacups. It is a gear that meshes with a smaller one, and the player can turn either of them. The cup in front is the
-/// active one.
+/// Turntable with the teacups. It is a gear that meshes with a smaller gear, and the player can turn either of them. The teacup in front is
+/// the active cup.
 /// </summary>
 sealed class SpinningTeacupRide : Component
 {
@@ -36,8 +36,9 @@ sealed class SpinningTeacupRide : Component
         foreach (var seat in seats) seat.SetInteractive(value);
     }
 
-    /// <summary>Rotates the turntable in the shorter direction until a cup is in front.</summary>
-    /// <param name="callback">Called when the cup is in front.</param>
+    /// <summary>Rotates the turntable in the shorter direction until the given teacup is in front.</summary>
+    /// <param name="callback">Called when the teacup is in front.</param>
+    /// <param name="immediate">Whether to rotate the turntable without an animation.</param>
     public void RotateToCup(SpinningTeacup cup, Action? callback = null, bool immediate = false)
     {
         activeIndex = seats.IndexOf(cup);
@@ -60,7 +61,9 @@ sealed class SpinningTeacupRide : Component
         RotateToCup(seats[(activeIndex + 1) % seats.Count]);
     }
 
-    /// <summary>Rotates the ride several times with music. The player cannot touch it during that time.</summary>
+    /// <summary>Rotates the teacup ride several times with music. The player cannot touch the ride during that time.</summary>
+    /// <param name="duration">Duration of the rotation, in seconds.</param>
+    /// <param name="turns">Number of full turns.</param>
     public void PerformCelebrationRotation(float duration, int turns, Action? onComplete)
     {
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CelebrationMusic);

@@ -6,10 +6,10 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
-    // First round with a fourth balloon, whose colour matches no cup.
+    // First round with a distractor: a fourth balloon whose colour matches no teacup.
     const int DistractorRound = 3;
 
-    // Distance between two waiting riders, in units.
+    // Distance between two riders who wait for a teacup, in units.
     const float QueueStep = 1.25f;
 
     // Interval at which a balloon may float away, in seconds.
@@ -30,20 +30,20 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     const float CloseUpDistance = 9;
     const float JumpHeight = 1.5f;
 
-    /// <summary>All possible riders, including the inactive ones, which are not in the scene.</summary>
+    /// <summary>All possible riders of the teacups. Riders who are not in the scene are inactive.</summary>
     public List<TeacupTottle> castOfCharacters = [];
 
     public List<SpinningTeacup> teacups = [];
 
-    /// <summary>Balloon stands. The last one is only used in later rounds.</summary>
+    /// <summary>Stands that each hold a balloon of a certain colour. The last stand is only used in later rounds.</summary>
     public List<TeacupBalloonSpawner> balloonSpawners = [];
 
     public Colour[] balloonAndCupColors = [];
 
-    /// <summary>Possible colours of the balloon that matches no cup.</summary>
+    /// <summary>Possible colours of the distractor balloon, which matches no teacup.</summary>
     public Colour[] distractorColors = [];
 
-    /// <summary>Z coordinate of the plane in which the player drags each rider of a round.</summary>
+    /// <summary>Z coordinates of the planes in which the player drags the riders, one for each rider of a round.</summary>
     public float[] dragXPositions = [];
 
     public SpinningTeacupRide ride = null!;
@@ -96,7 +96,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     }
 
     /// <summary>
-    /// Marks a rider as having the balloon in the colour of their cup. When this applies to all riders, the ride celebrates.
+    /// Marks a rider as having the balloon in the colour of the rider's teacup. When this applies to all riders, the ride celebrates.
     /// </summary>
     public void AddCorrectTottle(TeacupTottle figure)
     {
@@ -238,7 +238,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         }
     }
 
-    // Prepares the first round, in which all riders already sit in their cups with balloons, and which begins with a ride.
+    // Prepares the first round, which begins with a ride: all riders already sit in their teacups with balloons.
     void InitOnboardingRound()
     {
         IsSettingUpOnboardLevel = true;
@@ -342,7 +342,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (TryTakeSeat(rider)) rider.IsTapHandled = true;
     }
 
-    // Makes a rider jump into the cup in front. Returns false if the cup is occupied.
+    // Makes a rider jump into the teacup in front. Returns false if the cup is occupied.
     bool TryTakeSeat(TeacupTottle rider)
     {
         var seat = ride.ActiveCup.attachPoint;

@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Stand with a balloon of a certain colour. When tapped, the balloon flies to the rider in front. When it has floated away, a new one
-/// replaces it.
+/// Stand with a balloon of a certain colour. When tapped, the balloon flies to the rider in the front teacup. When the balloon has floated
+/// away, a new one replaces it.
 /// </summary>
 sealed class TeacupBalloonSpawner : Component
 {
@@ -12,7 +12,7 @@ sealed class TeacupBalloonSpawner : Component
     public AttachPoint balloonPoint = null!;
     public BaseProp balloonPrefab = null!;
 
-    /// <summary>Height of a flying balloon above the straight line to the rider, over the progress from 0 to 1.</summary>
+    /// <summary>Height of a flying balloon above the straight line to the rider, over normalised time.</summary>
     public KeyframeCurve flyCurve = Utils.JumpCurve;
 
     public SoundSource oneShotAudio = null!;
@@ -27,7 +27,7 @@ sealed class TeacupBalloonSpawner : Component
 
     public void SetColor(RgbaColour colour) => color = colour;
 
-    /// <summary>Adds hands of riders that can receive the balloon.</summary>
+    /// <summary>Adds hands of riders that can receive the stand's balloon.</summary>
     public void AddHoldPoints(IEnumerable<PropHoldPoint> points)
     {
         attachPoints.AddRange(points);
@@ -64,7 +64,7 @@ sealed class TeacupBalloonSpawner : Component
         if (Game.IsActiveScene) oneShotAudio.PlayOneShot(inflateAudio);
     }
 
-    /// <summary>Makes the balloon float away.</summary>
+    /// <summary>Makes the balloon on the stand float away.</summary>
     public void ReleaseBalloon() => (balloonPoint.Attached as BaseProp)?.Detach();
 
     protected override void OnStarted() => balloonPoint.OnItemDetached += HandleBalloonDetached;
@@ -81,7 +81,7 @@ sealed class TeacupBalloonSpawner : Component
         prop.Require<Balloon>().OnFloatedAway += _ => ReplaceBalloon(round);
     }
 
-    // Replaces the balloon, unless it is left over from an earlier round.
+    // Replaces the stand's balloon, unless it is left over from an earlier round.
     void ReplaceBalloon(int round)
     {
         if (Game is not { IsCelebrating: false } game) return;

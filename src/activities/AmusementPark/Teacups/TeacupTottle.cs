@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Rider of the teacup ride, who can hold a balloon.</summary>
 sealed class TeacupTottle : ParkTottle, IHealthCheck
 {
-    /// <summary>Hands that can hold a balloon.</summary>
+    /// <summary>Hands of the rider that can hold a balloon.</summary>
     public List<PropHoldPoint> balloonHoldPoints = [];
 
     BalloonHoldingBehavior balloonHolder = null!;
@@ -19,8 +19,8 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     string? IHealthCheck.Problem => IsTouchable || IsAttached ? null : "cannot be touched";
 
     /// <summary>
-    /// Returns whether the rider accepts a balloon. During a drag, only the right colour is accepted, so that balloons can be dragged past
-    /// the rider to another cup. A balloon of a wrong colour is accepted when released.
+    /// Whether the rider accepts a balloon. During a drag, only the colour of the rider's teacup is accepted, so that the player can drag a
+    /// balloon past the rider to another cup. When released on the rider, a balloon of a wrong colour is accepted.
     /// </summary>
     public override bool CanHoldProp(BaseProp prop)
     {
@@ -46,7 +46,7 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Makes a balloon of the rider float away.</summary>
+    /// <summary>Makes a balloon that the rider holds float away.</summary>
     /// <param name="withSadness">Whether the rider becomes sad.</param>
     /// <param name="balloon">Balloon to release. Null for the first one that the rider holds.</param>
     public void ReleaseBalloon(bool withSadness, BaseProp? balloon = null)

@@ -10,7 +10,7 @@ static class TeacupToys
     static readonly Colour violet = new(0x8B6BD0);
     static readonly Colour cream = new(0xFFF4DC);
 
-    /// <summary>Turntable in the shape of a gear with 36 teeth, with a teapot in the centre.</summary>
+    /// <summary>Turntable of the teacup ride, in the shape of a gear with 36 teeth, with a teapot in the centre.</summary>
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
         DrawGear(mesh, teeth: 36, radius: 5.5f, height: .3f, ParkToys.Brass);

@@ -1,6 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Brick that wakes the pet up and makes it hop on the bed. It is the only brick that can be used while the pet sleeps.</summary>
+/// <summary>
+/// Brick with an alarm clock, which wakes the pet up and makes it hop on the bed. It is the only brick that can be used while the pet
+/// sleeps.
+/// </summary>
 public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
 {
     const float jumpHeight = .1f;
@@ -9,10 +12,10 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
     /// <summary>Duration of the pet's movement back onto the bed, in seconds.</summary>
     const float ReturnDuration = .5f;
 
-    /// <summary>Delay between the hop and the moment at which other bricks can be used, in seconds.</summary>
+    /// <summary>Delay between the pet's hop and the moment at which other bricks can be used, in seconds.</summary>
     const float Pause = 1;
 
-    /// <summary>Duration for which the screen cover fades out, in seconds.</summary>
+    /// <summary>Duration for which the screen cover fades out when the pet wakes up, in seconds.</summary>
     const float CoverFadeDuration = .1f;
 
     /// <summary>Position on the bed to which the pet returns.</summary>

@@ -1,11 +1,13 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Base class for bricks that wash the pet. During that time, the pet has no wishes, and the player cannot stroke it.</summary>
+/// <summary>
+/// Base class for bricks that wash the pet. While the pet is being washed, it has no wishes, and the player cannot stroke it.
+/// </summary>
 public abstract class BathroomBrick_PETS : HouseBrick
 {
     protected sealed override BusyStates BlockingStates => BusyStates.Washing | BusyStates.Petted;
 
-    /// <summary>Runs a coroutine that washes the pet. When it ends or is stopped, the pet thinks of a new wish.</summary>
+    /// <summary>Starts a coroutine that washes the pet. When the coroutine ends or is stopped, the pet thinks of a new wish.</summary>
     protected void Begin(IEnumerator<Wait> care)
     {
         HouseController.SetBusy(BusyStates.Washing, isBusy: true);

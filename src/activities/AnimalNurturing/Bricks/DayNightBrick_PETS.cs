@@ -1,6 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Brick with a sun on one side and a moon on the other. When used, it turns around and switches between day and night.</summary>
+/// <summary>
+/// Brick with a sun on one side and a moon on the other. When used, the brick turns around and switches the bedroom between day and night.
+/// </summary>
 public sealed class DayNightBrick_PETS : BedroomBrick_PETS
 {
     const float FadeSeconds = 3;
@@ -10,10 +12,10 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     public LightingPreset dayLighting = null!;
     public LightingPreset nightLighting = null!;
 
-    /// <summary>Renderers of the sunbeams, which are only visible by day.</summary>
+    /// <summary>Renderers of the sunbeams in the bedroom, which are only visible by day.</summary>
     public ModelRenderer[] GodRays = [];
 
-    /// <summary>Opacity of the sunbeams by day.</summary>
+    /// <summary>Opacity of the bedroom's sunbeams by day.</summary>
     public float rayOpacity = .2f;
 
     bool isDay = true;

@@ -1,12 +1,14 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Brick that throws its food into the pet's mouth. The pet's reaction shows whether it wanted that food.</summary>
+/// <summary>
+/// Brick with a picture of food, which throws the food into the pet's mouth. The pet's reaction shows whether it wanted that food.
+/// </summary>
 public sealed class FoodBrick_PETS : HouseBrick
 {
     const float jumpHeight = .5f;
     const float duration = 1;
 
-    /// <summary>Delay between the first and the second burst of crumbs, in seconds.</summary>
+    /// <summary>Delay between the first and the second burst of food crumbs, in seconds.</summary>
     const float SecondBurstDelay = .2f;
 
     /// <summary>Inactive prefab of the food, which is copied for each throw.</summary>
@@ -15,7 +17,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     /// <summary>Particle system for the crumbs at the pet's mouth, in the colours of the food.</summary>
     public ParticleSystem foodParticles = null!;
 
-    /// <summary>Colours of the first and the second burst of crumbs.</summary>
+    /// <summary>Colours of the first and the second burst of food crumbs.</summary>
     public (Colour First, Colour Then) colours;
 
     /// <summary>Name of the sound that plays when the food is thrown.</summary>

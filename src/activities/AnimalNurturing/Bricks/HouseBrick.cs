@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Base class for the large picture bricks in the rooms. A tap or drag triggers the action that the picture shows. While the brick cannot
-/// be used, its picture is pale.
+/// Base class for the large picture bricks in the rooms of the pet's house. A tap or drag triggers the action that the picture shows. While
+/// the brick cannot be used, its picture is pale.
 /// </summary>
 public abstract class HouseBrick : AbstractTouchable
 {
@@ -12,12 +12,12 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>Renderers of the pictures on the sides of the brick.</summary>
     public List<SpriteRenderer> decalSprites = [];
 
-    /// <summary>Wish that the brick grants, or null.</summary>
+    /// <summary>Wish of the pet that the brick grants, or null.</summary>
     public Wish? GrantedWish { get; set; }
 
     protected SceneController_PETSMenu HouseController => field ??= SceneController_PETSMenu.Instance;
 
-    /// <summary>States in which the brick cannot be used.</summary>
+    /// <summary>States of the pet in which the brick cannot be used.</summary>
     protected abstract BusyStates BlockingStates { get; }
 
     public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchRotation(new(0, 0, degrees), seconds, vibrato);
@@ -28,7 +28,7 @@ public abstract class HouseBrick : AbstractTouchable
         if (IsTouchable) Wobble(9, .8f, vibrato: 8);
     }
 
-    /// <summary>Called when the player taps the brick or starts to drag it.</summary>
+    /// <summary>Triggers the action of the brick. Called when the player taps the brick or starts to drag it.</summary>
     protected abstract void UseBrick();
 
     /// <summary>Offers the pet the item or activity in the brick's picture. Has no effect if the brick grants no wish.</summary>
@@ -41,7 +41,7 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected override void HandleDragBegin(PointerEvent pointer) => UseBrick();
 
-    // Squashes the brick as soon as the player touches it.
+    // Squashes the brick. Called as soon as the player touches the brick.
     protected override void HandleTouchBegin(PointerEvent pointer) =>
         Transform.PunchScale(new(.08f, -.1f, .08f), .35f, vibrato: 5, elasticity: .5f);
 
@@ -57,7 +57,7 @@ public abstract class HouseBrick : AbstractTouchable
         Tweening.CompleteNow(Transform);
     }
 
-    /// <summary>Updates whether the brick can be used, and the opacity of its pictures.</summary>
+    /// <summary>Updates whether the player can touch the brick, and the opacity of its pictures.</summary>
     void UpdateTouchable()
     {
         bool isFree = !HouseController.IsBusy(BlockingStates);

@@ -6,24 +6,24 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     const float JumpHeight = .8f;
     const float JumpSeconds = .3f;
 
-    /// <summary>Transform at which the pet is washed.</summary>
+    /// <summary>Transform at the place where the pet is washed.</summary>
     public Transform targetPosition = null!;
 
-    /// <summary>Transform to which the pet returns.</summary>
+    /// <summary>Transform at the place to which the pet returns after washing.</summary>
     public Transform originalPosition = null!;
 
-    /// <summary>Duration for which the pet is washed, in seconds.</summary>
+    /// <summary>Duration for which the pet is washed before it returns, in seconds.</summary>
     public float returnAfterSeconds = 6;
 
     protected Transform Pet => HouseController.petAnimator.Transform;
 
-    /// <summary>Plays the sound of the tapped brick.</summary>
+    /// <summary>Plays the sound of a tap on this brick.</summary>
     protected abstract void PlayTapSound();
 
-    /// <summary>Called when the pet has arrived at the place where it is washed.</summary>
+    /// <summary>Starts washing the pet. Called when the pet has arrived at the place where it is washed.</summary>
     protected abstract void TurnOn();
 
-    /// <summary>Called before the pet returns, or when the washing is interrupted.</summary>
+    /// <summary>Stops washing the pet. Called before the pet returns, and when the washing is interrupted.</summary>
     protected abstract void TurnOff();
 
     protected override void UseBrick()

@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that creates soap bubbles at regular intervals.</summary>
+/// <summary>Component that creates soap bubbles, which the player can pop, at regular intervals.</summary>
 public sealed class PoppableBubbleEmitter_PETS : Component
 {
     const float emissionDelay = .2f;
 
-    /// <summary>Inactive prefab of the bubbles.</summary>
+    /// <summary>Inactive prefab of the soap bubbles.</summary>
     public PoppableBubble_PETS poppableBubblePrefab = null!;
 
     Coroutine? emitting;

@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Brick that brushes the pet's teeth with a flying toothbrush.</summary>
 public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 {
-    /// <summary>Duration of a circular movement of the toothbrush, in seconds.</summary>
+    /// <summary>Duration of a circular movement of the flying toothbrush, in seconds.</summary>
     const float duration = 1;
 
     const float circleRadius = .28f;
@@ -12,7 +12,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
     /// <summary>Inactive prefab of the toothbrush, which is copied for each use.</summary>
     public SceneObject toothBrush = null!;
 
-    /// <summary>Particle system of the foam at the pet's mouth.</summary>
+    /// <summary>Particle system for the foam at the pet's mouth.</summary>
     public ParticleSystem bubbles = null!;
 
     protected override void UseBrick()

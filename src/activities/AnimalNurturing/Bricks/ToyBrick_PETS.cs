@@ -5,12 +5,12 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
 {
     const float Radius = 1.7f;
 
-    /// <summary>Duration of a full circle of the heart around the pet, in seconds.</summary>
+    /// <summary>Duration of the heart's full circle around the pet, in seconds.</summary>
     const float CircleSeconds = 3;
 
     const float FadeSeconds = .5f;
 
-    /// <summary>Fraction of the circle after which the heart fades out.</summary>
+    /// <summary>Fraction of the circle around the pet after which the heart fades out.</summary>
     const float FadeStart = 220 / 360f;
 
     /// <summary>Inactive prefab of the heart, which is copied for each use.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Room of the house, with its bricks, its lighting and the position of the pet. Its object is only active while the pet is in the room.
+/// Room of the pet's house, with its bricks, its lighting and the position of the pet. The object of the room is only active while the pet
+/// is in the room.
 /// </summary>
 public sealed class AN_HouseAttachPoint : HouseComponent
 {
@@ -13,10 +14,10 @@ public sealed class AN_HouseAttachPoint : HouseComponent
 
     public HouseBrick[] room_bricks = [];
 
-    /// <summary>Lighting zone shared by all rooms.</summary>
+    /// <summary>Lighting zone shared by all rooms of the pet's house.</summary>
     public LightingZone stage = null!;
 
-    /// <summary>Initial lighting of the room.</summary>
+    /// <summary>Lighting of the room when the pet enters.</summary>
     public LightingPreset lighting = null!;
 
     /// <summary>Name of the room's ambient sound.</summary>
@@ -25,7 +26,7 @@ public sealed class AN_HouseAttachPoint : HouseComponent
     /// <summary>Whether the pet sits in the room instead of standing.</summary>
     public bool isSeat;
 
-    /// <summary>Shows the room in its initial lighting.</summary>
+    /// <summary>Shows the room in its initial lighting. Called when the pet enters.</summary>
     public void Enter()
     {
         stage.Lighting = lighting;
@@ -33,7 +34,7 @@ public sealed class AN_HouseAttachPoint : HouseComponent
         Sound.PlayIfIdle(ambience);
     }
 
-    /// <summary>Hides the room.</summary>
+    /// <summary>Hides the room. Called when the pet leaves.</summary>
     public void Leave()
     {
         Sound.FadeOut(ambience, .5f);

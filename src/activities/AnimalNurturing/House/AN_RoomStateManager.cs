@@ -5,7 +5,7 @@ public sealed class AN_RoomStateManager : HouseComponent
 {
     const float ClearSeconds = 1;
 
-    /// <summary>The rooms, in the order of <see cref="RoomState"/>.</summary>
+    /// <summary>Rooms of the pet's house, in the order of <see cref="RoomState"/>.</summary>
     public AN_HouseAttachPoint[] rooms = [];
 
     /// <summary>Image that covers the whole screen while the room changes.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Component that prompts the player: every few seconds, the brick that grants the pet's current wish wobbles, if there is one in the room.
+/// Component for the idle prompt in the pet's house: every few seconds, the brick that grants the pet's current wish wobbles, if the room
+/// contains one.
 /// </summary>
 public sealed class BrickWobblerController : HouseComponent
 {
@@ -11,14 +12,14 @@ public sealed class BrickWobblerController : HouseComponent
     Wish? wish;
     HouseBrick? brick;
 
-    /// <summary>Starts to prompt the player for a new wish, by making the brick that grants it wobble.</summary>
+    /// <summary>Starts the idle prompt for a new wish of the pet: the brick that grants the wish wobbles every few seconds.</summary>
     public void Prompt(Wish wanted)
     {
         wish = wanted;
         LookAround();
     }
 
-    /// <summary>Stops the prompt. Called when the pet has no wish any more.</summary>
+    /// <summary>Stops the idle prompt. Called when the pet has no wish any more.</summary>
     public void ClearWish()
     {
         wish = null;
@@ -32,14 +33,16 @@ public sealed class BrickWobblerController : HouseComponent
         else brick = null;
     }
 
-    /// <summary>Makes the alarm clock wobble, in place of any other brick. Called when the pet falls asleep.</summary>
+    /// <summary>
+    /// Makes the alarm clock brick wobble every few seconds, in place of any other brick. Called when the pet falls asleep.
+    /// </summary>
     public void PromptAlarm()
     {
         brick = FindAlarm();
         WobbleBrick();
     }
 
-    /// <summary>Shakes the alarm clock once more and ends its prompt. Called when it rings.</summary>
+    /// <summary>Shakes the alarm clock brick once more and ends its idle prompt. Called when the alarm clock rings.</summary>
     public void StopAlarmPrompt()
     {
         Shake(FindAlarm(), degrees: 12, seconds: 2.5f, vibrato: 30);

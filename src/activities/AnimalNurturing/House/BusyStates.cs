@@ -23,6 +23,6 @@ public enum BusyStates
     /// <summary>The pet is refusing to sleep.</summary>
     Refusing = 64,
 
-    /// <summary>States in which the pet cannot leave the room.</summary>
+    /// <summary>All states in which the pet cannot leave the room.</summary>
     InRoom = Greeting | Petted | Washing | Eating | Asleep,
 }

@@ -8,13 +8,13 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 sealed class HomeScene : SubScene
 {
-    /// <summary>Z coordinate of the back walls.</summary>
+    /// <summary>Z coordinate of the back walls of the rooms.</summary>
     const float Back = 4.2f;
 
-    /// <summary>Z coordinate of the picture bricks, in front of the pet.</summary>
+    /// <summary>Z coordinate of the picture bricks in the rooms. The bricks are in front of the pet.</summary>
     const float BricksZ = -2.6f;
 
-    /// <summary>Scale of the pets, at which they fill half of the screen height.</summary>
+    /// <summary>Scale of the pets. At this scale, a pet fills half of the screen height.</summary>
     const float PetSize = 1.75f;
 
     static readonly Vector3 tubPosition = new(4, HouseToys.PlatformHeight, 2.1f);
@@ -57,7 +57,7 @@ sealed class HomeScene : SubScene
         return AddTemplate(sceneObject.DisableColliders());
     }
 
-    /// <summary>Adds touch areas to the ears of the elephant, which extend beyond the common touch area of the pets.</summary>
+    /// <summary>Adds touch areas to the ears of the elephant, which extend beyond the touch area that all pets have.</summary>
     static void AddElephantEars(SceneObject elephant)
     {
         const float EarRadius = .7f;
@@ -84,7 +84,9 @@ sealed class HomeScene : SubScene
         });
     }
 
-    /// <summary>Adds the tears of an eye. The tears of the second eye are children of the first ones, so that both play together.</summary>
+    /// <summary>
+    /// Adds the tears of one of the pet's eyes. The tears of the second eye are children of the first eye's, so that both play together.
+    /// </summary>
     ParticleSystem AddTears(Transform parent, Vector3 eye)
     {
         var tears = AddBurst(ParticleEffect.Fountain, eye, parent);
@@ -122,7 +124,7 @@ sealed class HomeScene : SubScene
         return room;
     }
 
-    /// <summary>Adds one of the four picture bricks of a room.</summary>
+    /// <summary>Adds one of the four picture bricks of a room in the pet's house.</summary>
     /// <param name="place">Index of the brick, from left to right. The pet is between the second and the third brick.</param>
     T AddBrick<T>(RoomState room, int place, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
     {
@@ -139,7 +141,7 @@ sealed class HomeScene : SubScene
         });
     }
 
-    /// <summary>Makes a brick wobble when the player taps the furniture that belongs to it.</summary>
+    /// <summary>Makes a picture brick wobble when the player taps the furniture that belongs to the brick.</summary>
     static void LinkToBrick(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
         furniture.AddTapResponse(sound, movement).Tapped += brick.ShakeAsPrompt;
 
@@ -216,7 +218,7 @@ sealed class HomeScene : SubScene
         particles.RotationSpeed = (-300, 300);
     }), default, parent, seconds: .2f);
 
-    /// <summary>Adds a door to an opening in the wall, with a rooster behind it.</summary>
+    /// <summary>Adds a kitchen door to an opening in the wall, with a rooster behind the door.</summary>
     void AddKitchenDoor(WallWindow opening)
     {
         var rooster = Add(Toy.Animal("rooster"), new(opening.X + .2f, 0, Back + 1.8f), FacingCamera, scale: 2);
@@ -388,7 +390,7 @@ sealed class HomeScene : SubScene
         return AddTemplate(parent);
     }
 
-    /// <summary>Adds the front of the house, with the pets from which the player chooses.</summary>
+    /// <summary>Adds the front of the house, where the player chooses one of the pets.</summary>
     SceneObject AddChooser()
     {
         var garden = Add("Choice");
@@ -443,7 +445,7 @@ sealed class HomeScene : SubScene
         house.hearts.hearts = [.. Enumerable.Range(0, HeartCount).Select(i => AddHeart(hearts, i))];
     }
 
-    /// <summary>Adds a heart and the empty slot behind it.</summary>
+    /// <summary>Adds a heart of the panel that shows how happy the pet is, and the empty slot behind the heart.</summary>
     static UiImage AddHeart(UiRect panel, int index)
     {
         Vector2 position = new(80 * (index - 2), 0);
@@ -481,6 +483,6 @@ sealed class HomeScene : SubScene
         house.resetButton.Object.IsActive = false;
     }
 
-    /// <summary>Adds the inactive prefab of a toy, of which copies fly to the pet.</summary>
+    /// <summary>Adds the inactive prefab of food or a heart, whose copies fly to or around the pet.</summary>
     SceneObject AddFlyingToy(IPrefab toy, float scale) => AddTemplate(Add(toy, scale: scale).DisableColliders());
 }

@@ -1,20 +1,20 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Models of the house. Their fronts face the viewer.</summary>
+/// <summary>Models of the pet's house and its furniture. Their fronts face the viewer.</summary>
 static class HouseToys
 {
     /// <summary>Height of the mattress on which the pet sits, in units.</summary>
     public const float MattressHeight = 1.5f;
 
-    /// <summary>Height of the platform for the tub and the toilet, in units.</summary>
+    /// <summary>Height of the bathroom platform on which the tub and the toilet stand, in units.</summary>
     public const float PlatformHeight = .55f;
 
-    /// <summary>Height of the shower head above the platform, in units.</summary>
+    /// <summary>Height of the shower head above the bathroom platform, in units.</summary>
     public const float ShowerHeight = 5.9f;
 
     const float DoorWidth = 2.8f;
 
-    /// <summary>Size of a picture brick without its pegs.</summary>
+    /// <summary>Size of a picture brick without its pegs, in units.</summary>
     public static readonly Vector3 BrickSize = new(1.9f, 1.7f, 1);
 
     static readonly Colour wood = new(0xD9A066);
@@ -27,7 +27,7 @@ static class HouseToys
 
     public static readonly Toy ShowerHead = new() { Name = "Shower head", Model = Model.Create(DrawShowerHead) };
 
-    /// <summary>Model of the pole with the shower head.</summary>
+    /// <summary>Model of the shower: a pole with a shower head.</summary>
     public static readonly Model ShowerPole = Model.Create(DrawShowerPole);
 
     /// <summary>Model of an oval tub full of foam.</summary>
@@ -47,7 +47,7 @@ static class HouseToys
         DrawPillows(mesh);
     });
 
-    /// <summary>Model of a platform for the tub and the toilet.</summary>
+    /// <summary>Model of the bathroom platform on which the tub and the toilet stand.</summary>
     public static readonly Model Step = Model.Create(DrawStep);
 
     public static readonly Model DoorLeaf = Model.Create(DrawDoorLeaf);
@@ -58,7 +58,7 @@ static class HouseToys
         mesh.SetPaint(Palette.Milk).AddRevolved(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
     });
 
-    /// <summary>Model of the front door with a porch.</summary>
+    /// <summary>Model of the house's front door with a porch.</summary>
     public static readonly Model Porch = Model.Create(static mesh =>
     {
         DrawArchedDoor(mesh);
@@ -191,7 +191,7 @@ static class HouseToys
         mesh.AddStandingBox(0, PlatformHeight - EdgeHeight, -2.2f, new(Width, EdgeHeight, .14f), .04f);
     }
 
-    /// <summary>Draws the leaf of the kitchen door, with its hinge at the origin.</summary>
+    /// <summary>Draws one leaf of the kitchen door, with its hinge at the origin.</summary>
     static void DrawDoorLeaf(MeshBuilder mesh)
     {
         const float CentreX = DoorWidth / 2;

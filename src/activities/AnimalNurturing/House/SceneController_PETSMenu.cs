@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Controller of the house, with references to all its components. These hold the whole state of the game, so a reloaded scene starts from
-/// the beginning.
+/// Controller of the pet's house, with references to all its components. The components hold the whole state of the game, so a reloaded
+/// scene starts from the beginning.
 /// </summary>
 public sealed class SceneController_PETSMenu : AbstractSceneController<SceneController_PETSMenu>
 {
@@ -22,7 +22,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     public AN_HeartPanelGroup hearts = null!;
     public MusicManager_PETS music = null!;
 
-    /// <summary>Pets in front of the house, from which the player chooses one.</summary>
+    /// <summary>Parent of the pets in front of the house, from which the player chooses one.</summary>
     public SceneObject chooser = null!;
 
     /// <summary>Button that restarts the scene, so that the player can choose another pet.</summary>
@@ -39,7 +39,8 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     /// <summary>Returns whether the pet is in any of the given states.</summary>
     public bool IsBusy(BusyStates states) => (busy & states) != 0;
 
-    /// <summary>Adds the given states of the pet, or removes them if <paramref name="isBusy"/> is false.</summary>
+    /// <summary>Adds the given busy states to the pet, or removes them.</summary>
+    /// <param name="isBusy">Whether to add the states. If false, they are removed.</param>
     public void SetBusy(BusyStates states, bool isBusy)
     {
         var previous = busy;
@@ -53,10 +54,10 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
         HasStarted = true;
     }
 
-    /// <summary>Does nothing, because the pet and the bricks prompt the player themselves.</summary>
+    /// <summary>Does nothing, because the pet and the bricks have their own idle prompts.</summary>
     public override void HandleTimeOut() { }
 
-    /// <summary>Opens the house. Called when the player has chosen a pet.</summary>
+    /// <summary>Opens the house with the chosen pet. Called when the player has chosen a pet.</summary>
     internal void OpenHouse()
     {
         chooser.IsActive = false;

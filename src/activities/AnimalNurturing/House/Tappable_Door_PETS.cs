@@ -16,7 +16,7 @@ public sealed class Tappable_Door_PETS : Component
         door.OnClose += () => Sound.Restart(SFX.pets_mobbi_door_close, Transform);
     }
 
-    /// <summary>Closes the door when the pet leaves the kitchen, so that it is closed when the pet returns.</summary>
+    /// <summary>Closes the kitchen door when the pet leaves the kitchen, so that it is closed when the pet returns.</summary>
     protected override void OnDisabled()
     {
         var door = this.Require<TappableWindowOrDoor>();

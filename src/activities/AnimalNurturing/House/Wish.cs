@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Wish of the pet, which a brick can grant. Ordered by room: kitchen, bathroom, bedroom.</summary>
+/// <summary>Wishes of the pet, each of which a brick can grant. Ordered by room: kitchen, bathroom, bedroom.</summary>
 public enum Wish
 {
     Banana, Broccoli, Pear, Soup,

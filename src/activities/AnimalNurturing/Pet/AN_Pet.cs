@@ -1,12 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>The chosen pet. Taps and drags count as strokes. The player cannot move the pet.</summary>
+/// <summary>Component for the pet that the player has chosen. Taps and drags count as strokes. The player cannot move the pet.</summary>
 public sealed class AN_Pet : AbstractTouchable
 {
-    /// <summary>Inactive pets, in the order of <see cref="PetType"/>. The chosen pet is activated.</summary>
+    /// <summary>Inactive pets from which the player chooses, in the order of <see cref="PetType"/>. The chosen pet is activated.</summary>
     public SceneObject[] petPrefabs = [];
 
-    /// <summary>The chosen pet. Null until the player has chosen one.</summary>
+    /// <summary>Object of the chosen pet. Null until the player has chosen one.</summary>
     public SceneObject? petObject { get; private set; }
 
     public PetType petType { get; private set; }
@@ -16,7 +16,7 @@ public sealed class AN_Pet : AbstractTouchable
     /// <summary>Position in front of the pet's mouth, to which food flies.</summary>
     public Vector3 MouthPosition => petObject!.Require(Joint.Head).PointToWorld(new(0, -.4f, 1));
 
-    /// <summary>Activates a pet and opens the house. Has no effect if a pet has already been chosen.</summary>
+    /// <summary>Activates the chosen pet and opens the house. Has no effect if a pet has already been chosen.</summary>
     public void SelectOption(PetType type)
     {
         if (petObject is not null) return;

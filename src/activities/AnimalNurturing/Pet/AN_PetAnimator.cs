@@ -2,7 +2,7 @@ namespace Mobbi.AnimalNurturing;
 
 /// <summary>
 /// Component that moves the pet as a whole: to its position in a room, and up, down or sideways during a reaction. Animation clips move the
-/// limbs.
+/// limbs instead.
 /// </summary>
 public sealed class AN_PetAnimator : HouseComponent
 {
@@ -11,7 +11,7 @@ public sealed class AN_PetAnimator : HouseComponent
     const float rotationAngle = 15;
     const float rotationDuration = .2f;
 
-    /// <summary>Number of jumps or waves in a row.</summary>
+    /// <summary>Number of jumps or waves in a row when the pet greets the player.</summary>
     const int times = 3;
 
     /// <summary>Position of the pet in the current room. Null until the pet has entered the house.</summary>
@@ -24,7 +24,7 @@ public sealed class AN_PetAnimator : HouseComponent
         KillTweens();
     }
 
-    /// <summary>Cancels all movements, and returns the pet to its position in the room.</summary>
+    /// <summary>Cancels all movements of the pet, and returns it to its position in the room.</summary>
     public void KillTweens()
     {
         Tweening.Kill(Transform);
@@ -51,18 +51,18 @@ public sealed class AN_PetAnimator : HouseComponent
         wave.Append(Turn(new(0, 8, 0)));
     }
 
-    /// <summary>Plays the reaction to a stroke that the pet likes.</summary>
+    /// <summary>Plays the pet's movement in reaction to a stroke that it likes.</summary>
     public void PettingFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
 
-    /// <summary>Plays the reaction to a stroke that makes the pet happy.</summary>
+    /// <summary>Plays the pet's movement in reaction to a stroke that makes it happy.</summary>
     public void HappyFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
 
-    /// <summary>Plays the reaction to a stroke that annoys the pet.</summary>
+    /// <summary>Plays the pet's movement in reaction to a stroke that annoys it.</summary>
     public void PettingAnnoyedFeedback() => StartReaction(static pet => pet.ShakePosition(new(.2f), 1));
 
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).WithEase(Ease.OutQuad);
 
-    // Starts a reaction in place of the previous one. A pet that has just waved turns back smoothly.
+    // Starts a movement of the pet in reaction to a stroke, in place of the previous one. A pet that has just waved turns back smoothly.
     void StartReaction(Func<Transform, Tweener> startReaction)
     {
         var rotation = Transform.LocalRotation;

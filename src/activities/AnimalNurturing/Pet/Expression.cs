@@ -1,4 +1,4 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Printed facial expressions of the pets, in the order of their sprite sheet.</summary>
+/// <summary>Facial expressions of the pets, in the order of the cells in their sprite sheet.</summary>
 public enum Expression { Happy, Grumpy, Unimpressed, Crying, Nauseous, Uncomfortable, Sleeping }

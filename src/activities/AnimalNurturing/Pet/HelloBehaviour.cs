@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Behaviour in which a new pet greets the player: it jumps for joy and then waves. Another behaviour can interrupt the greeting.
+/// Behaviour in which the chosen pet greets the player: it jumps for joy and then waves. Another behaviour can interrupt the greeting.
 /// Afterwards, the pet starts to notice a lack of care.
 /// </summary>
 public sealed class HelloBehaviour : HouseComponent, IBehaviour
@@ -11,7 +11,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
 
     Coroutine? greeting;
 
-    /// <summary>Starts the greeting. Called when the player has chosen a pet.</summary>
+    /// <summary>Starts the pet's greeting. Called when the player has chosen a pet.</summary>
     public void SayHello()
     {
         House.behaviours.StartAction(this);

@@ -2,7 +2,7 @@ namespace Mobbi.AnimalNurturing;
 
 /// <summary>
 /// Behaviour in which the pet reacts to a lack of care. The pet first gets bored, then grumpy, and finally has another wish. Any other
-/// behaviour resets the timer.
+/// behaviour resets the timer that measures the lack of care.
 /// </summary>
 public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {
@@ -15,22 +15,22 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     /// <summary>Time without care after which the pet has another wish, in seconds.</summary>
     const float GiveUpSeconds = 30;
 
-    /// <summary>Interval at which a stopped timer is restarted automatically, in seconds.</summary>
+    /// <summary>Interval at which a stopped lack-of-care timer is restarted automatically, in seconds.</summary>
     const float RestartSeconds = 5;
 
     /// <summary>Time since the pet was last cared for, in seconds.</summary>
     float timer;
 
-    /// <summary>Time since the last automatic restart of the timer, in seconds.</summary>
+    /// <summary>Time since the last automatic restart of the lack-of-care timer, in seconds.</summary>
     float repeatTimer;
 
-    /// <summary>Whether the timer is running.</summary>
+    /// <summary>Whether the timer that measures the lack of care is running.</summary>
     bool startTimer;
 
-    /// <summary>Whether a stopped timer is restarted automatically.</summary>
+    /// <summary>Whether the lack-of-care timer is restarted automatically when it has stopped.</summary>
     bool loopRepeatTimer;
 
-    /// <summary>Starts the timer for the first time. Called after the greeting.</summary>
+    /// <summary>Starts the timer that measures the lack of care for the first time. Called after the pet's greeting.</summary>
     public void Begin()
     {
         IsEnabled = true;
@@ -38,10 +38,10 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         startTimer = true;
     }
 
-    /// <summary>Starts the timer. Called when the pet has a new wish.</summary>
+    /// <summary>Starts the timer that measures the lack of care. Called when the pet has a new wish.</summary>
     public void RestartTimer() => startTimer = true;
 
-    /// <summary>Stops the timer and sets it to 0.</summary>
+    /// <summary>Stops the timer that measures the lack of care, and sets it to 0.</summary>
     public void ResetTimer()
     {
         timer = 0;
@@ -49,14 +49,19 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         startTimer = false;
     }
 
-    /// <summary>Pauses the timer until <see cref="UnpauseTimer"/> is called. Used when the player sends the pet to sleep.</summary>
+    /// <summary>
+    /// Pauses the timer that measures the lack of care until <see cref="UnpauseTimer"/> is called. Called when the player sends the pet to
+    /// sleep.
+    /// </summary>
     public void PauseTimer()
     {
         startTimer = false;
         IsEnabled = false;
     }
 
-    /// <summary>Resumes the timer after <see cref="PauseTimer"/>. Used when the alarm clock rings.</summary>
+    /// <summary>
+    /// Resumes the timer that measures the lack of care after <see cref="PauseTimer"/>. Called when the alarm clock rings.
+    /// </summary>
     public void UnpauseTimer()
     {
         startTimer = true;

@@ -5,7 +5,7 @@ public sealed class PetBehaviourScheduler : Component
 {
     public IBehaviour? CurrentBehaviour { get; private set; }
 
-    /// <summary>Cancels the current behaviour and replaces it. Has no effect if the new behaviour is already active.</summary>
+    /// <summary>Cancels the pet's current behaviour and starts another one. Has no effect if the new behaviour is already active.</summary>
     public void StartAction(IBehaviour behaviour)
     {
         if (behaviour == CurrentBehaviour) return;

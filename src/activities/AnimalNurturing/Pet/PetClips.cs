@@ -52,7 +52,7 @@ static class PetClips
         pose.Squash(Joint.Body, .05f * amount + .04f * SineWave(t, 1.8f) * amount);
     });
 
-    /// <summary>Returns the animation for a facial expression, or null if there is none.</summary>
+    /// <summary>Returns the body animation that accompanies a facial expression, or null if there is none.</summary>
     public static Clip? GetClip(Expression face) => face switch
     {
         Expression.Happy => rejoicing,

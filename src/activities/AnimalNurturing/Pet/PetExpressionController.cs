@@ -1,29 +1,31 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Component that controls the facial expression, the voice and the gestures of the pet, and keeps track of its annoyance.
+/// Component that controls the facial expression, the voice and the gestures of the pet, and keeps track of how annoyed the pet is.
 /// </summary>
 public sealed class PetExpressionController : HouseComponent
 {
-    /// <summary>Duration of a change of the skin's colour, in seconds.</summary>
+    /// <summary>Duration for which the pet's skin turns green or back, in seconds.</summary>
     const float fadeDuration = 2;
 
-    /// <summary>Highest annoyance level, at which the pet cries.</summary>
+    /// <summary>Highest annoyance level of the pet. At this level, the pet cries.</summary>
     internal const int MaxAnnoyance = 3;
 
-    /// <summary>Number of unwanted offers in a row that cost a heart.</summary>
+    /// <summary>Number of unwanted offers in a row after which the pet loses a heart.</summary>
     const int removeHeartAfter = 3;
 
-    /// <summary>Colour of the skin when the pet feels sick.</summary>
+    /// <summary>Colour of the pet's skin when the pet feels sick.</summary>
     static readonly Colour targetColor = new(0xA1C510);
 
     /// <summary>Particle system for the tears while the pet cries.</summary>
     public ParticleSystem cryVfx = null!;
 
-    /// <summary>Particle system for the letters that rise while the pet sleeps.</summary>
+    /// <summary>Particle system for the letters "Z" that rise while the pet sleeps.</summary>
     public ParticleSystem zzzVfx = null!;
 
-    /// <summary>Indices of the colours that can turn green: those of the head's parts that have the colour of the fur.</summary>
+    /// <summary>
+    /// Indices of the colours of the pet's model that can turn green: those of the head's parts that have the colour of the fur.
+    /// </summary>
     readonly List<int> skin = [];
 
     RiggedModelRenderer body = null!;
@@ -35,7 +37,7 @@ public sealed class PetExpressionController : HouseComponent
     int annoyanceLevel;
     int heartRemovalCounter;
 
-    /// <summary>Current facial expression. Null until the player has chosen a pet.</summary>
+    /// <summary>Current facial expression of the pet. Null until the player has chosen a pet.</summary>
     public Expression? Current { get; private set; }
 
     /// <summary>Prepares the expressions of the chosen pet.</summary>
@@ -57,8 +59,8 @@ public sealed class PetExpressionController : HouseComponent
         }
     }
 
-    /// <summary>Shows an expression, with the matching sound and gesture.</summary>
-    /// <param name="turnsGreen">Whether the skin turns green. Only applies to <see cref="Expression.Nauseous"/>.</param>
+    /// <summary>Shows a facial expression of the pet, with the matching sound and gesture.</summary>
+    /// <param name="turnsGreen">Whether the pet's skin turns green. Only applies to <see cref="Expression.Nauseous"/>.</param>
     public void Show(Expression face, bool turnsGreen = false)
     {
         SetPlaying(cryVfx, face == Expression.Crying);
@@ -90,7 +92,7 @@ public sealed class PetExpressionController : HouseComponent
     }
 
     /// <summary>
-    /// Increases the annoyance of the pet. Called when it has received an offer that it does not want. Every third offer of this kind in a
+    /// Increases the annoyance level of the pet. Called when the player has offered it something unwanted. Every third unwanted offer in a
     /// row costs a heart.
     /// </summary>
     /// <returns>The new annoyance level, from 1 to <see cref="MaxAnnoyance"/>.</returns>
@@ -117,7 +119,7 @@ public sealed class PetExpressionController : HouseComponent
         _ => "snoring",
     };
 
-    /// <summary>Finds the parts of the head that have the colour of the fur.</summary>
+    /// <summary>Finds the parts of the pet's head that have the colour of the fur, and can therefore turn green.</summary>
     void FindSkin()
     {
         var parts = body.RiggedModel.Parts;
@@ -136,7 +138,8 @@ public sealed class PetExpressionController : HouseComponent
         body.FaceOverride = (int)face;
     }
 
-    // Fades the skin to green, or back to its original colour. Starts at the current colour, because a previous fade may not have finished.
+    // Fades the pet's skin to green, or back to its original colour. Starts at the current colour, because a previous fade may not have
+    // finished.
     void FadeSkin(bool toGreen)
     {
         if (toGreen == isGreen) return;

@@ -17,20 +17,22 @@ static class PetFaces
     const string Blush = "#e8485a";
     const string Green = "#7fae2a";
 
-    /// <summary>Size of a face, in SVG units.</summary>
+    /// <summary>Size of a pet's printed face, in SVG units.</summary>
     const int CellSize = 100;
 
     const int Columns = 4;
     const int Rows = 2;
 
-    /// <summary>Horizontal distance between the centre of the face and each eye, in SVG units.</summary>
+    /// <summary>Horizontal distance between the centre of a printed face and each eye, in SVG units.</summary>
     const float EyeOffset = 24;
 
     const float EyeY = 44;
 
     public static SpriteSheet Open { get; } = new(CreateSheet(areEyesShut: false), Columns, Rows);
 
-    /// <summary>Sprite sheet of the same faces with closed eyes, for blinking.</summary>
+    /// <summary>
+    /// Sprite sheet of the pets' faces with closed eyes, for blinking. The cells have the same order as those with open eyes.
+    /// </summary>
     public static SpriteSheet Shut { get; } = new(CreateSheet(areEyesShut: true), Columns, Rows);
 
     static string CreateSheet(bool areEyesShut)
@@ -86,7 +88,7 @@ static class PetFaces
         CreateCheeks(Blush, opacity: .5f) + CreateEyes(CreateEyeLine("M-10 -1 Q0 9 10 -1"), areEyesShut) + CreateBrows(down: 4, slant: -3)
         + CreateArea("M45 76 A5 4.4 0 1 1 55 76 A5 4.4 0 1 1 45 76Z", Mouth, outlineWidth: 2.4f);
 
-    /// <summary>Returns both eyes.</summary>
+    /// <summary>Returns both eyes of a printed face as SVG.</summary>
     /// <param name="openEye">Left eye when it is open.</param>
     /// <param name="isMirrored">Whether the right eye is a mirror image of the left one. If false, both look the same.</param>
     static string CreateEyes(string openEye, bool areShut, bool isMirrored = false)
@@ -104,7 +106,7 @@ static class PetFaces
         + FormatInvariant($"<circle cx='-3' cy='{-height * .4f}' r='{width * .36f}' fill='#fff'/>")
         + FormatInvariant($"<circle cx='3.4' cy='{height * .42f}' r='{width * .18f}' fill='#fff'/>");
 
-    /// <summary>Returns an eye below a heavy lid, which slants toward the nose or away from it.</summary>
+    /// <summary>Returns an eye below a heavy lid as SVG. The lid slants toward the nose or away from it.</summary>
     static string CreateHalfClosedEye(float height, float slant)
     {
         float left = height - slant / 2;

@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Models of the bear, the cat and the elephant. They have large heads, so that their faces are easy to see.</summary>
+/// <summary>Models of the pets: the bear, the cat and the elephant. They have large heads, so that their faces are easy to see.</summary>
 static class Pets
 {
-    /// <summary>Width of the printed faces, as a multiple of the head's radius.</summary>
+    /// <summary>Width of the pets' printed faces, as a multiple of the head's radius.</summary>
     const float FaceWidth = 1.95f;
 
     static readonly Colour cream = new(0xF2D3A0);
@@ -114,7 +114,7 @@ static class Pets
             }
     }
 
-    /// <summary>Creates a trunk that is raised next to the mouth, so that both are visible.</summary>
+    /// <summary>Creates the elephant's trunk, which is raised next to the mouth, so that both are visible.</summary>
     static ExtraPart CreateTrunk()
     {
         var trunk = Sdf.CapsuleChain(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
@@ -143,8 +143,8 @@ static class Pets
     }
 
     /// <summary>
-    /// Returns a touch area that is narrow at the body and wide at the head. It is flat, because a deeper one would also catch taps on the
-    /// wall next to the pet.
+    /// Returns the touch area of a pet, which is narrow at the body and wide at the head. It is flat, because a deeper area would also
+    /// catch taps on the wall next to the pet.
     /// </summary>
     static CollisionShape[] CreateCollisionShapes(Bounds bounds)
     {

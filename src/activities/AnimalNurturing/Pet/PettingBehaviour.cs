@@ -6,19 +6,19 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class PettingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Minimum time between two strokes that count, in seconds.</summary>
+    /// <summary>Minimum time between two strokes of the pet that count, in seconds.</summary>
     const float tapCooldown = 2;
 
-    /// <summary>Time without strokes after which an annoyed pet calms down, in seconds.</summary>
+    /// <summary>Time without strokes after which the annoyed pet calms down, in seconds.</summary>
     const float tapCoolEmotionalCooldown = 10;
 
-    /// <summary>Game time at or after which the next stroke counts, in seconds.</summary>
+    /// <summary>Game time at or after which the next stroke of the pet counts, in seconds.</summary>
     double nextPetTime;
 
-    /// <summary>Game time at which an annoyed pet calms down, in seconds.</summary>
+    /// <summary>Game time at which the annoyed pet calms down, in seconds.</summary>
     double nextCooldownToPetChill;
 
-    /// <summary>Whether the pet is annoyed.</summary>
+    /// <summary>Whether the pet is annoyed by too many strokes and has to calm down.</summary>
     bool isCoolingDown;
 
     /// <summary>Number of strokes that have counted since the pet last calmed down.</summary>

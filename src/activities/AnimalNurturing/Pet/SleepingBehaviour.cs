@@ -3,10 +3,10 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Behaviour in which the pet sleeps. The pet falls asleep only if it wishes to, and sleeps until the alarm clock rings.</summary>
 public sealed class SleepingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Delay between a refusal to sleep and the moment at which other bricks can be used, in seconds.</summary>
+    /// <summary>Delay between the pet's refusal to sleep and the moment at which other bricks can be used, in seconds.</summary>
     const float RefusalSeconds = 1;
 
-    /// <summary>Makes the pet fall asleep or refuse. Called when the player sends it to sleep.</summary>
+    /// <summary>Makes the pet fall asleep, or refuse if it does not wish to. Called when the player sends the pet to sleep.</summary>
     public void SleepOnBed()
     {
         if (House.thoughts.ThoughtBubbleVisible)

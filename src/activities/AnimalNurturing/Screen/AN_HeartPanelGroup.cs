@@ -6,7 +6,7 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class AN_HeartPanelGroup : HouseComponent
 {
-    /// <summary>Delay before a heart grows or shrinks, in seconds.</summary>
+    /// <summary>Delay before a heart of the panel grows or shrinks, in seconds.</summary>
     const float hideDelay = .1f;
 
     const float GrowSeconds = .3f;
@@ -14,7 +14,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     const float flashDuration = .4f;
     const int BeatCount = 4;
 
-    /// <summary>Scale of a visible heart at rest.</summary>
+    /// <summary>Scale of a visible heart between two beats.</summary>
     const float Full = 2;
 
     /// <summary>Scale of a heart at the peak of a beat.</summary>
@@ -28,7 +28,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     static readonly string?[] lossSounds =
         [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 
-    /// <summary>Colour of a flashing heart. Almost transparent, so that the empty slot behind the heart is visible.</summary>
+    /// <summary>Colour of the flashing first heart. Almost transparent, so that the empty slot behind the heart is visible.</summary>
     static readonly RgbaColour flashColor = RgbaColour.White.WithAlpha(.15f);
 
     /// <summary>Images of the hearts from left to right, each in front of an empty slot.</summary>
@@ -36,16 +36,16 @@ public sealed class AN_HeartPanelGroup : HouseComponent
 
     public UiGroup panel = null!;
 
-    /// <summary>Particle system for the small hearts that rise around the pet when all five hearts are shown.</summary>
+    /// <summary>Particle system for the small hearts that rise around the pet while the panel shows all five hearts.</summary>
     public ParticleSystem joyEffect = null!;
 
-    /// <summary>Coroutine that changes the size of each heart, or null.</summary>
+    /// <summary>Coroutine that currently changes the size of a heart, or null. Indexed by heart.</summary>
     Coroutine?[] changes = [];
 
-    /// <summary>Number of hearts that the pet has.</summary>
+    /// <summary>Number of hearts that the pet has, from 1 to 5. 0 before the player has chosen a pet.</summary>
     public int Count { get; private set; }
 
-    /// <summary>Shows the panel with the first heart.</summary>
+    /// <summary>Shows the panel with the first heart. Called when the pet has been chosen.</summary>
     public void Begin()
     {
         panel.FadeTo(1, .5f);
@@ -53,7 +53,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         GrowHeart(0);
     }
 
-    /// <summary>Adds a heart if there are fewer than five. With five hearts, the pet celebrates.</summary>
+    /// <summary>Adds a heart to the panel if it shows fewer than five. With five hearts, the pet celebrates.</summary>
     public void AddHeart()
     {
         if (Count < hearts.Length)
@@ -70,7 +70,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         joyEffect.Play();
     }
 
-    /// <summary>Removes a heart, unless it is the first one, which only flashes.</summary>
+    /// <summary>Removes a heart from the panel. The first heart is never removed, but only flashes.</summary>
     public void RemoveHeart()
     {
         if (Count <= 1)
@@ -106,7 +106,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         });
     }
 
-    /// <summary>Makes all visible hearts beat.</summary>
+    /// <summary>Makes all visible hearts of the panel beat.</summary>
     void PulseHearts()
     {
         for (int i = 0; i < Count; i++)

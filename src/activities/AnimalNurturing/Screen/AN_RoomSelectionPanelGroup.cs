@@ -1,9 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Panel of the buttons that lead to the rooms. While the pet cannot leave its room, they are pale and disabled.</summary>
+/// <summary>
+/// Panel of the buttons that lead to the rooms of the pet's house. While the pet cannot leave its room, the buttons are pale and disabled.
+/// </summary>
 public sealed class AN_RoomSelectionPanelGroup : HouseComponent
 {
-    /// <summary>Buttons in the order of <see cref="RoomState"/>.</summary>
+    /// <summary>Room buttons, in the order of <see cref="RoomState"/>.</summary>
     public UiButton[] buttons = [];
 
     public UiGroup panel = null!;
@@ -19,7 +21,7 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
         UpdatePanel();
     }
 
-    /// <summary>Disables the button of the current room, and enables the others.</summary>
+    /// <summary>Disables the button of the current room, and enables the buttons of all others.</summary>
     public void DisableRoomButton(RoomState room)
     {
         for (int i = 0; i < buttons.Length; i++) buttons[i].IsInteractable = i != (int)room;

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Keyboard shortcuts for developers. Space hides the current wish or shows another one, up and down make the pet uncomfortable or
-/// nauseous, and A and R add and remove a heart. In staging builds, the digits select a wish.
+/// Component with keyboard shortcuts for developers. Space hides the pet's current wish or shows another one, up and down make the pet
+/// uncomfortable or nauseous, and A and R add and remove a heart. In staging builds, the digits select a wish.
 /// </summary>
 sealed class DebugKeys : HouseComponent
 {

@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that plays the music of the house. Each heart adds an instrument.</summary>
+/// <summary>Component that plays the music of the pet's house. Each heart of the pet adds an instrument.</summary>
 public sealed class MusicManager_PETS : Component
 {
-    /// <summary>Names of the instruments' sounds, which play simultaneously.</summary>
+    /// <summary>Names of the sounds with one instrument of the music each, which play simultaneously.</summary>
     static readonly string[] layers =
     [
         SFX.pets_background_layer_01, SFX.pets_background_layer_02, SFX.pets_background_layer_03, SFX.pets_background_layer_04,
@@ -13,7 +13,7 @@ public sealed class MusicManager_PETS : Component
     /// <summary>Whether background music is allowed in the settings.</summary>
     bool musicEnabled;
 
-    /// <summary>Plays the given number of instruments, and stops the others.</summary>
+    /// <summary>Plays the music with the given number of instruments, and stops the others.</summary>
     /// <param name="players">Number of instruments, from 1 to 5.</param>
     public void Play(int players)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Pet in front of the house, which the player chooses by touching it.</summary>
+/// <summary>Pet in front of the house. The player chooses the pet by touching it.</summary>
 public sealed class PetSelection : AbstractTouchable
 {
     public PetType petIndex;

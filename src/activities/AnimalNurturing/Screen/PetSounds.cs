@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Music of the house. It starts with a ukulele, and each heart adds an instrument.</summary>
+/// <summary>Definition of the music in the pet's house. It starts with a ukulele, and each heart of the pet adds an instrument.</summary>
 static class PetSounds
 {
     const string Hearts = """

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Pictures for the user interface: hearts, symbols of the rooms, and faces of the pets.</summary>
+/// <summary>Textures for the user interface of the pet's house: hearts, symbols of the rooms, and faces of the pets.</summary>
 static class ScreenArt
 {
     const string HeartPath = "M50 88 C-8 52 4 12 29 12 C41 12 48 20 50 27 C52 20 59 12 71 12 C96 12 108 52 50 88Z";

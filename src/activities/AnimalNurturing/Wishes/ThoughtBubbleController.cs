@@ -1,32 +1,37 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Component that controls the wishes of the pet and its thought bubble. While the pet sleeps, the bubble shows the alarm clock.
+/// Component that chooses the pet's wishes and shows them in its thought bubble. While the pet sleeps, the thought bubble shows the alarm
+/// clock.
 /// </summary>
 public sealed class ThoughtBubbleController : HouseComponent
 {
-    /// <summary>Delay between the reaction to a brick and the next wish, in seconds.</summary>
+    /// <summary>Delay between the pet's reaction to a brick and its next wish, in seconds.</summary>
     const float ThoughtCooldown = 2;
 
-    /// <summary>Additional delay before a new wish appears, in seconds.</summary>
+    /// <summary>Additional delay before a new wish appears in the thought bubble, in seconds.</summary>
     const float RiseDelay = .1f;
 
     static readonly Wish[] wishes = Enum.GetValues<Wish>();
 
     public PictureBubble bubble = null!;
 
-    /// <summary>Renderer of the coloured disc behind the picture, in the colour of the room where the wish can be granted.</summary>
+    /// <summary>
+    /// Renderer of the coloured disc behind the wish's picture. The disc has the colour of the room where the wish can be granted.
+    /// </summary>
     public SpriteRenderer plate = null!;
 
     Coroutine? thinking;
     Coroutine? revealing;
 
-    /// <summary>Latest wish, even if the thought bubble is hidden. Null before the first wish and while the pet sleeps.</summary>
+    /// <summary>
+    /// Latest wish of the pet, even if the thought bubble is hidden. Null before the first wish and while the pet sleeps.
+    /// </summary>
     public Wish? CurrentThought { get; private set; }
 
     public bool ThoughtBubbleVisible => bubble.IsShown;
 
-    /// <summary>Shows a random wish after a delay. If a wish is already visible, only hides it.</summary>
+    /// <summary>Shows a random wish in the thought bubble after a delay. If a wish is already visible, only hides it.</summary>
     /// <param name="delay">Delay before the wish appears, in seconds.</param>
     public void RevealThoughtBubble(float delay)
     {
@@ -43,7 +48,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         House.expressions.Show(Expression.Unimpressed);
     });
 
-    /// <summary>Hides the current wish, and prevents new ones until <see cref="StartThinking"/> is called.</summary>
+    /// <summary>Hides the pet's current wish, and prevents new wishes until <see cref="StartThinking"/> is called.</summary>
     public void DisableThinking()
     {
         thinking?.Stop();
@@ -51,7 +56,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         Disappear();
     }
 
-    /// <summary>Hides the wish and stops the prompt for it.</summary>
+    /// <summary>Hides the wish in the thought bubble, and stops the idle prompt for it.</summary>
     public void Disappear()
     {
         House.prompt.ClearWish();
@@ -73,7 +78,7 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     protected override void OnStarted() => bubble.Tapped += () => Sound.PlayIfIdle(SFX.pets_thought_bubble_ontap, Transform);
 
-    /// <summary>Shows the given wish, without prompting the player to grant it.</summary>
+    /// <summary>Shows a wish in the thought bubble, without prompting the player to grant it.</summary>
     internal void ShowWish(Wish wish)
     {
         CurrentThought = wish;
@@ -82,7 +87,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         bubble.Show(WishPictures.GetPicture(wish));
     }
 
-    /// <summary>Shows a random wish and prompts the player to grant it.</summary>
+    /// <summary>Shows a random wish in the thought bubble, and prompts the player to grant it.</summary>
     void Reveal()
     {
         var wish = GameRandom.Pick(wishes);

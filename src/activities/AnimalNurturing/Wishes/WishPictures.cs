@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Pictures of the wishes. The thought bubble and the brick that grants a wish show the same picture.</summary>
+/// <summary>Pictures of the pet's wishes. The thought bubble and the brick that grants a wish show the same picture.</summary>
 static class WishPictures
 {
     static readonly Texture[] all = [.. Enum.GetValues<Wish>().Select(static wish => CreatePicture(GetToy(wish)))];
@@ -13,7 +13,7 @@ static class WishPictures
 
     public static Texture GetPicture(Wish wish) => all[(int)wish];
 
-    /// <summary>Returns the toy that represents a wish.</summary>
+    /// <summary>Returns the prefab of the object that represents a wish, such as a piece of food.</summary>
     public static IPrefab GetToy(Wish wish) => wish switch
     {
         Wish.Banana => Toy.Banana(),

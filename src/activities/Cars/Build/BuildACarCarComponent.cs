@@ -1,31 +1,35 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Base class for the two parts of a car that the player builds: its base and its top. A tapped part flies from the selection panel to its
-/// place, and the player can also drag it there. The parts of a finished car drive off together.
+/// Base class for the two parts of a car that the player builds: its base and its top. When the player taps a part in the selection panel,
+/// it flies to its place. The player can also drag it there. Both parts of a finished car drive off together.
 /// </summary>
 public abstract class BuildACarCarComponent : Component, ISnappable, IPointerClick
 {
-    /// <summary>Minimum horizontal speed of the pointer that flings the finished car off the screen, in pixels per frame.</summary>
+    /// <summary>
+    /// Minimum horizontal speed of the pointer at which a drag flings the finished car off the screen, in pixels per frame.
+    /// </summary>
     const float flickOffTrigger = 20;
 
-    /// <summary>Distance from the building spot beyond which a finished car drives off when the player releases it, in units.</summary>
+    /// <summary>
+    /// Distance from the building spot beyond which a finished car drives off when the player stops dragging it, in units.
+    /// </summary>
     const float dragOffDistance = 2.5f;
 
     const float FlightSeconds = .45f;
     const float FlightHeight = .5f;
 
-    /// <summary>Minimum time between two responses to taps, in seconds.</summary>
+    /// <summary>Minimum time between two sounds of a tapped car part, in seconds.</summary>
     const float BeepCooldown = .3f;
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>Picture of the part for the selection panel.</summary>
+    /// <summary>Picture of the car part for the selection panel.</summary>
     public Texture componentImage = null!;
 
     protected DraggableItem draggableItem = null!;
 
-    /// <summary>Target position of the part: the building spot for a base, or the peg on the base for a top.</summary>
+    /// <summary>Target position of the car part: the building spot for a base, or the peg on the base for a top.</summary>
     protected Transform buildTargetPosition = null!;
 
     Coroutine? goToPosition;
@@ -39,7 +43,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// </summary>
     float lastDragDelta;
 
-    /// <summary>Whether the part belongs to a car that has not driven off yet.</summary>
+    /// <summary>Whether the car to which this part belongs has not driven off yet.</summary>
     public bool IsActive { get; private set; } = true;
 
     public bool IsDragged { get; private set; }
@@ -60,8 +64,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>
-    /// Makes the part appear under the pointer, which continues to drag it. Called when the player drags the part out of the selection
-    /// panel.
+    /// Makes the car part appear under the pointer, which continues to drag the part. Called when the player drags the part out of the
+    /// selection panel.
     /// </summary>
     public void DragSpawn(PointerEvent pointer)
     {
@@ -71,7 +75,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Pointers.Transfer(pointer, Object);
     }
 
-    /// <summary>Sounds the horn if the car is finished. Otherwise, rattles the part.</summary>
+    /// <summary>Sounds the horn if the car is finished. Otherwise, rattles the car part.</summary>
     public void OnPointerClick(PointerEvent pointer)
     {
         bool isCarComplete = Controller.IsBuildComplete;
@@ -158,12 +162,12 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
     }
 
-    /// <summary>Makes the part fly to its place.</summary>
+    /// <summary>Makes the car part fly to its place on the building spot or on the base.</summary>
     protected void FlyHome() => Restart(ref goToPosition, GoToPosition(buildTargetPosition));
 
     protected virtual IEnumerator<Wait> GoToPosition(Transform target) => Fly(target, FlightHeight);
 
-    /// <summary>Moves the part to a target in an arc.</summary>
+    /// <summary>Coroutine that moves the car part to a target in an arc.</summary>
     /// <param name="height">Maximum height above the straight line, in units.</param>
     protected IEnumerator<Wait> Fly(Transform target, float height)
     {
@@ -191,7 +195,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     {
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
         Transform.SetPose(position, draggableItem.DragRotation);
-        // The part temporarily becomes larger than its final size.
+        // The car part temporarily becomes larger than its final size.
         Over(ref scaleAppearance, .4f, progress => Transform.LocalScale = new(progress + .5f * MathF.Sin(MathF.PI * progress)));
     }
 
@@ -208,7 +212,9 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Object.Destroy();
     }
 
-    /// <summary>Moves a flung car off the screen while it slows down to its normal speed. The customer runs after the car.</summary>
+    /// <summary>
+    /// Coroutine that moves a flung car off the screen while it slows down to its normal speed. The customer runs after the car.
+    /// </summary>
     IEnumerator<Wait> SpeedAway(Vector3 exit, float driveSpeed, ComponentType_Top top, float dragVelocity)
     {
         const float SpeedPerPixel = .1f;
@@ -224,7 +230,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         }
     }
 
-    /// <summary>Sounds the horn and moves the car off the screen. The car first rolls back slightly.</summary>
+    /// <summary>Coroutine that sounds the horn and moves the car off the screen. The car first rolls back slightly.</summary>
     IEnumerator<Wait> StartEngineAndLeave(Vector3 exit, float driveSpeed, ComponentType_Top top)
     {
         const float TypicalDistance = 6.5f;

@@ -1,12 +1,12 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Base of the car that the player builds: a chassis with four wheels. It stands on the building spot and holds a top, with which it drives
-/// off the screen.
+/// Component for the base of the car that the player builds: a chassis with four wheels. It stands on the building spot and holds a top,
+/// with which it drives off the screen.
 /// </summary>
 public sealed class BuildACarCarComponentBase : BuildACarCarComponent
 {
-    /// <summary>Height above the floor below which the wheels turn, in units.</summary>
+    /// <summary>Height above the floor below which the wheels of the car turn, in units.</summary>
     const float drivingHeight = .25f;
 
     public ComponentType_Base componentTypeBase = null!;
@@ -14,7 +14,7 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
     /// <summary>Dust behind the car. Active only while the car drives off.</summary>
     public SceneObject dustParticleGroup = null!;
 
-    /// <summary>Height of the building spot, in world space.</summary>
+    /// <summary>Height of the spot on which the car is built, in world space.</summary>
     float floorLevel;
 
     /// <summary>Whether the car is driving off.</summary>

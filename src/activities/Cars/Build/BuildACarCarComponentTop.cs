@@ -1,7 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Top of the car that the player builds: the body with the driver's seat. When it is attached to the base, the car is finished.
+/// Component for the top of the car that the player builds: the body with the driver's seat. When the top is attached to the base, the car
+/// is finished.
 /// </summary>
 public sealed class BuildACarCarComponentTop : BuildACarCarComponent
 {
@@ -65,7 +66,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         if (componentTypeTop.Extra is { } extra) RunCoroutine(DropExtraComponent(extra));
     }
 
-    /// <summary>Drops the extra part, for example a surfboard, onto the finished car, where it bounces.</summary>
+    /// <summary>Coroutine that drops the car's extra part, for example a surfboard, onto the roof, where it bounces.</summary>
     IEnumerator<Wait> DropExtraComponent(SceneObject extra)
     {
         const float DropHeight = 10;

@@ -13,7 +13,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Maximum number of entries in <see cref="previousCustomers"/>.</summary>
     const int RecentCustomerCount = 2;
 
-    /// <summary>Peg of the seat in the tree.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the seat in the tree, onto which the player can drag the customer.</summary>
     public BaseSnapPeg treeSnapPeg = null!;
 
     /// <summary>Pegs onto which the player can drag the customer.</summary>
@@ -22,10 +22,10 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Prefabs of the customers. At least three are required.</summary>
     public BuildACarCustomer[] customers = [];
 
-    /// <summary>Spot at which the customer waits for the car.</summary>
+    /// <summary>Position at which the customer waits for the car.</summary>
     public Transform characterWaitingDestination = null!;
 
-    /// <summary>Point toward which the customer runs if the car has left without them.</summary>
+    /// <summary>Position toward which the customer runs if the car has left without them.</summary>
     public Transform characterRunOffDestination = null!;
 
     public Transform carBuildingPosition = null!;
@@ -44,12 +44,13 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Prefabs that cannot be chosen for the next customer: those of the very first and of the latest customer.</summary>
     readonly List<BuildACarCustomer> previousCustomers = [];
 
-    /// <summary>The current customer, or null.</summary>
+    /// <summary>Customer for whom the player currently builds a car, or null.</summary>
     BuildACarCustomer? activeCustomerChoice;
 
     /// <summary>Whether the car of the current customer has not left yet.</summary>
     bool isCustomerActive;
 
+    /// <summary>Whether all car parts chosen so far belong to the customer's dream car.</summary>
     public static class AudioId
     {
         public const string Mobbi_item_appears = "mobbi_item_appears";
@@ -82,7 +83,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public BuildACarCarComponentTop? ActiveTopCarComponent { get; private set; }
 
-    /// <summary>Peg of the driver's seat in the current car. Null until the car has a top.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the driver's seat in the current car. Null until the car has a top.</summary>
     public BaseSnapPeg? DriveSnapPeg { get; private set; }
 
     public Vector3 ScreenLeftPosition => MainCamera.GetLeftEdge(Transform.Position);
@@ -95,10 +96,10 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     Camera MainCamera => Camera.GetCameraOf(this);
 
-    /// <summary>Whether a figure is the current customer.</summary>
+    /// <summary>Whether a figure is the customer for whom the player currently builds a car.</summary>
     public bool IsCustomer(BuildACarCustomer figure) => figure == activeCustomerChoice;
 
-    /// <summary>Returns whether the customer's car is driving off or has already left.</summary>
+    /// <summary>Whether the customer's car is driving off or has already left.</summary>
     public bool HasCarLeft(BuildACarCustomer customer) => !IsCustomer(customer) || ActiveBaseCarComponent is { IsExiting: true };
 
     /// <summary>Fires a sound event. Has no effect while the player is in another sub-scene.</summary>
@@ -146,7 +147,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         if (IsActiveScene && !IsInvitationToPlayComplete) invitationPlayCar.DriveBy();
     }
 
-    /// <summary>Shows the customer's dream in a thought bubble, and then the panel with the parts.</summary>
+    /// <summary>Shows the customer's dream car in a thought bubble, and then the selection panel with the car parts.</summary>
     public void IntroductionRevealBubbleAndUI()
     {
         const float PanelDelay = 1.5f;
@@ -180,7 +181,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public void SetDreamBuildPossible(bool isPossible) => IsDreamBuildPossible = isPossible;
 
-    /// <summary>Sets the driver's seat of the current car, and allows the player to drag the customer onto it.</summary>
+    /// <summary>Sets the peg of the driver's seat in the current car, and allows the player to drag the customer onto it.</summary>
     public void SetDriverSnapPeg(BaseSnapPeg peg)
     {
         DriveSnapPeg = peg;

@@ -1,16 +1,16 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Customer who waits for the car of their dreams, and gets in when it is finished. The player can drag the customer around in the
-/// meantime, for example into the tree. If the car leaves without the customer, the customer runs after it.
+/// Component for a customer who waits for the car of their dreams, and gets in when it is finished. The player can drag the customer around
+/// in the meantime, for example into the tree. If the car leaves without the customer, the customer runs after it.
 /// </summary>
 public sealed class BuildACarCustomer : Customer
 {
-    /// <summary>Distance from the waiting spot beyond which the customer walks back, in units.</summary>
+    /// <summary>Distance from the waiting position beyond which the customer walks back, in units.</summary>
     const float walkDistance = .6f;
 
     /// <summary>
-    /// Distance outside the screen at which the customer is moved to a point above the waiting spot, in units. Also the height of that
+    /// Distance outside the screen at which the customer is moved to a point above the waiting position, in units. Also the height of that
     /// point.
     /// </summary>
     const float RespawnMargin = 3.5f;
@@ -28,20 +28,22 @@ public sealed class BuildACarCustomer : Customer
 
     public CarSelector.DriverType driverType;
 
-    /// <summary>Point above the head at which the thought bubble begins.</summary>
+    /// <summary>Point above the customer's head at which the thought bubble begins.</summary>
     public Transform thoughtBubblePosition = null!;
 
     public BuildACarCarComponentBase carBaseDreamComponent = null!;
     public BuildACarCarComponentTop carTopDreamComponent = null!;
 
-    /// <summary>Picture of the dream car for the thought bubble.</summary>
+    /// <summary>Picture of the customer's dream car for the thought bubble.</summary>
     public Texture dreamCarSprite = null!;
 
     Transform customerWaitingPosition = null!;
     Transform characterRunOffDestination = null!;
     BuildACarController controller = null!;
 
-    /// <summary>Whether the customer takes part in the game: from their arrival until they start to leave.</summary>
+    /// <summary>
+    /// Whether the player can still build a car for the customer. True from the customer's arrival until they start to leave.
+    /// </summary>
     public bool IsActive { get; private set; }
 
     public bool IsInCar => Seat is { } peg && peg == controller.DriveSnapPeg;
@@ -170,7 +172,7 @@ public sealed class BuildACarCustomer : Customer
         return x < controller.ScreenLeftPosition.X - RespawnMargin || x > controller.ScreenRightPosition.X + RespawnMargin;
     }
 
-    /// <summary>Places the first customer at the waiting spot, so that the scene is not empty when the player arrives.</summary>
+    /// <summary>Places the first customer at the waiting position, so that the scene is not empty when the player arrives.</summary>
     void EnterAsFirstCustomer()
     {
         IsActive = true;
@@ -216,7 +218,7 @@ public sealed class BuildACarCustomer : Customer
         Drop();
     }
 
-    /// <summary>Ends the customer's part in the game. From now on, the player cannot drag them.</summary>
+    /// <summary>Ends the customer's part in the game. The player can no longer drag the customer.</summary>
     void StopPlaying()
     {
         IsActive = false;

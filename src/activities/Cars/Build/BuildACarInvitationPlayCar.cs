@@ -1,26 +1,26 @@
 namespace Mobbi.Cars;
 
-/// <summary>Car that drives past the workshop once, to show the player and the customer what they can build.</summary>
+/// <summary>Component for a car that drives past the workshop once, to show the player and the customer what can be built.</summary>
 public sealed class BuildACarInvitationPlayCar : Component
 {
-    /// <summary>Distance outside the left edge of the screen at which the car starts, in units.</summary>
+    /// <summary>Distance outside the left edge of the screen at which the passing car starts, in units.</summary>
     const float StartMargin = 2.5f;
 
-    /// <summary>Distance outside the right edge of the screen at which the car stops, in units.</summary>
+    /// <summary>Distance outside the right edge of the screen at which the passing car stops, in units.</summary>
     const float EndMargin = 2;
 
-    /// <summary>Visible part of the car, whose front points to the right.</summary>
+    /// <summary>Visible child of the passing car, whose front points to the right.</summary>
     public SceneObject carGroup = null!;
 
     /// <summary>Point at which the passing car impresses the customer.</summary>
     public Transform impressedTriggerPosition = null!;
 
-    /// <summary>Point that the impressed customer looks at.</summary>
+    /// <summary>Target at which the impressed customer looks.</summary>
     public Transform objectOfInterstTarget = null!;
 
     public ParticleSystem dustParticles = null!;
 
-    /// <summary>Speed of the car, in units per second.</summary>
+    /// <summary>Speed of the passing car, in units per second.</summary>
     public float speed = 12;
 
     bool isDriveByActive;

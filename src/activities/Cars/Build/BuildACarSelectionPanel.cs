@@ -1,27 +1,29 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Panel that slides in and offers car parts: first bases, then tops. One of the parts belongs to the customer's dream car, unless the
-/// player has already chosen a different part.
+/// Component for the selection panel, which slides in and offers car parts: first bases, then tops. One of the parts belongs to the
+/// customer's dream car, unless the player has already chosen a different part.
 /// </summary>
 public sealed class BuildACarSelectionPanel : Component
 {
     const float SlideTime = .6f;
 
-    /// <summary>Overshoot of the panel where <see cref="movementCurve"/> is 1, in canvas units.</summary>
+    /// <summary>
+    /// Maximum overshoot of the selection panel while it slides in, in canvas units. Reached where <see cref="movementCurve"/> is 1.
+    /// </summary>
     const float Overshoot = 400;
 
     const float WobbleTime = .6f;
 
     public UiRect selectionPanelGroup = null!;
 
-    /// <summary>Relative overshoot of the panel while it slides in, over the progress from 0 to 1.</summary>
+    /// <summary>Relative overshoot of the selection panel while it slides in, over the progress from 0 to 1.</summary>
     public KeyframeCurve movementCurve = null!;
 
-    /// <summary>Relative tilt of the slots while they wobble, over the progress from 0 to 1.</summary>
+    /// <summary>Relative tilt of the selection panel's slots while they wobble, over the progress from 0 to 1.</summary>
     public KeyframeCurve wobbleCurve = null!;
 
-    /// <summary>Slots of the panel, each of which offers a part.</summary>
+    /// <summary>Slots of the selection panel, each of which offers a car part.</summary>
     public BuildACarUIElement[] menuOptions = [];
 
     public List<BuildACarCarComponent> carBases = [];
@@ -34,20 +36,20 @@ public sealed class BuildACarSelectionPanel : Component
     public Vector2 revealedPositon = new(-250, 0);
     public Vector2 hiddenPositon = new(200, 0);
 
-    /// <summary>Kind of car parts that the panel currently offers.</summary>
+    /// <summary>Kind of car parts that the selection panel currently offers.</summary>
     MenuStage menuStage;
 
     BuildACarCarComponent dreamCarComponentBase = null!;
     BuildACarCarComponent dreamCarComponentTop = null!;
 
-    /// <summary>Slot with a part of the dream car, or null.</summary>
+    /// <summary>Slot of the selection panel that offers a part of the dream car, or null.</summary>
     BuildACarUIElement? dreamBuildACarUIElement;
 
     Coroutine? sliding;
 
     enum MenuStage { Null, Base, Top }
 
-    /// <summary>Whether the panel is shown.</summary>
+    /// <summary>Whether the selection panel is shown.</summary>
     public bool IsActive { get; private set; }
 
     static BuildACarController Controller => BuildACarController.Instance!;
@@ -80,7 +82,7 @@ public sealed class BuildACarSelectionPanel : Component
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
 
-    /// <summary>Hides the panel. When it is shown again, it starts with the bases.</summary>
+    /// <summary>Hides the selection panel. When it is shown again, it starts with the bases.</summary>
     public void ResetMenuOptions()
     {
         dreamBuildACarUIElement = null;
@@ -88,7 +90,7 @@ public sealed class BuildACarSelectionPanel : Component
         HideUI();
     }
 
-    /// <summary>Offers the next parts: bases for a new customer, tops after a base, and nothing after a top.</summary>
+    /// <summary>Offers the next car parts: bases for a new customer, tops after a base, and nothing after a top.</summary>
     /// <param name="chosen">Slot from which the player has just taken a part, or null for a new customer.</param>
     public void SetActiveMenuOptions(BuildACarUIElement? chosen)
     {
@@ -112,7 +114,7 @@ public sealed class BuildACarSelectionPanel : Component
         }
     }
 
-    /// <summary>Makes the slots wobble, to prompt the player.</summary>
+    /// <summary>Makes the slots of the selection panel wobble. Called when the player has been idle.</summary>
     public void HandleTimeOut()
     {
         if (!IsActive || Controller.IsBuildComplete) return;
@@ -120,7 +122,7 @@ public sealed class BuildACarSelectionPanel : Component
         foreach (var slot in menuOptions) RunCoroutine(WobbleUI(slot.Transform));
     }
 
-    /// <summary>Releases the pointers of all slots.</summary>
+    /// <summary>Releases the pointers of all slots in the selection panel.</summary>
     public void ForcePointerUp()
     {
         foreach (var slot in menuOptions) slot.ForcePointerUp();
@@ -146,7 +148,7 @@ public sealed class BuildACarSelectionPanel : Component
         return tops[..menuOptions.Length];
     }
 
-    /// <summary>Puts parts into random slots.</summary>
+    /// <summary>Distributes car parts to random slots of the selection panel.</summary>
     /// <param name="options">Parts to distribute. If the dream car is still possible, the first one belongs to it.</param>
     void SetMenuComponents(List<BuildACarCarComponent> options)
     {

@@ -1,27 +1,30 @@
 using Toybox.Toys.Thoughts;
 namespace Mobbi.Cars;
 
-/// <summary>Thought bubble with the customer's dream car. While the customer sits in the tree, it is lower and has only one puff.</summary>
+/// <summary>
+/// Component for the thought bubble with the customer's dream car. While the customer sits in the tree, the bubble is lower and has only
+/// one puff.
+/// </summary>
 public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
 {
-    /// <summary>Horizontal distance between the customer and the first puff, in units.</summary>
+    /// <summary>Horizontal distance between the customer and the first puff of the thought bubble, in units.</summary>
     const float SideOffset = .45f;
 
-    /// <summary>Offset from the first puff to the cloud.</summary>
+    /// <summary>Offset from the first puff to the cloud of the thought bubble, in units.</summary>
     public Vector2 bubbleOffset;
 
-    /// <summary>Offset from the first puff to the cloud while the customer sits in the tree.</summary>
+    /// <summary>Offset from the first puff to the cloud of the thought bubble while the customer sits in the tree, in units.</summary>
     public Vector2 bubbleOffsetInTree;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
-    /// <summary>Moves the bubble next to the customer's head.</summary>
+    /// <summary>Moves the thought bubble next to the customer's head.</summary>
     /// <param name="above">Point above the customer's head.</param>
     /// <param name="customer">Position of the customer.</param>
     public void SetThoughtBubblePosition(Vector3 above, Vector3 customer) =>
         Transform.Position = above with { X = customer.X + SideOffset };
 
-    /// <summary>Shows the bubble, unless the player has already chosen a part that does not belong to the dream car.</summary>
+    /// <summary>Shows the thought bubble, unless the player has already chosen a part that does not belong to the dream car.</summary>
     public void RevealThoughtBubble()
     {
         if (IsShown || !Controller.IsDreamBuildPossible) return;
@@ -31,7 +34,7 @@ public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
         Reveal();
     }
 
-    /// <summary>Pops the bubble.</summary>
+    /// <summary>Pops the thought bubble.</summary>
     public void Disappear()
     {
         if (!IsShown) return;

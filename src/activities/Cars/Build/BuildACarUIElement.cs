@@ -1,14 +1,14 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Slot of the panel that offers car parts (<see cref="BuildACarSelectionPanel"/>). A tap makes the part fly to its place, and a drag takes
-/// the part out of the panel. Only one pointer at a time can use the slot.
+/// Component for a slot of the selection panel with car parts (<see cref="BuildACarSelectionPanel"/>). A tap makes the offered part fly to
+/// its place, and a drag takes the part out of the panel. Only one pointer at a time can use the slot.
 /// </summary>
 public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     /// <summary>
-    /// Maximum angle between a drag and <see cref="dragOutDir"/> with which the drag takes the part out of the panel, in degrees. A drag
-    /// with a larger angle strays, and can no longer take the part out.
+    /// Maximum angle between a drag and <see cref="dragOutDir"/> at which the drag takes the car part out of the selection panel, in
+    /// degrees. A drag with a larger angle strays, and can no longer take the part out.
     /// </summary>
     const float MaxStrayAngle = 45;
 
@@ -19,39 +19,42 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     const float BackwardsAngle = 135;
 
     /// <summary>
-    /// Time after which the player counts as having seen a new part, in seconds. Taps have no effect until then, so that a player who taps
-    /// repeatedly takes only the first part.
+    /// Delay after a new car part appears in the slot before taps take it, in seconds. A player who taps repeatedly therefore takes only
+    /// the first part.
     /// </summary>
     const float UnseenSeconds = .5f;
 
-    /// <summary>Picture of the offered part.</summary>
+    /// <summary>Image of the offered car part.</summary>
     public UiImage optionImage = null!;
 
     public UiRoot canvas = null!;
     public BuildACarSelectionPanel buildACarSelectionPanel = null!;
 
-    /// <summary>Minimum length of a drag that takes the part out, in canvas units.</summary>
+    /// <summary>Minimum length of a drag that takes the car part out of the selection panel, in canvas units.</summary>
     public float dragTreshold = 50;
 
-    /// <summary>Direction in which a drag takes the part out of the panel.</summary>
+    /// <summary>Direction in which a drag takes the car part out of the selection panel.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
-    /// <summary>Pointer that presses the slot, or null.</summary>
+    /// <summary>Pointer that is pressing the slot, or null.</summary>
     PointerEvent? touchEventaData;
 
     Vector2 startScreenPos;
 
-    /// <summary>Whether the current drag has strayed, so that it can no longer take the part out.</summary>
+    /// <summary>
+    /// Whether the current drag has strayed from <see cref="dragOutDir"/>, so that it can no longer take the car part out of the selection
+    /// panel.
+    /// </summary>
     bool scrollDragInited;
 
     bool isDragged;
 
-    /// <summary>Time at which the current part was offered, in seconds.</summary>
+    /// <summary>Time at which the current car part appeared in the slot, in seconds.</summary>
     double partShownTime = double.NegativeInfinity;
 
     public enum DragOutDir { Left, Right, Up, Down }
 
-    /// <summary>Prefab of the offered part.</summary>
+    /// <summary>Prefab of the offered car part.</summary>
     public BuildACarCarComponent CarComponentPrefab { get; private set; } = null!;
 
     bool IsOfferUnseen => Time.Now - partShownTime < UnseenSeconds;
@@ -124,7 +127,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         Controller.ResetTimeout();
     }
 
-    /// <summary>Makes the picture swell, to draw attention to the new part.</summary>
+    /// <summary>Plays an animation in which the picture swells, to draw attention to the new car part.</summary>
     void HighlightNewPart()
     {
         partShownTime = Time.Now;
@@ -137,7 +140,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 
     void ItemDrop() => Take(static part => part.TapSpawn());
 
-    /// <summary>Creates the offered part, and makes the panel offer the next parts.</summary>
+    /// <summary>Creates the offered car part, and makes the selection panel offer the next parts.</summary>
     void Take(Action<BuildACarCarComponent> spawn)
     {
         buildACarSelectionPanel.ForcePointerUp();

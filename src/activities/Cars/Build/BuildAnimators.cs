@@ -4,10 +4,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.Cars;
 
-/// <summary>Animations of the customers and of the mechanic.</summary>
+/// <summary>Animator controllers of the customers and of the mechanic.</summary>
 static class BuildAnimators
 {
-    /// <summary>Animation of a figure that admires a car. It puts the hands to the cheek and stands on tiptoe.</summary>
+    /// <summary>Animation clip of a figure that admires a car. It puts its hands to its cheek and stands on tiptoe.</summary>
     static readonly Clip marvelling = Clip.Once("Marvelling", 2.4f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .3f, 1.1f, .45f, 1, 2, 1, 2.4f, 0);
@@ -19,7 +19,7 @@ static class BuildAnimators
         pose.Squash(Joint.Body, -.05f * amount - .03f * MathF.Abs(SineWave(t, 1.8f)) * amount);
     });
 
-    /// <summary>Animation of three strikes with a hammer, followed by a look at the result.</summary>
+    /// <summary>Animation clip of three strikes with a hammer, followed by a look at the result.</summary>
     static readonly Clip hammering = Clip.Loop("Hammering", 3.6f, static (pose, t) =>
     {
         float blow = t < 2.1f ? InterpolateKeys(t % .7f, 0, 0, .3f, 1, .42f, -.25f, .55f, 0) : 0;

@@ -25,7 +25,7 @@ static class BuildModels
         system.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.3f, 1), (1, 0));
     });
 
-    /// <summary>Chequered pad with a red border, on which the cars are built.</summary>
+    /// <summary>Model of a chequered pad with a red border, on which the cars are built.</summary>
     public static readonly Toy Pad = CreateProp("Pad", static mesh =>
     {
         const int Columns = 6;
@@ -45,7 +45,9 @@ static class BuildModels
             }
     });
 
-    /// <summary>Workshop in a red shed with an open gate. The round plate above the gate is for the <see cref="SignWheel"/>.</summary>
+    /// <summary>
+    /// Model of a workshop in a red shed with an open gate. The round plate above the gate is for the <see cref="SignWheel"/>.
+    /// </summary>
     public static readonly Toy Workshop = CreateProp("Workshop", static mesh =>
     {
         const float HalfWidth = 6.4f;
@@ -150,7 +152,7 @@ static class BuildModels
         }
     }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
 
-    /// <summary>Wheel above the gate, which rotates around the y axis.</summary>
+    /// <summary>Model of the wheel above the workshop's gate, which rotates around the y axis.</summary>
     public static readonly Toy SignWheel = CreateProp("Sign", static mesh =>
     {
         using (mesh.PushTransform(Vector3.Zero, roll: 90)) mesh.AddWheel(.86f, .42f, Palette.Honey);
@@ -160,7 +162,7 @@ static class BuildModels
             using (mesh.PushTransform(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), .03f, steps: 1);
     });
 
-    /// <summary>Bunting from the roof of the workshop to both sides of the screen.</summary>
+    /// <summary>Model of the bunting from the roof of the workshop to both sides of the screen.</summary>
     public static readonly Toy Bunting = CreateProp("Bunting", static mesh =>
     {
         const int FlagCount = 11;
@@ -179,7 +181,7 @@ static class BuildModels
             }
         });
 
-        // Returns a point on the sagging string, which rises towards the edge of the screen.
+        // Returns a point on the sagging string of the bunting, which rises towards the edge of the screen.
         static Vector3 GetPointOnString(float side, float progress)
         {
             float rise = 4.4f * progress * progress;
@@ -188,7 +190,7 @@ static class BuildModels
         }
     });
 
-    /// <summary>Stack of spare tyres.</summary>
+    /// <summary>Model of a stack of spare tyres.</summary>
     public static readonly Toy TyreStack = new()
     {
         Name = "Tyres",
@@ -209,7 +211,7 @@ static class BuildModels
 
     static readonly Model crown = CreateCrown();
 
-    /// <summary>Tree with a swing in a hollow of its crown.</summary>
+    /// <summary>Model of a tree with a swing in a hollow of its crown.</summary>
     public static readonly Toy Tree = new()
     {
         Name = "Climbing tree",

@@ -4,7 +4,7 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>Scene in which the player builds cars for customers, on the forecourt of a red workshop in the morning.</summary>
+/// <summary>Sub-scene in which the player builds cars for customers, on the forecourt of a red workshop in the morning.</summary>
 sealed class BuildScene : SubScene
 {
     static readonly Vector3 padPosition = new(-.15f, .06f, .3f);
@@ -14,10 +14,10 @@ sealed class BuildScene : SubScene
     /// <summary>Rotation of cars and car parts in pictures, in degrees.</summary>
     const float PictureYaw = 132;
 
-    /// <summary>Size of a slot in the panel with the car parts, in canvas units.</summary>
+    /// <summary>Size of a slot in the selection panel with the car parts, in canvas units.</summary>
     const float SlotSize = 152;
 
-    /// <summary>Distance between two slots, in canvas units.</summary>
+    /// <summary>Distance between two slots of the selection panel, in canvas units.</summary>
     const float SlotGap = 10;
 
     public override float ToyScale => .5f;
@@ -153,7 +153,7 @@ sealed class BuildScene : SubScene
         return panel;
     }
 
-    /// <summary>Adds a slot for a car part to the board of the panel.</summary>
+    /// <summary>Adds a slot for a car part to the selection panel.</summary>
     /// <param name="index">Zero-based index of the slot, from top to bottom.</param>
     static BuildACarUIElement AddSlot(UiRoot canvas, BuildACarSelectionPanel panel, UiRect board, int index)
     {

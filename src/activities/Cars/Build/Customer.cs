@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Person that the player can drag, with facial expressions for falling, waving and cheering.</summary>
+/// <summary>Component for a person that the player can drag, with facial expressions for falling, waving and cheering.</summary>
 public class Customer : DraggableHuman
 {
     public void Celebration() => React("Celebrate", .3f, HumanExpression.Singing, 2.5f, looks: 3);

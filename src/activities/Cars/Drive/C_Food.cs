@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Food at a station, for example a hot dog. The attendant throws it to the driver, or the player drags it there. If the player drops it
+/// Component for food at the hot-dog stall. The cook throws it to the driver, or the player drags it there. If the player drops it
 /// elsewhere, it flies back to the counter.
 /// </summary>
 public sealed class C_Food : DraggableFood
@@ -12,7 +12,7 @@ public sealed class C_Food : DraggableFood
     /// <summary>People to whom the player can drag the food.</summary>
     readonly List<C_Human> eaters = [];
 
-    /// <summary>Position of the food on the counter.</summary>
+    /// <summary>Position of the food on the counter, to which it returns.</summary>
     Transform homePoint = null!;
 
     Coroutine? flight;
@@ -32,7 +32,7 @@ public sealed class C_Food : DraggableFood
         PlaceInHand(homePoint);
     }
 
-    /// <summary>Attaches the food to a hand immediately, without a flight.</summary>
+    /// <summary>Attaches the food to a person's hand immediately, without a flight.</summary>
     public void PlaceInHand(Transform hand)
     {
         flight?.Stop();

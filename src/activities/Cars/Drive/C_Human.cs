@@ -1,7 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Driver or attendant on the desert road, controlled by the car or the station. The player can tap the person, but not drag them.
+/// Component for a driver or attendant on the desert road, who is controlled by the car or the roadside station. The player can tap the
+/// person, but not drag them.
 /// </summary>
 public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 {
@@ -10,7 +11,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public MobbiCharacterHead head = null!;
     public MobbiHumanFace face = null!;
 
-    /// <summary>Transform to which held items are attached.</summary>
+    /// <summary>Transform between the person's hands, to which held items are attached.</summary>
     public Transform holdProp = null!;
 
     bool isEating;
@@ -45,7 +46,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void LookAtCamera(float seconds) => LookAt(MainCam, seconds);
 
-    /// <summary>Turns the whole person to the camera, or only the head if the person sits.</summary>
+    /// <summary>Turns the whole person to the camera, or only the head if the person is sitting.</summary>
     public void FaceCamera(float seconds)
     {
         if (Seat is null) TurnTo(MainCam, seconds);
@@ -128,7 +129,8 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         Trigger("Happy");
     }
 
-    /// <summary>Makes the person put the hands on the steering wheel, or back in the lap.</summary>
+    /// <summary>Makes the person put their hands on the steering wheel, or back in their lap.</summary>
+    /// <param name="value">Whether the hands are on the steering wheel.</param>
     public void Drive(bool value) => animator.SetBool("isDriving", value);
 
     /// <summary>Plays the animation of an attempt to repair a tyre.</summary>
@@ -141,7 +143,9 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void PlugInFuelNozzle() => Trigger("DoPlugInFuelNozzle");
 
-    /// <summary>Makes the attendant hold the nozzle against the car until <see cref="PullOutFuelNozzle"/> is called.</summary>
+    /// <summary>
+    /// Makes the attendant of the charging station hold the nozzle against the car until <see cref="PullOutFuelNozzle"/> is called.
+    /// </summary>
     public void WaitWithFuelNozzle() => Trigger("DoWaitWithFuelNozzle");
 
     public void PullOutFuelNozzle() => Trigger("DoRemoveFuelNozzle");
@@ -213,7 +217,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     /// <summary>Shows a facial expression, in place of all current ones.</summary>
     void Show(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
-    /// <summary>Triggers an animation. If it cannot start immediately, the trigger is reset.</summary>
+    /// <summary>Triggers an animation of the person. If it cannot start immediately, the trigger is reset.</summary>
     void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
@@ -227,7 +231,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         ReleaseItem();
     }
 
-    /// <summary>Starts an action with a completion callback, and returns a wait for the call.</summary>
+    /// <summary>Starts an action that takes a completion callback. Returns a wait that ends when the callback is called.</summary>
     static Wait WaitUntilCalledBack(Action<Action> begin)
     {
         bool isOver = false;

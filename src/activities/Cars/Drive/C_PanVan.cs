@@ -4,12 +4,12 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// The player's car on the desert road. It stays on the screen while the scenery scrolls past. While it drives, a tap triggers a rainbow, a
-/// burst of speed or a fart. Each of these reactions occurs once before any is repeated.
+/// Component for the player's car on the desert road. The car stays on the screen while the scenery scrolls past. While it drives, a tap
+/// triggers a rainbow, a burst of speed or a fart. Each of these reactions occurs once before any is repeated.
 /// </summary>
 public sealed class C_PanVan : Component, IPointerClick
 {
-    /// <summary>Height of the flat tyre, as a fraction of the height of the other tyres.</summary>
+    /// <summary>Height of a flat tyre, as a fraction of the height of the other tyres.</summary>
     const float FlatTyreHeight = .74f;
 
     public C_PanVanAnim anim = null!;
@@ -23,7 +23,7 @@ public sealed class C_PanVan : Component, IPointerClick
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
 
-    /// <summary>Parts of which the car currently consists, or null.</summary>
+    /// <summary>Base and top of which the car currently consists, or null.</summary>
     Car? design;
 
     ComponentType_Base carBase = null!;
@@ -32,7 +32,7 @@ public sealed class C_PanVan : Component, IPointerClick
     Action? callbackStopped;
     bool tapReactionsEnabled;
 
-    /// <summary>Rotation speed of the wheels, in degrees per frame.</summary>
+    /// <summary>Rotation speed of the car's wheels, in degrees per frame.</summary>
     float wheelSpinningSpeed;
 
     /// <summary>Raised when the player taps the car or the driver.</summary>
@@ -59,10 +59,10 @@ public sealed class C_PanVan : Component, IPointerClick
         }
     }
 
-    /// <summary>The wheel that gets a flat tyre: the front wheel on the side of the camera.</summary>
+    /// <summary>Transform of the wheel that can get a flat tyre: the front wheel on the side of the camera.</summary>
     public Transform TyreToFix => carBase.Wheels[0];
 
-    /// <summary>Builds the car from parts of the kit. Has no effect if the car already consists of these parts.</summary>
+    /// <summary>Builds the car from a base and a top. Has no effect if the car already consists of them.</summary>
     public void SetParts(Car car)
     {
         if (car == design) return;
@@ -142,7 +142,7 @@ public sealed class C_PanVan : Component, IPointerClick
         anim.DoStop();
     }
 
-    /// <summary>Starts the car, which from now on responds to taps with reactions.</summary>
+    /// <summary>Starts the car. From then on, the car responds to taps with reactions.</summary>
     public void StartUp()
     {
         StartDriving(reactsToTaps: true);
@@ -207,7 +207,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void Honk() => anim.Honk();
 
-    /// <summary>Sets the rotation speed of the wheels, in degrees per frame.</summary>
+    /// <summary>Sets the rotation speed of the car's wheels, in degrees per frame.</summary>
     public void SetSpeed(float value)
     {
         if (value == wheelSpinningSpeed) return;
@@ -222,7 +222,10 @@ public sealed class C_PanVan : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap();
 
-    /// <summary>Triggers a reaction if the car is driving. Called when the player taps the car or its driver.</summary>
+    /// <summary>
+    /// Triggers a reaction, such as a rainbow or a burst of speed, if the car is driving. Called when the player taps the car or its
+    /// driver.
+    /// </summary>
     public void HandleTap()
     {
         // Handlers of the event may start the car, but the same tap must not also trigger a reaction.
@@ -271,7 +274,7 @@ public sealed class C_PanVan : Component, IPointerClick
         call?.Invoke();
     }
 
-    /// <summary>Marks the car as driving, and puts the driver's hands on the wheel.</summary>
+    /// <summary>Marks the car as driving, and puts the driver's hands on the steering wheel.</summary>
     void StartDriving(bool reactsToTaps)
     {
         IsDriving = true;
@@ -279,7 +282,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Drive(true);
     }
 
-    /// <summary>Squashes the flat tyre to a relative height, and lowers its axle accordingly.</summary>
+    /// <summary>Squashes the flat tyre to a fraction of its normal height, and lowers its axle accordingly.</summary>
     void SetTyreHeight(float height)
     {
         float axleHeight = height * carBase.Wheels[1].LocalPosition.Y;

@@ -6,19 +6,19 @@ namespace Mobbi.Cars;
 public sealed class C_PanVanAnim : Component
 {
     /// <summary>
-    /// Increase of the engine's pitch per degree that the wheels rotate in a frame. At the maximum speed of 5 degrees per frame, the pitch
-    /// is 1.1.
+    /// Increase of the engine sound's pitch per degree that the wheels rotate in a frame. At the maximum speed of 5 degrees per frame, the
+    /// pitch is 1.1.
     /// </summary>
     const float PitchPerDegree = .06f;
 
     const float IdlePitch = .8f;
 
-    /// <summary>Sound loop of the engine, or null.</summary>
+    /// <summary>Looping sound of the car's engine, or null while it is off.</summary>
     PlayingSound? engine;
 
     public Animator animator = null!;
 
-    /// <summary>Name of the sound of the starting engine. Like the other sounds, it depends on the top of the car.</summary>
+    /// <summary>Name of the sound of the car's starting engine. Like the other sounds, it depends on the top of the car.</summary>
     public string engineRevSound = "car_engine_rev_01";
 
     public string engineLoopSound = "car_engine_loop_01";
@@ -27,7 +27,9 @@ public sealed class C_PanVanAnim : Component
     /// <summary>Name of the siren's sound, or null if the car has no siren.</summary>
     public string? sirenSound;
 
-    /// <summary>Raised when an animation reaches an event. The argument is one of the names in <see cref="EventName"/>.</summary>
+    /// <summary>
+    /// Raised when an animation of the car reaches an event. The argument is one of the names in <see cref="EventName"/>.
+    /// </summary>
     public event Action<string>? EventReached;
 
     /// <summary>Names of the events in the car's animations.</summary>

@@ -1,41 +1,41 @@
 namespace Mobbi.Cars;
 
-/// <summary>Hand-held road sign with a stop face and a go face. A new turn cancels the current one.</summary>
+/// <summary>Component for a hand-held road sign with a stop face and a go face. A new turn of the sign cancels the current one.</summary>
 public sealed class C_StopSign : Component
 {
-    /// <summary>Rotation of the board at which the stop face is visible, in degrees.</summary>
+    /// <summary>Rotation of the road sign at which its stop face is visible, in degrees.</summary>
     const float StopAngle = 0;
 
-    /// <summary>Rotation of the board at which the go face is visible, in degrees.</summary>
+    /// <summary>Rotation of the road sign at which its go face is visible, in degrees.</summary>
     const float GoAngle = 180;
 
-    /// <summary>Duration of half a turn, in seconds.</summary>
+    /// <summary>Duration of half a turn of the road sign, in seconds.</summary>
     public float flipTime = 1;
 
-    /// <summary>The board, which rotates around its z axis.</summary>
+    /// <summary>Transform of the road sign's board, which rotates around its z axis.</summary>
     public Transform signMesh = null!;
 
-    /// <summary>Particle systems for the gusts of wind that appear while the board turns.</summary>
+    /// <summary>Particle systems for the gusts of wind that appear while the road sign turns.</summary>
     public ParticleSystem[] windParticles = [];
 
     Coroutine? turning;
 
     /// <summary>
-    /// Current rotation of the board, in degrees. Stored, because the angles of the transform are too inexact to compare.
+    /// Current rotation of the road sign, in degrees. Stored, because the angles of the transform are too inexact to compare.
     /// </summary>
     float boardAngle;
 
-    /// <summary>Shows the stop face immediately, without a turn.</summary>
+    /// <summary>Shows the stop face of the road sign immediately, without a turn.</summary>
     public void ShowStop()
     {
         turning?.Stop();
         Turn(StopAngle);
     }
 
-    /// <summary>Turns the sign to the go face.</summary>
+    /// <summary>Turns the road sign to its go face.</summary>
     public void ShowGo() => Begin(FlipSign(GoAngle));
 
-    /// <summary>Starts to turn the sign to the stop face, but then turns it back to the go face.</summary>
+    /// <summary>Starts to turn the road sign to its stop face, but then turns it back to its go face.</summary>
     public void Spin() => Begin(DoubleFlipSign(StopAngle, GoAngle, .4f));
 
     public void SetParticlesActive(bool active)

@@ -3,14 +3,14 @@ namespace Mobbi.Cars;
 /// <summary>Component that makes a car dirtier each time a bird dropping hits it. A very dirty car attracts flies.</summary>
 public sealed class DB_DirtyCar : Component
 {
-    /// <summary>Amount of dirt that a dropping adds, from 0 to 1.</summary>
+    /// <summary>Amount of dirt that a bird dropping adds to the car, from 0 to 1.</summary>
     const float DirtPerDropping = .25f;
 
     const float MinDirtForFlies = .9f;
 
     public ParticleSystem fliesParticleSystem = null!;
 
-    /// <summary>Amount of dirt, from 0 to 1.</summary>
+    /// <summary>Amount of dirt on the car, from 0 to 1.</summary>
     public float DirtinessLevel { get; private set; }
 
     public void SetDirtLevel(float level)

@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>Bird dropping that makes a car dirty, or leaves a splat on any other object.</summary>
+/// <summary>Component for a bird dropping that makes a car dirty, or leaves a splat on any other object.</summary>
 public sealed class DB_DirtyCarPoopParticle : Component
 {
-    /// <summary>Inactive prefab of the splat.</summary>
+    /// <summary>Inactive prefab of the splat that the bird dropping leaves.</summary>
     public SceneObject poopSplatParticle = null!;
 
     protected override void OnCreated() => this.Require<ParticleSystem>().Hit += HandleHit;

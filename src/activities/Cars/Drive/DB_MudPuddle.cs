@@ -1,9 +1,11 @@
 namespace Mobbi.Cars;
 
-/// <summary>Puddle on the road, with a new shape each time it appears. Mud splashes when the car drives through it.</summary>
+/// <summary>
+/// Component for a puddle on the road, which has a new shape each time it appears. Mud splashes when the car drives through it.
+/// </summary>
 public sealed class DB_MudPuddle : Component, ITriggerEnter
 {
-    /// <summary>Minimum time between two splashes by the same car, in seconds.</summary>
+    /// <summary>Minimum time between two mud splashes by the same car, in seconds.</summary>
     const float SplashCooldown = 2;
 
     public DB_MudSplatter mudSplatter = null!;

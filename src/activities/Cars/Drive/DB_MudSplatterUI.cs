@@ -1,15 +1,17 @@
 namespace Mobbi.Cars;
 
-/// <summary>Mud on the camera lens. Four or five splats hit the lens at a time, stick to it briefly, and slide off.</summary>
+/// <summary>
+/// Component for the mud on the camera lens. Four or five splats hit the lens at a time, stick to it briefly, and slide off.
+/// </summary>
 public sealed class DB_MudSplatterUI : Component
 {
     const float HitSeconds = .2f;
     const float SlideSeconds = 1.25f;
 
-    /// <summary>Images of the splats, spread over the screen.</summary>
+    /// <summary>Images of the mud splats, spread over the screen.</summary>
     public UiImage[] mudSplatterSprites = [];
 
-    /// <summary>Minimum and maximum scale of a splat.</summary>
+    /// <summary>Minimum and maximum scale of a mud splat.</summary>
     public Vector2 minMaxScale = new(.8f, 1.4f);
 
     public void ShowMudSplatterUI()

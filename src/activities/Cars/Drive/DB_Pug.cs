@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>Small dog that walks across the road.</summary>
+/// <summary>Component for a small dog that walks across the road.</summary>
 public sealed class DB_Pug : Component
 {
-    /// <summary>Distance to the target at which the dog stops, in units.</summary>
+    /// <summary>Distance from its target at which the dog stops, in units.</summary>
     const float StopDistance = .3f;
 
     /// <summary>Acceleration of the dog, in units per second squared.</summary>
@@ -31,7 +31,7 @@ public sealed class DB_Pug : Component
     /// <summary>Makes the dog walk to a target, and returns a wait for the arrival. Cancels a previous walk.</summary>
     public Wait WalkToTarget(Transform target) => Wait.For(Restart(ref walk, Walk(target)));
 
-    /// <summary>Moves the dog to a marker immediately.</summary>
+    /// <summary>Moves the dog to a position immediately.</summary>
     public void StandAt(Transform marker)
     {
         walk?.Stop();

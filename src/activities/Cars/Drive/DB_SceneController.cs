@@ -3,86 +3,86 @@ using Toybox.Toys.Effects;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Controller of the desert road. The car drives until the car or its driver needs something, and stops at the next station. There, the
-/// player taps to have the car served. Then the car drives on.
+/// Controller of the desert road scene. The car drives until the car or its driver needs something, and stops at the next roadside station.
+/// There, the player taps to have the car served. Then the car drives on.
 /// </summary>
 public sealed class DB_SceneController : AbstractSceneController<DB_SceneController>
 {
-    /// <summary>Maximum speed of the scenery. The speed is also the rotation of the wheels, in degrees per frame.</summary>
+    /// <summary>Maximum scroll speed of the scenery. The same value is the rotation speed of the wheels, in degrees per frame.</summary>
     const float MaxSpeed = 5;
 
-    /// <summary>Speed below which the scenery stops.</summary>
+    /// <summary>Scroll speed below which the scenery stops.</summary>
     const float MinSpeed = .1f;
 
-    /// <summary>Distance to a station at which the car starts to brake, in units.</summary>
+    /// <summary>Distance from a roadside station at which the car starts to brake, in units.</summary>
     const float SlowDownDistance = 10;
 
-    /// <summary>Distance to a station at which the car counts as having arrived, in units.</summary>
+    /// <summary>Distance from a roadside station within which the car counts as having arrived, in units.</summary>
     const float StationDistance = .2f;
 
-    /// <summary>Distance to a crossing at which the car brakes hard, in units.</summary>
+    /// <summary>Distance from a crossing at which the car brakes hard, in units.</summary>
     const float BrakingDistance = 2;
 
-    /// <summary>Factor for the speed in each frame while the car accelerates.</summary>
+    /// <summary>Factor by which the scroll speed of the scenery changes in each frame while the car accelerates.</summary>
     const float AccelerationFactor = 1.5f;
 
     const float SteadyFactor = 1;
 
-    /// <summary>Factor for the speed in each frame while the car brakes.</summary>
+    /// <summary>Factor by which the scroll speed of the scenery changes in each frame while the car brakes.</summary>
     const float BrakingFactor = .9f;
 
-    /// <summary>Charge of the battery while the car needs nothing, from 0 to 1.</summary>
+    /// <summary>Charge of the car's battery while the car needs nothing, from 0 to 1.</summary>
     const float NormalCharge = .4f;
 
     public ParallaxingController parallaxScenery = null!;
     public C_PanVan car = null!;
 
-    /// <summary>Marker on the scrolling ground, at which the stations stand. Initially, it is next to the car.</summary>
+    /// <summary>Position of the roadside stations. It scrolls with the ground, and is initially next to the car.</summary>
     public Transform stationPosition = null!;
 
     public DB_CarDriver[] carDrivers = [];
     public BatteryGauge fuelGauge = null!;
 
-    /// <summary>Stations in the order in which the car visits them.</summary>
+    /// <summary>Roadside stations, in the order in which the car stops at them.</summary>
     public DB_Station[] stations = [];
 
     /// <summary>Index of the next station in <see cref="stations"/>.</summary>
     public int stationIndex;
 
     /// <summary>
-    /// Driving time before the driver needs something, in seconds. Should be slightly shorter than the time in which the ground for the
-    /// stations scrolls around once.
+    /// Driving time before the car or its driver needs something, in seconds. Should be slightly shorter than the time in which the ground
+    /// for the stations scrolls around once.
     /// </summary>
     public float drivingTime = 11;
 
-    /// <summary>Coroutine of the current service step or goodbye, or null.</summary>
+    /// <summary>Coroutine in which an attendant serves the car or says goodbye, or null.</summary>
     Coroutine? service;
 
-    /// <summary>Current speed of the scenery.</summary>
+    /// <summary>Current scroll speed of the scenery.</summary>
     float panSpeed;
 
     /// <summary>Factor by which <see cref="panSpeed"/> changes in each frame.</summary>
     float adjSpeed;
 
-    /// <summary>X coordinate of <see cref="stationPosition"/> in the last frame.</summary>
+    /// <summary>X coordinate of <see cref="stationPosition"/> in the previous frame.</summary>
     float currStationX;
 
-    /// <summary>X coordinate of <see cref="stationPosition"/> at which the car is at the station.</summary>
+    /// <summary>X coordinate of <see cref="stationPosition"/> while the car stands at the station.</summary>
     float stationStartPositionX;
 
-    /// <summary>Whether the next station is in the scenery ahead of the car.</summary>
+    /// <summary>Whether the next roadside station is in the scenery ahead of the car.</summary>
     bool stoppingAtNextStation;
 
-    /// <summary>Whether the car is on the way to the next station.</summary>
+    /// <summary>Whether the car is on the way to the next roadside station.</summary>
     bool hasStartedDriving;
 
-    /// <summary>Station that the car needs or visits, or null.</summary>
+    /// <summary>Roadside station that the car needs or stands at, or null.</summary>
     public DB_Station? ActiveStation { get; private set; }
 
-    /// <summary>Whether the car has stopped at the station.</summary>
+    /// <summary>Whether the car has stopped at the roadside station.</summary>
     public bool IsAtStation { get; private set; }
 
-    /// <summary>Whether a service step or the goodbye is in progress.</summary>
+    /// <summary>Whether an attendant is currently serving the car or saying goodbye.</summary>
     public bool IsServing => service is { IsRunning: true };
 
     SubSceneCamera Camera => SubSceneSession.FindFor(this).Camera;
@@ -123,7 +123,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     }
 
     /// <summary>
-    /// Prompts the player to tap the station or the waiting car. If the car is driving, stops it, so that the player has to start it again.
+    /// Prompts the player to tap the roadside station or the waiting car. If the car is driving, stops it, so that the player has to start
+    /// it again. Called when the player has been idle.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -141,7 +142,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         adjSpeed = BrakingFactor;
     }
 
-    // Prepares the scene without the player's car, which is only built when the player enters the sub-scene.
+    // Prepares the scene without the player's car, which is only built when the player enters the scene.
     protected override void Prepare()
     {
         foreach (var driver in carDrivers) driver.Object.IsActive = false;
@@ -176,7 +177,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (hasGroundWrapped) ActivateStation();
     }
 
-    /// <summary>Stops the car, and makes the driver wait for a tap. Called when the car has driven into the view.</summary>
+    /// <summary>Stops the car, and makes the driver wait for a tap. Called when the car has driven onto the screen.</summary>
     void HandleCarEntered()
     {
         ResetTimeout();
@@ -190,7 +191,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         After(2, car.Honk);
     }
 
-    /// <summary>Builds the player's own car with its driver.</summary>
+    /// <summary>Builds the car that the player has made in the workshop, with its driver.</summary>
     void SetVehicleComponents()
     {
         var (type, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
@@ -247,7 +248,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         ShowNeed(ActiveStation);
     }
 
-    /// <summary>Shows what the car or the driver needs from a station.</summary>
+    /// <summary>Shows what the car or the driver needs from a roadside station.</summary>
     void ShowNeed(DB_Station station)
     {
         switch (station)
@@ -272,7 +273,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     }
 
     /// <summary>
-    /// Shows the needed station, or hides all stations if none is needed. Called when the ground for the stations reappears on the right.
+    /// Shows the roadside station that the car needs, or hides all stations if it needs none. Called when the ground for the stations
+    /// reappears on the right.
     /// </summary>
     void ActivateStation()
     {
@@ -281,13 +283,13 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         stoppingAtNextStation = ActiveStation is not null;
     }
 
-    /// <summary>Shows a single station, or none if null, and hides all others.</summary>
+    /// <summary>Shows a single roadside station, or none if null, and hides all others.</summary>
     void ShowStation(DB_Station? shown)
     {
         foreach (var station in stations) station.Object.IsActive = station == shown;
     }
 
-    /// <summary>Slows the car down in proportion to its distance from the station, and stops it there.</summary>
+    /// <summary>Slows the car down in proportion to its distance from the roadside station, and stops it there.</summary>
     void ApproachStation(float distance)
     {
         bool isCrossing = ActiveStation is DB_StationStopSign;
@@ -311,7 +313,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         ActiveStation?.Greet();
     }
 
-    /// <summary>Starts the next service step, or the goodbye. Has no effect while one of them is in progress.</summary>
+    /// <summary>
+    /// Makes the attendant serve the car, or say goodbye when the service is complete. Has no effect while the attendant is busy.
+    /// </summary>
     void AttendToStation()
     {
         if (ActiveStation is not { } station) return;

@@ -1,32 +1,33 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Base class for stations on the desert road. The attendant greets the driver, serves the car in one or more steps, and waves goodbye.
+/// Base class for the roadside stations in the desert. The attendant greets the driver, serves the car in one or more steps, and waves
+/// goodbye.
 /// </summary>
 public abstract class DB_Station : Component
 {
     public C_Human attendant = null!;
 
-    /// <summary>Marker at which the attendant waits for the car.</summary>
+    /// <summary>Position at which the attendant waits for the car.</summary>
     public Transform origin = null!;
 
-    /// <summary>Number of steps after which the service is complete.</summary>
+    /// <summary>Number of steps after which the attendant's service is complete.</summary>
     public int stepsToComplete = 3;
 
     public C_PanVan car = null!;
 
-    /// <summary>Picture in the driver's thought bubble when the station is needed.</summary>
+    /// <summary>Picture in the driver's thought bubble when the roadside station is needed.</summary>
     public Texture wishPicture = null!;
 
-    /// <summary>Number of the next step of the service, starting at 1.</summary>
+    /// <summary>Number of the next step of the attendant's service, starting at 1.</summary>
     public int Step { get; protected set; } = 1;
 
-    /// <summary>Whether the service is complete, in which case the next tap starts the goodbye.</summary>
+    /// <summary>Whether the attendant's service is complete. The next tap then starts the goodbye.</summary>
     public virtual bool IsComplete => Step > stepsToComplete;
 
     protected C_Human Driver => car.Driver;
 
-    /// <summary>Prepares the station for the next car.</summary>
+    /// <summary>Prepares the roadside station for the next time that the car stops there.</summary>
     public virtual void ResetStation()
     {
         StopCoroutines();
@@ -38,10 +39,10 @@ public abstract class DB_Station : Component
     /// <summary>Makes the attendant and the driver greet each other. Called when the car has stopped at the station.</summary>
     public virtual void Greet() => WaveToEachOther();
 
-    /// <summary>Prompts the player to tap the station or the car.</summary>
+    /// <summary>Prompts the player to tap the roadside station or the car.</summary>
     public virtual void Signal() => attendant.Greet();
 
-    /// <summary>Performs the next step of the service.</summary>
+    /// <summary>Coroutine that performs the next step of the attendant's service.</summary>
     public abstract IEnumerator<Wait> AttendToCar();
 
     /// <summary>Makes the attendant and the driver wave. Called before the car drives on.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Hot-dog stall. The cook throws a hot dog to the driver, or the player drags it there. The stall never runs out of hot dogs.
+/// Component for the hot-dog stall by the road. The cook throws a hot dog to the driver, or the player drags it there. The stall never runs
+/// out of hot dogs.
 /// </summary>
 public sealed class DB_StationFood : DB_Station
 {
@@ -20,7 +21,7 @@ public sealed class DB_StationFood : DB_Station
         After(.6f, Driver.Hungry);
     }
 
-    /// <summary>Restarts the service, so that the driver gets another hot dog.</summary>
+    /// <summary>Restarts the service of the hot-dog stall, so that the driver gets another hot dog.</summary>
     public void RepeatServing() => Step = 1;
 
     public override IEnumerator<Wait> AttendToCar()

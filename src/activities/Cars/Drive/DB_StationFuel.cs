@@ -1,16 +1,20 @@
 namespace Mobbi.Cars;
 
-/// <summary>Charging station. The attendant plugs the nozzle into the car, and holds it there until the battery is full.</summary>
+/// <summary>
+/// Component for the charging station by the road. The attendant plugs the nozzle into the car, and holds it there until the battery is
+/// full.
+/// </summary>
 public sealed class DB_StationFuel : DB_Station
 {
-    /// <summary>Distance between the attendant and the front end of the car, in units.</summary>
+    /// <summary>Distance between the attendant and the front end of the charging car, in units.</summary>
     const float DistanceToNose = .85f;
 
     /// <summary>Hose between the charging post and the nozzle in the attendant's hands.</summary>
     public BezierHose hose = null!;
 
     /// <summary>
-    /// Target that the attendant faces while charging the car. It is beyond the front end, so that the attendant's face stays visible.
+    /// Target that the attendant faces while charging the car. It is beyond the car's front end, so that the attendant's face stays
+    /// visible.
     /// </summary>
     public Transform turnMark = null!;
 

@@ -1,15 +1,15 @@
 namespace Mobbi.Cars;
 
-/// <summary>Workshop for flat tyres. The mechanic succeeds at the third attempt.</summary>
+/// <summary>Component for the roadside workshop that repairs flat tyres. The mechanic succeeds at the third attempt.</summary>
 public sealed class DB_StationMechanic : DB_Station
 {
-    /// <summary>Duration of an attempt, in seconds.</summary>
+    /// <summary>Duration of an attempt to repair the tyre, in seconds.</summary>
     const float TrySeconds = 6;
 
-    /// <summary>Marker at which the mechanic works.</summary>
+    /// <summary>Position at which the mechanic repairs the tyre.</summary>
     public Transform fixMark = null!;
 
-    /// <summary>Target that the mechanic faces while working.</summary>
+    /// <summary>Target that the mechanic faces while repairing the tyre.</summary>
     public Transform turnMark = null!;
 
     public override void Signal()

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Crossing where a guard with a stop sign stops the car until a dog has crossed the road.</summary>
+/// <summary>Component for a crossing where a guard with a stop sign stops the car until a dog has crossed the road.</summary>
 public sealed class DB_StationStopSign : DB_Station
 {
     public C_StopSign stopSign = null!;
@@ -8,18 +8,18 @@ public sealed class DB_StationStopSign : DB_Station
     /// <summary>Dogs that can cross the road. One is chosen at random each time.</summary>
     public DB_Pug[] crossers = [];
 
-    /// <summary>Marker at the kerb where the dog waits.</summary>
+    /// <summary>Position at the kerb where the dog waits.</summary>
     public Transform readyToCross = null!;
 
-    /// <summary>Marker on the other side of the road.</summary>
+    /// <summary>Position on the other side of the road to which the dog walks.</summary>
     public Transform crossed = null!;
 
-    /// <summary>Marker outside the view, at which the dog disappears.</summary>
+    /// <summary>Off-screen position at which the dog disappears.</summary>
     public Transform leave = null!;
 
     DB_Pug crosser = null!;
 
-    /// <summary>Whether the sign shows its go face.</summary>
+    /// <summary>Whether the guard's sign shows its go face.</summary>
     public bool IsGo { get; private set; }
 
     /// <summary>Whether the car may drive on. Until then, a tap only makes the guard complain.</summary>
@@ -53,7 +53,7 @@ public sealed class DB_StationStopSign : DB_Station
         yield return Wait.Seconds(2);
     }
 
-    /// <summary>Makes the guard play with the sign. Has no effect until the dog has crossed the road.</summary>
+    /// <summary>Makes the guard play with the stop sign. Has no effect until the dog has crossed the road.</summary>
     public void SpinSign()
     {
         if (IsGo) stopSign.Spin();

@@ -4,11 +4,12 @@ using Toybox.Toys.Effects;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Scenery that scrolls past the car: a road with puddles and cactuses, dunes with their inhabitants behind it, and distant mesas.
+/// Builder for the desert scenery that scrolls past the car: a road with puddles and cactuses, dunes with their inhabitants behind it, and
+/// distant mesas.
 /// </summary>
 sealed class DesertRoad
 {
-    /// <summary>Width of a scenery tile, in units. The patterns and mesas repeat after this distance.</summary>
+    /// <summary>Width of a tile of the scrolling scenery, in units. The patterns and mesas repeat after this distance.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
     const float RoadDepth = 3.4f;
@@ -22,7 +23,7 @@ sealed class DesertRoad
 
     readonly Scene scene;
 
-    /// <summary>Surface of the road, which is the parent of the front layer.</summary>
+    /// <summary>Surface of the road, which is the parent of the front parallax layer.</summary>
     readonly DB_MudSplatter mud;
 
     public DesertRoad(Scene scene, TransitionData data, DB_MudSplatterUI lens)
@@ -48,10 +49,10 @@ sealed class DesertRoad
 
     public ParallaxingController Scenery { get; }
 
-    /// <summary>Tile that is on the screen initially. Its centre is kept free for the stations.</summary>
+    /// <summary>Transform of the scenery tile that is on the screen initially. Its centre is kept free for the roadside stations.</summary>
     public Transform StationGround => Scenery.elements.StageMidgroundElements[1].Transform;
 
-    /// <summary>Fills a tile of the front layer with road, roadside plants and rocks, and a puddle.</summary>
+    /// <summary>Adds the road, roadside plants and rocks, and a puddle to a tile of the front parallax layer.</summary>
     void AddRoadside(ParallaxingElement tile, int number)
     {
         var ground = new FloorPanel(Pattern.Strewn(sand, paleSand))
@@ -62,7 +63,7 @@ sealed class DesertRoad
         tile.Object.AddModel("Tarmac", BackdropParts.CreateModel(DrawTarmac))
             .Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
         AddPlantsAndRocks(tile, number);
-        // The tile with the stations has no puddle.
+        // The tile with the roadside stations has no puddle.
         bool hasStations = number == 1;
         if (!hasStations) tile.AddOptional(AddPuddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
     }
@@ -123,7 +124,7 @@ sealed class DesertRoad
     }
 
     /// <summary>
-    /// Fills a tile of the middle layer with dunes, animals and people. They move slowly enough for small children to tap them.
+    /// Adds dunes, animals and people to a tile of the middle parallax layer. They move slowly enough for small children to tap them.
     /// </summary>
     void AddDunes(ParallaxingElement tile, int number)
     {
@@ -158,7 +159,7 @@ sealed class DesertRoad
             scene.Add(toy, position, yaw, scale, tile.Transform).AddTapResponse(sound);
     }
 
-    /// <summary>Fills a tile of the back layer with mesas. Two of the tiles also have a balloon.</summary>
+    /// <summary>Adds mesas to a tile of the back parallax layer. Two of the tiles also have a balloon.</summary>
     void AddMesas(ParallaxingElement tile, int number)
     {
         var mesas = Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.RepeatLength, Height = .85f };
@@ -204,7 +205,8 @@ sealed class DesertRoad
         DrawArea(ScreenSplat.MudColor, inset: 0);
         DrawArea(ScreenSplat.MudColor.Mix(Palette.Straw, .3f), inset: 9);
 
-        // Draws an area of the puddle. The seed is always the same, so that both areas have the same outline.
+        // Draws an area of the puddle: the outer area or the lighter one inside. The seed is always the same, so that both areas have the
+        // same outline.
         void DrawArea(Colour colour, float inset)
         {
             const int Bumps = 9;

@@ -4,16 +4,16 @@ using static Toybox.Curves;
 
 namespace Mobbi.Cars;
 
-/// <summary>Animations of the player's car on the road, and of the people at the stations.</summary>
+/// <summary>Animator controllers of the player's car on the desert road, and of the people at the roadside stations.</summary>
 static class DriveAnimators
 {
     /// <summary>Name of the animation event for a click of the spanner.</summary>
     public const string Ratchet = "Ratchet";
 
-    /// <summary>Offset of the car at which it is off the screen on the left, in units.</summary>
+    /// <summary>Horizontal offset at which the car is off the screen on the left, in units.</summary>
     const float OffscreenLeft = -11;
 
-    /// <summary>Offset of the car at which it is off the screen on the right, in units.</summary>
+    /// <summary>Horizontal offset at which the car is off the screen on the right, in units.</summary>
     const float OffscreenRight = 13;
 
     // In all animations of the car, the x axis points forward, and a positive rotation around the z axis lifts the front.
@@ -62,7 +62,7 @@ static class DriveAnimators
         pose.Rotate(Root, z: 4 * jolt - 6 * dip);
     });
 
-    // Animation of the car with a flat tyre, which thumps three times in two seconds.
+    // Animation clip of the car with a flat tyre, which thumps three times in two seconds.
     static readonly Clip limping = Clip.Loop("Limping", 2, (pose, t) =>
     {
         float thump = MathF.Abs(SineWave(t, 1.5f));
@@ -81,7 +81,7 @@ static class DriveAnimators
         pose.Squash(Root, .05f + .05f * cough);
     }) with { Events = [(.1f, C_PanVanAnim.EventName.LosingJuice)] };
 
-    // Animation of a hungry driver, whose stomach rumbles twice.
+    // Animation clip of a hungry driver, whose stomach rumbles twice.
     static readonly Clip rumbling = Clip.Once("Rumbling", 2.2f, (pose, t) =>
     {
         float rumble = Arc(t, .1f, 1) + Arc(t, 1.2f, 2.1f);
@@ -131,7 +131,8 @@ static class DriveAnimators
         ],
     };
 
-    // Animation of a failed repair. The mechanic pulls the spanner three times. Then it slips off, and the mechanic falls down.
+    // Animation clip of a failed tyre repair. The mechanic pulls the spanner three times. Then the spanner slips off, and the mechanic
+    // falls down.
     static readonly Clip failing = Clip.Once("FixTireTry", 4.6f, (pose, t) =>
     {
         float slip = InterpolateKeys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0);
@@ -158,7 +159,7 @@ static class DriveAnimators
         pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
     }) with { Events = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
 
-    /// <summary>Animation of a throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>
+    /// <summary>Animation clip of a throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>
     static readonly Clip tossing = Clip.Once("Tossing", 1.1f, static (pose, t) => HandClips.Throwing.Evaluate(pose, t + .5f));
 
     static readonly Clip plugging = Clip.Once("PlugInFuelNozzle", 1.6f, (pose, t) =>
@@ -217,7 +218,7 @@ static class DriveAnimators
         WhenTriggered("Throw", tossing),
         WhenTriggered("DoHungry", hungry));
 
-    // Makes the mechanic squat with both hands at the wheel, and turn the spanner.
+    // Poses the mechanic, who squats with both hands at the wheel and turns the spanner.
     static void TurnSpanner(Pose pose, float amount, float angle, float strain)
     {
         pose.Squash(Root, .2f * amount);
@@ -228,7 +229,7 @@ static class DriveAnimators
         pose.RotatePair(LegRight, z: 16 * amount);
     }
 
-    /// <summary>Makes the attendant bend forward and hold the nozzle in both hands.</summary>
+    /// <summary>Poses the attendant, who bends forward and holds the charging nozzle in both hands.</summary>
     static void HoldNozzle(Pose pose, float push)
     {
         pose.Rotate(Joint.Body, x: 13 * push);

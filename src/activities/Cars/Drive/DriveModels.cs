@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Models of the stations, in toy units unless stated otherwise.</summary>
+/// <summary>Models of the roadside stations, in toy units unless stated otherwise.</summary>
 static class DriveModels
 {
     public const float CounterHeight = 1.2f;
@@ -10,7 +10,7 @@ static class DriveModels
     static readonly Colour mint = new(0x5FD0A8);
     static readonly Colour cream = new(0xFFF3DA);
 
-    /// <summary>Cart with striped sides and two wheels. Its front edge is at z -0.9.</summary>
+    /// <summary>Model of a hot-dog cart with striped sides and two wheels. Its front edge is at z -0.9.</summary>
     public static readonly Toy HotDogCart = CreateProp("Hot dog cart", static mesh =>
     {
         DrawStripedBody();
@@ -58,7 +58,7 @@ static class DriveModels
         mesh.AddRevolvedPanels(40, profile, Palette.Poppy, cream, Palette.Honey, cream, Palette.Poppy, cream, Palette.Honey, cream);
     });
 
-    /// <summary>Charging post with a lightning bolt on its front and a solar panel as its roof.</summary>
+    /// <summary>Model of a charging post with a lightning bolt on its front and a solar panel as its roof.</summary>
     public static readonly Toy ChargingPost = CreateProp("Charging post", static mesh =>
     {
         DrawHousing();
@@ -116,7 +116,7 @@ static class DriveModels
         }
     });
 
-    /// <summary>Nozzle that points along the z axis. Its handle is at the origin.</summary>
+    /// <summary>Model of a charging nozzle that points along the z axis. Its handle is at the origin.</summary>
     public static readonly Toy Nozzle = CreateProp("Nozzle", static mesh =>
     {
         mesh.Paint = mint;
@@ -128,7 +128,7 @@ static class DriveModels
         mesh.ForBothSides(.08f, x => mesh.AddTube(.045f, 6, new(x, 0, .5f), new(x, 0, .72f)));
     });
 
-    /// <summary>Board for tools between two posts, with a sign above it. The front of the board is at z -0.2.</summary>
+    /// <summary>Model of a board for tools between two posts, with a sign above it. The front of the board is at z -0.2.</summary>
     public static readonly Toy ToolWall = CreateProp("Tool wall", static mesh =>
     {
         mesh.Paint = Palette.Milk;
@@ -152,7 +152,7 @@ static class DriveModels
             }
     });
 
-    /// <summary>Upright tyre without air, for the driver's thought bubble.</summary>
+    /// <summary>Model of an upright tyre without air, for the driver's thought bubble.</summary>
     public static readonly Toy FlatTyre = CreateProp("Flat tyre", static mesh =>
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
@@ -166,7 +166,7 @@ static class DriveModels
         mesh.AddStandingBox(0, -1.15f, 0, new(1.9f, .4f, .6f), .18f);
     });
 
-    /// <summary>Striped pole with its lower end at the origin.</summary>
+    /// <summary>Model of the stop sign's striped pole. Its lower end is at the origin.</summary>
     public static readonly Toy StopSignPole = CreateProp("Pole", static mesh =>
     {
         const float StripeHeight = .46f;
@@ -177,14 +177,16 @@ static class DriveModels
         }
     });
 
-    /// <summary>Round board of the stop sign: a red face with a hand in front, and a green face with an arrow at the back.</summary>
+    /// <summary>
+    /// Model of the stop sign's round board: a red face with a hand in front, and a green face with an arrow at the back.
+    /// </summary>
     public static readonly Toy StopSignBoard = CreateProp("Lollipop", static mesh =>
     {
         using (mesh.PushTransform(0, 0, -.05f)) DrawSignFace(mesh, Palette.Poppy, DrawHand);
         using (mesh.PushTransform(new Vector3(0, 0, .05f), yaw: 180)) DrawSignFace(mesh, Palette.Leaf, DrawArrow);
     });
 
-    /// <summary>Yellow warning sign with the print of a paw.</summary>
+    /// <summary>Model of a yellow warning sign with the print of a paw.</summary>
     public static readonly Toy PawSign = CreateProp("Paw sign", static mesh =>
     {
         const float BoardHeight = 3.3f;
@@ -200,7 +202,7 @@ static class DriveModels
         using (mesh.PushTransform(0, BoardHeight, -.22f)) DrawPaw(mesh, .5f);
     });
 
-    /// <summary>Model of the stripes of the crossing, in world units.</summary>
+    /// <summary>Model of the stripes of the dogs' crossing, in world units.</summary>
     public static readonly Model CrossingStripes = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.15f);

@@ -4,7 +4,7 @@ using static Mobbi.Cars.CarSelector.DriverType;
 
 namespace Mobbi.Cars;
 
-/// <summary>Scene on a desert road in the evening, where the player's own car is served at four stations.</summary>
+/// <summary>Sub-scene of a desert road in the evening, where the player's own car is served at four roadside stations.</summary>
 sealed class DriveScene : SubScene
 {
     /// <summary>X coordinate of the car.</summary>
@@ -13,7 +13,7 @@ sealed class DriveScene : SubScene
     /// <summary>X coordinate of the car's front end.</summary>
     const float NoseX = CarX + 1.45f;
 
-    /// <summary>Layer of the gull's colliders. Its droppings do not collide with this layer.</summary>
+    /// <summary>Layer of the gull's colliders, with which its droppings do not collide.</summary>
     const int GullLayer = 20;
 
     public override float ToyScale => .5f;
@@ -76,7 +76,7 @@ sealed class DriveScene : SubScene
         return dust;
     }
 
-    /// <summary>Adds a short burst of smoke that blows backwards.</summary>
+    /// <summary>Adds a particle system for a short burst of smoke that blows backwards.</summary>
     ParticleSystem AddCloud(SceneObject parent, Vector3 position, RgbaColour[] colours)
     {
         var cloud = Add(ParticleEffect.Smoke, position, parent: parent.Transform).Require<ParticleSystem>();
@@ -131,7 +131,9 @@ sealed class DriveScene : SubScene
         return person;
     }
 
-    /// <summary>Adds a station with its attendant. All positions are relative to the sub-scene while the car is at the station.</summary>
+    /// <summary>
+    /// Adds a roadside station with its attendant. All positions are relative to the sub-scene while the car is at the station.
+    /// </summary>
     /// <param name="wish">Picture in the driver's thought bubble when the station is needed.</param>
     T AddStation<T>(Appearance appearance, Vector3 position, Texture wish) where T : DB_Station, new()
     {
@@ -218,7 +220,7 @@ sealed class DriveScene : SubScene
         return station;
     }
 
-    /// <summary>Adds a stop sign to the right hand of a guard.</summary>
+    /// <summary>Adds a stop sign to the right hand of the guard at a crossing.</summary>
     C_StopSign AddStopSign(DB_Station station)
     {
         const float BoardHeight = 3.9f;
@@ -293,7 +295,7 @@ sealed class DriveScene : SubScene
         dropping.Add<DB_DirtyCarPoopParticle>().poopSplatParticle = splat;
     }
 
-    /// <summary>Adds the inactive prefab of the splat that a dropping leaves.</summary>
+    /// <summary>Adds the inactive prefab of the splat that a bird dropping leaves.</summary>
     SceneObject AddSplatPrefab()
     {
         var splat = Add("Splat");

@@ -8,19 +8,21 @@ namespace Mobbi.Cars;
 /// <param name="WheelRadius">Radius of the wheels.</param>
 public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float WheelRadius, float AxleOffset) : IPrefab
 {
-    /// <summary>Height of the deck, in toy units. All bases have the same height, so that every top fits.</summary>
+    /// <summary>
+    /// Height of the deck to which a car top is attached, in toy units. All bases have the same height, so that every top fits.
+    /// </summary>
     public const float DeckHeight = 1.25f;
 
-    /// <summary>Width of the deck between the wheels, in toy units.</summary>
+    /// <summary>Width of the car base's deck between the wheels, in toy units.</summary>
     public const float DeckWidth = 1.96f;
 
-    /// <summary>Distance between the centre and either end of a large base, in toy units.</summary>
+    /// <summary>Distance between the centre and either end of a large car base, in toy units.</summary>
     public const float BigHalfLength = 2.45f;
 
-    /// <summary>Distance between the centre and either end of the small base, in toy units.</summary>
+    /// <summary>Distance between the centre and either end of the small car base, in toy units.</summary>
     public const float SmallHalfLength = 1.75f;
 
-    /// <summary>Distance of the wheels from the centre line, in toy units.</summary>
+    /// <summary>Distance of the wheels from the centre line of the car base, in toy units.</summary>
     public const float WheelOffset = 1.34f;
 
     readonly Model leftWheel = Wheel.Mirrored();

@@ -51,7 +51,7 @@ static class CarBases
         var chassis = CreateChassis(CarBase.BigHalfLength, colour, Palette.Honey, DrawMudguards);
         return new(type, chassis, Model.Create(DrawWheel), WheelRadius, AxleOffset: 1.55f);
 
-        // Draws a mudguard above each wheel, and a step between the two on each side.
+        // Draws a mudguard above each wheel of a car base, and a step between the two mudguards on each side.
         static void DrawMudguards(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Poppy;
@@ -92,7 +92,7 @@ static class CarBases
         return new(BaseType.Small, chassis, wheel, WheelRadius, AxleOffset: 1.02f);
     }
 
-    /// <summary>Returns the model of a chassis with two bumpers, and pegs for the top.</summary>
+    /// <summary>Returns the model of a car chassis with two bumpers, and pegs for the top.</summary>
     /// <param name="drawExtras">Draws further parts, or null.</param>
     static Model CreateChassis(float halfLength, Colour colour, Colour trim, Action<MeshBuilder>? drawExtras = null) => Model.Create(mesh =>
     {

@@ -13,7 +13,7 @@ public static class CarSelector
         SmallCar_Yellow, SmallCar_Red, SmallCar_Blue, SmallCar_Coral, SportsCar, SmallCar_Green,
     }
 
-    /// <summary>Car base with the tops that suit it.</summary>
+    /// <summary>Type of a car base with the types of tops that suit it.</summary>
     public readonly record struct BaseTopOptions(BaseType BaseType, params TopType[] TopTypes)
     {
         public static readonly BaseTopOptions Empty = new(BaseType.None, TopType.None);
@@ -68,7 +68,7 @@ public static class CarSelector
     public static IEnumerable<Car> DreamCars =>
         options.SelectMany(static option => option.TopTypes.Select(top => new Car(option.BaseType, top)));
 
-    /// <summary>Returns the driver who dreams of a car with the given top, or a random driver if there is none.</summary>
+    /// <summary>Returns the driver who dreams of a car with the given top, or a random driver if nobody does.</summary>
     public static DriverType GetDriverByTop(TopType top) => top switch
     {
         TopType.Vintage => DriverType.GroovyGranny,

@@ -11,26 +11,26 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
 {
     public string Name => $"Top {Type}";
 
-    /// <summary>Whether the top belongs on the small base. All others fit the large bases.</summary>
+    /// <summary>Whether the car top belongs on the small base. All other tops fit the large bases.</summary>
     public bool IsSmall { get; init; }
 
-    /// <summary>Position of the driver's seat, in toy units.</summary>
+    /// <summary>Position of the driver's seat in the car top, in toy units.</summary>
     public Vector3 Seat { get; init; } = new(0, .25f, -.2f);
 
     public CarEngineRevID Engine { get; init; }
 
     public CarSirenID Siren { get; init; }
 
-    /// <summary>Position of the siren, in toy units. Ignored if the top has none.</summary>
+    /// <summary>Position of the siren on the car top, in toy units. Ignored if the top has no siren.</summary>
     public Vector3 SirenPosition { get; init; }
 
-    /// <summary>Position of the ladder's hinge. Null if there is no ladder.</summary>
+    /// <summary>Position of the hinge of the fire engine's ladder, in toy units. Null if the car top has no ladder.</summary>
     public Vector3? Ladder { get; init; }
 
-    /// <summary>Extra part that appears when the car is finished, or null.</summary>
+    /// <summary>Extra part of the car, for example a surfboard, that appears when the car is finished. Null if there is none.</summary>
     public CarExtra? Extra { get; init; }
 
-    /// <summary>Whether the roof is higher than a person beside the car.</summary>
+    /// <summary>Whether the roof of the car is higher than a person beside the car.</summary>
     public bool IsTall { get; init; }
 
     float HalfLength => IsSmall ? CarBase.SmallHalfLength : CarBase.BigHalfLength;

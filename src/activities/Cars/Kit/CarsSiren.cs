@@ -1,11 +1,12 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Siren light on the roof of a car. When pressed, it flashes for a few seconds, and raises an event so that the sound is played.
+/// Component for the siren light on the roof of a car. When pressed, it flashes for a few seconds, and raises an event so that the sound is
+/// played.
 /// </summary>
 public sealed class CarsSiren : Component, IPointerDown
 {
-    /// <summary>Duration of the flashing, in seconds.</summary>
+    /// <summary>Duration for which the siren light flashes, in seconds.</summary>
     const float FlashTime = 3;
 
     static readonly Model lightBar = Model.Create(static mesh =>
@@ -19,10 +20,10 @@ public sealed class CarsSiren : Component, IPointerDown
         mesh.AddSphere(new(.32f, .2f, 0), lampSize, detail: 5);
     });
 
-    /// <summary>Particles of the flashing lights.</summary>
+    /// <summary>Particle systems of the siren's flashing lights.</summary>
     public SceneObject sirenParticlesGroup = null!;
 
-    /// <summary>Raised when the siren starts.</summary>
+    /// <summary>Raised when the siren starts, so that its sound is played.</summary>
     public event Action<CarsSiren>? EventPlaySiren;
 
     internal static CarsSiren AddTo(SceneObject top, Vector3 position)

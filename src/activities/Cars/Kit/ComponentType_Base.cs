@@ -11,9 +11,9 @@ public sealed class ComponentType_Base : Component
     /// </summary>
     public Transform[] Wheels { get; internal set; } = [];
 
-    /// <summary>Peg to which the top of the car is attached.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) to which the top of the car is attached.</summary>
     public BaseSnapPeg Peg { get; internal set; } = null!;
 
-    /// <summary>Component that rotates the wheels according to the movement of the car, while it is enabled.</summary>
+    /// <summary>Component that rotates the car's wheels according to the movement of the car, while it is enabled.</summary>
     public SpinningWheels Spinning { get; internal set; } = null!;
 }

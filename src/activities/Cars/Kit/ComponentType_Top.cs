@@ -31,23 +31,23 @@ public sealed class ComponentType_Top : Component
     public CarEngineBeepID carEngineBeep;
     public CarSirenID carSiren;
 
-    /// <summary>Peg of the driver's seat.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the driver's seat in the car.</summary>
     public BaseSnapPeg Seat { get; internal set; } = null!;
 
-    /// <summary>Starting point of a rainbow trail, at the centre of the rear end.</summary>
+    /// <summary>Starting point of a rainbow trail, at the centre of the car's rear end.</summary>
     public Transform RainbowPoint { get; internal set; } = null!;
 
-    /// <summary>Extra part that appears when the car is finished, or null.</summary>
+    /// <summary>Extra part of the car, for example a surfboard, that appears when the car is finished. Null if there is none.</summary>
     public SceneObject? Extra { get; internal set; }
 
     public Electricity Electricity { get; internal set; } = null!;
 
-    /// <summary>Siren of a police car or fire engine, or null.</summary>
+    /// <summary>Siren of a police car or fire engine. Null for other cars.</summary>
     public CarsSiren? SirenLight { get; internal set; }
 
-    /// <summary>Ladder of a fire engine, or null.</summary>
+    /// <summary>Ladder of a fire engine. Null for other cars.</summary>
     public TappableLadder? Ladder { get; internal set; }
 
-    /// <summary>Whether the roof is higher than a person beside the car.</summary>
+    /// <summary>Whether the roof of the car is higher than a person beside the car.</summary>
     public bool IsTall { get; internal set; }
 }

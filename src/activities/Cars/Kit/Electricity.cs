@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>Lightning that flickers over the sides of a car while its battery is charged.</summary>
+/// <summary>Component for the lightning that flickers over the sides of a car while its battery is charged.</summary>
 public sealed class Electricity : Component
 {
-    /// <summary>Duration of a pulse, in seconds.</summary>
+    /// <summary>Duration of a pulse of the lightning, in seconds.</summary>
     const float PulseTime = .1f;
 
     /// <summary>Speed of the lightning during a pulse, in texture coordinates per second.</summary>
@@ -38,7 +38,7 @@ public sealed class Electricity : Component
     readonly List<ShaderMaterial> electricityMaterials = [];
     Coroutine? hideDelay;
 
-    /// <summary>Adds a transparent pane on each side of a top, on which the lightning appears.</summary>
+    /// <summary>Adds a transparent pane on each side of a car top, on which the lightning appears.</summary>
     internal static Electricity AddTo(SceneObject top, float halfLength, float height)
     {
         var sceneObject = top.AddChild("Electricity");
@@ -93,14 +93,17 @@ public sealed class Electricity : Component
     }
 
     /// <summary>
-    /// Shows or hides the panes. They are hidden while there is no lightning, because even transparent panes cost rendering time.
+    /// Shows or hides the panes for the lightning. They are hidden while there is no lightning, because even transparent panes cost
+    /// rendering time.
     /// </summary>
     void Show(bool isVisible)
     {
         foreach (var pane in electricityMeshes) pane.IsEnabled = isVisible;
     }
 
-    /// <summary>Makes the lightning flash several times. It starts at a random texture offset, and moves during each pulse.</summary>
+    /// <summary>
+    /// Coroutine that makes the lightning flash several times. It starts at a random texture offset, and moves during each pulse.
+    /// </summary>
     IEnumerator<Wait> PlayPulses(ShaderMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
     {
         var position = new Vector2(GameRandom.Range(-1.25f, 1.25f), GameRandom.Range(-.5f, .5f));

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Scene that shows all parts of the cars, some complete cars, and the drivers, for developers.</summary>
+/// <summary>Scene for developers that shows all car bases and tops, some complete cars, and the drivers.</summary>
 sealed class ModelGallery : Scene
 {
     const int Columns = 6;

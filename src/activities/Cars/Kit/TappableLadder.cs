@@ -1,18 +1,18 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Ladder of a fire engine. Each tap or pull raises or lowers it by one step. At 0 degrees, the ladder is fully raised. At 55 degrees, it
-/// lies on the truck.
+/// Component for the ladder of a fire engine. Each tap or pull raises or lowers it by one step. At 0 degrees, the ladder is fully raised.
+/// At 55 degrees, it lies on the truck.
 /// </summary>
 public sealed class TappableLadder : Component
 {
-    /// <summary>Angle of one step, in degrees.</summary>
+    /// <summary>Rotation of the ladder in one step, in degrees.</summary>
     const float rotationAmount = 11;
 
     const float minRotation = 0;
     const float maxRotation = 55;
 
-    /// <summary>Minimum time between two steps during a drag, in seconds.</summary>
+    /// <summary>Minimum time between two steps of the ladder during a drag, in seconds.</summary>
     const float nextClickDelay = .2f;
 
     /// <summary>Minimum movement of the pointer that moves the ladder, in pixels per frame.</summary>
@@ -35,7 +35,7 @@ public sealed class TappableLadder : Component
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Another ladder that copies the rotation of this one, or null.</summary>
+    /// <summary>Transform of another ladder that copies the rotation of this one, or null.</summary>
     public Transform? electricityLadder;
 
     Vector2 previousEventDragPosition;
@@ -43,7 +43,7 @@ public sealed class TappableLadder : Component
     int clickCount;
     Coroutine? drag;
 
-    /// <summary>Adds a ladder to a top.</summary>
+    /// <summary>Adds a ladder to the top of a fire engine.</summary>
     /// <param name="hinge">Position of the hinge. The ladder extends backwards from there.</param>
     internal static TappableLadder AddTo(SceneObject top, Vector3 hinge)
     {
@@ -57,7 +57,7 @@ public sealed class TappableLadder : Component
         return sceneObject.Add<TappableLadder>(ladder => ladder.touchInput = input);
     }
 
-    /// <summary>Moves the ladder by one step. The direction is reversed at both ends.</summary>
+    /// <summary>Raises or lowers the ladder by one step. The direction is reversed at both ends.</summary>
     public void TapMoveLadder()
     {
         int angle = Angle;
@@ -66,14 +66,14 @@ public sealed class TappableLadder : Component
         Turn(GetAnglesAfterStep(tapLadderDown ? 1 : -1));
     }
 
-    /// <summary>Returns the angles of the ladder after one step of a drag. An upward drag raises the ladder.</summary>
+    /// <summary>Returns the Euler angles of the ladder after one step of a drag. An upward drag raises the ladder.</summary>
     public Vector3 GetDragRotationAmount(Vector2 position, Vector2 previousPosition)
     {
         bool isUpward = position.Y > previousPosition.Y;
         return GetAnglesAfterStep(isUpward ? -1 : 1);
     }
 
-    /// <summary>Plays the click of a step.</summary>
+    /// <summary>Plays the click that the ladder makes in each step.</summary>
     /// <param name="direction">1 if the ladder is lowered, -1 if it is raised.</param>
     public void PlayClickAudio(int direction)
     {

@@ -4,7 +4,7 @@ using static Toybox.Toys.Mazes.MazeCelebrations;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Controller of the car maze. It selects the cars that the player can choose from, and plays the sounds of the chosen car.
+/// Controller of the car maze scene. It selects the cars that the player can choose from, and plays the sounds of the chosen car.
 /// </summary>
 public sealed class CarMazeController : AbstractMazeController<CarMazeController>
 {
@@ -23,14 +23,16 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         public const string Bump = "Bump";
     }
 
-    /// <summary>Cars that can be offered to the player. There must be at least one for each button.</summary>
+    /// <summary>
+    /// Cars that can be offered to the player for the maze. There must be at least one for each button of the selection screen.
+    /// </summary>
     public ActiveMazeOption[] dreamCarChoices = [];
 
     public MazeCelebrations celebrations = null!;
 
     ActiveMazeOption activeMazeOption = null!;
 
-    /// <summary>Sets the chosen car, whose sounds are played during the maze.</summary>
+    /// <summary>Sets the car that the player has chosen for the maze, whose sounds are played.</summary>
     public void SetActiveMenuOption(ActiveMazeOption option) => activeMazeOption = option;
 
     protected override void ShowSelectionScreen()
@@ -86,7 +88,7 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         }
     }
 
-    // Offers random cars. If the player's own car is a dream car, it is always one of them.
+    // Offers random cars on the selection screen of the maze. If the player's own car is a dream car, it is always one of them.
     void SetRandomMenuOptions()
     {
         var selectionScreen = (CarMazeSelectionScreen)selectionScreenContainer;

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Scene of the car maze, seen from above: on a play mat in a nursery, roads of felt lead a toy car through a wooden town to a trophy.
+/// Sub-scene of the car maze, seen from above: on a play mat in a nursery, roads of felt lead a toy car through a wooden town to a trophy.
 /// </summary>
 sealed class CarMazeScene : MazeScene
 {
@@ -42,8 +42,8 @@ sealed class CarMazeScene : MazeScene
             AddBehindVehicle(selectionScreen, PlayMatTextures.CarShadows.Right, size: new(1292), position: new(x, 0));
     }
 
-    // Adds the floor, which stands upright behind the board, and objects that lean toward the camera, so that the scene seems to be seen
-    // from above.
+    // Adds the nursery around the maze. The floor stands upright behind the board, and objects lean toward the camera, so that the scene
+    // seems to be seen from above.
     SceneObject AddNursery()
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));

@@ -11,7 +11,7 @@ static class PlayMatRoads
     public static readonly SKColor Slate = new(0xFF6F7F9E);
     public static readonly SKColor Cream = new(0xFFFFF6E0);
 
-    /// <summary>Half the size of a tile. All lengths are in units of the drawing, in which y points down.</summary>
+    /// <summary>Half the size of a road tile. All lengths are in units of the drawing, in which y points down.</summary>
     const float Cell = 75;
 
     /// <summary>Distance between the centre line of a road and the edge of its seam, in drawing units.</summary>
@@ -24,23 +24,25 @@ static class PlayMatRoads
     const float Stitches = 49;
 
     /// <summary>
-    /// Length of a dash in the centre line, in drawing units. The line begins with half a gap, so that it continues on the next tile.
+    /// Length of a dash in the road's centre line, in drawing units. The line begins with half a gap, so that it continues on the next
+    /// tile.
     /// </summary>
     const float Dash = 28;
 
     const float Gap = 22;
 
     const float StitchLength = 9;
+    /// <summary>Directions to the sides of a road tile: right, up, left and down. Each side is a bit of a tile's index.</summary>
     const float StitchGap = 6;
 
     /// <summary>Directions of the sides: right, up, left and down. Each side is a bit of a tile's index.</summary>
     static readonly SKPoint[] directions = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
-    /// <summary>Textures of the tiles. Each bit of the index stands for an open side: right, up, left and down.</summary>
+    /// <summary>Textures of the road tiles. Each bit of the index stands for an open side: right, up, left and down.</summary>
     public static IReadOnlyList<Texture> All { get; } =
         [.. Enumerable.Range(0, 16).Select(static sides => Texture.FromDrawing(200, 200, canvas => DrawTile(canvas, sides)))];
 
-    /// <summary>Draws a woven pattern of light vertical and dark horizontal threads.</summary>
+    /// <summary>Draws the woven pattern of the felt, with light vertical and dark horizontal threads.</summary>
     public static void DrawWeave(SKCanvas canvas, SKRect box, float space, float strength)
     {
         using var thread = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = space / 2 };
@@ -190,7 +192,7 @@ static class PlayMatRoads
         return disc.Detach();
     }
 
-    /// <summary>Returns the line of stitches between two neighbouring sides of a tile.</summary>
+    /// <summary>Returns the line of stitches along the road between two neighbouring sides of a tile.</summary>
     /// <param name="quarter">Index of the first side.</param>
     static SKPath CreateStitchLine(int sides, int quarter)
     {
@@ -219,11 +221,11 @@ static class PlayMatRoads
         }
         return line.Detach();
 
-        // Returns the point at which the stitches of an arm reach the edge of the tile.
+        // Returns the point at which the stitches along the road reach the edge of the tile.
         static SKPoint GetPointAtEdge(SKPoint direction, SKPoint side) =>
             new(direction.X * Cell + side.X * Stitches, direction.Y * Cell + side.Y * Stitches);
 
-        // Returns the point at which the stitches cross the axis of a closed side.
+        // Returns the point at which the stitches along the road cross the axis of a closed side of the tile.
         static SKPoint GetPointInside(SKPoint direction) => new(direction.X * Stitches, direction.Y * Stitches);
     }
 }

@@ -3,19 +3,19 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Textures of the play mat: its felt, the car park, the shadows, and the arrow for hints.</summary>
+/// <summary>Textures of the car maze's play mat: its felt, the car park, the shadows, and the arrow for hints.</summary>
 static class PlayMatTextures
 {
     static readonly SKColor felt = new(0xFF84C26A);
     static readonly SKColor cream = PlayMatRoads.Cream;
 
-    /// <summary>Resolution of the mat, in pixels per world unit.</summary>
+    /// <summary>Resolution of the play mat's texture, in pixels per world unit.</summary>
     const int PixelsPerUnit = 60;
 
-    /// <summary>Size of the mat, in world units.</summary>
+    /// <summary>Size of the play mat, in world units.</summary>
     public static readonly Vector2 Size = new(23.6f, 17);
 
-    /// <summary>Texture of the mat: felt in shades of green, with daisies and a woven border.</summary>
+    /// <summary>Texture of the play mat: felt in shades of green, with daisies and a woven border.</summary>
     public static Texture Mat { get; } = Texture.FromDrawing((int)(Size.X * PixelsPerUnit), (int)(Size.Y * PixelsPerUnit), static canvas =>
     {
         canvas.Scale(PixelsPerUnit / 100f);
@@ -83,7 +83,7 @@ static class PlayMatTextures
     public static MazeVehicleSprites CarShadows { get; } =
         new(DrawShadow(256, 51, 65.5f, 24, 6.5f), DrawShadow(256, 51, 62, 14, 11), DrawShadow(256, 51, 62, 14, 11));
 
-    /// <summary>Texture of an arrow that points to the right.</summary>
+    /// <summary>Texture of the arrow for hints in the car maze. It points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -99,7 +99,7 @@ static class PlayMatTextures
         canvas.DrawPath(arrow, paint);
     });
 
-    /// <summary>Returns an embroidered flower with some grass.</summary>
+    /// <summary>Returns the texture of an embroidered flower with some grass.</summary>
     public static Texture CreateFlower(uint petals) => Texture.FromDrawing(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
@@ -109,7 +109,7 @@ static class PlayMatTextures
         DrawDaisy(canvas, paint, new(38, 44), 7, new(petals));
     });
 
-    /// <summary>Draws patches of felt, each with a light seam.</summary>
+    /// <summary>Draws patches of felt on the play mat, each with a light seam.</summary>
     static void DrawFeltPatches(SKCanvas canvas, SKPaint paint)
     {
         const float SeamInset = 16;
@@ -139,7 +139,7 @@ static class PlayMatTextures
         }
     }
 
-    /// <summary>Draws daisies at random positions.</summary>
+    /// <summary>Draws daisies at random positions on the play mat.</summary>
     static void DrawMeadow(SKCanvas canvas, SKPaint paint, float width, float height)
     {
         const int Margin = 130;
@@ -154,7 +154,7 @@ static class PlayMatTextures
         }
     }
 
-    /// <summary>Draws the border of the mat: a blue band with a yellow and a white thread that wind around each other.</summary>
+    /// <summary>Draws the border of the play mat: a blue band with a yellow and a white thread that wind around each other.</summary>
     static void DrawBorder(SKCanvas canvas, SKPaint paint, float width, float height)
     {
         const float BandWidth = 76;
@@ -199,7 +199,7 @@ static class PlayMatTextures
     static SKPaint CreateThreadPaint(float width, SKColor colour) =>
         new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = colour };
 
-    /// <summary>Adds a sine wave between two points to a path.</summary>
+    /// <summary>Adds a sine wave between two points to a path, for a thread in the border of the play mat.</summary>
     /// <param name="side">1 or -1. Waves with opposite signs cross each other.</param>
     static void AddWave(SKPathBuilder path, SKPoint from, SKPoint to, int side)
     {
@@ -220,7 +220,7 @@ static class PlayMatTextures
         }
     }
 
-    /// <summary>Draws the sunlight that falls through a window with six panes.</summary>
+    /// <summary>Draws the sunlight that falls through a window with six panes onto the play mat.</summary>
     static void DrawSunlight(SKCanvas canvas, float x, float y)
     {
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 27);

@@ -13,7 +13,9 @@ static class PlayMatToys
     static readonly Colour roofBlue = new(0x4C93D6);
     static readonly Colour roofYellow = new(0xF7B93E);
 
-    /// <summary>Themes of the maze. Most obstacles are flat flowers, so that the larger ones stay visible.</summary>
+    /// <summary>
+    /// Themes of the car maze, each with its obstacles. Most obstacles are flat flowers, so that the larger ones stay visible.
+    /// </summary>
     public static MazeTheme[] Themes => field ??=
     [
         new("Village", Daisies, (10, Homes), (12, Fire), (10, Trees), (3, Apples), (9, Bus), (15, Buttercups)),
@@ -21,7 +23,7 @@ static class PlayMatToys
         new("School street", Daisies, (12, School), (7, Rings), (7, Top), (7, Bus), (8, Trees), (7, Homes), (15, Buttercups)),
     ];
 
-    /// <summary>Picture of the finish: a golden trophy under a chequered sign.</summary>
+    /// <summary>Texture of the maze's finish: a golden trophy under a chequered sign.</summary>
     public static Texture Finish { get; } = RenderPicture(CreateProp("Finish", static mesh =>
     {
         mesh.ForBothSides(1.55f, DrawPost);
@@ -195,7 +197,7 @@ static class PlayMatToys
         }
     });
 
-    /// <summary>The edge and the fringe of the mat. The textured surface is a separate mesh.</summary>
+    /// <summary>Model of the play mat's edge and fringe. The textured surface of the mat is a separate mesh.</summary>
     public static Toy MatEdge { get; } = new()
     {
         Name = "Play mat",
@@ -228,7 +230,7 @@ static class PlayMatToys
         }),
     };
 
-    /// <summary>Builds the textured surface of the mat: a rectangle with round corners.</summary>
+    /// <summary>Builds the textured surface of the play mat: a rectangle with round corners.</summary>
     public static void BuildMatSurface(DynamicMesh face)
     {
         const float CornerRadius = .5f;
@@ -290,7 +292,7 @@ static class PlayMatToys
         },
     });
 
-    /// <summary>Draws a house with a gable roof. A high house has windows on two floors.</summary>
+    /// <summary>Draws a toy house with a gable roof. A high house has windows on two floors.</summary>
     static void DrawHouse(MeshBuilder mesh, float x, float width, float height, Colour roof, Colour wall)
     {
         const float MinTwoFloorHeight = 2;
@@ -323,7 +325,7 @@ static class PlayMatToys
         mesh.AddStandingBox(x, y + .07f, -.99f, new(width, .5f, .1f), .04f);
     }
 
-    /// <summary>Draws a gable with a roof on it.</summary>
+    /// <summary>Draws a gable of a toy house with a roof on it.</summary>
     /// <param name="y">Height of the eaves.</param>
     /// <param name="height">Height of the ridge above the eaves.</param>
     static void DrawRoof(MeshBuilder mesh, float x, float width, float y, float height, Colour colour)
@@ -372,14 +374,14 @@ static class PlayMatToys
 
     static MazeObstacle CreatePinkFlower(MazeObstacle large) => CreateFlower(0xFFF79BB0, large);
 
-    // Returns an obstacle that shows a flower. Where there is enough space, it is replaced by a larger obstacle.
+    // Returns an obstacle that shows a flower. Where there is enough space in the maze, it is replaced by a larger obstacle.
     static MazeObstacle CreateFlower(uint petals, MazeObstacle? large = null) =>
         new(PlayMatTextures.CreateFlower(petals), "bush_ontap") { IsFlat = true, Large = large };
 
     static MazeObstacle CreateLarge(Toy toy, string sound, float yaw = 0, float? height = null) =>
         new(RenderPicture(toy, width: 384, yaw, height: height), sound);
 
-    /// <summary>Renders a picture of a toy.</summary>
+    /// <summary>Renders a toy to a texture for the maze.</summary>
     /// <param name="height">Height of the visible area, in toy units. If null, the picture shows the whole toy. Flat toys need a height, so
     /// that they stand on their shadow.</param>
     static Texture RenderPicture(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? height = null) => new Portrait(toy)

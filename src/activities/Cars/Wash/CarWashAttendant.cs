@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Attendant of the car wash, who holds a hose. While the player drags him through the air, he faces the car and sprays it. When tapped, he
-/// sprays briefly. After a drag, he walks back to his place.
+/// Component for the attendant of the car wash, who holds a hose. While the player drags him through the air, he faces the car and sprays
+/// it. When tapped, he sprays briefly. After a drag, he walks back to his place.
 /// </summary>
 public sealed class CarWashAttendant : Human, ICarWashSplashable
 {
@@ -13,7 +13,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     static readonly Wait armDelay = Wait.Seconds(.25f);
     static readonly Wait returnHomeDelay = Wait.Seconds(4);
 
-    /// <summary>Transform at the opening of the nozzle, from which the water comes.</summary>
+    /// <summary>Transform at the opening of the hose's nozzle, from which the water comes.</summary>
     public Transform waterStartPosition = null!;
 
     public WaterStream hoseWater = null!;
@@ -23,7 +23,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     public CarWashController controller = null!;
 
-    /// <summary>Car in the bay, which the attendant sprays, or null.</summary>
+    /// <summary>Car in the washing bay, which the attendant sprays. Null if there is none.</summary>
     CarWashCar? targetCar;
 
     Vector3 homeSpot;
@@ -62,7 +62,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         ResetTrigger(shakeOfWaterId, .1f);
     }
 
-    /// <summary>Makes the attendant spray briefly, to prompt the player.</summary>
+    /// <summary>Makes the attendant spray briefly, to prompt the player. Called when the player has been idle.</summary>
     public void HandleTimeOut()
     {
         if (!canDrag) return;
@@ -70,7 +70,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         if (!hoseWater.IsActive) RunCoroutine(SprayBriefly());
     }
 
-    /// <summary>Turns the water and its sound on or off.</summary>
+    /// <summary>Turns the water of the attendant's hose and its sound on or off.</summary>
     public void SetHoseActive(bool value)
     {
         hoseWater.SetActive(value);
@@ -124,7 +124,8 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     Quaternion GetRotationTo(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
 
     /// <summary>
-    /// Returns the lift of the arm that points at a car, from 0 to 1. The higher the attendant is in the air, the lower the arm.
+    /// Returns the lift of the attendant's arm at which the hose points at a car, from 0 to 1. The higher the attendant is in the air, the
+    /// lower the arm.
     /// </summary>
     float GetArmLift(CarWashCar car)
     {

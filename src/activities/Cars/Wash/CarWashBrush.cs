@@ -1,12 +1,14 @@
 namespace Mobbi.Cars;
 
-/// <summary>Brush that the player drags over the car to scrub it. When released, it returns to its place above the bucket.</summary>
+/// <summary>
+/// Component for the brush that the player drags over the car to scrub it. When released, it returns to its place above the bucket.
+/// </summary>
 public sealed class CarWashBrush : Component
 {
-    /// <summary>Maximum emission rate of the foam, in particles per second.</summary>
+    /// <summary>Maximum emission rate of the brush's foam, in particles per second.</summary>
     const float SudsRate = 60;
 
-    /// <summary>Duration for which the foam fades out after the last movement, in seconds.</summary>
+    /// <summary>Duration in which the brush's foam fades out after the last movement, in seconds.</summary>
     const float SudsTime = 2;
 
     /// <summary>Minimum height of the dragged brush, in units.</summary>
@@ -14,7 +16,7 @@ public sealed class CarWashBrush : Component
 
     public ParticleSystem sudParticles = null!;
 
-    /// <summary>Point that the brush passes on its way back.</summary>
+    /// <summary>Point that the released brush passes on its way back to the bucket.</summary>
     public Transform returnTransform = null!;
 
     public DraggableItem draggable = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Bucket of soapy water. When tapped, it bounces, and foam spills out.</summary>
+/// <summary>Component for the bucket of soapy water in the car wash. When tapped, it bounces, and foam spills out.</summary>
 public sealed class CarWashBucket : AbstractTappable
 {
     public ParticleSystem tapParticle = null!;

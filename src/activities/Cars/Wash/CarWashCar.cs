@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Dirty car in the car wash, with its driver and its flies.</summary>
+/// <summary>Component for a dirty car in the car wash, with its driver and its flies.</summary>
 public sealed class CarWashCar : Component
 {
     /// <summary>
@@ -14,7 +14,7 @@ public sealed class CarWashCar : Component
     /// <summary>Top of the car, which determines its sounds.</summary>
     public ComponentType_Top kind = null!;
 
-    /// <summary>Whether the car has arrived in the bay.</summary>
+    /// <summary>Whether the car has arrived in the washing bay.</summary>
     public bool HasArrived { get; set; }
 
     public bool IsTall => kind.IsTall;

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Dirt and foam on a car. Scrubbing and water remove the dirt until the car is clean.</summary>
+/// <summary>Component for the dirt and foam on a car. Scrubbing and water remove the dirt until the car is clean.</summary>
 public sealed class CarWashCarTop : Component, ICarWashSplashable
 {
     /// <summary>
@@ -11,47 +11,47 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     /// </summary>
     const float RubDistanceToClean = 10;
 
-    /// <summary>Maximum distance that counts as scrubbing in a frame, as a fraction of the screen height.</summary>
+    /// <summary>Maximum movement of the pointer that counts as scrubbing in a frame, as a fraction of the screen height.</summary>
     const float MaxRubPerFrame = .05f;
 
-    /// <summary>Fraction of the dirt that each hit by water removes.</summary>
+    /// <summary>Fraction of the car's dirt that each hit by water removes.</summary>
     const float WaterCleanFraction = .003f;
 
-    /// <summary>Size of the foam over its lifetime while the player scrubs.</summary>
+    /// <summary>Relative size of the foam particles over their lifetime while the player scrubs.</summary>
     static readonly KeyframeCurve slowDisappearing = Suds.LastingSize;
 
-    /// <summary>Size of the foam over its lifetime while water hits the car.</summary>
+    /// <summary>Relative size of the foam particles over their lifetime while water hits the car.</summary>
     static readonly KeyframeCurve mediumDisappearing = Suds.MeltingSize;
 
-    /// <summary>Size of the foam over its lifetime after the car has become clean.</summary>
+    /// <summary>Relative size of the foam particles over their lifetime after the car has become clean.</summary>
     static readonly KeyframeCurve fastDisappearing = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];
     public ParticleSystem[] sudEmitters = [];
     public ParticleSystem sparkleEmitter = null!;
 
-    /// <summary>Detects drags with a finger as scrubbing, without moving the car.</summary>
+    /// <summary>Component that detects drags over the car as scrubbing, without moving the car.</summary>
     public DraggableItem draggable = null!;
 
-    /// <summary>Emission rate of the foam, in particles per second.</summary>
+    /// <summary>Emission rate of the foam on the car, in particles per second.</summary>
     public float defaultEmissionRate = 200;
 
     float dirt = 1;
 
-    /// <summary>Raised when water has removed some of the dirt.</summary>
+    /// <summary>Raised when water has removed some of the car's dirt.</summary>
     public event Action? OnSplash;
 
-    /// <summary>Raised when the last dirt has been removed.</summary>
+    /// <summary>Raised when the car's last dirt has been removed.</summary>
     public event Action? OnClean;
 
     public event Action? OnTap;
     public event Action? OnStartWipe;
     public event Action? OnEndWipe;
 
-    /// <summary>Raised in each frame in which the player scrubs.</summary>
+    /// <summary>Raised in each frame in which the player scrubs the car.</summary>
     public event Action? OnUpdateWipe;
 
-    /// <summary>Remaining dirt, from 1 (dirty) to 0 (clean).</summary>
+    /// <summary>Remaining dirt on the car, from 1 (dirty) to 0 (clean).</summary>
     public float DirtAmount
     {
         get => dirt;
@@ -64,7 +64,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     public bool IsClean => DirtAmount == 0;
 
-    /// <summary>Whether the car is in the bay, where the player can scrub and tap it.</summary>
+    /// <summary>Whether the car is in the washing bay, where the player can scrub and tap it.</summary>
     public bool IsReadyToWash
     {
         get;
@@ -75,7 +75,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
         }
     }
 
-    /// <summary>Returns the bounds of all dirty parts in world space.</summary>
+    /// <summary>Returns the bounds of all dirty parts of the car, in world space.</summary>
     public Bounds GetBounds() =>
         Bounds.FromPoints(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
 
@@ -88,7 +88,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
         WipeAway(MathF.Min(distance, MaxRubPerFrame) / RubDistanceToClean);
     }
 
-    /// <summary>Removes foam and a little dirt. Called when water hits the car.</summary>
+    /// <summary>Removes foam and a little dirt from the car. Called when water hits the car.</summary>
     public void Splash()
     {
         ClearSuds();

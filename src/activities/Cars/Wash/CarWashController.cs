@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Controller of the car wash. Dirty cars arrive one after another, starting with the player's own car. Each car stays until the player has
-/// cleaned it.
+/// Controller of the car wash scene. Dirty cars arrive one after another, starting with the player's own car. Each car stays until the
+/// player has cleaned it.
 /// </summary>
 public sealed class CarWashController : AbstractSceneController<CarWashController>
 {
@@ -29,16 +29,16 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>Minimum time between two wobbles of the car while the player scrubs, in seconds.</summary>
     const float shakeCooldown = .5f;
 
-    /// <summary>Delay between the start of scrubbing and the first foam and wobble, in seconds.</summary>
+    /// <summary>Delay between the start of scrubbing and the car's first foam and wobble, in seconds.</summary>
     const float FirstCooldown = .3f;
 
-    /// <summary>Distance outside the screen at which cars appear and disappear, in units.</summary>
+    /// <summary>Distance outside the screen at which dirty cars appear and clean cars disappear, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
-    /// <summary>Rotation of the cars, in degrees. They drive to the right, turned slightly toward the camera.</summary>
+    /// <summary>Yaw of the cars, in degrees. They drive to the right, turned slightly toward the camera.</summary>
     const float CarYaw = 98;
 
-    /// <summary>Position of the car in the bay.</summary>
+    /// <summary>Position at which a car stops to be washed.</summary>
     public Vector3 carStopPostion;
 
     public GameObjectParticleBurstEmitter bubbleEmitter = null!;
@@ -54,7 +54,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     bool isPlayingHose;
     bool isPlayingSplash;
 
-    /// <summary>Whether the player is in the sub-scene.</summary>
+    /// <summary>Whether the player is in the car wash scene.</summary>
     bool isOpen;
 
     /// <summary>Delayed call that prompts the player with the attendant, or null.</summary>
@@ -63,7 +63,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     CarSelector.DriverType previousDriver;
     CarSelector.TopType previousCarTop;
 
-    /// <summary>Car in the bay or on the way there. Null while a car leaves.</summary>
+    /// <summary>Car in the washing bay or on the way there. Null while a car leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
@@ -151,7 +151,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         if (isOpen) Receive(car);
     }
 
-    /// <summary>Allows the player to wash the car in the bay, and makes its driver greet the player.</summary>
+    /// <summary>Allows the player to wash the car that has arrived in the bay, and makes its driver greet the player.</summary>
     void Receive(CarWashCar car)
     {
         car.top.IsReadyToWash = true;
@@ -179,7 +179,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         return car;
     }
 
-    // Chooses a driver and a car. If possible, both differ from the previous ones.
+    // Chooses a driver, a car base and a car top. If possible, the driver and the top differ from the previous ones.
     (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) GetVehicleComponents(bool playerDefined)
     {
         const int MaxAttempts = 5;

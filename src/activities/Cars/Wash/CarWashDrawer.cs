@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Drawer that opens when tapped, releases soap bubbles, and closes again.</summary>
+/// <summary>Component for a drawer in the car wash that opens when tapped, releases soap bubbles, and closes again.</summary>
 public sealed class CarWashDrawer : Component, IPointerClick
 {
     /// <summary>Local z coordinate of the closed drawer.</summary>

@@ -1,11 +1,13 @@
 namespace Mobbi.Cars;
 
-/// <summary>Driver of the car in the car wash. Greets the player, cheers when the car is clean, and shakes off water.</summary>
+/// <summary>
+/// Component for the driver of a car in the car wash, who greets the player, cheers when the car is clean, and shakes off water.
+/// </summary>
 public sealed class CarWashDriver : Component, ICarWashSplashable
 {
     public Animator anim = null!;
 
-    /// <summary>Face of the driver. Null for the pug, whose facial expression does not change.</summary>
+    /// <summary>Face of the driver. Null if the driver is the pug, whose facial expression does not change.</summary>
     public MobbiHumanFace? face;
 
     public MobbiCharacterHead head = null!;
@@ -24,7 +26,8 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
     public void LookAt(Transform transform, float duration) =>
         head.SetTemporaryObjectOfInterest(transform, duration, overrideCurrent: true);
 
-    /// <summary>Makes the driver put the hands on the steering wheel, or back in the lap.</summary>
+    /// <summary>Makes the driver put their hands on the steering wheel, or back in their lap.</summary>
+    /// <param name="value">Whether the hands are on the steering wheel.</param>
     public void Drive(bool value) => anim.SetBool("isDriving", value);
 
     public void Celebrate()

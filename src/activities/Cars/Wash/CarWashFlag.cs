@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Flag that waves when tapped.</summary>
+/// <summary>Component for a flag at the car wash that waves when tapped.</summary>
 public sealed class CarWashFlag : Component, IPointerClick
 {
     public CarWashController controller = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Radio that the player turns on and off with a tap. It dances to its music.</summary>
+/// <summary>Component for a radio in the car wash that the player turns on and off with a tap. It dances to its music.</summary>
 public sealed class CarWashRadio : AbstractTappable
 {
     public ParticleSystem musicalNotes = null!;

@@ -3,7 +3,7 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.Cars;
 
-/// <summary>Scene of the car wash: a tiled bay at noon, where the player cleans dirty cars.</summary>
+/// <summary>Sub-scene of the car wash: a tiled bay at noon, where the player cleans dirty cars.</summary>
 sealed class CarWashScene : SubScene
 {
     CarWashController wash = null!;
@@ -69,7 +69,7 @@ sealed class CarWashScene : SubScene
             Add(WashModels.Puddle, new(x, .01f, z), scale: scale);
     }
 
-    /// <summary>Loads the models of all cars that may arrive later.</summary>
+    /// <summary>Loads the models of all cars that may arrive later in the car wash.</summary>
     void LoadCarModels()
     {
         foreach (var car in CarSelector.DreamCars)
@@ -97,7 +97,7 @@ sealed class CarWashScene : SubScene
         wash.bubbleEmitter.particlePrefab = WashModels.SoapBubble.Instantiate(isActive: false);
     }
 
-    /// <summary>Adds foam that spills out of an object.</summary>
+    /// <summary>Adds a particle system for foam that spills out of an object.</summary>
     static ParticleSystem AddFoam(SceneObject parent, Vector3 position)
     {
         var foam = Suds.BrushFoam.Instantiate(parent.Transform, position).Require<ParticleSystem>();
@@ -129,7 +129,7 @@ sealed class CarWashScene : SubScene
         });
     }
 
-    /// <summary>Adds a nozzle to the right hand of a person, and connects it to the tap with a hose.</summary>
+    /// <summary>Adds a nozzle to the right hand of a person, and connects it to the water tap with a hose.</summary>
     static SceneObject AddNozzle(SceneObject person, SceneObject tap)
     {
         // Held objects stay level, but the nozzle has to rotate with the arm. It is therefore a child of the hand.

@@ -24,7 +24,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         });
     }
 
-    /// <summary>Enlarges the collider of the top to cover the whole car, so that scrubbing the wheels also cleans the car.</summary>
+    /// <summary>Enlarges the collider of the car's top to cover the whole car, so that scrubbing the wheels also cleans the car.</summary>
     static void MergeColliders(SceneObject sceneObject, ComponentType_Top top)
     {
         sceneObject.Require<BoxCollider>().IsEnabled = false;
@@ -52,7 +52,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         });
     }
 
-    /// <summary>Adds the dirt with its foam, its sparkles and the stowaways that live in it.</summary>
+    /// <summary>Adds dirt to a car, with its foam, its sparkles, and the small animals and plants that live in it.</summary>
     static CarWashCarTop AddDirt(SceneObject sceneObject, ComponentType_Top top)
     {
         var body = top.Object.Require("Body");

@@ -8,13 +8,13 @@ public sealed class HiddenAnimals : Component
 {
     public CarWashCarTop top = null!;
 
-    /// <summary>Stowaways in the order in which they leave.</summary>
+    /// <summary>Snail, flower and mushroom that live in the car's dirt, in the order in which they jump off.</summary>
     readonly List<Transform> stowaways = [];
 
-    /// <summary>Number of stowaways that have left.</summary>
+    /// <summary>Number of elements in <see cref="stowaways"/> that have jumped off the car.</summary>
     int departedCount;
 
-    /// <summary>Adds stowaways to the body of a car, whose front must point along the z axis.</summary>
+    /// <summary>Adds a snail, a flower and a mushroom to the dirty body of a car, whose front must point along the z axis.</summary>
     internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<HiddenAnimals>(component =>
     {
         component.top = top;
@@ -48,7 +48,7 @@ public sealed class HiddenAnimals : Component
         JumpOutOfCar(stowaway);
     }
 
-    /// <summary>Makes a stowaway jump to the floor in front of the car, and shrink there.</summary>
+    /// <summary>Makes a snail, flower or mushroom jump from the car to the floor, and shrink there.</summary>
     static void JumpOutOfCar(Transform stowaway)
     {
         Sound.Play("boing", stowaway);

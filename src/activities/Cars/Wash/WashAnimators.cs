@@ -3,12 +3,12 @@ using static Toybox.Joint;
 
 namespace Mobbi.Cars;
 
-/// <summary>Animations of the attendant with his hose.</summary>
+/// <summary>Animator controllers of the car wash attendant with his hose.</summary>
 static class WashAnimators
 {
     /// <summary>
-    /// Pose of the arm that holds the hose. The clip's time is the lift of the arm: at 0 it points down, at 0.65 it is level, and at 1 it
-    /// points steeply upward.
+    /// Animation clip with the poses of the arm that holds the hose. The clip's time is the lift of the arm: at 0 it points down, at 0.65
+    /// it is level, and at 1 it points steeply upward.
     /// </summary>
     static readonly Clip liftingHose =
         Clip.Once("LiftingHose", 1, static (pose, lift) => pose.Rotate(ArmRight, x: -15 - 115 * lift, y: -30));

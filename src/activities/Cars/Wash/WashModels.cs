@@ -9,10 +9,10 @@ static class WashModels
 
     static readonly Colour lagoon = Aqua.Mix(Palette.Lagoon, .45f);
 
-    /// <summary>Length of the curtain's strips, and height of their hinges.</summary>
+    /// <summary>Length of the strips in the gate's curtain, and height of their hinges, in toy units.</summary>
     public const float CurtainHeight = 4.4f;
 
-    /// <summary>The attendant, who wears a yellow raincoat.</summary>
+    /// <summary>Appearance of the car wash attendant, who wears a yellow raincoat.</summary>
     public static readonly Appearance Attendant = new()
     {
         Name = "Attendant", Girth = 1.08f, SkinColour = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey,
@@ -48,8 +48,8 @@ static class WashModels
     });
 
     /// <summary>
-    /// Models of the stowaways in the dirt of a car, in the order in which they leave. "Along" is the relative position between the rear
-    /// end (-1) and the front end (1).
+    /// Models of the snail, the flower and the mushroom that live in the dirt of a car, in the order in which they jump off. "Along" is the
+    /// relative position between the rear end (-1) and the front end (1).
     /// </summary>
     public static IEnumerable<(Toy Toy, float Along, float Size)> Stowaways =>
     [
@@ -58,7 +58,7 @@ static class WashModels
         (Toy.Mushroom(), .58f, .6f),
     ];
 
-    /// <summary>Shallow puddle on the floor.</summary>
+    /// <summary>Model of a shallow puddle on the floor of the car wash.</summary>
     public static Toy Puddle { get; } = new()
     {
         Name = "Puddle",
@@ -71,7 +71,7 @@ static class WashModels
         }),
     };
 
-    /// <summary>Brush with its bristles along the z axis.</summary>
+    /// <summary>Model of a scrubbing brush with its bristles along the z axis.</summary>
     public static Toy Brush { get; } = CreateProp("Brush", static mesh =>
     {
         mesh.Paint = Palette.Plum.WithGloss(.9f);
@@ -100,7 +100,7 @@ static class WashModels
         mesh.AddRevolved(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
-    /// <summary>Water tap with a hose reel, whose centre is at a height of 1.25.</summary>
+    /// <summary>Model of a water tap with a hose reel, whose centre is at a height of 1.25.</summary>
     public static Toy WaterTap { get; } = CreateProp("Tap", static mesh =>
     {
         const float ReelHeight = 1.25f;
@@ -125,7 +125,9 @@ static class WashModels
         }
     });
 
-    /// <summary>Gate with a curtain between two rotating brushes, and a sign with a drop of water above it.</summary>
+    /// <summary>
+    /// Model of the car wash's gate, with a curtain between two rotating brushes, and a sign with a drop of water above it.
+    /// </summary>
     public static Toy Gate { get; } = CreateProp("Gate", static mesh =>
     {
         const float SignHeight = CurtainHeight + .5f;
@@ -153,7 +155,7 @@ static class WashModels
         return profile;
     }
 
-    /// <summary>Draws a brush of the gate: strands that wind around a pole.</summary>
+    /// <summary>Draws a rotating brush of the car wash's gate: strands that wind around a pole.</summary>
     static void DrawRoller(MeshBuilder mesh, Vector3 foot)
     {
         const int Strands = 6;
@@ -163,7 +165,7 @@ static class WashModels
             mesh.AddTube(.24f, 6, CreateStrand(i / (float)Strands));
         }
 
-        // Returns the line of a strand. The start is a fraction of a full turn.
+        // Returns the line of a strand of the rotating brush. The start is an angle, as a fraction of a full turn.
         Vector3[] CreateStrand(float start)
         {
             const int Steps = 12;
@@ -180,7 +182,7 @@ static class WashModels
 
     static readonly Model[] strips = [CreateStrip(Pink), CreateStrip(Palette.Milk)];
 
-    /// <summary>Returns a strip of the curtain. The colours alternate.</summary>
+    /// <summary>Returns the model of a strip of the gate's curtain. The colours alternate.</summary>
     public static Model GetCurtainStrip(int number) => strips[number % strips.Length];
 
     public static Toy Cabinet { get; } = CreateProp("Cabinet", static mesh =>
@@ -203,7 +205,7 @@ static class WashModels
         mesh.AddSphere(new(0, 0, -.36f), .13f, detail: 4);
     });
 
-    /// <summary>Soap bubble that pops when tapped, or after it has floated up for a while.</summary>
+    /// <summary>Prefab of a soap bubble that pops when tapped, or after it has floated up for a while.</summary>
     public static InteractiveToy SoapBubble { get; } = new("Soap bubble", static sceneObject => sceneObject.Add<CarWashBubble>(bubble =>
     {
         bubble.bubbleDisplay = sceneObject.AddChild("Skin");

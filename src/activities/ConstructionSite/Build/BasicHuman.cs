@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Member of the family that will live in the new house. Waves or laughs when it is tapped, and cannot be dragged.</summary>
+/// <summary>
+/// Component for a member of the family that will live in the new house. When tapped, the figure waves or laughs. It cannot be dragged.
+/// </summary>
 public sealed class BasicHuman : Human
 {
     /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
@@ -12,10 +14,10 @@ public sealed class BasicHuman : Human
     /// <summary>Duration of the facial expression after a tap, in seconds.</summary>
     const float ExpressionSeconds = 2;
 
-    /// <summary>Duration for which the figure looks at a brick, in seconds.</summary>
+    /// <summary>Duration for which the family member looks at a brick, in seconds.</summary>
     const float ResetLookDelay = 4;
 
-    /// <summary>Name of the sound of the laugh after a tap.</summary>
+    /// <summary>Name of the sound of the family member's laugh after a tap.</summary>
     public string laughClip = "vo_character_laugh";
 
     double pointerTime;

@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Model of a house that consists of bricks. The bricks are hidden at first, and then fly off the truck one by one.</summary>
+/// <summary>
+/// Component for the model of a house that consists of bricks. The bricks are hidden at first, and then fly off the truck one by one.
+/// </summary>
 public sealed class BuildItBuildBlueprint : BuildBlueprint
 {
     /// <summary>Time between two bricks that fly off the truck, in seconds.</summary>
@@ -9,8 +11,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     public BuildItBuildBlueprint() => firstRowHeightRange = .15f;
 
     /// <summary>
-    /// Brick that the player has to remove before the next brick can be placed, or null. It either covers the next target position or
-    /// stands on the next brick.
+    /// Brick that the player has to remove before the next brick of the house can be placed, or null. It either covers the next target
+    /// position or stands on the next brick.
     /// </summary>
     public BuildItKiroBrick? BlockingBrick
     {
@@ -32,7 +34,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     }
 
     /// <summary>
-    /// Shakes the blocking brick. If there is none, shows the usual hint. Does nothing while the large picture covers the scene.
+    /// Shakes the blocking brick. If there is none, shows the usual hint. Has no effect while the large picture of the house covers the
+    /// scene. Called when the player has been idle.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -73,7 +76,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         return [.. bricks.Where(static brick => brick is { IsClicked: true, IsDragged: false })];
     }
 
-    /// <summary>Returns the placed brick that would overlap another brick at a target position, or null.</summary>
+    /// <summary>Returns the placed brick of the house that would overlap another brick at a target position, or null.</summary>
     static BuildItKiroBrick? FindBrickInPlaceOf(FreeBuildKiroBrick next, Vector3 position, List<BuildItKiroBrick> placedBricks)
     {
         next.UpdateWorldOutline(position.X, position.Y);
@@ -97,8 +100,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     }
 
     /// <summary>
-    /// Assigns a landing position to each brick, so that all bricks lie in a single row. The player could neither tap nor pick up a brick
-    /// that is covered by another brick.
+    /// Assigns a landing position to each brick of the house, so that all bricks lie in a single row. The player could neither tap nor pick
+    /// up a brick that is covered by another brick.
     /// </summary>
     static void ArrangeInRow(List<BuildItKiroBrick> row)
     {

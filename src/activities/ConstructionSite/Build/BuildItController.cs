@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItController : AbstractSceneController<BuildItController>, IFreeBuildController
 {
-    /// <summary>Number of remaining houses at which all houses become available again.</summary>
+    /// <summary>Number of houses that have not been built yet at which all houses become available again.</summary>
     const int MinimumBuildOptions = 2;
 
     /// <summary>
@@ -24,7 +24,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public BuildItCraneDriver buildItCraneDriver = null!;
     public BuildItUIController buildItUIController = null!;
 
-    /// <summary>Prefabs of the houses, each with its reference picture.</summary>
+    /// <summary>Prefabs of the houses that the player can build, each with its reference picture.</summary>
     public BuildBlueprint[] buildBlueprints = [];
 
     public KiroBrick brickBuildingBase = null!;
@@ -32,7 +32,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public Transform truckBlockSpawnPoint = null!;
     public BasicHuman[] familyMembers = [];
 
-    /// <summary>Target positions of the family members, in the same order.</summary>
+    /// <summary>Positions to which the family members walk, in the order of the members.</summary>
     public Transform[] walkOnPoints = [];
 
     public KeyframeCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
@@ -53,7 +53,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     bool isComplete;
 
-    /// <summary>Whether the truck has been called to deliver the current house.</summary>
+    /// <summary>Whether the truck has been called to deliver the bricks of the current house.</summary>
     public bool BlocksDispenced { get; private set; }
 
     public bool IsFamilyOnScreen { get; private set; }
@@ -61,14 +61,16 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public BuildBlueprint? ActiveBuild { get; private set; }
 
     /// <summary>
-    /// Left limit for loose bricks, as an x position in world space. Bricks beyond the limits are dropped into the view again.
+    /// Left limit for loose bricks, as an x coordinate in world space. Bricks beyond the limits are dropped onto the screen again.
     /// </summary>
     public float LowBound => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X + EdgeMargin;
 
-    /// <summary>Right limit for loose bricks, as an x position in world space.</summary>
+    /// <summary>Right limit for loose bricks, as an x coordinate in world space.</summary>
     public float HighBound => Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X - EdgeMargin;
 
-    /// <summary>Minimum x position for loose bricks in world space, which is inside the view and within reach of the crane.</summary>
+    /// <summary>
+    /// Minimum x coordinate for the row of loose bricks in world space, which is on the screen and within reach of the crane.
+    /// </summary>
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
 
     /// <summary>Z coordinate of loose bricks, in world space.</summary>
@@ -140,7 +142,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         return 0;
     }
 
-    /// <summary>Does nothing, because the house and its picture show their own hints.</summary>
+    /// <summary>Has no effect, because the house and its picture show their own hints.</summary>
     public override void HandleTimeOut() { }
 
     protected override void Prepare()

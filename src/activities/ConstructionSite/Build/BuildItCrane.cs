@@ -1,15 +1,16 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Crane that follows the pointer during a drag: its cabin turns toward the pointer, and its hook hangs at the same height. The hook picks
-/// up a loose brick when it comes close, carries it above the building, and releases it at the end of the drag.
+/// Component for the crane that the player uses to build a house. During a drag, its cabin turns toward the pointer, and its hook hangs at
+/// the height of the pointer. The hook picks up a loose brick when it comes close, carries it above the building, and releases it at the
+/// end of the drag.
 /// </summary>
 public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 {
-    /// <summary>Height of the hook above its base, in units. The base follows the pointer.</summary>
+    /// <summary>Height of the crane's hook above the base of the hook, in units. The base follows the pointer.</summary>
     public const float HookOffset = 1.15f;
 
-    /// <summary>Minimum height of the hook's base above the ground and above placed bricks, in units.</summary>
+    /// <summary>Minimum height of the base of the crane's hook above the ground and above placed bricks, in units.</summary>
     const float HookMinHeight = .55f;
 
     const float HookMaxHeight = 6.85f;
@@ -17,40 +18,40 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Vertical offset from the pointer to the point around which the crane searches for bricks, in units.</summary>
     const float TargetOffset = -.4f;
 
-    /// <summary>Maximum distance between the hook and a brick that it picks up, in units.</summary>
+    /// <summary>Maximum distance between the crane's hook and a brick that it picks up, in units.</summary>
     const float BrickGrabDistance = .6f;
 
-    /// <summary>Maximum distance from this point at which the arm tilts toward a brick, in units.</summary>
+    /// <summary>Maximum distance between the search point and a brick at which the crane's arm tilts toward the brick, in units.</summary>
     const float ClosestBrickRange = 2;
 
-    /// <summary>Height of an empty hook above which vertical movements of the pointer tilt the arm, in units.</summary>
+    /// <summary>Height of an empty hook above which vertical movements of the pointer tilt the crane's arm, in units.</summary>
     const float MaxHookHeightArmOverride = 3.5f;
 
-    /// <summary>Speed at which the arm tilts, in degrees per second.</summary>
+    /// <summary>Speed at which the crane's arm tilts, in degrees per second.</summary>
     const float ArmRotationAmount = 65;
 
-    /// <summary>Maximum distance between the hook and its target depth at which the arm stops tilting, in units.</summary>
+    /// <summary>Distance between the hook and its target depth within which the crane's arm stops tilting, in units.</summary>
     const float MaxTargetDistance = .15f;
 
     /// <summary>
-    /// Speed at which the drag plane moves to the depth of the nearest brick, in units per second. At a lower speed, a brick above the
-    /// house would hang beside the pointer.
+    /// Speed at which the drag plane of the hook moves to the depth of the nearest brick, in units per second. At a lower speed, a brick
+    /// above the house would hang beside the pointer.
     /// </summary>
     const float DepthSpeed = 4;
 
-    /// <summary>Tilt of the arm at rest, in degrees. At 0, the arm is horizontal.</summary>
+    /// <summary>Tilt of the crane's arm at rest, in degrees. At 0, the arm is horizontal.</summary>
     const float RestTilt = -39;
 
-    /// <summary>Tilt of the fully raised arm, in degrees.</summary>
+    /// <summary>Tilt of the crane's fully raised arm, in degrees.</summary>
     const float MaxTilt = -70;
 
     /// <summary>
-    /// Delay between the end of a drag and the return to the rest position, in seconds. Without the return, the arm and the hook would
-    /// cover the bricks of the house.
+    /// Delay between the end of a drag and the return of the crane's arm to its rest position, in seconds. Without the return, the arm and
+    /// the hook would cover the bricks of the house.
     /// </summary>
     const float RiseDelay = 1.5f;
 
-    /// <summary>Duration of the return to the rest position, in seconds.</summary>
+    /// <summary>Duration in which the crane's arm returns to its rest position, in seconds.</summary>
     const float RiseTime = 3;
 
     public Transform armBasePivot = null!;
@@ -59,10 +60,10 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public Transform hook = null!;
     public Transform hookBase = null!;
 
-    /// <summary>Left limit for the position of a brick on the hook.</summary>
+    /// <summary>Left limit for the position of a brick on the crane's hook.</summary>
     public Transform screeenMaxLeft = null!;
 
-    /// <summary>Right limit for the position of a brick on the hook.</summary>
+    /// <summary>Right limit for the position of a brick on the crane's hook.</summary>
     public Transform screeenMaxRight = null!;
 
     public BuildItCraneDriver buildItCraneDriver = null!;
@@ -70,7 +71,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Point around which the crane searches for bricks, in world space.</summary>
     Vector3 target;
 
-    /// <summary>Z coordinate of the plane in which the hook follows the pointer, in world space.</summary>
+    /// <summary>Z coordinate of the plane in which the crane's hook follows the pointer, in world space.</summary>
     float zOffset;
 
     Vector3 hookVelocity;
@@ -79,14 +80,14 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     float turnVelocity;
     bool isDragging;
 
-    /// <summary>Brick on the hook, or null.</summary>
+    /// <summary>Brick on the crane's hook, or null.</summary>
     public BuildItKiroBrick? KiroBrick { get; private set; }
 
     public bool IsHoldingBrick => KiroBrick is not null;
 
     /// <summary>
-    /// Minimum x position in world space at which the hook can reach a loose brick. The arm is almost horizontal there, but its tip is
-    /// still above the highest brick.
+    /// Minimum x coordinate in world space at which the hook can reach a loose brick. The crane's arm is almost horizontal there, but its
+    /// tip is still above the highest brick.
     /// </summary>
     public float LeftReach
     {
@@ -200,12 +201,12 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         armPivot.LocalEulerAngles = new(tilt, 0, 0);
     }
 
-    /// <summary>Tilts the arm with the vertical movement of the pointer.</summary>
+    /// <summary>Tilts the crane's arm with the vertical movement of the pointer.</summary>
     void TiltWithPointer(PointerEvent pointer) => SetArmTilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
 
     /// <summary>
-    /// Tilts the arm until the hook is at the given depth. The arm points toward the camera, so lowering it moves the hook closer to the
-    /// camera.
+    /// Tilts the crane's arm until the hook is at the given depth. The arm points toward the camera, so lowering it moves the hook closer
+    /// to the camera.
     /// </summary>
     void TiltTowardDepth(float depth)
     {
@@ -234,7 +235,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         return closestBrick;
     }
 
-    /// <summary>Projects a point onto the plane of the building, as seen from the camera.</summary>
+    /// <summary>Projects a point onto the plane of the building, along the line of sight from the camera.</summary>
     Vector3 ProjectToBuildingPlane(Vector3 point)
     {
         var eye = Camera.GetCameraOf(this).Transform.Position;
@@ -246,7 +247,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     bool IsNearHook(Vector3 position) => Vector3.Distance(position, hookBase.Position) < BrickGrabDistance;
 
-    /// <summary>Returns the minimum height of the hook's base, at which a brick on the hook stays above the placed bricks.</summary>
+    /// <summary>Returns the minimum height of the hook's base at which a brick on the crane's hook stays above the placed bricks.</summary>
     float GetMinHookBase()
     {
         if (KiroBrick is not { } heldBrick) return HookMinHeight;

@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Driver of the crane, who waves at the player, watches the brick on the hook, and cheers when a house is finished.</summary>
+/// <summary>
+/// Component for the driver of the crane, who waves at the player, watches the brick on the hook, and cheers when a house is finished.
+/// </summary>
 public sealed class BuildItCraneDriver : DiggerDriver
 {
     public string waveClip = "vo_character_yoo_hoo";

@@ -1,17 +1,19 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Brick of a house. It is delivered by truck, and the player places it with a tap, a drag or the crane.</summary>
+/// <summary>Component for a brick of a house. It is delivered by truck, and the player places it with a tap, a drag or the crane.</summary>
 public sealed class BuildItKiroBrick : KiroPlasticBrick
 {
-    /// <summary>Horizontal distance from the centre of the building beyond which a brick is beside the base plate, in units.</summary>
+    /// <summary>
+    /// Horizontal distance from the centre of the building beyond which a brick counts as beside the base plate, in units.
+    /// </summary>
     const float PlotHalfWidth = 3.3f;
 
-    /// <summary>Maximum distance by which the top of a loose brick can be outside the limits for loose bricks, in units.</summary>
+    /// <summary>Distance beyond the limits for loose bricks up to which the top of a brick can be reached, in units.</summary>
     const float TopReach = 1.3f;
 
     /// <summary>
-    /// Maximum horizontal distance at which a falling brick snaps to a peg, in units. With a larger distance, pegs beside its path would
-    /// pull it sideways.
+    /// Maximum horizontal distance at which a falling brick snaps to a peg, in units. With a larger distance, pegs beside the brick's path
+    /// would pull it sideways.
     /// </summary>
     const float MaxSideSnapDistance = .45f;
 
@@ -26,16 +28,16 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     public Renderer meshRenderer = null!;
 
-    /// <summary>Point at which the hook attaches to the brick.</summary>
+    /// <summary>Point of the brick at which the crane's hook attaches.</summary>
     public Transform hookPoint = null!;
 
-    /// <summary>Width of the upright brick, in units.</summary>
+    /// <summary>Width of the brick while it is upright, in units.</summary>
     float uprightWidth;
 
-    /// <summary>X position at which the falling brick will land, in world space. Null after it has landed.</summary>
+    /// <summary>X coordinate at which the falling brick will land, in world space. Null after the brick has landed.</summary>
     public float? LandingX { get; set; }
 
-    /// <summary>Height of the hook point above the brick's origin, in units.</summary>
+    /// <summary>Height of the hook's attachment point above the brick's origin, in units.</summary>
     public float HookOffset => hookPoint.LocalPosition.Y;
 
     /// <summary>
@@ -52,12 +54,12 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     BuildItBuildBlueprint House => (BuildItBuildBlueprint)buildBlueprint;
 
-    /// <summary>X position of the brick in the row of loose bricks, even while it is still falling.</summary>
+    /// <summary>X coordinate of the brick in the row of loose bricks, even while the brick is still falling.</summary>
     float RowX => LandingX ?? Transform.Position.X;
 
     bool IsInFrontOfHouse => Transform.Position.Z < Building.Transform.Position.Z - .25f;
 
-    /// <summary>Prepares the brick for a new house.</summary>
+    /// <summary>Prepares the brick for the construction of a new house.</summary>
     /// <param name="extra">Whether the brick is visible.</param>
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
@@ -80,8 +82,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     }
 
     /// <summary>
-    /// Releases the brick from the hook, so that it snaps to the nearest peg or falls. If the player is dragging the brick, only detaches
-    /// it from the hook.
+    /// Releases the brick from the crane's hook, so that it snaps to the nearest peg or falls. If the player is dragging the brick, only
+    /// detaches it from the hook.
     /// </summary>
     public void OverridePointerUp()
     {
@@ -118,14 +120,14 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         else base.OnPointerUp(eventData);
     }
 
-    /// <summary>Returns whether the brick stands directly on another brick.</summary>
+    /// <summary>Whether the brick stands directly on another brick.</summary>
     public bool IsStandingOn(BuildItKiroBrick other)
     {
         float gap = Transform.Position.Y - other.Transform.Position.Y - other.HookOffset;
         return MathF.Abs(gap) < ContactTolerance && OverlapsHorizontally(other);
     }
 
-    /// <summary>Returns whether the brick and another brick overlap horizontally.</summary>
+    /// <summary>Whether the brick and another brick overlap horizontally.</summary>
     public bool OverlapsHorizontally(BuildItKiroBrick other)
     {
         var bounds = meshRenderer.Bounds;
@@ -181,8 +183,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     }
 
     /// <summary>
-    /// Returns the x position of a random free place beside another brick in the row of loose bricks. If the row is full, returns the x
-    /// position of a brick with pegs, on which this brick can lie without rolling off.
+    /// Returns the x coordinate of a random free place beside another brick in the row of loose bricks. If the row is full, returns the x
+    /// coordinate of a brick with pegs, on which this brick can lie without rolling off.
     /// </summary>
     float FindFreeX()
     {
@@ -205,7 +207,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Returns the distance between the centres of this brick and another brick when they lie side by side.</summary>
     float GetSpacing(BuildItKiroBrick other) => (Width + other.Width) / 2 + Clearance;
 
-    /// <summary>Returns the x positions beside other bricks at which this brick fits into the row.</summary>
+    /// <summary>Returns the x coordinates beside other bricks at which this brick fits into the row of loose bricks.</summary>
     List<float> FindFreePlaces(BuildItKiroBrick[] others, float min, float max)
     {
         const float Tolerance = .04f;
@@ -226,7 +228,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         bool IsBeside(BuildItKiroBrick other, float x) => MathF.Abs(x - other.RowX) > GetSpacing(other) - Tolerance;
     }
 
-    /// <summary>Returns the brick nearest to an x position that has free pegs on top, or null.</summary>
+    /// <summary>Returns the brick nearest to an x coordinate that has free pegs on top, or null.</summary>
     BuildItKiroBrick? FindSupport(BuildItKiroBrick[] others, float x)
     {
         return others.Where(brick => brick.pegs.Length > 0 && !IsCovered(brick)).MinBy(brick => MathF.Abs(brick.RowX - x));
@@ -242,7 +244,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (Transform.LocalScale == Vector3.One) Transform.PunchScale(amount, seconds, vibrato);
     }
 
-    // Removes the blocking brick if it has been tapped. Otherwise, shakes it as a hint.
+    // Removes the brick that blocks the next place if it has been tapped. Otherwise, shakes it as a hint.
     void ClearBlockedPlace(BuildItKiroBrick blockingBrick)
     {
         touchEventData = null;
@@ -256,7 +258,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         House.ResetTimeout();
     }
 
-    // Returns whether the brick is beside the building plot, where it would lie behind the family or the sign, out of the player's reach.
+    // Whether the brick is beside the building plot, where it would lie behind the family or the sign, out of the player's reach.
     bool IsBesidePlot()
     {
         var offset = Transform.Position - Building.Transform.Position;
@@ -265,11 +267,11 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         return offset.Z > -1 && (isBelowPlate || isBesidePlate);
     }
 
-    // Returns whether the brick has fallen over at the edge of the view, with its top outside. Neither the player nor the hook could pick
+    // Whether the brick has fallen over at the edge of the screen, with its top outside. Neither the player nor the crane's hook could pick
     // it up there.
     bool IsPartlyOffscreen() => hookPoint.Position.X < Site.LowBound - TopReach || hookPoint.Position.X > Site.HighBound + TopReach;
 
-    // Returns whether the brick is falling toward a peg. It then has to snap, because it would otherwise lie on the pegs as if it were
+    // Whether the brick is falling toward a peg. The brick then has to snap, because it would otherwise lie on the pegs as if it were
     // connected, or slip through the base plate.
     bool IsFallingOntoPeg()
     {
@@ -289,8 +291,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (IsClicked) Building.PlayClickedAudio();
     }
 
-    // Drops the brick into the row in front of the house. The hook can release a brick anywhere, but the player can only reach it again in
-    // this row.
+    // Drops the brick into the row of loose bricks in front of the house. The crane's hook can release a brick anywhere, but the player can
+    // only reach it again in this row.
     void DropAsLooseBrick()
     {
         StartFall();

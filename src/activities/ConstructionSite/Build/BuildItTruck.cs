@@ -1,9 +1,11 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Truck that delivers the bricks of a house. It reverses in from the left, tips out the bricks and drives away.</summary>
+/// <summary>
+/// Component for the truck that delivers the bricks of a house. It reverses in from the left, tips out the bricks and drives away.
+/// </summary>
 public sealed class BuildItTruck : Component
 {
-    /// <summary>Distance outside the left edge of the view at which the truck appears and disappears, in units.</summary>
+    /// <summary>Distance outside the left edge of the screen at which the delivery truck appears and disappears, in units.</summary>
     const float ScreenEdgeOffset = 5;
 
     /// <summary>Duration of the movement with which the truck bed opens or closes, in seconds.</summary>

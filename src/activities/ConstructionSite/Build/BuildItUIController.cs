@@ -6,24 +6,24 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItUIController : Component
 {
-    /// <summary>Scale of the picture in the centre of the screen.</summary>
+    /// <summary>Scale of the house's reference picture in the centre of the screen.</summary>
     const float ReferenceImageLarge = .785f;
 
-    /// <summary>Scale of the picture on the sign.</summary>
+    /// <summary>Scale of the house's reference picture on the sign.</summary>
     const float ReferenceImageSmall = .175f;
 
     const float FlightTime = .42f;
 
-    /// <summary>Duration for which the star is shown before it is collected, in seconds.</summary>
+    /// <summary>Duration for which the star for a finished house is shown before it is collected, in seconds.</summary>
     const float StartCollectionDelay = 5;
 
-    /// <summary>Time between two hints that the player has to tap the large picture, in seconds.</summary>
+    /// <summary>Time between two hints that the player has to tap the large reference picture of the house, in seconds.</summary>
     const float PromptInterval = 7;
 
     public BuildItController buildItController = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Object that blocks touches behind the large picture.</summary>
+    /// <summary>Object that blocks touches behind the large reference picture of the house.</summary>
     public SceneObject backgroundBlocker = null!;
 
     public Transform referenceImage = null!;
@@ -31,13 +31,15 @@ public sealed class BuildItUIController : Component
     public Transform collectedStar = null!;
     public UiImage houseImage = null!;
 
-    /// <summary>Renderer of the picture of the house on the sign in the scene.</summary>
+    /// <summary>Renderer of the house's reference picture on the sign in the scene.</summary>
     public SpriteRenderer houseInspirationImage = null!;
 
-    /// <summary>Renderer of the sheet of paper with the picture on the sign. It is hidden while the picture is large.</summary>
+    /// <summary>
+    /// Renderer of the sheet of paper behind the house's reference picture on the sign. It is hidden while the picture is large.
+    /// </summary>
     public SpriteRenderer backgroundReferenceImage = null!;
 
-    /// <summary>Offset of the picture and the star from a straight path, over the progress from 0 to 1.</summary>
+    /// <summary>Relative offset of the house's picture and of the star from a straight path, over the progress from 0 to 1.</summary>
     public KeyframeCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
 
     public ParticleSystem[] confetti = [];
@@ -54,7 +56,7 @@ public sealed class BuildItUIController : Component
 
     public bool ReferenceImageMaximized { get; private set; }
 
-    /// <summary>Position of the sign on the screen, relative to the parent of the picture.</summary>
+    /// <summary>Position of the sign on the screen, relative to the parent of the house's picture.</summary>
     Vector3 SignPoint
     {
         get
@@ -65,7 +67,7 @@ public sealed class BuildItUIController : Component
         }
     }
 
-    /// <summary>Sets the picture of the house on the sign and in the user interface.</summary>
+    /// <summary>Sets the reference picture of the house on the sign and in the user interface.</summary>
     public void HouesImage(Texture sprite)
     {
         houseInspirationImage.Texture = sprite;
@@ -99,7 +101,9 @@ public sealed class BuildItUIController : Component
         buildItController.PlayAudio(starTapClip);
     }
 
-    /// <summary>Shakes the large picture, to show the player that it has to be tapped before the bricks are delivered.</summary>
+    /// <summary>
+    /// Shakes the large reference picture of the house, to show the player that it has to be tapped before the bricks are delivered.
+    /// </summary>
     public void ShakeAsPrompt()
     {
         if (!ReferenceImageMaximized) return;

@@ -2,7 +2,7 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the crane, the sign and the street, in world units.</summary>
+/// <summary>Models of the crane, the sign and the street in the house building scene, in world units.</summary>
 static class BuildModels
 {
     /// <summary>Z coordinate of the kerb between the pavement and the road.</summary>
@@ -73,7 +73,7 @@ static class BuildModels
         AddSlab(mesh, road, new(0, .05f, KerbZ - 8), width: 60, depth: 16, edgeRadius: .02f);
     });
 
-    /// <summary>Model of a fence of boards behind the construction site, along the x axis.</summary>
+    /// <summary>Model of a fence of boards behind the building plot, along the x axis.</summary>
     public static Model Hoarding => field ??= Model.Create(mesh =>
     {
         const float BoardSpacing = 2.4f;

@@ -10,7 +10,7 @@ sealed class BuildScene : ConstructionSubScene
 
     const float CraneSize = 1.4f;
 
-    /// <summary>Shapes of the bricks. The highlighter with the same index has the same shape.</summary>
+    /// <summary>Shapes of the house bricks. The highlighter with the same index has the same shape.</summary>
     readonly List<BrickShape> shapes = [];
 
     protected override void Build()

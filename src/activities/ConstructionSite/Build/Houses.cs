@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Houses that the player can build, as models that consist of bricks.</summary>
+/// <summary>Blueprints of the houses that the player can build, as models that consist of bricks.</summary>
 static class Houses
 {
-    /// <summary>Depth of a brick, in units.</summary>
+    /// <summary>Depth of a house brick, in units.</summary>
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
     static readonly BrickShape wall = BrickShape.Brick(2);

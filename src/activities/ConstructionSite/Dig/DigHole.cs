@@ -1,7 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Hole in the quarry. Each dig makes it deeper by one stage, and can uncover an object. Rubble that falls in fills it by one stage.
+/// Component for the hole that the player digs in the quarry. Each dig makes it deeper by one stage, and can uncover an object. Rubble that
+/// falls in fills it by one stage.
 /// </summary>
 public sealed class DigHole : Component
 {
@@ -11,10 +12,10 @@ public sealed class DigHole : Component
     /// <summary>Increase of the probability that a dig uncovers an object, after each dig.</summary>
     const float SpawnObjectChanceIncrease = .325f;
 
-    /// <summary>Initial probability that an uncovered object is the rabbit.</summary>
+    /// <summary>Initial probability that the object that a dig uncovers is the rabbit, from 0 to 1.</summary>
     const float SpawnRabbitBaseChance = .65f;
 
-    /// <summary>Decrease of the probability that an uncovered object is the rabbit, after each rabbit.</summary>
+    /// <summary>Decrease of the probability that the object that a dig uncovers is the rabbit, after each rabbit.</summary>
     const float SpawnRabbitDecrease = .2f;
 
     public enum HoleState { None, Full, Empty, First, Second }
@@ -34,7 +35,7 @@ public sealed class DigHole : Component
     public SceneObject rabbitPrefab = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>Bottom of the hole in each of the three dug stages.</summary>
+    /// <summary>Positions at the bottom of the hole, one for each of the three dug stages.</summary>
     public Transform[] spawnObjectPoints = [];
 
     public string oohVOClip = "vo_character_ohh";
@@ -52,10 +53,12 @@ public sealed class DigHole : Component
 
     public bool IsFull() => State == HoleState.Full;
 
-    /// <summary>Returns the bottom of the hole in the current stage. If the hole is full, returns the bottom of the first stage.</summary>
+    /// <summary>
+    /// Returns the position at the bottom of the hole in the current stage. If the hole is full, returns the bottom of the first stage.
+    /// </summary>
     public Transform GetSpawnPoint() => spawnObjectPoints[Math.Max(stageIndex - 1, 0)];
 
-    /// <summary>Emits dust at a position, or at the bottom of the hole if the position is null.</summary>
+    /// <summary>Emits dust at a position in world space, or at the bottom of the hole if the position is null.</summary>
     public void SpawnParticles(Vector3? position = null)
     {
         dust.Transform.Position = position ?? GetSpawnPoint().Position + new Vector3(-.15f, .18f, -.96f);
@@ -91,7 +94,8 @@ public sealed class DigHole : Component
     }
 
     /// <summary>
-    /// Randomly decides whether the dig uncovers an object, which never happens twice in a row. If it does not, the jackhammer starts.
+    /// Randomly decides whether the dig uncovers an object, which never happens twice in a row. If no object appears, the jackhammer
+    /// starts.
     /// </summary>
     void SpawnObjectByChance()
     {

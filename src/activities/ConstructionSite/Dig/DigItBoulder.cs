@@ -1,11 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Boulder or piece of rubble. While it lies in the hole, it wobbles at regular intervals, as a hint that the digger can pick it up.
+/// Component for a boulder or a piece of rubble. While it lies in the hole, it wobbles at regular intervals, as a hint that the digger can
+/// pick it up.
 /// </summary>
 public sealed class DigItBoulder : Component
 {
-    /// <summary>Time between two wobbles, in seconds.</summary>
+    /// <summary>Time between two wobbles of the boulder, in seconds.</summary>
     const float WobbleDelay = 8;
 
     public KeyframeCurve wobbleCurve = BrickCurves.Swing;
@@ -18,14 +19,14 @@ public sealed class DigItBoulder : Component
     public void Grow(float seconds) =>
         Over(seconds, progress => Transform.LocalScale = new(MathF.Min(1.5f * Easing.Back.Out(progress), 1)));
 
-    /// <summary>Stops the wobbling. Called when the digger picks up the boulder.</summary>
+    /// <summary>Stops the wobbling of the boulder. Called when the digger picks it up.</summary>
     public void PickUp()
     {
         StopCoroutines();
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Ends the dust trail and starts the wobbling.</summary>
+    /// <summary>Ends the dust trail of the boulder and starts the wobbling.</summary>
     public void TurnOffParticles()
     {
         foreach (var trail in particles) trail.RateOverDistance = 0;

@@ -1,18 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the quarry. Sends one truck after another, spawns the buried objects and the figures that fetch them, and manages the
-/// state that the digger, the hole and the jackhammer share.
+/// Controller of the quarry scene. It sends one truck after another, spawns the buried objects and the figures that fetch them, and manages
+/// the state that the digger, the hole and the jackhammer share.
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
-    /// <summary>Distance outside the right edge of the view at which trucks and figures appear, in units.</summary>
+    /// <summary>Distance outside the right edge of the screen at which trucks and figures appear, in units.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
-    /// <summary>Initial probability that a buried object is the treasure chest.</summary>
+    /// <summary>Initial probability that a buried object is the treasure chest, from 0 to 1.</summary>
     const float BaseChestChance = .3f;
 
-    /// <summary>Initial probability that a buried object is the treasure chest or the bone. Otherwise, it is a money bag.</summary>
+    /// <summary>
+    /// Initial probability that a buried object is the treasure chest or the bone, from 0 to 1. Otherwise, it is a money bag.
+    /// </summary>
     const float BaseBoneChance = .65f;
 
     /// <summary>Increase of the probability of the treasure chest or the bone, after each object of another type.</summary>
@@ -22,7 +24,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     const float DriveOnTime = 2.4f;
     const float DriveOffDelay = 1.2f;
 
-    /// <summary>Speed of the departing truck, in units per second.</summary>
+    /// <summary>Speed at which the loaded truck drives away, in units per second.</summary>
     const float DriveOffSpeed = 2.5f;
 
     public DiggerArm diggerArm = null!;
@@ -34,7 +36,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     public SceneObject secondBuilder = null!;
     public SceneObject dogPrefab = null!;
 
-    /// <summary>Parking position of the truck, facing +x.</summary>
+    /// <summary>Parking position of the truck at the hole. The truck faces +x.</summary>
     public Transform truckDriveOnPoint = null!;
 
     /// <summary>Position at the edge of the hole where figures land after a jump out of the hole.</summary>
@@ -56,7 +58,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     public Truck? ActiveTruck { get; private set; }
 
-    /// <summary>Whether the truck is parked and can be loaded.</summary>
+    /// <summary>Whether the truck is parked and can be loaded with boulders.</summary>
     public bool TruckReady { get; private set; }
 
     /// <summary>Whether there is neither an uncovered object nor a rabbit at the hole.</summary>
@@ -106,7 +108,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         return treasurePrefab.Spawn(position, Quaternion.Identity);
     }
 
-    /// <summary>Does nothing, because the workers prompt the player.</summary>
+    /// <summary>Has no effect, because the workers prompt the player.</summary>
     public override void HandleTimeOut() { }
 
     Vector3 GetOffscreenPosition(Transform point) => Camera.GetCameraOf(this).GetRightEdge(point.Position, distance: ScreenEdgeOffset);
@@ -159,7 +161,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         TakeAwayObject(buriedObject);
     }
 
-    /// <summary>Sends a figure that fetches an uncovered object from the hole.</summary>
+    /// <summary>Sends a figure that fetches an uncovered object from the hole and carries it away.</summary>
     void TakeAwayObject(SceneObject uncoveredObject)
     {
         var facingHole = Angle.LookRotation(-Vector3.UnitX);

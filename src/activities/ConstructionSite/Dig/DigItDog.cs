@@ -1,7 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Dog that fetches the bone from the hole. It growls, shakes the bone, and barks at the edge of the hole before it runs away.
+/// Component for the dog that fetches the bone from the hole. It growls, shakes the bone, and barks at the edge of the hole before it runs
+/// away.
 /// </summary>
 public sealed class DigItDog : DigItSpawnedBuilder
 {

@@ -1,31 +1,33 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Worker with a jackhammer, who drills beside the hole until a boulder or rubble breaks free and rolls into the hole.</summary>
+/// <summary>
+/// Component for the worker with a jackhammer, who drills beside the hole until a boulder or rubble breaks free and rolls into the hole.
+/// </summary>
 public sealed class DigItJackHammer : Human
 {
     /// <summary>Duration of the first section of a stone's path into the hole, in seconds.</summary>
     const float SlowPathDuration = .7f;
 
-    /// <summary>Duration of each further section of the path, in seconds.</summary>
+    /// <summary>Duration of each section after the first one of a stone's path into the hole, in seconds.</summary>
     const float FastPathDuration = .15f;
 
     /// <summary>
-    /// Probability that the next stone is a boulder, if the previous stone is gone. Otherwise, boulders and rubble alternate.
+    /// Probability that the jackhammer next frees a boulder, if the previous stone is gone. Otherwise, boulders and rubble alternate.
     /// </summary>
     const float BoulderChance = .65f;
 
-    /// <summary>Delay between the start of the drilling and the first drilled hole, in seconds.</summary>
+    /// <summary>Delay between the start of the jackhammer and the first drilled hole, in seconds.</summary>
     const float StartDelay = .8f;
 
     const int HoleCount = 3;
 
-    /// <summary>Time between two drilled holes, in seconds.</summary>
+    /// <summary>Time between two holes that the jackhammer drills, in seconds.</summary>
     const float HoleInterval = .4f;
 
-    /// <summary>Delay between the start of the drilling and the moment when a stone breaks free, in seconds.</summary>
+    /// <summary>Delay between the start of the jackhammer and the moment when a stone breaks free, in seconds.</summary>
     const float SpawnDelay = 2;
 
-    /// <summary>Duration of the final fall into the hole for each unit of distance, in seconds.</summary>
+    /// <summary>Duration of a stone's final fall into the hole for each unit of distance, in seconds.</summary>
     const float FallSecondsPerUnit = .25f;
 
     public enum SpawnedObjectState { None, Rubble, Boulder }
@@ -47,7 +49,7 @@ public sealed class DigItJackHammer : Human
     /// <summary>Boulder that is rolling into the hole or lying in it, or null.</summary>
     public DigItBoulder? Boulder { get; set; }
 
-    /// <summary>Whether there is a boulder. True from the start of the drilling until the boulder is in the truck.</summary>
+    /// <summary>Whether there is a boulder. True from the start of the jackhammer until the boulder is in the truck.</summary>
     public bool BoulderSpawned { get; private set; }
 
     static DigItController Site => DigItController.Instance;
@@ -62,7 +64,10 @@ public sealed class DigItJackHammer : Human
         else JackHammerWave();
     }
 
-    /// <summary>Drills until a boulder or rubble breaks free, if the hole and the digger are ready for it.</summary>
+    /// <summary>
+    /// Starts the jackhammer, which drills until a boulder or rubble breaks free. Has no effect if the hole or the digger is not ready for
+    /// it.
+    /// </summary>
     public void JackHammerSpawn()
     {
         if (diggerArm.IsDiggerActive() || diggerArm.IsHoldingBoulder || !Site.IsDigReady || !CanSpawnObject()) return;
@@ -140,8 +145,8 @@ public sealed class DigItJackHammer : Human
     }
 
     /// <summary>
-    /// Moves a stone from the drilled spot into the hole. Rubble then fills the hole by one stage, and buries a boulder that is in the
-    /// hole.
+    /// Coroutine that moves a stone from the drilled spot into the hole. Rubble then fills the hole by one stage, and buries a boulder that
+    /// is in the hole.
     /// </summary>
     IEnumerator<Wait> ObjectPath(bool isBoulder, Vector3 endPoint)
     {

@@ -1,14 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Figure that fetches an uncovered object. It runs in from the right, jumps into the hole, takes the object and runs away with it.
+/// Component for a figure that fetches an uncovered object. The figure runs in from the right, jumps into the hole, takes the object and
+/// runs away with it.
 /// </summary>
 public class DigItSpawnedBuilder : DigItVisitor
 {
     /// <summary>Playback speed of the walking animation while the figure runs.</summary>
     const float RunningSpeed = 4;
 
-    /// <summary>Position at which the figure carries the object.</summary>
+    /// <summary>Transform at which the figure carries the uncovered object.</summary>
     public Transform objectPoint = null!;
 
     public string intoClip = "vo_character_wow";
@@ -19,7 +20,7 @@ public class DigItSpawnedBuilder : DigItVisitor
         RunCoroutine(TakeAwayObject(spawnedObject));
     }
 
-    /// <summary>Coroutine in which the figure takes the object at the bottom of the hole.</summary>
+    /// <summary>Coroutine in which the figure takes the uncovered object at the bottom of the hole.</summary>
     protected virtual IEnumerator<Wait> Catch(SceneObject uncoveredObject)
     {
         animator.SetTrigger("Catch");
@@ -28,7 +29,7 @@ public class DigItSpawnedBuilder : DigItVisitor
         yield return Wait.Seconds(.2f);
     }
 
-    /// <summary>Called when the figure jumps into the hole.</summary>
+    /// <summary>Plays the sound of the figure's jump into the hole. Has no effect by default.</summary>
     protected virtual void PlayJumpInSound() { }
 
     /// <summary>Coroutine that delays the figure at the edge of the hole before it runs away. Ends immediately by default.</summary>

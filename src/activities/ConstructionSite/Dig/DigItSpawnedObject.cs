@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Buried treasure that sparkles in the hole and jingles when it is tapped.</summary>
+/// <summary>Component for a buried treasure that sparkles in the hole and jingles when it is tapped.</summary>
 public sealed class DigItSpawnedObject : Component, IPointerClick
 {
     /// <summary>Minimum time between two sounds of a tapped treasure, in seconds.</summary>

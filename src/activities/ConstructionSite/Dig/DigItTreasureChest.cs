@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Treasure chest that opens with the first tap. When a figure carries it away, it closes and stays closed.</summary>
+/// <summary>
+/// Component for a treasure chest that opens with the first tap. When a figure carries it away, it closes and stays closed.
+/// </summary>
 public sealed class DigItTreasureChest : Component, IPointerClick
 {
     public Animator animator = null!;

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Base class for figures that visit the hole and then run away toward the camera.</summary>
+/// <summary>Base class for figures that come to the hole in the quarry and then run away toward the camera.</summary>
 public abstract class DigItVisitor : Component
 {
-    /// <summary>Distance between the two points to which figures run away, in units.</summary>
+    /// <summary>Distance between the two points to which figures run away from the hole, in units.</summary>
     const float RunOffset = 5;
 
     public Animator animator = null!;
@@ -17,7 +17,7 @@ public abstract class DigItVisitor : Component
         Site.PlayOneShot(jumpClip);
     }
 
-    /// <summary>Coroutine in which the figure runs out of the view. The figure is then destroyed with everything that it carries.</summary>
+    /// <summary>Coroutine in which the figure runs off the screen. The figure is then destroyed with everything that it carries.</summary>
     protected IEnumerator<Wait> RunAway(float seconds)
     {
         // The upper limit is exclusive, so the side is -1 or 0.

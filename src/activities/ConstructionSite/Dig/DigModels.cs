@@ -82,7 +82,7 @@ static class DigModels
             mesh.SetPaint(rock.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.2f, outline), thickness, .15f);
         }
 
-        // Returns a point on the wavy front edge, from the right end (0) to the left end (60).
+        // Returns a point on the wavy front edge of the quarry wall, from the right end (0) to the left end (60).
         Vector2 GetEdgePoint(int index, float inset)
         {
             float phase = .5f * index + waveHeight;
@@ -97,7 +97,7 @@ static class DigModels
         mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(.26f, .02f, edgeRadius: .005f, segments: 16);
     });
 
-    /// <summary>Model of the sand in the bed of the truck, in toy units.</summary>
+    /// <summary>Model of the sand in the truck bed, in toy units.</summary>
     public static Model Sand { get; } =
         Model.Create(mesh => mesh.SetPaint(earth.Mix(Palette.Straw, .35f)).AddStandingBox(new(2.6f, .9f, 4.2f), .3f));
 
@@ -111,7 +111,7 @@ static class DigModels
     static Model CreateLumps(Colour colour, Vector4[] balls, float blend) =>
         Model.Create(mesh => mesh.SetPaint(colour.WithGloss(.4f)).AddMetaballs(balls, blend));
 
-    /// <summary>Creates a section of the digger's arm, with a pin at its joint and a hydraulic cylinder on top.</summary>
+    /// <summary>Creates the model of a section of the digger's arm, with a pin at its joint and a hydraulic cylinder on top.</summary>
     static Model CreateBeam(float length, float halfHeight) => Model.Create(mesh =>
     {
         DrawBeam(mesh, length, halfHeight);

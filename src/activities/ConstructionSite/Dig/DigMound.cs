@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Mound of earth with the hole in its centre. A tap makes the digger dig.</summary>
+/// <summary>Component for the mound of earth with the hole in its centre. A tap makes the digger dig.</summary>
 public sealed class DigMound : Component, IPointerDown, IPointerUp
 {
     public const float Height = .5f;
@@ -9,7 +9,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     const int RingCount = 30;
     const int SpokeCount = 72;
 
-    /// <summary>Fraction of the radius at which the mound is highest.</summary>
+    /// <summary>Distance from the centre at which the mound is highest, as a fraction of its radius.</summary>
     const float RimFraction = .62f;
 
     static readonly Colour crust = new(0xA8683C);
@@ -29,6 +29,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         set
         {
             field = value;
+            // Returns the height of the bottom of the hole in the mound for a depth in percent.
             UpdateMesh(look.Mesh, value / 100);
         }
     }
@@ -49,7 +50,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         if (Time.Now - pointerTime < DiggerArm.MaxClickSeconds) diggerArm.CallTapDig();
     }
 
-    /// <summary>Rebuilds the mesh: a round grid of rings and spokes.</summary>
+    /// <summary>Rebuilds the mesh of the mound: a round grid of rings and spokes.</summary>
     /// <param name="dug">Depth of the hole, from 0 to 1.</param>
     static void UpdateMesh(DynamicMesh mesh, float dug)
     {
@@ -87,7 +88,9 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         mesh.Colours.Add(earth.Mix(dry, dryness));
     }
 
-    /// <summary>Adds the two triangles between a vertex, the next vertex on its ring, and their neighbours on the next ring.</summary>
+    /// <summary>
+    /// Adds the two triangles between a vertex of the mound, the next vertex on its ring, and their neighbours on the next ring.
+    /// </summary>
     static void AddQuad(DynamicMesh mesh, int ring, int spoke)
     {
         int current = ring * SpokeCount + spoke;
@@ -95,7 +98,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         mesh.Triangles.AddRange([current, next, next + SpokeCount, current, next + SpokeCount, current + SpokeCount]);
     }
 
-    /// <summary>Returns the colour of the earth, with two pale seams.</summary>
+    /// <summary>Returns the colour of the earth at a depth in the hole, with two pale seams.</summary>
     /// <param name="depth">Depth in the hole, from 0 at the rim to 1 at the bottom.</param>
     static Colour GetEarthColour(float depth)
     {

@@ -138,7 +138,7 @@ sealed class DigScene : ConstructionSubScene
             AddMarker("Bottom", holePosition.Add(y: DigMound.GetBottomHeight(depth) + .12f), yaw: 150);
     }
 
-    /// <summary>Adds the prefab of the rabbit, which wears a hard hat.</summary>
+    /// <summary>Adds the prefab of the rabbit in the hole, which wears a hard hat.</summary>
     SceneObject AddRabbitPrefab()
     {
         var rabbit = AddTemplate(Add(Toy.Animal("rabbit"), scale: 2)).Add<DigItRabbit>();

@@ -1,21 +1,21 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Arm of the digger. A tap makes it dig, or drop its boulder into the truck. During a drag, it follows the pointer (<see
-/// cref="DiggerSteering"/>). While the player is inactive, it returns to its waiting pose and beckons to the player.
+/// Component for the arm of the digger. A tap makes it dig, or drop its boulder into the truck. During a drag, the arm follows the pointer
+/// (<see cref="DiggerSteering"/>). While the player is inactive, it returns to its waiting pose and beckons to the player.
 /// </summary>
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     public const float MaxClickSeconds = .3f;
 
-    /// <summary>Delay between a dig and the first beckoning gesture, in seconds.</summary>
+    /// <summary>Delay between a dig and the digger's first beckoning gesture, in seconds.</summary>
     const float WaitingDelay = 3;
 
-    /// <summary>Delay between a drag or a drop and the return to the waiting pose, in seconds.</summary>
+    /// <summary>Delay between a drag or a drop and the return of the digger to its waiting pose, in seconds.</summary>
     const float WaitingOverrideDelay = 4;
 
-    /// <summary>Time between two beckoning gestures, in seconds.</summary>
+    /// <summary>Time between two of the digger's beckoning gestures, in seconds.</summary>
     const float WaitGestureDelay = 8;
 
     static readonly DiggerPose high = new(0, -4, -72, 55, 5);
@@ -37,10 +37,10 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public string arm02Clip = "site_scoop";
     public string arm04Clip = "rattle_small";
 
-    /// <summary>Coroutine of the arm's current movement, or of the drag.</summary>
+    /// <summary>Coroutine of the digger arm's current movement, or of the drag.</summary>
     Coroutine? motion;
 
-    /// <summary>Coroutine of the arm's next movement. It is cancelled if the player touches the digger first.</summary>
+    /// <summary>Coroutine of the digger arm's next movement. It is cancelled if the player touches the digger first.</summary>
     Coroutine? pendingAction;
 
     double pointerTime;
@@ -107,7 +107,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         if (isReady && IsHoldingBoulder) Begin(DroppingPositionAnimation(drop: true));
     }
 
-    /// <summary>Raises the arm, so that a figure can fetch an uncovered object.</summary>
+    /// <summary>Raises the digger's arm, so that a figure can fetch an uncovered object.</summary>
     public void CallDiggingPosition() => Begin(DiggingPositionAnimation(dig: false));
 
     /// <summary>
@@ -136,7 +136,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     void ReturnToWaitingPose() =>
         Begin(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false));
 
-    /// <summary>Runs a movement of the arm, in place of the current movement.</summary>
+    /// <summary>Starts a movement of the digger's arm, in place of the current movement.</summary>
     void Begin(IEnumerator<Wait> steps)
     {
         pendingAction?.Stop();
@@ -144,7 +144,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Restart(ref motion, steps);
     }
 
-    /// <summary>Sets the next movement of the arm, in place of the previous one.</summary>
+    /// <summary>Sets the next movement of the digger's arm, in place of the previous one.</summary>
     void StartPendingAction(IEnumerator<Wait> steps) => Restart(ref pendingAction, steps);
 
     void ScheduleWaitingGestures(float delay = 0)
@@ -170,7 +170,9 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         WaitForPlayer();
     }
 
-    /// <summary>Moves the arm to its digging pose. Then digs, or waits until an uncovered object has been fetched.</summary>
+    /// <summary>
+    /// Coroutine that moves the digger's arm to its digging pose. It then digs, or waits until an uncovered object has been fetched.
+    /// </summary>
     IEnumerator<Wait> DiggingPositionAnimation(bool dig)
     {
         DigState = DiggingState.Animating;
@@ -188,7 +190,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         ScheduleWaitingGestures();
     }
 
-    /// <summary>Raises and lowers the arm repeatedly, while an uncovered object is waiting to be fetched.</summary>
+    /// <summary>Coroutine that raises and lowers the digger's arm repeatedly, while an uncovered object is waiting to be fetched.</summary>
     IEnumerator<Wait> HoldWhileTreasureCollected()
     {
         while (true)
@@ -212,7 +214,9 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         if (IsHoldingBoulder) ScheduleWaitingGestures();
     }
 
-    /// <summary>Grabs the boulder or digs, depending on what is in the hole. Called when the bucket touches the ground.</summary>
+    /// <summary>
+    /// Grabs the boulder if there is one in the hole. Otherwise, digs. Called when the digger's bucket touches the ground.
+    /// </summary>
     void AnimationDigTrigger()
     {
         Site.PlayOneShot(arm02Clip);
@@ -222,7 +226,9 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         else jackHammer.JackHammerWave();
     }
 
-    /// <summary>Moves the arm to its dropping pose. Then drops the boulder into the truck, or waits for the player.</summary>
+    /// <summary>
+    /// Coroutine that moves the digger's arm to its dropping pose. It then drops the boulder into the truck, or waits for the player.
+    /// </summary>
     IEnumerator<Wait> DroppingPositionAnimation(bool drop)
     {
         DigState = DiggingState.Animating;
@@ -242,7 +248,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
     }
 
-    /// <summary>Beckons to the player at regular intervals while the digger is waiting.</summary>
+    /// <summary>Coroutine that makes the digger beckon to the player at regular intervals while it is waiting.</summary>
     IEnumerator<Wait> WaitGesture(float delay)
     {
         yield return Wait.Seconds(delay);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Bucket of the digger. It drops boulders into the truck, which leaves after the third boulder.</summary>
+/// <summary>Component for the bucket of the digger. It drops boulders into the truck, which leaves after the third boulder.</summary>
 public sealed class DiggerClaw : Component
 {
     /// <summary>Number of boulders in the truck with which the next boulder is the last one.</summary>
@@ -12,11 +12,12 @@ public sealed class DiggerClaw : Component
     /// <summary>Duration of a boulder's fall into the truck without its bounces, in seconds.</summary>
     const float FallTime = .2f;
 
-    /// <summary>Maximum distance at which the bucket can grab a boulder, in units.</summary>
+    /// <summary>Maximum distance at which the digger's bucket can grab a boulder, in units.</summary>
     const float GrabDistance = 1;
 
     /// <summary>
-    /// Position of a boulder in the bucket. It is nearer to the opening than the centre, so that no corner clips through the back.
+    /// Position of a boulder in the digger's bucket, in local space. It is nearer to the opening than the centre, so that no corner clips
+    /// through the back.
     /// </summary>
     static readonly Vector3 boulderSeat = new(0, -.14f, -.04f);
 
@@ -29,7 +30,7 @@ public sealed class DiggerClaw : Component
     /// <summary>Final position of each boulder in the truck bed.</summary>
     public Transform[] truckBackPoints = [];
 
-    /// <summary>Earth in the bucket, which is active while the bucket is full.</summary>
+    /// <summary>Earth in the digger's bucket, which is active while the bucket is full.</summary>
     public SceneObject dirt = null!;
 
     public KeyframeCurve boulderDumpBounce = new((0, 0), (.3f, 0), (.55f, .8f), (.8f, 0), (.9f, .2f), (1, 0));
@@ -56,7 +57,7 @@ public sealed class DiggerClaw : Component
         arm.hole.DigDeeper();
     }
 
-    /// <summary>Grabs the boulder if it is within reach of a point.</summary>
+    /// <summary>Grabs the boulder if it is within reach of a point in world space.</summary>
     /// <returns>Whether the boulder has been grabbed.</returns>
     public bool TryGrabBoulderNear(Vector3 point)
     {
@@ -74,7 +75,7 @@ public sealed class DiggerClaw : Component
         return true;
     }
 
-    /// <summary>Drops the earth or the boulder from the bucket into the truck.</summary>
+    /// <summary>Drops the earth or the boulder from the digger's bucket into the truck.</summary>
     public void DumpTruck()
     {
         if (IsHoldingDirt) arm.hole.SpawnParticles(truckBack.Position);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Joints of the digger. The component is on the digger's rotating body.</summary>
+/// <summary>Component that provides the joints of the digger. It is on the digger's rotating body.</summary>
 public sealed class DiggerRig : Component
 {
     public Transform armPivot = null!;

@@ -6,82 +6,82 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DiggerSteering : Component
 {
-    /// <summary>Maximum distance from the hole at which the bucket digs, in units.</summary>
+    /// <summary>Distance from the hole within which the digger's bucket digs, in units.</summary>
     const float DigBlockTrigger = 1;
 
-    /// <summary>Maximum distance from the truck at which the arm moves above the truck, in units.</summary>
+    /// <summary>Distance from the truck within which the digger's arm moves above the truck, in units.</summary>
     const float TruckTrigger = 1.75f;
 
-    /// <summary>Distance that the bucket has to move away from the hole before it can dig again, in units.</summary>
+    /// <summary>Distance that the digger's bucket has to move away from the hole before it can dig again, in units.</summary>
     const float ResetBlendShapeReady = 1.75f;
 
-    /// <summary>Z coordinate of the target while the bucket is full, in world space.</summary>
+    /// <summary>Z coordinate of the bucket's target while the digger's bucket is full, in world space.</summary>
     const float HeldBoulderZOffset = .5f;
 
-    /// <summary>Maximum horizontal distance from the truck at which the bucket drops its content, in units.</summary>
+    /// <summary>Horizontal distance from the truck within which the digger's bucket drops its content, in units.</summary>
     const float DumpOffset = .15f;
 
-    /// <summary>Distance to the target at which the arm is completely folded, in units.</summary>
+    /// <summary>Distance from the target at which the digger's arm is completely folded, in units.</summary>
     const float MinRotateTrigger = 1.5f;
 
-    /// <summary>Distance to the target at which the arm is completely extended, in units.</summary>
+    /// <summary>Distance from the target at which the digger's arm is completely extended, in units.</summary>
     const float MaxRotateTrigger = 3;
 
-    /// <summary>Maximum rotation of the body away from the truck, in degrees.</summary>
+    /// <summary>Maximum rotation of the digger's body away from the truck, in degrees.</summary>
     const float BaseMinRotation = 25;
 
-    /// <summary>Maximum rotation of the body toward the truck, in degrees.</summary>
+    /// <summary>Maximum rotation of the digger's body toward the truck, in degrees.</summary>
     const float BaseMaxRotation = 75;
 
-    /// <summary>Maximum downward rotation of the arm over solid ground, in degrees.</summary>
+    /// <summary>Maximum downward rotation of the digger's arm over solid ground, in degrees.</summary>
     const float ArmPivotMaxGroundRotation = 20;
 
-    /// <summary>Minimum upward rotation of the arm above the truck, in degrees.</summary>
+    /// <summary>Minimum upward rotation of the digger's arm above the truck, in degrees.</summary>
     const float ArmPivotMaxTruckRotation = 38;
 
-    /// <summary>Rotation of the upper arm when the arm is completely folded, in degrees.</summary>
+    /// <summary>Rotation of the digger's upper arm when the arm is completely folded, in degrees.</summary>
     const float MaxArm1Rotation = -75;
 
-    /// <summary>Rotation of the forearm when the arm is completely folded, in degrees.</summary>
+    /// <summary>Rotation of the digger's forearm when the arm is completely folded, in degrees.</summary>
     const float MaxArm2Rotation = 80;
 
-    /// <summary>Rotation of the bucket when the arm is completely folded, in degrees.</summary>
+    /// <summary>Rotation of the digger's bucket when the arm is completely folded, in degrees.</summary>
     const float MaxClawRotation = 100;
 
-    /// <summary>Rotation of the forearm between two clicks, in degrees.</summary>
+    /// <summary>Rotation of the digger's forearm between two click sounds, in degrees.</summary>
     const float ClickRotation = 12;
 
-    /// <summary>Minimum time between two clicks, in seconds.</summary>
+    /// <summary>Minimum time between two click sounds of the digger's forearm, in seconds.</summary>
     const double MinClickInterval = .075;
 
-    /// <summary>Minimum time between two sounds of the hydraulics, in seconds.</summary>
+    /// <summary>Minimum time between two sounds of the digger's hydraulics, in seconds.</summary>
     const double MinPivotInterval = .35;
 
     public DiggerArm arm = null!;
     public DiggableBlock diggableBlock = null!;
 
-    /// <summary>Right edge of the hole. To the right of it, the bucket is above solid ground.</summary>
+    /// <summary>Right edge of the hole. To the right of this edge, the digger's bucket is above solid ground.</summary>
     public Transform armPivotHoleEdgePoint = null!;
 
     public string armClickClip = "ratchet_click_small";
     public string armPivotClip = "site_hydraulics";
 
-    /// <summary>Target position of the bucket, in world space.</summary>
+    /// <summary>Target position of the digger's bucket, in world space.</summary>
     Vector3 target;
 
-    /// <summary>Rotation of the forearm at its latest click, in degrees.</summary>
+    /// <summary>Rotation of the digger's forearm at its latest click sound, in degrees.</summary>
     float clickAngle;
 
-    /// <summary>Rotation of the arm at the latest sound of the hydraulics, in degrees.</summary>
+    /// <summary>Rotation of the digger's arm at the latest sound of the hydraulics, in degrees.</summary>
     float pivotAngle;
 
-    /// <summary>Time of the latest click, in seconds of game time.</summary>
+    /// <summary>Time of the latest click sound of the digger's forearm, in seconds of game time.</summary>
     double clickTime;
 
-    /// <summary>Time of the latest sound of the hydraulics, in seconds of game time.</summary>
+    /// <summary>Time of the latest sound of the digger's hydraulics, in seconds of game time.</summary>
     double pivotTime;
 
-    /// <summary>Whether the bucket can dig. After a dig, it has to move away from the hole first.</summary>
+    /// <summary>Whether the digger's bucket can dig. After a dig, the bucket has to move away from the hole first.</summary>
     bool blendShapeReady = true;
 
     bool isFirstStep;
@@ -92,7 +92,7 @@ public sealed class DiggerSteering : Component
 
     DiggerClaw Load => arm.load;
 
-    /// <summary>Resets the state for a new drag.</summary>
+    /// <summary>Resets the steering of the digger's arm for a new drag.</summary>
     public void Begin()
     {
         // Not the forearm's own angle: so a drag begins with a click, unless the arm is stretched.
@@ -101,7 +101,7 @@ public sealed class DiggerSteering : Component
         isFirstStep = true;
     }
 
-    /// <summary>Moves the arm toward the pointer. Called in each frame of a drag.</summary>
+    /// <summary>Moves the digger's arm toward the pointer. Called in each frame of a drag.</summary>
     public void FollowPointer(PointerEvent pointer)
     {
         float previousX = target.X;
@@ -122,7 +122,8 @@ public sealed class DiggerSteering : Component
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
     /// <summary>
-    /// Moves the target to the pointer. Without a boulder, the target also moves to the depth of the hole, unless it is near the truck.
+    /// Moves the target of the digger's bucket to the pointer. Without a boulder, the target also moves to the depth of the hole, unless it
+    /// is near the truck.
     /// </summary>
     void MoveTarget(PointerEvent pointer)
     {
@@ -131,7 +132,7 @@ public sealed class DiggerSteering : Component
         target = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
     }
 
-    /// <summary>Moves the target smoothly to another z coordinate.</summary>
+    /// <summary>Moves the target of the digger's bucket smoothly to another z coordinate.</summary>
     /// <param name="rate">Fraction of the remaining distance that is covered per second.</param>
     void MoveDepth(float depth, float rate) => target.Z = Blend.Lerp(target.Z, depth, rate * Time.Delta);
 
@@ -142,7 +143,9 @@ public sealed class DiggerSteering : Component
         Rig.Pose = Rig.Pose.Lerp(GetReachPose(), progress);
     }
 
-    /// <summary>Returns the pose in which the bucket is as close as possible to the target, within the limits of the joints.</summary>
+    /// <summary>
+    /// Returns the pose in which the digger's bucket is as close as possible to its target, within the limits of the joints.
+    /// </summary>
     DiggerPose GetReachPose()
     {
         var direction = Transform.Parent!.DirectionFromWorld(target - Transform.Position);
@@ -170,7 +173,7 @@ public sealed class DiggerSteering : Component
         }
     }
 
-    /// <summary>Moves the target to the depth of the truck, and drops the content of the bucket above the truck.</summary>
+    /// <summary>Moves the bucket's target to the depth of the truck, and drops the content of the bucket above the truck.</summary>
     void UpdateCarrying(Vector3 truckBack, float previousX)
     {
         if (Vector3.Distance(target, truckBack) < TruckTrigger) MoveDepth(truckBack.Z, 5);
@@ -192,7 +195,9 @@ public sealed class DiggerSteering : Component
         clickTime = Time.Now;
     }
 
-    /// <summary>Plays the sound of the hydraulics while the arm moves. Its pitch increases with the speed of the pointer.</summary>
+    /// <summary>
+    /// Plays the sound of the digger's hydraulics while the arm moves. Its pitch increases with the speed of the pointer.
+    /// </summary>
     void PlayHydraulics(PointerEvent pointer)
     {
         const float FullPitchDelta = 12;

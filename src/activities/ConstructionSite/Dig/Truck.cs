@@ -1,21 +1,24 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Dump truck. Its driver waves, falls asleep while he waits, and wakes with a start when a boulder lands in the truck.</summary>
+/// <summary>
+/// Component for the dump truck in the quarry. Its driver waves, falls asleep while he waits, and wakes with a start when a boulder lands
+/// in the truck.
+/// </summary>
 public sealed class Truck : Component, IPointerClick
 {
-    /// <summary>Minimum time between two reactions to taps, in seconds.</summary>
+    /// <summary>Minimum time between two reactions of the truck to taps, in seconds.</summary>
     const float ClickCooldown = 1;
 
-    /// <summary>Time after which the waiting driver falls asleep, in seconds.</summary>
+    /// <summary>Time after which the waiting driver of the truck falls asleep, in seconds.</summary>
     const float IdleDelay = 10;
 
-    /// <summary>Delay between a wave and the moment when a sleeping driver wakes up, in seconds.</summary>
+    /// <summary>Delay between a wave and the moment when the truck's sleeping driver wakes up, in seconds.</summary>
     const float WakeUpDelay = 2;
 
-    /// <summary>Bed of the truck, which is the parent of the boulders in it.</summary>
+    /// <summary>Transform of the truck bed, which is the parent of the boulders in it.</summary>
     public Transform container = null!;
 
-    /// <summary>Animator of the driver.</summary>
+    /// <summary>Animator of the truck's driver.</summary>
     public Animator animator = null!;
 
     public FlashingLights flashingLights = null!;

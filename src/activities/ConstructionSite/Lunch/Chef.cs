@@ -1,18 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Cook of the snack stall, who greets the next worker, takes a meal from below the counter and serves it. A tap makes him serve another
-/// meal.
+/// Component for the cook of the snack stall, who greets the next worker, takes a meal from below the counter and serves it. A tap makes
+/// him serve another meal.
 /// </summary>
 public sealed class Chef : Human
 {
-    /// <summary>Time after a spoken greeting during which further waves are silent, in seconds.</summary>
+    /// <summary>Time after the cook's spoken greeting during which further waves are silent, in seconds.</summary>
     const float GreetingPause = 10;
 
-    /// <summary>Progress of the serving animation at which the meal appears from below the counter, from 0 to 1.</summary>
+    /// <summary>Progress of the cook's serving animation at which the meal appears from below the counter, from 0 to 1.</summary>
     const float FoodAppearsAt = .1f;
 
-    /// <summary>Progress of the serving animation at which the meal is on the counter, from 0 to 1.</summary>
+    /// <summary>Progress of the cook's serving animation at which the meal is on the counter, from 0 to 1.</summary>
     const float FoodServedAt = .9f;
 
     public Transform itemHoldParent = null!;

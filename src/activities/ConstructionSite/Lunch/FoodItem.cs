@@ -1,7 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Meal that is eaten in three bites. A tap calls the nearest hungry worker. While the player is inactive, the meal bounces as a hint.
+/// Component for a meal that is eaten in three bites. A tap calls the nearest hungry worker. While the player is inactive, the meal bounces
+/// as a hint.
 /// </summary>
 public sealed class FoodItem : DraggableFood
 {
@@ -11,7 +12,7 @@ public sealed class FoodItem : DraggableFood
     /// <summary>Models of the meal after each bite, except the last one.</summary>
     public Model[] biteModels = [];
 
-    /// <summary>Time between two hints, in seconds.</summary>
+    /// <summary>Time between two hints in which the meal bounces, in seconds.</summary>
     public float promptTimeOut = 8;
 
     Coroutine? countdown;
@@ -25,7 +26,7 @@ public sealed class FoodItem : DraggableFood
 
     static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
 
-    /// <summary>Returns the meal on a slot or in a figure's hands, or null if there is none.</summary>
+    /// <summary>Returns the meal on a food slot or in a figure's hands, or null if there is none.</summary>
     public static FoodItem? On(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
     public void TakeBite()
@@ -34,7 +35,7 @@ public sealed class FoodItem : DraggableFood
         if (Servings > 0) look.Model = biteModels[^Servings];
     }
 
-    /// <summary>Places the meal on a slot, and discards the previous meal.</summary>
+    /// <summary>Places the meal on a food slot, and discards the previous meal there.</summary>
     public void PlaceInSlot(Transform slot)
     {
         On(slot)?.RemoveFromScene();
@@ -42,7 +43,7 @@ public sealed class FoodItem : DraggableFood
         StartPromptCountdown();
     }
 
-    /// <summary>Frees the slot immediately, and destroys the meal at the end of the frame.</summary>
+    /// <summary>Detaches the meal from its slot immediately, and destroys it at the end of the frame.</summary>
     public void RemoveFromScene()
     {
         Transform.Parent = null;
@@ -83,7 +84,7 @@ public sealed class FoodItem : DraggableFood
 
     void StartPromptCountdown() => Restart(ref countdown, PromptCountdownCoroutine());
 
-    /// <summary>Shows a hint at regular intervals, as long as the meal stays on its slot.</summary>
+    /// <summary>Coroutine that makes the meal bounce at regular intervals as a hint, as long as it stays on its slot.</summary>
     IEnumerator<Wait> PromptCountdownCoroutine()
     {
         var slot = Transform.Parent;

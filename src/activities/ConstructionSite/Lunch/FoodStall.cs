@@ -1,12 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Snack stall. Manages the queue, and makes the cook serve a meal when a worker waits at the empty counter.</summary>
+/// <summary>
+/// Component for the snack stall. It manages the queue of workers, and makes the cook serve a meal when a worker waits at the empty
+/// counter.
+/// </summary>
 public sealed class FoodStall : Component
 {
-    /// <summary>Position of the first worker in the queue. Its forward direction points along the queue.</summary>
+    /// <summary>Position of the first worker in the queue at the snack stall. Its forward direction points along the queue.</summary>
     public Transform servingPoint = null!;
 
-    /// <summary>Distance between two workers in the queue, in units.</summary>
+    /// <summary>Distance between two workers in the queue at the snack stall, in units.</summary>
     public float socialDistance = 1;
 
     public FoodSlot foodServeParent = null!;
@@ -29,8 +32,8 @@ public sealed class FoodStall : Component
     public void RemoveWorkerFromQueue(WorkerAtLunch worker) => queingWorkers.Remove(worker);
 
     /// <summary>
-    /// Returns the position of a worker in the queue. If the worker would be cut off by the edge of the view, the position is outside the
-    /// view.
+    /// Returns the position of a worker in the queue at the snack stall. If the worker would be cut off by the edge of the screen, the
+    /// position is off the screen.
     /// </summary>
     public Vector3 GetQueueSpot(WorkerAtLunch worker)
     {

@@ -4,25 +4,25 @@ using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Animations of the cook and of the sauce bottle.</summary>
+/// <summary>Animator controllers of the cook and of the sauce bottle.</summary>
 static class LunchAnimators
 {
-    /// <summary>Name of the clip event at which the cook's effort begins.</summary>
+    /// <summary>Name of the animation event at which the cook's effort begins.</summary>
     public const string EffortBegin = "EffortBegin";
 
-    /// <summary>Name of the clip event at which the cook's effort ends.</summary>
+    /// <summary>Name of the animation event at which the cook's effort ends.</summary>
     public const string EffortEnd = "EffortEnd";
 
-    /// <summary>Name of the clip event at which the sauce bottle is squeezed.</summary>
+    /// <summary>Name of the animation event at which the sauce bottle is squeezed.</summary>
     public const string Squeeze = "Squeeze";
 
-    /// <summary>Name of the clip event at which the sauce bottle splashes itself.</summary>
+    /// <summary>Name of the animation event at which the sauce bottle splashes itself.</summary>
     public const string SelfSplat = "SelfSplat";
 
-    /// <summary>Name of the clip event at which sauce splashes on the food.</summary>
+    /// <summary>Name of the animation event at which sauce splashes on the food.</summary>
     public const string SplashSauceOnFood = "SplashSauceOnFood";
 
-    // Animation of the cook, who ducks below the counter, comes up with a meal, and leans forward to put it down.
+    // Animation clip of the cook, who ducks below the counter, comes up with a meal, and leans forward to put it down.
     static readonly Clip serving = Clip.Once("ServeFood", 1.6f, (pose, t) =>
     {
         float dive = InterpolateKeys(t, 0, 0, .15f, 1, .5f, 1, .8f, -.3f, 1, 0);

@@ -80,7 +80,7 @@ sealed class LunchScene : ConstructionSubScene
         return chef;
     }
 
-    /// <summary>Returns the horizontal direction at an angle in degrees.</summary>
+    /// <summary>Returns the horizontal direction at an angle in degrees, as a unit vector.</summary>
     static Vector3 GetDirection(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
 
     static FoodSlot AddSlot(SceneObject parent, Vector3 position)
@@ -144,7 +144,8 @@ sealed class LunchScene : ConstructionSubScene
         return table;
     }
 
-    /// <summary>Adds a stool with its seat, at an angle around the table in degrees.</summary>
+    /// <summary>Adds a stool with its seat at the lunch table.</summary>
+    /// <param name="degrees">Angle around the centre of the table, in degrees.</param>
     static SnapPegDinnerTable AddStool(Table table, float degrees)
     {
         var offset = GetDirection(degrees);
@@ -155,7 +156,8 @@ sealed class LunchScene : ConstructionSubScene
         return seat;
     }
 
-    /// <summary>Adds a plate on the table, at an angle around its centre in degrees.</summary>
+    /// <summary>Adds a plate with its food slot on the lunch table.</summary>
+    /// <param name="degrees">Angle around the centre of the table, in degrees.</param>
     static FoodSlot AddPlate(Table table, float degrees)
     {
         var position = (GetDirection(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f);

@@ -1,11 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Sauce bottle, which squirts when it is tapped and pours when it is dragged above food. After a drag, it returns to its place.
+/// Component for the sauce bottle, which squirts when it is tapped and pours when it is dragged above food. After a drag, it returns to its
+/// place.
 /// </summary>
 public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Initial emission rate of a squirt, in drops per second.</summary>
+    /// <summary>Initial emission rate of the sauce bottle's squirt, in drops per second.</summary>
     const float DropsPerSecond = 40;
 
     public Animator animator = null!;
@@ -17,7 +18,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     Vector3 initPos;
     PointerEvent? touchEventData;
 
-    /// <summary>Meal above which the bottle hangs during a drag, or null.</summary>
+    /// <summary>Meal above which the sauce bottle hangs during a drag, or null.</summary>
     FoodItem? prefSnapFoodItem;
 
     Coroutine? stream;
@@ -29,7 +30,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     public void UnregisterFoodItem(FoodItem foodItem) => foodItems.Remove(foodItem);
 
-    /// <summary>Makes the bottle hop as a hint, unless the player is touching it.</summary>
+    /// <summary>Makes the sauce bottle hop as a hint, unless the player is touching it.</summary>
     public void WobbleAsPrompt()
     {
         if (touchEventData is null) Transform.Wobble();
@@ -78,7 +79,9 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         SpawnParticles(0, 0, pouringAnimationOnly: false);
     }
 
-    /// <summary>Returns the meal nearest to the pointer, or null if none is within reach.</summary>
+    /// <summary>
+    /// Returns the meal nearest to the pointer that the dragged sauce bottle can snap to, or null if none is within reach.
+    /// </summary>
     FoodItem? GetSnapFoodItem(PointerEvent pointer)
     {
         FoodItem? nearestFood = null;
@@ -142,7 +145,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         SpawnParticles(DropsPerSecond, 1.5f, pouringAnimationOnly: true);
     }
 
-    /// <summary>Emits drops at a rate that decreases to 0.</summary>
+    /// <summary>Emits drops of sauce at a rate that decreases to 0.</summary>
     /// <param name="pouringAnimationOnly">Whether to wait until the bottle is tilted.</param>
     /// <param name="rate">Initial emission rate, in drops per second.</param>
     /// <param name="duration">Duration for which drops are emitted, in seconds.</param>

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Lunch table, with its seats and its slots for food.</summary>
+/// <summary>Component for the lunch table, with its seats and its slots for food.</summary>
 public sealed class Table : Component
 {
-    /// <summary>Value that is added to the squared distance of occupied slots when empty slots are preferred.</summary>
+    /// <summary>Value that is added to the squared distance of occupied food slots when empty slots are preferred.</summary>
     const float TakenPenalty = 1000;
 
     public SnapPegDinnerTable[] sitPegs = [];
@@ -11,11 +11,12 @@ public sealed class Table : Component
     /// <summary>Position where workers wait for a free seat.</summary>
     public Transform waitSpot = null!;
 
+    /// <summary>Position where workers wait for a free seat at the lunch table.</summary>
     public FoodSlot[] foodRefParents = [];
 
     public SnapPegDinnerTable? GetAvailableSitPeg() => Array.Find(sitPegs, static seat => seat.AttachedItem is null);
 
-    /// <summary>Returns the nearest slot for food.</summary>
+    /// <summary>Returns the slot for food on the table that is nearest to a position.</summary>
     /// <param name="preferEmpty">Whether an occupied slot is only returned if all slots are occupied.</param>
     public Transform GetClosestFoodRef(Vector3 refPos, bool preferEmpty)
     {
@@ -28,7 +29,7 @@ public sealed class Table : Component
         }
     }
 
-    /// <summary>Returns the nearest meal on the table, or null.</summary>
+    /// <summary>Returns the meal on the table that is nearest to a position, or null.</summary>
     public FoodItem? GetClosestFoodOnTable(Vector3 refPos)
     {
         var foodOnTable = foodRefParents.Select(static slot => FoodItem.On(slot.Transform)).OfType<FoodItem>();

@@ -1,9 +1,13 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Controller of the lunch break. Creates hungry workers while the player is in the sub-scene, and manages all workers.</summary>
+/// <summary>
+/// Controller of the lunch break scene. It creates hungry workers while the player is in the scene, and manages all workers.
+/// </summary>
 public sealed class TimeForBreakActivityController : AbstractSceneController<TimeForBreakActivityController>
 {
-    /// <summary>Maximum time between the arrivals of two workers, in seconds. The fewer workers there are, the shorter it is.</summary>
+    /// <summary>
+    /// Maximum time between the arrivals of two workers, in seconds. The fewer workers there are, the shorter the time is.
+    /// </summary>
     const float MaxSpawnInterval = 5;
 
     /// <summary>Z coordinate of food while it is dragged, in world space.</summary>
@@ -47,15 +51,15 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
         foreach (var worker in workersAtLunch) worker.SetNavAgentPriority(worker == workerAtLunch ? 0 : 1);
     }
 
-    /// <summary>Makes the nearest hungry worker celebrate.</summary>
+    /// <summary>Makes the hungry worker nearest to a meal celebrate. Called when the meal has been served.</summary>
     public void FoodServed(FoodItem foodItem) => GetClosestHungryWorker(foodItem.Transform.Position)?.Celebrate();
 
-    /// <summary>Makes the workers at the table greet a worker who has just sat down.</summary>
+    /// <summary>Makes the workers at the lunch table greet a worker who has just sat down.</summary>
     public void CharacterSatBehindTable(WorkerAtLunch workerAtLunch) => RunCoroutine(CharacterSatBehindTableCoroutine(workerAtLunch));
 
     public void PlayPropmtAudio() => Sound.Play(promptClip, Transform);
 
-    /// <summary>Does nothing, because the food shows its own hints.</summary>
+    /// <summary>Has no effect, because the food shows its own hints.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnStarted()
@@ -97,7 +101,10 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
         }
     }
 
-    /// <summary>Makes a worker wave at a worker on the opposite side of the table. Beside each other, he cheers.</summary>
+    /// <summary>
+    /// Makes a worker greet another worker who has just sat down. He waves if they are on opposite sides of the table, and cheers if they
+    /// sit beside each other.
+    /// </summary>
     static void GreetNewcomer(WorkerAtLunch worker, WorkerAtLunch newcomer)
     {
         bool isOpposite = Vector3.Dot(worker.Transform.Forward, newcomer.Transform.Forward) < -.1f;

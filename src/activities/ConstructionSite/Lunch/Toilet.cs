@@ -1,20 +1,21 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Toilet of the construction site. A figure on the seat uses the toilet while the door is closed, and gets a fright if the door is opened.
+/// Component for the toilet of the construction site. A figure on the seat uses the toilet while the door is closed, and gets a fright if
+/// the door is opened.
 /// </summary>
 public sealed class Toilet : Component, ITriggerEnter
 {
-    /// <summary>Rotation speed of the door, in degrees per second.</summary>
+    /// <summary>Rotation speed of the toilet door, in degrees per second.</summary>
     const float DoorSpeed = 140;
 
-    /// <summary>Minimum movement of the door that plays a sound, in degrees.</summary>
+    /// <summary>Minimum rotation of the toilet door in one movement that plays a sound, in degrees.</summary>
     const float MinAudibleSwing = 20;
 
-    /// <summary>Progress of the opening door at which the figure on the seat gets a fright, from 0 to 1.</summary>
+    /// <summary>Progress of the opening toilet door at which the figure on the seat gets a fright, from 0 to 1.</summary>
     const float FrightProgress = .8f;
 
-    /// <summary>Time after which a figure on the seat closes the open door, in seconds.</summary>
+    /// <summary>Time after which a figure on the toilet closes the open door, in seconds.</summary>
     const float CloseDoorDelay = 3;
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
@@ -22,19 +23,19 @@ public sealed class Toilet : Component, ITriggerEnter
     public SnapPegToilet snapPeg = null!;
     public Transform doorTransform = null!;
 
-    /// <summary>Position from which workers hop onto the seat.</summary>
+    /// <summary>Position from which workers hop onto the toilet seat.</summary>
     public Transform floorMark = null!;
 
-    /// <summary>Position where workers land when they come out.</summary>
+    /// <summary>Position where workers land when they come out of the toilet.</summary>
     public Transform doorstep = null!;
 
     /// <summary>Positions of the workers who are waiting for the toilet, in the order of the queue.</summary>
     public Transform[] waitSpots = [];
 
-    /// <summary>Duration of a visit for a poo, in seconds.</summary>
+    /// <summary>Duration for which a worker who has to poo stays on the toilet, in seconds.</summary>
     public float numberTwoDuration = 10;
 
-    /// <summary>Duration of a visit for a pee, in seconds.</summary>
+    /// <summary>Duration for which a worker who has to pee stays on the toilet, in seconds.</summary>
     public float numberOneDuration = 6;
 
     public SoundSource peeLoopSource = null!;
@@ -49,14 +50,14 @@ public sealed class Toilet : Component, ITriggerEnter
     public string pushEndClips = "vo_character_relief";
 
     /// <summary>
-    /// Coroutine of the door's current movement or of the current use of the toilet. Each new coroutine stops the previous one.
+    /// Coroutine of the toilet door's current movement or of the current use of the toilet. Each new coroutine stops the previous one.
     /// </summary>
     Coroutine? currentAction;
 
-    /// <summary>Whether the door is open or opening.</summary>
+    /// <summary>Whether the toilet door is open or opening.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Workers who need the toilet, in the order of their arrival.</summary>
+    /// <summary>Workers who are waiting for the toilet, in the order of their arrival.</summary>
     public List<WorkerAtLunch> Queue { get; } = [];
 
     public WorkerAtLunch? Occupant => snapPeg.AttachedItem as WorkerAtLunch;
@@ -66,7 +67,7 @@ public sealed class Toilet : Component, ITriggerEnter
 
     public void OpenDoor() => Restart(ref currentAction, OpenCoroutine());
 
-    /// <summary>Closes the door after a delay in seconds. If a worker is on the seat, he then uses the toilet.</summary>
+    /// <summary>Closes the toilet door after a delay in seconds. If a worker is on the seat, he then uses the toilet.</summary>
     public void CloseDoor(float delay) => Restart(ref currentAction, CloseCoroutine(delay));
 
     public void DoorTapped()
@@ -75,7 +76,7 @@ public sealed class Toilet : Component, ITriggerEnter
         else OpenDoor();
     }
 
-    /// <summary>Makes the worker on the seat wave at a worker who passes by.</summary>
+    /// <summary>Makes the worker on the toilet wave at a worker who passes by.</summary>
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (Occupant is not { } occupant) return;
@@ -118,7 +119,7 @@ public sealed class Toilet : Component, ITriggerEnter
         Restart(ref currentAction, isNumberOne ? PlayPeeing(occupant) : PlayPooing(occupant));
     }
 
-    /// <summary>Rotates the door to a target rotation.</summary>
+    /// <summary>Rotates the toilet door to a target rotation.</summary>
     /// <param name="onMoved">Called in each frame with the eased progress of the movement, from 0 to 1.</param>
     Coroutine Swing(Quaternion rotation, string sound, Func<float, float> ease, Action<float>? onMoved = null)
     {
@@ -177,7 +178,8 @@ public sealed class Toilet : Component, ITriggerEnter
     }
 
     /// <summary>
-    /// Plays a sound after the worker on the seat has made a visible effort, unless the door has been opened in the meantime.
+    /// Coroutine that plays a sound after the worker on the toilet has made a visible effort, unless the door has been opened in the
+    /// meantime.
     /// </summary>
     IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)
     {

@@ -1,21 +1,23 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Worker on his lunch break, who queues at the snack stall, carries his meal to the table, takes two bites, uses the toilet and leaves.
-/// The player can interrupt each step with a drag. The worker then continues with a step that matches his new position.
+/// Component for a worker on his lunch break, who queues at the snack stall, carries his meal to the table, takes two bites, uses the
+/// toilet and leaves. The player can interrupt each step with a drag. The worker then continues with a step that matches his new position.
 /// </summary>
 public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 {
-    /// <summary>Duration of a bite, in seconds.</summary>
+    /// <summary>Duration of a worker's bite, in seconds.</summary>
     const float EatingTime = 2.5f;
 
     /// <summary>Number of bites after which a worker is full.</summary>
     const int BitesUntilFed = 2;
 
-    /// <summary>Duration for which the worker stands still in the queue before he becomes impatient, in seconds.</summary>
+    /// <summary>
+    /// Duration for which the worker stands still in the queue at the snack stall before he becomes impatient, in seconds.
+    /// </summary>
     const float Patience = 3;
 
-    /// <summary>Time after which the worker becomes impatient again, in seconds.</summary>
+    /// <summary>Time after an impatient call before the worker becomes impatient again, in seconds.</summary>
     const float PatienceAfterCall = 10;
 
     /// <summary>Time between two urgent calls of a worker who waits for the toilet, in seconds.</summary>
@@ -270,7 +272,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         }
     }
 
-    /// <summary>Returns the rotation toward the counter, or toward the front of the queue.</summary>
+    /// <summary>
+    /// Returns the rotation of the waiting worker: toward the counter of the snack stall, or toward the front of the queue.
+    /// </summary>
     Quaternion GetQueueRotation(bool isAtCounter)
     {
         var direction = isAtCounter ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
@@ -293,8 +297,8 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else Eat(food);
     }
 
-    // Returns whether the worker can reach the counter. If another worker is first in the queue and stands on the serving point, this
-    // worker reaches past him.
+    // Whether the worker can reach the counter of the snack stall. If another worker is first in the queue and stands on the serving point,
+    // this worker reaches past him.
     bool CanReachCounter()
     {
         bool isSpotTaken = Stall.QueingWorkers.Count > 0 && !IsFirstInQueue;
@@ -327,7 +331,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else EatHeldFood();
     }
 
-    /// <summary>Returns the position where the worker waits for a seat, beside the other workers who are waiting with their food.</summary>
+    /// <summary>
+    /// Returns the position where the worker waits for a seat at the table, beside the other workers who are waiting with their food.
+    /// </summary>
     Vector3 GetWaitSpot()
     {
         var workersBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != this);
@@ -370,7 +376,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (IsFed()) GoUseToilet(GameRandom.Range(3, 8f));
     }
 
-    /// <summary>Steps of a task in which the worker queues for the toilet after a delay in seconds, and then sits down on it.</summary>
+    /// <summary>Coroutine of a task in which the worker queues for the toilet after a delay in seconds, and then sits down on it.</summary>
     IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)
     {
         var toilet = Lunch.toilet;

@@ -3,15 +3,15 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the maze game in the yard, with the horns, the voices and the engine sounds of the vehicles. The pitch of the engine rises
-/// by a fifth while a vehicle moves.
+/// Controller of the maze game in the construction yard, with the horns, the voices and the engine sounds of the vehicles. The pitch of the
+/// engine rises by a fifth while a vehicle moves.
 /// </summary>
 public sealed class MazeController : AbstractMazeController<MazeController>
 {
-    /// <summary>Frequency ratio of a semitone.</summary>
+    /// <summary>Frequency ratio of a semitone, with which the pitch of the engine sound is calculated.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Pitch of the engine while a vehicle moves, in semitones above its original pitch.</summary>
+    /// <summary>Pitch of the engine sound while a vehicle moves, in semitones above its original pitch.</summary>
     const float MovingPitch = 7;
 
     public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
@@ -96,8 +96,8 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         }
     }
 
-    // Plays the start sound only once per frame. The start is reported twice when a vehicle drives onto the board, and the sound would be
-    // twice as loud.
+    // Plays the sound with which a vehicle starts, at most once per frame. The start is reported twice when a vehicle drives onto the
+    // board, and the sound would be twice as loud.
     void HandleMoveStarted()
     {
         PlayMovingAgentAudio(playStartMovingClip: Time.Now > lastMoveStart);

@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Lighting of the maze, and the textures for light and shadow on its ground.</summary>
 static class MazeLightSprites
 {
-    /// <summary>Warm lamps from the upper left, with blue shadows.</summary>
+    /// <summary>Lighting of the maze: warm lamps from the upper left, with blue shadows.</summary>
     public static readonly LightingPreset Lighting = LightingPresets.Day with
     {
         SunDirection = Vector3.Normalize(new(-.5f, .9f, -.7f)),
@@ -17,16 +17,16 @@ static class MazeLightSprites
         LampLight = new(1.25f, .86f, .42f),
     };
 
-    /// <summary>Light cones of a vehicle's headlights, with the shadow of the vehicle.</summary>
+    /// <summary>Textures of the light cones of a vehicle's headlights, with the shadow of the vehicle.</summary>
     public static MazeVehicleSprites Beams { get; } = new(CreateBeamTexture("M72 66L128 40V100L72 74z", 72, 70),
         CreateBeamTexture("M58 56L36 0H92L70 56z", 64, 56), CreateBeamTexture("M56 78L32 128H96L72 78z", 64, 76));
 
-    /// <summary>Shadow of an object, slightly below the centre of the texture.</summary>
+    /// <summary>Texture of an object's shadow. The shadow is slightly below the centre of the texture.</summary>
     public static Texture Shadow { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("s", "#191338", .7f, 54, 72, 44, 24)}</svg>
         """, 128, 128);
 
-    /// <summary>Texture of an arrow that points to the right.</summary>
+    /// <summary>Texture of the arrow for hints in the maze. It points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("g", "#FFF3A0", .9f, 50, 50, 49, 49)}
         <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/></svg>
@@ -43,7 +43,7 @@ static class MazeLightSprites
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, 49, 42)}</svg>
         """, 256, 256);
 
-    /// <summary>Draws a light cone on the ground.</summary>
+    /// <summary>Creates the texture of a light cone on the ground.</summary>
     /// <param name="path">Outline of the light cone, as SVG path data.</param>
     /// <param name="x">Horizontal centre of the light.</param>
     /// <param name="y">Vertical centre of the light.</param>

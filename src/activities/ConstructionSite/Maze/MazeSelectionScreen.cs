@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Selection screen of the maze, with a truck, a digger and a bulldozer.</summary>
+/// <summary>Component for the screen on which the player chooses a truck, a digger or a bulldozer for the maze.</summary>
 public sealed class MazeSelectionScreen : MazeChoiceScreen
 {
     public MazeController controller = null!;

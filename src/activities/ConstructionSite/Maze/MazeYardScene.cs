@@ -3,7 +3,8 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Sub-scene of the maze in the floodlit yard at night, seen from above. A sandy road leads the vehicle past obstacles to its depot.
+/// Sub-scene of the maze in the floodlit construction yard at night, seen from above. A sandy road leads the vehicle past obstacles to its
+/// depot.
 /// </summary>
 sealed class MazeYardScene : MazeScene
 {
@@ -89,7 +90,7 @@ sealed class MazeYardScene : MazeScene
     }
     }
 
-    /// <summary>Adds the yard around the board. Returns the parent of the objects that are visible without a maze.</summary>
+    /// <summary>Adds the construction yard around the maze. Returns the parent of the objects that are visible without a maze.</summary>
     SceneObject AddYard()
     {
         AddGround(Pattern.Sand(ground));

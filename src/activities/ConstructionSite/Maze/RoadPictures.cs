@@ -4,28 +4,29 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Textures of the road tiles: packed sand with tyre tracks, between rows of stones. There is one tile for each combination of open sides.
+/// Textures of the road tiles in the maze: packed sand with tyre tracks, between rows of stones. There is one tile for each combination of
+/// open sides.
 /// </summary>
 static class RoadPictures
 {
-    /// <summary>Distance from the centre of a tile to the edge of its cell, in SVG units.</summary>
+    /// <summary>Distance from the centre of a road tile to its edge, in SVG units.</summary>
     const int Cell = 75;
 
-    /// <summary>Distance from the centre of a tile to the edge of the road, in SVG units.</summary>
+    /// <summary>Distance from the centre of a road tile to the edge of the road, in SVG units.</summary>
     const int Edge = 61;
 
-    /// <summary>Distance from the centre of a tile to the tyre tracks, in SVG units.</summary>
+    /// <summary>Distance from the centre of a road tile to the tyre tracks, in SVG units.</summary>
     const int Tyre = 24;
 
-    /// <summary>Length of the road from the centre of a tile across an open side, in SVG units.</summary>
+    /// <summary>Length of the road from the centre of a road tile across an open side, in SVG units.</summary>
     const int ArmLength = 120;
 
-    /// <summary>Directions of the tile's sides, in the order of their bits in its shape. In SVG, y points down.</summary>
+    /// <summary>Directions to the sides of a road tile, in the order of their bits in its shape. In SVG, y points down.</summary>
     static readonly (int X, int Y)[] directions = [(1, 0), (0, -1), (-1, 0), (0, 1)];
 
     public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, 16).Select(Draw)];
 
-    /// <summary>Draws a road tile.</summary>
+    /// <summary>Creates the texture of a road tile.</summary>
     /// <param name="shape">Bit mask of the open sides.</param>
     static Texture Draw(int shape)
     {
@@ -45,7 +46,7 @@ static class RoadPictures
     static string Box(float x, float y, float width, float height, int cornerRadius) =>
         $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{cornerRadius}'/>";
 
-    /// <summary>Draws the road between the centre of the tile and an open side.</summary>
+    /// <summary>Returns the SVG code of the road between the centre of the tile and an open side.</summary>
     static string Arm((int X, int Y) side) => side.X != 0
         ? Box(MathF.Min(side.X * ArmLength, 0), -Edge, ArmLength, 2 * Edge, 0)
         : Box(-Edge, MathF.Min(side.Y * ArmLength, 0), 2 * Edge, ArmLength, 0);
@@ -54,7 +55,7 @@ static class RoadPictures
 
     static IEnumerable<(int X, int Y)> OpenSides(int shape) => directions.Where((_, side) => IsOpen(shape, side));
 
-    /// <summary>Returns the path data of two tyre tracks between each pair of open sides.</summary>
+    /// <summary>Returns the SVG path data of two tyre tracks between each pair of open sides.</summary>
     static string Tracks(int shape)
     {
         (int X, int Y)[] sides = [.. OpenSides(shape)];
@@ -66,12 +67,16 @@ static class RoadPictures
         return tracks;
     }
 
-    /// <summary>Draws a tyre track that ends slightly beyond the centre of the tile, where vehicles have turned round.</summary>
+    /// <summary>
+    /// Returns the SVG path data of a tyre track that ends slightly beyond the centre of the tile, where vehicles have turned round.
+    /// </summary>
     static string DeadEndTrack((int X, int Y) side, int offset) => side.X != 0
         ? $"M{80 * side.X} {offset}H{-20 * side.X}"
         : $"M{offset} {80 * side.Y}V{-20 * side.Y}";
 
-    /// <summary>Draws a tyre track between two sides of the tile: a straight line, or an arc around the corner between them.</summary>
+    /// <summary>
+    /// Returns the SVG path data of a tyre track between two sides of the tile: a straight line, or an arc around the corner between them.
+    /// </summary>
     static string Track((int X, int Y) start, (int X, int Y) end, int offset)
     {
         bool isStraight = start.X == -end.X && start.Y == -end.Y;
@@ -85,7 +90,7 @@ static class RoadPictures
         return $"M{cornerX} {cornerY - vertical.Y * radius}A{radius} {radius} 0 0 {sweep} {cornerX - horizontal.X * radius} {cornerY}";
     }
 
-    /// <summary>Returns the positions of the stones: one in each corner, and three along each closed side.</summary>
+    /// <summary>Returns the positions of the stones on a road tile: one in each corner, and three along each closed side.</summary>
     static IEnumerable<(int X, int Y)> Stones(int shape)
     {
         for (int i = 0; i < directions.Length; i++)

@@ -3,7 +3,7 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Buildings, obstacles and other objects of the yard.</summary>
+/// <summary>Models and textures of the buildings, obstacles and other objects in the construction yard.</summary>
 static class YardToys
 {
     public static readonly Colour Concrete = new(0x5FC4C8);
@@ -15,7 +15,9 @@ static class YardToys
 
     static readonly Paint lampGlass = new Colour(0xFFF2C0).Unlit();
 
-    /// <summary>Sets of obstacles for the maze. Half of the tiles only have pebbles, so that the other obstacles stand out.</summary>
+    /// <summary>
+    /// Themes of the maze, each with its obstacles. Half of the tiles only have pebbles, so that the other obstacles stand out.
+    /// </summary>
     public static MazeTheme[] Themes => field ??=
     [
         new("Pipes", Pebbles, (16, CreateObstacle(CreatePipes(Concrete), "metal_knock", yaw: 24)),
@@ -25,7 +27,7 @@ static class YardToys
             (11, CreateObstacle(Planks, "wood_knock", yaw: 25)), (10, Sand), (6, Cone), (7, Barrow)),
     ];
 
-    /// <summary>Garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
+    /// <summary>Model of a garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
     public static Toy Depot { get; } = SiteModels.CreateProp("Depot", mesh =>
     {
         DrawGate(mesh);
@@ -53,7 +55,7 @@ static class YardToys
         Customise = static hall => hall.AddModel("Hall", BackdropParts.CreateModel(DrawGarageBays)),
     };
 
-    /// <summary>Background of the selection screen: three garage bays, each with a lamp.</summary>
+    /// <summary>Texture for the background of the maze's selection screen: three garage bays, each with a lamp.</summary>
     public static Texture Garage { get; } = garage.CreateTexture();
 
     /// <summary>Texture of the front edge of the garage roof, with warning stripes. Vehicles are lowered behind it.</summary>
@@ -73,7 +75,7 @@ static class YardToys
         });
     });
 
-    /// <summary>Hut of the workers, with a lit window and a door.</summary>
+    /// <summary>Model of the workers' hut, with a lit window and a door.</summary>
     public static Toy Cabin { get; } = SiteModels.CreateProp("Cabin", mesh =>
     {
         DrawCabinWalls(mesh);
@@ -98,7 +100,7 @@ static class YardToys
         mesh.ForBothSides(.8f, x => mesh.AddStandingBox(x, 0, 0, new(.16f, 1.12f, .7f), .05f));
     });
 
-    /// <summary>Heap of sand with a shovel in it.</summary>
+    /// <summary>Model of a heap of sand with a shovel in it.</summary>
     public static Toy SandHeap { get; } = SiteModels.CreateProp("Sand heap", mesh =>
     {
         var largeHeap = mesh.CreateSmoothProfile(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f));
@@ -119,7 +121,7 @@ static class YardToys
             }
     });
 
-    /// <summary>Creates a heap of stones in three shades.</summary>
+    /// <summary>Creates the model of a heap of stones in three shades.</summary>
     static Toy CreateStones(Colour colour) => SiteModels.CreateProp("Stones", mesh =>
     {
         DrawRing(count: 9, distance: 1.45f, height: .18f, radius: .42f);
@@ -172,7 +174,7 @@ static class YardToys
 
     static MazeObstacle Sand => field ??= CreateObstacle(SandHeap, "site_scoop");
 
-    /// <summary>Creates an obstacle, which can cover several tiles.</summary>
+    /// <summary>Creates an obstacle of the maze, which can cover several tiles.</summary>
     static MazeObstacle CreateObstacle(Toy toy, string sound, float yaw = 0)
     {
         var obstacle = new MazeObstacle(CreatePicture(toy, yaw), sound);
@@ -199,7 +201,7 @@ static class YardToys
         mesh.SetPaint(opening).AddStandingBox(0, 0, -.58f, new(2.5f, 1.95f, .24f), .1f);
     }
 
-    /// <summary>Draws the lamp at the top of the gate, and its light, which spreads toward the floor.</summary>
+    /// <summary>Draws the lamp at the top of a garage gate, and its light, which spreads toward the floor.</summary>
     static void DrawGateLight(MeshBuilder mesh)
     {
         var lightCone = mesh.RoundedOutline(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f));

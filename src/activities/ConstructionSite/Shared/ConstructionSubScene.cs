@@ -8,7 +8,7 @@ abstract class ConstructionSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    /// <summary>Sets the music, the ambient sound and the camera.</summary>
+    /// <summary>Sets the music, the ambient sound and the camera of the sub-scene.</summary>
     protected void Open(string ambience, Vector3 camera, Vector3 pivot)
     {
         ViewSettings.musicLoop = SiteSounds.TuneOf(ambience);

@@ -1,9 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Driver in the cab of a machine, who watches its work and waves at the player after some time without a touch.</summary>
+/// <summary>
+/// Component for the driver of a digger or crane, who watches the work of the machine and waves at the player after some time without a
+/// touch.
+/// </summary>
 public class DiggerDriver : Human
 {
-    /// <summary>Time without a touch after which the driver waves, in seconds.</summary>
+    /// <summary>Time without a touch after which the driver of the machine waves, in seconds.</summary>
     const float IdleDelay = 10;
 
     DelayedCall? idleWave;
@@ -20,7 +23,7 @@ public class DiggerDriver : Human
         DigItController.Instance.RandomCharacterCheer();
     }
 
-    /// <summary>Starts or restarts the time after which the driver waves.</summary>
+    /// <summary>Restarts the time after which the driver of the machine waves at the player.</summary>
     public void DriverWaitingIdle()
     {
         DriverStopIdle();

@@ -1,13 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Warning light of a vehicle, which flashes while the vehicle drives. A tap makes it flash, bounce and play a short melody.
+/// Component for the warning light of a vehicle, which flashes while the vehicle drives. A tap makes it flash, bounce and play a short
+/// melody.
 /// </summary>
 public sealed class FlashingLights : Component, IPointerDown
 {
     const float FlashesPerSecond = 2.5f;
 
-    /// <summary>Duration of the flashing after a tap, in seconds.</summary>
+    /// <summary>Duration for which the warning light flashes after a tap, in seconds.</summary>
     const double TapFlashTime = 1.2;
 
     static readonly Model dome =
@@ -16,7 +17,8 @@ public sealed class FlashingLights : Component, IPointerDown
     public Transform[] haloTransforms = [];
 
     /// <summary>
-    /// Distance by which the halo is closer to the camera than the light, in units. Without it, the halo would clip into the glass.
+    /// Distance by which the halo of the warning light is closer to the camera than the light, in units. Without it, the halo would clip
+    /// into the glass.
     /// </summary>
     public float haloOffset = .3f;
 

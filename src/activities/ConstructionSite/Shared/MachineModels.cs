@@ -3,10 +3,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Models of the parts of diggers and cranes, in world units. They face +z.</summary>
 static class MachineModels
 {
-    /// <summary>Height of the tracks, on which the rotating body stands, in units.</summary>
+    /// <summary>Height of the tracks of a digger or crane, on which the rotating body stands, in units.</summary>
     public const float TurntableHeight = .62f;
 
-    /// <summary>Position of the driver in the machine's body.</summary>
+    /// <summary>Position of the driver in the body of a digger or crane, in local space.</summary>
     public static readonly Vector3 Seat = new(-.32f, .48f, .22f);
 
     public static Model Tracks { get; } = Model.Create(mesh =>
@@ -25,8 +25,8 @@ static class MachineModels
     });
 
     /// <summary>
-    /// Creates the rotating body of a machine: a platform with the engine at the back and an open cab on the left. The arm is mounted on
-    /// the right.
+    /// Creates the model of the rotating body of a digger or crane: a platform with the engine at the back and an open cab on the left. The
+    /// arm is mounted on the right.
     /// </summary>
     public static Model House(Colour colour, bool hasRoof) => Model.Create(mesh =>
     {
@@ -37,7 +37,7 @@ static class MachineModels
         DrawCabFrame(mesh, hasRoof);
     });
 
-    /// <summary>Creates a lattice boom that extends along +z, with a wheel at its tip.</summary>
+    /// <summary>Creates the model of a crane's lattice boom, which extends along +z, with a wheel at its tip.</summary>
     public static Model CreateBoom(float length, Colour colour) => Model.Create(mesh =>
     {
         int strutCount = (int)(length / .5f);
@@ -51,7 +51,7 @@ static class MachineModels
         mesh.SetPaint(SiteModels.Steel).AddPin(0, .3f, .45f);
         mesh.SetPaint(Palette.Milk).AddPin(length, .25f, .26f);
 
-        // Returns a point on the lower (-1) or upper (1) beam of the boom, which becomes narrower toward its tip.
+        // Returns a point on the lower (-1) or upper (1) beam of the crane's boom, which becomes narrower toward its tip.
         Vector3 PointAt(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);
     });
 
@@ -62,14 +62,14 @@ static class MachineModels
         worker.Require<Animator>().SetBool("isHoldingItem", true);
     }
 
-    /// <summary>Adds a pin across an arm, at the given distance along the arm.</summary>
+    /// <summary>Draws a pin across the arm of a digger or crane, at the given distance along the arm.</summary>
     public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
     {
         using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90))
             mesh.AddFlatDisc(radius, width, edgeRadius: .04f, segments: 18);
     }
 
-    /// <summary>Draws a track with its treads, and three wheels on its outer side.</summary>
+    /// <summary>Draws one of the two tracks of a digger or crane with its treads, and three wheels on its outer side.</summary>
     static void DrawTrack(MeshBuilder mesh, float x)
     {
         Paint tread = SiteModels.Rubber.WithGloss(.35f);
@@ -82,7 +82,7 @@ static class MachineModels
         }
     }
 
-    /// <summary>Draws the platform, the engine cover, and the low walls of the cab.</summary>
+    /// <summary>Draws the platform, the engine cover, and the low walls of the cab of a digger or crane.</summary>
     static void DrawBodywork(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
@@ -111,7 +111,7 @@ static class MachineModels
         foreach (float x in stackalloc[] { -.65f, 0 }) mesh.AddSphere(new(x, .42f, .84f), new Vector3(.1f, .1f, .05f));
     }
 
-    /// <summary>Draws the rear posts of the cab. With a roof, also draws the front posts.</summary>
+    /// <summary>Draws the rear posts of the cab of a digger or crane. With a roof, also draws the front posts.</summary>
     static void DrawCabFrame(MeshBuilder mesh, bool hasRoof)
     {
         mesh.Paint = Palette.Milk;

@@ -1,9 +1,11 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Creaking sound of a crane's cabin. Its volume and its pitch increase with the rotation speed of the cabin.</summary>
+/// <summary>
+/// Component that plays the creaking sound of a crane's cabin. Its volume and its pitch increase with the rotation speed of the cabin.
+/// </summary>
 public sealed class RotationSound : Component
 {
-    /// <summary>Rotation speed of the cabin at which the sound has its full volume, in degrees per second.</summary>
+    /// <summary>Rotation speed of the crane's cabin at which the creaking has its full volume, in degrees per second.</summary>
     const float FullVolumeSpeed = 200;
 
     public SoundSource cabinPivotAudioSource = null!;
@@ -13,10 +15,10 @@ public sealed class RotationSound : Component
 
     Quaternion prevCabinRotation;
 
-    /// <summary>Smoothed rotation speed of the cabin, in degrees per second.</summary>
+    /// <summary>Smoothed rotation speed of the crane's cabin, in degrees per second.</summary>
     float cabinPivotSmoothVelocity;
 
-    /// <summary>Current change of the smoothed rotation speed, in degrees per second squared.</summary>
+    /// <summary>Current change of the smoothed rotation speed of the crane's cabin, in degrees per second squared.</summary>
     float cabinPivotVelocityChange;
 
     protected override void OnStarted() => prevCabinRotation = Transform.Rotation;

@@ -4,10 +4,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Animations that only the workers of the construction site have.</summary>
+/// <summary>Animator controllers of the workers on the construction site.</summary>
 static class SiteAnimators
 {
-    /// <summary>Name of the clip event at which a dizzy rider vomits.</summary>
+    /// <summary>Name of the animation event at which a dizzy rider of the wrecking ball or the crane vomits.</summary>
     public const string Puke = "MakePukeSound";
 
     static readonly Clip drilling = Clip.Loop("Drilling", .5f, (pose, t) =>

@@ -6,7 +6,7 @@ static class SiteModels
     public static readonly Colour Steel = new(0xB4BCD0);
     public static readonly Colour Rubber = new(0x3A4166);
 
-    /// <summary>Appearances of the workers.</summary>
+    /// <summary>Appearances of the workers on the construction site.</summary>
     public static IReadOnlyList<Appearance> Crew { get; } =
     [
         Characters.Builder, Characters.Worker, Characters.Doctor.DressedAs(Characters.Builder),
@@ -14,7 +14,7 @@ static class SiteModels
         Characters.Mechanic.DressedAs(Characters.Worker),
     ];
 
-    /// <summary>Creates the particle effect for dust puffs. It only emits when Emit is called.</summary>
+    /// <summary>Creates the particle effect for dust puffs. Particles are only emitted by an explicit call of <c>Emit</c>.</summary>
     public static ParticleEffect CreateDust(Colour colour) => new("Dust", system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -28,7 +28,7 @@ static class SiteModels
         system.Lifetime = (.5f, .9f);
     });
 
-    /// <summary>Creates the particle effect for thick drops. It only emits when Emit is called.</summary>
+    /// <summary>Creates the particle effect for thick drops. Particles are only emitted by an explicit call of <c>Emit</c>.</summary>
     public static ParticleEffect CreateDrops(Colour colour) => new("Drops", system =>
     {
         ParticleEffect.Splash.Configure(system);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Base class for workers who walk on their own and can be dragged.</summary>
+/// <summary>Base class for construction workers who walk on their own and can be dragged.</summary>
 public abstract class SiteWorker : Human
 {
     /// <summary>Z coordinate of the worker while he is dragged, in world space.</summary>

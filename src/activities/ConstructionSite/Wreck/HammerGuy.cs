@@ -1,24 +1,24 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Worker who clears away the bricks of a fallen tower. He jumps from brick to brick and drills each one away, together with the bricks
-/// that are still connected to it.
+/// Component for the worker who clears away the bricks of a fallen tower. He jumps from brick to brick and drills each one away, together
+/// with the bricks that are still connected to it.
 /// </summary>
 public sealed class HammerGuy : SiteWorker
 {
     /// <summary>Maximum distance from which the worker jumps onto a brick, in units.</summary>
     const float HopReach = 3;
 
-    /// <summary>Time after which the worker jumps from any distance, in seconds, because his path may be blocked.</summary>
+    /// <summary>Time after which the worker jumps onto the brick from any distance, in seconds, because his path may be blocked.</summary>
     const float MaxWalkSeconds = 2;
 
     const float HopTime = .5f;
     const float DrillTime = .5f;
 
-    /// <summary>Time between two puffs of dust during the drilling, in seconds.</summary>
+    /// <summary>Time between two puffs of dust while the worker drills, in seconds.</summary>
     const float DustInterval = .1f;
 
-    /// <summary>Acceleration with which the worker jumps down, in units per second squared.</summary>
+    /// <summary>Acceleration with which the worker jumps down from a brick, in units per second squared.</summary>
     const float FallAcceleration = 20;
 
     public SoundSource drillLoopSource = null!;
@@ -29,7 +29,7 @@ public sealed class HammerGuy : SiteWorker
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Returns a brick and all bricks that are connected to it by intact joints, directly or through other bricks.</summary>
+    /// <summary>Returns a tower brick and all bricks that are connected to it by intact joints, directly or through other bricks.</summary>
     public static HashSet<TowerBrick> GetCluster(TowerBrick towerBrick, List<TowerBrick> allBricks)
     {
         HashSet<TowerBrick> cluster = [];
@@ -45,7 +45,10 @@ public sealed class HammerGuy : SiteWorker
         }
     }
 
-    /// <summary>Makes the worker drill away the brick nearest to a position. If no bricks are left, he returns to his place.</summary>
+    /// <summary>
+    /// Makes the worker drill away the brick of the fallen tower that is nearest to a position. If no bricks are left, he returns to his
+    /// place.
+    /// </summary>
     public void SmashClosestDebris(Vector3 refPos)
     {
         // A dragged worker continues when the player releases him.
@@ -73,7 +76,7 @@ public sealed class HammerGuy : SiteWorker
         initPos = Transform.Position;
     }
 
-    /// <summary>Returns the brick to which an intact joint is connected, or null.</summary>
+    /// <summary>Returns the brick to which an intact joint connects its own brick, or null.</summary>
     static TowerBrick? GetConnectedBrick(FixedJoint joint) =>
         joint.IsEnabled ? joint.ConnectedBody.AliveOrNull()?.Get<TowerBrick>() : null;
 
@@ -172,7 +175,7 @@ public sealed class HammerGuy : SiteWorker
         }
     }
 
-    /// <summary>Ends the drilling and fades out its sound.</summary>
+    /// <summary>Ends the worker's drilling and fades out its sound.</summary>
     void StopDrilling()
     {
         animator.SetBool("isHammering", false);

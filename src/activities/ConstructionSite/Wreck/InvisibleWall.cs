@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Invisible surface that forwards touches to distant objects behind it.</summary>
+/// <summary>Component for an invisible surface that forwards touches to distant objects behind it.</summary>
 public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Maximum distance from the camera to the objects that can be touched through the wall, in units.</summary>
+    /// <summary>Maximum distance from the camera to the objects that can be touched through the invisible surface, in units.</summary>
     const float Reach = 200;
 
     readonly List<RayHit> hits = [];

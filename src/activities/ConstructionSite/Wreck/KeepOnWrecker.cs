@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Builder who carries segments to the tower, watches the crane and cheers. When he sits on the crane or the wrecking ball, he screams
-/// while it moves fast, and may vomit afterwards.
+/// Component for a builder who carries segments to the tower, watches the crane and cheers. When he sits on the crane or the wrecking ball,
+/// he screams while it moves fast, and may vomit afterwards.
 /// </summary>
 public sealed class KeepOnWrecker : SiteWorker
 {
@@ -23,10 +23,10 @@ public sealed class KeepOnWrecker : SiteWorker
     public string uffClips = "vo_character_effort";
     public string vomitClips = "vo_character_vomit";
 
-    /// <summary>Object to which the watching builder has last turned, or null.</summary>
+    /// <summary>Object toward which the watching builder last turned, or null.</summary>
     Transform? prevTurnToTransform;
 
-    /// <summary>Whether the builder is fetching or carrying a tower segment.</summary>
+    /// <summary>Whether the builder is fetching a tower segment or carrying it to the tower.</summary>
     bool isBusy;
 
     /// <summary>Whether the builder is watching the crane.</summary>
@@ -140,7 +140,7 @@ public sealed class KeepOnWrecker : SiteWorker
     }
 
     /// <summary>
-    /// Steps of a task in which the builder fetches a segment, throws it onto the tower, and walks back to watch the crane.
+    /// Coroutine of a task in which the builder fetches a segment, throws it onto the tower, and walks back to watch the crane.
     /// </summary>
     IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask task, SceneObject segment)
     {
@@ -192,7 +192,7 @@ public sealed class KeepOnWrecker : SiteWorker
         animator.SetBool("isHoldingItem", true);
     }
 
-    /// <summary>Moves a segment through the air to the tower, and adds it there.</summary>
+    /// <summary>Coroutine that moves a segment through the air to the tower, and adds it there.</summary>
     static IEnumerator<Wait> AnimateThrowSegmentCoroutine(Transform segment)
     {
         var tower = Site.wreckTower;
@@ -223,8 +223,8 @@ public sealed class KeepOnWrecker : SiteWorker
     }
 
     /// <summary>
-    /// Steps of a task in which the builder watches the crane while it is in use. At other times, he turns alternately to the crane and to
-    /// the camera.
+    /// Coroutine of a task in which the builder watches the crane while it is in use. At other times, he turns alternately to the crane and
+    /// to the camera.
     /// </summary>
     IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
@@ -258,7 +258,7 @@ public sealed class KeepOnWrecker : SiteWorker
         }
         finally { isInWaitMode = false; }
 
-        // Turns the builder to a target. Returns false if he already faces it.
+        // Turns the builder toward a target. Returns false if he already faces it.
         bool Face(Transform target)
         {
             if (turnedTo == target) return false;
@@ -269,7 +269,7 @@ public sealed class KeepOnWrecker : SiteWorker
         }
     }
 
-    /// <summary>Makes the builder wave at the crane, whose operator then waves back.</summary>
+    /// <summary>Coroutine in which the builder waves at the crane, whose operator then waves back.</summary>
     IEnumerator<Wait> TurnToAndWave()
     {
         yield return Wait.Seconds(.25f);

@@ -1,36 +1,36 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the sub-scene with the wrecking ball. Makes the builders build one tower after another, has the bricks cleared away, and
+/// Controller of the scene with the wrecking ball. It makes the builders build one tower after another, has the bricks cleared away, and
 /// plays the sounds of the bricks and the crowd.
 /// </summary>
 public sealed class KeepOnWreckingActivityController : AbstractSceneController<KeepOnWreckingActivityController>
 {
-    /// <summary>Time without a touch on the crane or the ball before the crane shows a hint, in seconds.</summary>
+    /// <summary>Time without a touch on the crane or the wrecking ball before the crane shows a hint, in seconds.</summary>
     public const float PromptTimeOut = 8;
 
-    /// <summary>Time between two searches for a free builder, in seconds.</summary>
+    /// <summary>Time between two searches for a builder who can fetch the next tower segment, in seconds.</summary>
     const float KeepOnWreckerDelay = .2f;
 
     /// <summary>Delay between the cheers of two builders when the tower has fallen, in seconds.</summary>
     const float TowerWreckDelay = .15f;
 
-    /// <summary>Delay after each round of cheering, in seconds.</summary>
+    /// <summary>Delay each time after all builders have cheered for the fallen tower, in seconds.</summary>
     const float TowerWreckLevelDelay = 1;
 
-    // Minimum speed of the ball that the crowd admires, in units per second.
+    // Minimum speed at which the crowd admires the wrecking ball, in units per second.
     const float FastBallSpeed = 8;
 
-    // Speed below which the ball has to slow down before the crowd admires it again, in units per second.
+    // Speed below which the wrecking ball has to slow down before the crowd admires it again, in units per second.
     const float SlowBallSpeed = 3;
 
-    /// <summary>Minimum collision speed for the heavy impact sound, in units per second.</summary>
+    /// <summary>Minimum collision speed of a tower brick for the heavy impact sound, in units per second.</summary>
     const float HeavyCollision = 10;
 
-    /// <summary>Minimum collision speed for the medium impact sound, in units per second.</summary>
+    /// <summary>Minimum collision speed of a tower brick for the medium impact sound, in units per second.</summary>
     const float MediumCollision = 3;
 
-    /// <summary>Minimum collision speed for the light impact sound, in units per second.</summary>
+    /// <summary>Minimum collision speed of a tower brick for the light impact sound, in units per second.</summary>
     const float LowCollision = .5f;
 
     public KeepOnWrecker[] keepOnWreckers = [];
@@ -69,7 +69,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Assigns a segment of the tower to the next free builder.</summary>
     public Coroutine AssignSegment(SceneObject segment, int priority) => RunCoroutine(FindBuilderFor(segment, priority));
 
-    /// <summary>Plays the sound of a collision. A heavy collision also emits dust.</summary>
+    /// <summary>Plays the sound of a tower brick's collision. A heavy collision also emits dust.</summary>
     /// <param name="magnitude">Speed of the collision, in units per second.</param>
     public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal)
     {
@@ -85,7 +85,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
             PlayImpactSound(lowCollisionClips, Utils.Normalize(magnitude, LowCollision, MediumCollision), ref lastTimeOfLowCollision);
     }
 
-    /// <summary>Makes the crowd admire the ball, once for each fast swing. Called in each physics step.</summary>
+    /// <summary>Makes the crowd admire the wrecking ball, once for each fast swing. Called in each physics step.</summary>
     public void UpdateWreckingBallVelocity(Vector3 ballVelocity)
     {
         float speed = ballVelocity.Length();
@@ -102,7 +102,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         ballSettled = false;
     }
 
-    /// <summary>Makes the builders react when the ball hits the tower with high speed.</summary>
+    /// <summary>Makes the builders react when the wrecking ball hits the tower with high speed.</summary>
     /// <param name="magnitude">Speed of the hit, in units per second.</param>
     public void BallHitTower(float magnitude)
     {
@@ -117,7 +117,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         if (magnitude > 10) CameraEffects.Instance?.ShakeCamera(2.5f * Math.Clamp(magnitude / 20, 0, 1), 1);
     }
 
-    /// <summary>Does nothing, because the crane shows its own hints.</summary>
+    /// <summary>Has no effect, because the crane shows its own hints.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnStarted()
@@ -126,7 +126,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         RunCoroutine(BuildTower());
     }
 
-    /// <summary>Plans a tower, and makes the builders bring its segments one by one.</summary>
+    /// <summary>Coroutine that plans a tower, and makes the builders bring its segments one by one.</summary>
     IEnumerator<Wait> BuildTower()
     {
         while (!SubSceneSession.FindFor(this).HasArrived) yield return Wait.NextFrame;
@@ -157,7 +157,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         return freeBuilders.MinBy(builder => Vector3.DistanceSquared(builder.Transform.Position, pickup));
     }
 
-    /// <summary>Makes the fallen tower disappear while the builders cheer, and then starts the next tower.</summary>
+    /// <summary>Coroutine that makes the fallen tower disappear while the builders cheer, and then starts the next tower.</summary>
     IEnumerator<Wait> ClearWreck()
     {
         foreach (var bulldozer in bulldozers) bulldozer.ClearScreenOfTowerBricks();

@@ -1,18 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Seagull that lands on top of each tower, and dances there until the brick below it moves.</summary>
+/// <summary>Component for a seagull that lands on top of each tower, and dances there until the brick below it moves.</summary>
 public sealed class Seagull : Animal
 {
-    /// <summary>Minimum height of a brick on which the seagull lands, in units.</summary>
+    /// <summary>Minimum height of a tower brick on which the seagull lands, in units.</summary>
     const float MinPerchHeight = 3;
 
-    /// <summary>Maximum tilt of a brick on which the seagull lands, in degrees.</summary>
+    /// <summary>Maximum tilt of a tower brick on which the seagull lands, in degrees.</summary>
     const float MaxPerchTilt = 5;
 
-    /// <summary>Squared speed above which a brick counts as moving.</summary>
+    /// <summary>Squared speed above which a tower brick counts as moving, in units squared per second squared.</summary>
     const float MaxPerchSpeedSquared = .5f;
 
-    /// <summary>Time between two searches for a brick to land on, in seconds.</summary>
+    /// <summary>Time between two searches for a brick on which the seagull can land, in seconds.</summary>
     const float SearchInterval = 3;
 
     public float topFlightSpeed = 5;
@@ -64,7 +64,7 @@ public sealed class Seagull : Animal
         }
     }
 
-    /// <summary>Hovers beside the tower until there is a brick on which the seagull can land.</summary>
+    /// <summary>Coroutine in which the seagull hovers beside the tower until there is a brick on which it can land.</summary>
     IEnumerator<Wait> FlyToSafetyCoroutine()
     {
         animator.SetBool("isFlying", true);
@@ -82,7 +82,7 @@ public sealed class Seagull : Animal
         }
     }
 
-    /// <summary>Flies to a brick and dances on it from time to time, until the brick moves.</summary>
+    /// <summary>Coroutine in which the seagull flies to a brick and dances on it from time to time, until the brick moves.</summary>
     IEnumerator<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
     {
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);

@@ -3,18 +3,22 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the wrecking ball, which turns its rider toward the camera.</summary>
 public sealed class SnapPegBall : BaseSnapPeg
 {
-    /// <summary>Strength of the jolt when a rider gets on or off the ball.</summary>
+    /// <summary>Impulse with which the wrecking ball jolts when a rider gets on or off.</summary>
     const float Weight = 10;
 
-    /// <summary>Maximum angle between the rider and the direction to the camera that is not corrected, in degrees.</summary>
+    /// <summary>
+    /// Angle between the rider's direction and the direction to the camera within which the rider is not turned, in degrees.
+    /// </summary>
     const float Tolerance = 30;
 
     public WreckingBall wreckingBall = null!;
 
-    /// <summary>Angular acceleration toward the camera, in degrees per second squared.</summary>
+    /// <summary>
+    /// Angular acceleration with which the rider of the wrecking ball is turned toward the camera, in degrees per second squared.
+    /// </summary>
     public float rotationCorrectionMultiplier = 50;
 
-    /// <summary>Current rotation speed of the seat, in degrees per second.</summary>
+    /// <summary>Current rotation speed of the seat on the wrecking ball, in degrees per second.</summary>
     float velocity;
 
     public SnapPegBall()

@@ -1,33 +1,35 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Brick of a tower. It reports its collisions, and moves when it is tapped. After the tower has fallen, the brick is removed as soon as it
-/// is out of view.
+/// Component for a brick of the tower. It reports its collisions, and moves when it is tapped. After the tower has fallen, the brick is
+/// removed as soon as it is off the screen.
 /// </summary>
 public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
 {
-    /// <summary>Size of one brick unit, in world units.</summary>
+    /// <summary>Size of one brick unit, in which the bricks of the tower are measured, in world units.</summary>
     public static readonly Vector3 Unit = new(.39625f, .48f, .39625f);
 
-    /// <summary>Width, height and depth of the brick, in brick units. The origin is at the centre of its base.</summary>
+    /// <summary>
+    /// Width, height and depth of the brick, in brick units (<see cref="Unit"/>). The origin is at the centre of its base.
+    /// </summary>
     public Vector3 unitSize = Vector3.One;
 
     public PhysicsBody rigidBody = null!;
     public Renderer look = null!;
 
-    /// <summary>Whether the brick is a roof.</summary>
+    /// <summary>Whether the brick is the roof of a tower.</summary>
     public bool isCap;
 
-    /// <summary>Whether the brick is a platform that has to be used at regular intervals.</summary>
+    /// <summary>Whether the brick is a platform that random towers have to contain at regular intervals.</summary>
     public bool isImportant;
 
-    /// <summary>Whether the brick is a platform that can be placed twice, one behind the other.</summary>
+    /// <summary>Whether the brick is a platform that can be placed twice in a tower, one behind the other.</summary>
     public bool canBeDoubled;
 
-    /// <summary>Position of the seagull on the brick, or null for the centre.</summary>
+    /// <summary>Position at which the seagull sits on the brick, or null for the centre.</summary>
     public Transform? seagullSitSpot;
 
-    /// <summary>Latest joint between this brick and a brick below it, or null.</summary>
+    /// <summary>Latest joint between this brick and a brick of the tower below it, or null.</summary>
     public FixedJoint? FixedJoint { get; set; }
 
     /// <summary>Whether the tower has fallen. The brick is then removed as soon as it is out of view.</summary>
@@ -38,7 +40,7 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Returns whether the latest joint is intact and connects this brick to the given brick.</summary>
+    /// <summary>Whether the latest joint is intact and connects this brick to the given brick.</summary>
     public bool IsRestingOn(TowerBrick other) => FixedJoint is { IsEnabled: true } joint && joint.ConnectedBody == other.rigidBody;
 
     public void Clear()

@@ -7,7 +7,7 @@ static class TowerBrickTypes
 {
     public enum Trim { Plain, Window, Clock, Roof }
 
-    /// <summary>Type of brick.</summary>
+    /// <summary>Type of brick from which the towers are built.</summary>
     /// <param name="Size">Width, height and depth of the brick, in brick units.</param>
     public sealed record Kind(Vector3 Size, Colour Colour, Trim Trim = Trim.Plain)
     {

@@ -3,10 +3,13 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Generator for the plans of the towers. The first tower is always the same, and all others are random.</summary>
 static class TowerPlans
 {
-    /// <summary>Minimum width of a platform, in brick units. Narrower bricks are columns.</summary>
+    /// <summary>Minimum width of a platform in a tower, in brick units. Narrower bricks are columns.</summary>
     const float PlatformWidth = 4;
 
-    /// <summary>Maximum number of plain platforms in a row, after which an important platform is chosen.</summary>
+    /// <summary>
+    /// Maximum number of plain platforms in a row in a random tower, after which an important platform (<see
+    /// cref="TowerBrick.isImportant"/>) is chosen.
+    /// </summary>
     const int MaxPlainPlatforms = 3;
 
     // Bricks of each segment of the first tower. The template is an index into TowerBrickKinds.All, and the position is in brick units.
@@ -74,7 +77,7 @@ static class TowerPlans
             return GameRandom.Pick([.. candidates.Where(i => fits(templates[i]))]);
         }
 
-        // Adds a platform, or two platforms one behind the other. Returns its height.
+        // Adds a platform to the tower, or two platforms one behind the other. Returns its height.
         float AddPlatform()
         {
             int id = PickPlatform();
@@ -102,7 +105,7 @@ static class TowerPlans
             return id;
         }
 
-        // Adds a row of columns with the same height. Returns this height.
+        // Adds a row of columns with the same height to the tower. Returns this height.
         float AddColumns()
         {
             int firstId = PickTemplate(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap);

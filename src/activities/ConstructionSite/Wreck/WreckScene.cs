@@ -113,7 +113,7 @@ sealed class WreckScene : ConstructionSubScene
         return crane;
     }
 
-    /// <summary>Adds the rotating cabin with the mast.</summary>
+    /// <summary>Adds the rotating cabin of the crane, with the mast.</summary>
     static SceneObject AddCabin(WreckingCrane crane)
     {
         var cabin = crane.Object.AddPart("Cabin", WreckModels.House, new(0, MachineModels.TurntableHeight, 0), new(0, 199, 0));
@@ -135,7 +135,9 @@ sealed class WreckScene : ConstructionSubScene
         lid.Add<PointerRelay>().Down = crane.OnCabinPointerDown;
     }
 
-    /// <summary>Adds the horizontal arm on top of the mast. Returns the body at its tip, from which the wrecking ball hangs.</summary>
+    /// <summary>
+    /// Adds the horizontal arm on top of the crane's mast. Returns the body at its tip, from which the wrecking ball hangs.
+    /// </summary>
     static PhysicsBody AddJib(WreckingCrane crane, SceneObject cabin)
     {
         const float Length = WreckModels.JibLength;
@@ -188,7 +190,7 @@ sealed class WreckScene : ConstructionSubScene
         return worker;
     }
 
-    /// <summary>Adds one of the builders, who stand side by side at the start of the scene.</summary>
+    /// <summary>Adds one of the builders of the towers, who stand side by side at the start of the scene.</summary>
     KeepOnWrecker AddBuilder(int index, BaseSnapPeg[] seats)
     {
         Vector3 position = new(-5.6f + 1.1f * index, 0, index % 2 - .5f);

@@ -1,7 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Tower that the builders assemble from segments. It connects its bricks with breakable joints, and detects when it has fallen.
+/// Component for the tower that the builders assemble from segments. It connects its bricks with breakable joints, and detects when it has
+/// fallen.
 /// </summary>
 public sealed class WreckTower : Component
 {
@@ -14,10 +15,10 @@ public sealed class WreckTower : Component
     /// <summary>Duration for which the bricks of a new tower settle before joints connect them, in seconds.</summary>
     const float SettlingTime = 1;
 
-    /// <summary>Factor for the drag of the bricks while they settle. Without it, narrow rows would start to sway.</summary>
+    /// <summary>Factor for the drag of the tower's bricks while they settle. Without it, narrow rows would start to sway.</summary>
     const float SettlingDrag = 5;
 
-    /// <summary>Minimum speed of each brick after the ball has hit the tower, in units per second.</summary>
+    /// <summary>Minimum speed of each brick after the wrecking ball has hit the tower, in units per second.</summary>
     const float SweepSpeed = 5;
 
     /// <summary>Width of random towers, in brick units.</summary>
@@ -33,7 +34,9 @@ public sealed class WreckTower : Component
 
     public bool IsStanding => CurrentStructure is { IsStanding: true };
 
-    /// <summary>Best position for a hit of the ball, above the fixed lowest brick and below the top of the tower.</summary>
+    /// <summary>
+    /// Best position in world space for a hit of the wrecking ball, above the fixed lowest brick and below the top of the tower.
+    /// </summary>
     public Vector3 WeakSpot => Transform.Position.Add(y: MathF.Min(CurrentStructure!.Height - .7f, 3));
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
@@ -44,7 +47,7 @@ public sealed class WreckTower : Component
     /// <summary>Returns the position outside the view from which builders fetch the segments.</summary>
     public Vector3 GetBrickPickupPosition() => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position.Add(z: -3), distance: 1);
 
-    /// <summary>Creates the segments of the current plan as inactive objects.</summary>
+    /// <summary>Creates the segments of the planned tower as inactive objects.</summary>
     public List<SceneObject> CreateSegments()
     {
         var plan = CurrentStructure!;
@@ -80,8 +83,8 @@ public sealed class WreckTower : Component
     }
 
     /// <summary>
-    /// Pushes all bricks of the tower in the direction of a hit. Without this, bricks below the ball could stay in place, and bricks above
-    /// it could fall back onto them.
+    /// Pushes all bricks of the tower in the direction of a hit by the wrecking ball. Without this, bricks below the ball could stay in
+    /// place, and bricks above it could fall back onto them.
     /// </summary>
     public void PushBricks(Vector3 velocity)
     {
@@ -113,8 +116,8 @@ public sealed class WreckTower : Component
     }
 
     /// <summary>
-    /// Connects the bricks with joints after they have settled. Joints that are added earlier would carry the whole weight of the tower,
-    /// and some of them would break immediately.
+    /// Coroutine that connects the tower's bricks with joints after they have settled. Joints that are added earlier would carry the whole
+    /// weight of the tower, and some of them would break immediately.
     /// </summary>
     static IEnumerator<Wait> ConnectBricksWhenSettled(Structure plan)
     {
@@ -125,7 +128,9 @@ public sealed class WreckTower : Component
         for (int i = 1; i < bricks.Count; i++) ConnectToLowerBricks(plan, i);
     }
 
-    /// <summary>Adds a joint between a brick and each brick that supports it. With fewer supports, the joints are stronger.</summary>
+    /// <summary>
+    /// Adds a joint between a brick and each brick that supports it. The fewer supports there are, the stronger the joints.
+    /// </summary>
     static void ConnectToLowerBricks(Structure plan, int index)
     {
         var brick = plan.TowerBricks[index];
@@ -178,16 +183,16 @@ public sealed class WreckTower : Component
     /// <summary>Plan of a tower, with its rows from the ground up, and its current state.</summary>
     public sealed class Structure
     {
-        /// <summary>Index of the prefab of each brick.</summary>
+        /// <summary>Index of the prefab of each brick in the tower.</summary>
         public List<int> TowerBrickIDs { get; } = [];
 
-        /// <summary>Position of each brick, in brick units.</summary>
+        /// <summary>Position of each brick in the tower, in brick units.</summary>
         public List<Vector3> UnitPositions { get; } = [];
 
-        /// <summary>Index of the first brick of each segment.</summary>
+        /// <summary>Index of the first brick of each tower segment.</summary>
         public List<int> IndexesOfPlatforms { get; } = [];
 
-        /// <summary>Bricks that have already been placed.</summary>
+        /// <summary>Bricks that have already been placed on the tower.</summary>
         public List<TowerBrick> TowerBricks { get; } = [];
 
         public bool IsWrecked { get; set; }

@@ -1,84 +1,88 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Wrecking ball on its rope. When the player pulls the ball, the cabin of the crane turns slightly. When the player releases it, the cabin
-/// swings back and carries the ball around.
+/// Component for the wrecking ball on its rope. When the player pulls the ball, the cabin of the crane turns slightly. When the player
+/// releases it, the cabin swings back and carries the ball around.
 /// </summary>
 public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, ICollisionEnter
 {
-    /// <summary>Rotation of the cabin from which it follows only a fifth of a pull, in degrees.</summary>
+    /// <summary>Rotation of the crane's cabin at or above which it follows only a fifth of a pull on the ball, in degrees.</summary>
     const float FullPullAngle = 25;
 
-    /// <summary>Stiffness of the spring between the pointer and the ball, per unit of mass.</summary>
+    /// <summary>Stiffness of the spring between the pointer and the wrecking ball, per unit of mass.</summary>
     const float Stiffness = 110;
 
-    /// <summary>Damping of the spring, per unit of mass.</summary>
+    /// <summary>Damping of the spring between the pointer and the wrecking ball, per unit of mass.</summary>
     const float Damping = 13;
 
-    /// <summary>Length of the spring above which its force no longer increases, in units.</summary>
+    /// <summary>
+    /// Length of the spring between the pointer and the wrecking ball above which its force no longer increases, in units.
+    /// </summary>
     const float MaxPullLength = 2;
 
-    /// <summary>Mass of the ball when it is tapped or a rider gets on. With its real mass, it would hardly move.</summary>
+    /// <summary>Mass of the wrecking ball when it is tapped or a rider gets on. With its real mass, it would hardly move.</summary>
     const float JoltedMass = 3;
 
-    /// <summary>Maximum time for which the ball swings freely after a touch, in seconds.</summary>
+    /// <summary>Maximum time for which the wrecking ball swings freely after a touch, in seconds.</summary>
     const float MaxSwingSeconds = 6;
 
     const float SwingingDrag = .4f;
 
     /// <summary>
-    /// Drag of the ball while the player is inactive. With less drag, a hint of the crane could make the ball hit the tower.
+    /// Drag of the wrecking ball while the player is inactive. With less drag, a hint of the crane could make the ball hit the tower.
     /// </summary>
     const float IdleDrag = 4;
 
     /// <summary>
-    /// Maximum distance from the tower at which the ball is steered toward it, in units. Without the steering, the ball could miss a low
-    /// tower.
+    /// Distance from the tower within which the wrecking ball is steered toward it, in units. Without the steering, the ball could miss a
+    /// low tower.
     /// </summary>
     const float SteeringDistance = 4;
 
-    /// <summary>Minimum speed of the ball for the steering, in units per second.</summary>
+    /// <summary>Minimum speed at which the wrecking ball is steered toward the tower, in units per second.</summary>
     const float MinSteeringSpeed = 4;
 
-    /// <summary>Maximum acceleration by the steering, in units per second squared.</summary>
+    /// <summary>Maximum acceleration with which the wrecking ball is steered toward the tower, in units per second squared.</summary>
     const float MaxSteering = 150;
 
-    /// <summary>Minimum speed of a hit that makes the tower fall, in units per second.</summary>
+    /// <summary>Minimum speed at which a hit by the wrecking ball makes the tower fall, in units per second.</summary>
     const float SweepingHit = 3;
 
-    /// <summary>Minimum speed of a hit to which the crowd reacts, in units per second.</summary>
+    /// <summary>Minimum speed at which a hit by the wrecking ball makes the crowd react, in units per second.</summary>
     const float ShockingHit = 10;
 
     public WreckingCrane wreckingCrane = null!;
 
-    /// <summary>Initial rotation speed of the cabin after a pull, in degrees per second for each degree of its rotation.</summary>
+    /// <summary>
+    /// Initial rotation speed of the crane's cabin after a pull on the ball, in degrees per second for each degree of its rotation.
+    /// </summary>
     public float swingSpring = 10;
 
-    /// <summary>Time of the latest touch of the crane or the ball, in seconds of game time.</summary>
+    /// <summary>Time of the latest touch of the crane or the wrecking ball, in seconds of game time.</summary>
     double lastPlayed = double.NegativeInfinity;
 
     Plane draggingPlane;
     PointerEvent? touchEventData;
 
-    /// <summary>Position of the pointer during a pull, in world space.</summary>
+    /// <summary>Position of the pointer while the player pulls the wrecking ball, in world space.</summary>
     Vector3 dragTarget;
 
-    /// <summary>Velocity of the ball before the collisions of the current physics step.</summary>
+    /// <summary>Velocity of the wrecking ball before the collisions of the current physics step.</summary>
     Vector3 velocityBeforeHit;
 
     public bool IsPulled { get; private set; }
 
     public PhysicsBody Rigidbody { get; private set; } = null!;
 
-    /// <summary>Builder who is riding on the ball, or null.</summary>
+    /// <summary>Builder who is riding on the wrecking ball, or null.</summary>
     public KeepOnWrecker? Operator { get; set; }
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Returns the offset from the ball to the pointer, which is the length of the spring between them.</summary>
+    /// <summary>Returns the offset from the wrecking ball to the pointer, which is the length of the spring between them.</summary>
     public Vector3 GetCurrentDragSpringVector() => dragTarget - Transform.Position;
 
-    /// <summary>Pushes the ball up.</summary>
+    /// <summary>Pushes the wrecking ball up.</summary>
     /// <param name="impulse">Strength of the push. Negative values push the ball down.</param>
     public void AddUpwardImpulse(float impulse) => Rigidbody.AddImpulse(new(0, impulse * Rigidbody.Mass / JoltedMass, 0));
 
@@ -141,7 +145,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
     }
 
-    /// <summary>Steers the ball toward a point in front of it, without increasing its speed.</summary>
+    /// <summary>Steers the wrecking ball toward a point in front of it, without increasing its speed.</summary>
     void SteerToward(Vector3 target)
     {
         var direction = target - Transform.Position;
@@ -177,7 +181,9 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         crane.SwingCabin(swingSpring * rotation * factor);
     }
 
-    /// <summary>Turns the cabin toward the pointer. The further the pointer is to the side, the less the cabin follows it.</summary>
+    /// <summary>
+    /// Turns the crane's cabin toward the pointer. The further the pointer is to the side, the less the cabin follows it.
+    /// </summary>
     void TurnCabin()
     {
         var crane = wreckingCrane;

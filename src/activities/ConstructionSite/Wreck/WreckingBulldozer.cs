@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Bulldozer that drives across the quay after a tower has fallen, and pushes the bricks out of the view.</summary>
+/// <summary>Component for a bulldozer that drives across the quay after a tower has fallen, and pushes the bricks off the screen.</summary>
 public sealed class WreckingBulldozer : Component
 {
     /// <summary>Points between which the bulldozer drives. Each drive starts at the end of the previous one.</summary>
@@ -9,7 +9,7 @@ public sealed class WreckingBulldozer : Component
     public float topSpeed = 15;
     public float acceleration = 15;
 
-    /// <summary>Time between two beeps, in seconds.</summary>
+    /// <summary>Time between two warning beeps of the bulldozer, in seconds.</summary>
     public float beepInterval = 1;
 
     public string beepClip = "site_reversing";

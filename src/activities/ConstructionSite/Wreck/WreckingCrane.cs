@@ -1,35 +1,36 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Crane with the wrecking ball. The player can turn its cabin and raise its arm. A released cabin keeps swinging, and then returns to its
-/// default rotation. If the player is inactive while a tower is standing, the crane shows a hint: it wiggles, or makes the ball bounce.
+/// Component for the crane with the wrecking ball. The player can turn its cabin and raise its arm. A released cabin keeps swinging, and
+/// then returns to its default rotation. If the player is inactive while a tower is standing, the crane shows a hint: it wiggles, or makes
+/// the ball bounce.
 /// </summary>
 public sealed class WreckingCrane : Component
 {
-    /// <summary>Maximum elevation of the arm above the horizontal, in degrees.</summary>
+    /// <summary>Maximum elevation of the crane's arm above the horizontal, in degrees.</summary>
     const float ArmMaxAngle = 30;
 
-    /// <summary>Minimum elevation of the arm, in degrees. Negative values are below the horizontal.</summary>
+    /// <summary>Minimum elevation of the crane's arm, in degrees. Negative values are below the horizontal.</summary>
     const float ArmMinAngle = -20;
 
-    /// <summary>Rotation of the cabin or its lid for each unit of a drag, in degrees.</summary>
+    /// <summary>Rotation of the crane's cabin or its lid for each unit of a drag, in degrees.</summary>
     const float TurnPerUnit = 35;
 
-    /// <summary>Maximum vertical drag distance that moves the lid, in units.</summary>
+    /// <summary>Maximum vertical drag distance that moves the lid of the crane's cabin, in units.</summary>
     const float MaxLidDrag = 2.5457144f;
 
-    /// <summary>Maximum rotation speed of a released cabin, in degrees per second.</summary>
+    /// <summary>Maximum rotation speed of the crane's released cabin, in degrees per second.</summary>
     const float MaxSwingSpeed = 270;
 
-    /// <summary>Rotation speed above which a released cabin keeps swinging in any direction, in degrees per second.</summary>
+    /// <summary>Rotation speed above which the crane's released cabin keeps swinging in any direction, in degrees per second.</summary>
     const float FastSwingSpeed = 40;
 
     /// <summary>
-    /// Rotation speed above which a released cabin keeps swinging until it is near its default rotation, in degrees per second.
+    /// Rotation speed above which the crane's released cabin keeps swinging until it is near its default rotation, in degrees per second.
     /// </summary>
     const float SlowSwingSpeed = 25;
 
-    /// <summary>Rotation speed of the cabin at which its lid closes, in degrees per second.</summary>
+    /// <summary>Rotation speed of the crane's cabin at which its lid closes, in degrees per second.</summary>
     const float LidClosingSpeed = 100;
 
     public Transform cabinTransform = null!;
@@ -41,17 +42,17 @@ public sealed class WreckingCrane : Component
     public string armClickClip = "ratchet_click_small";
     public string promptClip = "mobbi_prompt";
 
-    /// <summary>Coroutine of the current swing, drag or hint. Each new coroutine stops the previous one.</summary>
+    /// <summary>Coroutine of the crane's current swing, drag or hint. Each new coroutine stops the previous one.</summary>
     Coroutine? turning;
 
     PointerEvent? cabinEventData;
     float cabinRotationVelocity;
     float cabinRotationSmoothTime = 1;
 
-    /// <summary>Current elevation of the arm, in degrees.</summary>
+    /// <summary>Current elevation of the crane's arm, in degrees.</summary>
     float elevation;
 
-    /// <summary>Number of the last hint: 0 makes the ball bounce, and 1 to 3 make the cabin wiggle.</summary>
+    /// <summary>Number of the crane's last hint: 0 makes the ball bounce, and 1 to 3 make the cabin wiggle.</summary>
     int lastPromptRoll;
 
     public bool IsCabinDragged { get; private set; }
@@ -59,10 +60,10 @@ public sealed class WreckingCrane : Component
     /// <summary>Whether the player is dragging the crane or its ball.</summary>
     public bool IsInUse => IsCabinDragged || wreckingBall.IsPulled;
 
-    /// <summary>Builder in the cabin, or null.</summary>
+    /// <summary>Builder in the crane's cabin, or null.</summary>
     public KeepOnWrecker? Operator { get; set; }
 
-    /// <summary>Current yaw of the cabin, in degrees.</summary>
+    /// <summary>Current yaw of the crane's cabin, in degrees.</summary>
     public float CabinYaw
     {
         get;
@@ -73,10 +74,10 @@ public sealed class WreckingCrane : Component
         }
     }
 
-    /// <summary>Yaw to which the cabin returns smoothly, in degrees.</summary>
+    /// <summary>Yaw to which the crane's cabin returns smoothly, in degrees.</summary>
     public float CabinTargetYaw { get; set; }
 
-    /// <summary>Yaw of the cabin at the start of the scene, in degrees.</summary>
+    /// <summary>Yaw of the crane's cabin at the start of the scene, in degrees.</summary>
     public float CabinDefaultYaw { get; private set; }
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
@@ -87,18 +88,18 @@ public sealed class WreckingCrane : Component
 
     public void OnArmPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragArmCoroutine(pointer));
 
-    /// <summary>Makes the cabin keep swinging, unless the player is dragging it.</summary>
+    /// <summary>Makes the crane's cabin keep swinging, unless the player is dragging it.</summary>
     /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
     public void SwingCabin(float velocity)
     {
         if (!IsCabinDragged) Restart(ref turning, SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));
     }
 
-    /// <summary>Raises the arm for one frame. Called in each frame while the player pulls the ball.</summary>
+    /// <summary>Raises the crane's arm for one frame. Called in each frame while the player pulls the ball.</summary>
     /// <param name="angularForce">Speed at which the arm rises, in degrees per second.</param>
     public void PullArm(float angularForce) => SetArmElevation(elevation + angularForce * Time.Delta);
 
-    /// <summary>Returns the yaw at which the cabin faces a point, in degrees.</summary>
+    /// <summary>Returns the yaw at which the crane's cabin faces a point, in degrees.</summary>
     public float GetYawToward(Vector3 point) => Angle.LookRotation((point - cabinTransform.Position).With(y: 0)).ToEuler().Y;
 
     protected override void OnStarted()
@@ -170,7 +171,9 @@ public sealed class WreckingCrane : Component
         return speed > FastSwingSpeed || speed > SlowSwingSpeed && isTurnedAway;
     }
 
-    /// <summary>Returns the position of the pointer in each frame of a drag, and measures the rotation speed of the cabin.</summary>
+    /// <summary>
+    /// Returns the position of the pointer in each frame of a drag, and measures the rotation speed of the crane's cabin.
+    /// </summary>
     IEnumerable<Vector3> FollowPointer(PointerEvent pointer, Plane plane)
     {
         var point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
@@ -237,7 +240,7 @@ public sealed class WreckingCrane : Component
         SwingCabin(cabinRotationVelocity);
     }
 
-    /// <summary>Shows a random hint, which differs from the previous one.</summary>
+    /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>
     void Prompt()
     {
         Site.LastPromptTime = Time.Now;
@@ -258,7 +261,7 @@ public sealed class WreckingCrane : Component
         Operator?.WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
-    /// <summary>Wiggles the cabin a few times.</summary>
+    /// <summary>Coroutine that wiggles the crane's cabin a few times, as a hint.</summary>
     IEnumerator<Wait> CranePivotPromptCoroutine()
     {
         try

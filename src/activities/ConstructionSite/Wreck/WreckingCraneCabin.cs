@@ -1,10 +1,10 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Lid of the crane's cabin.</summary>
+/// <summary>Component for the lid of the crane's cabin.</summary>
 public sealed class WreckingCraneCabin : Component
 {
     /// <summary>
-    /// Rotation of the open lid, in degrees. A lid that is released at more than a quarter of this rotation opens on its own.
+    /// Rotation of the open cabin lid, in degrees. A lid that is released at more than a quarter of this rotation opens on its own.
     /// </summary>
     const float OpenAngle = 110;
 
@@ -14,7 +14,7 @@ public sealed class WreckingCraneCabin : Component
     float velocity;
     bool isHeld;
 
-    /// <summary>Whether the lid is closed or closing.</summary>
+    /// <summary>Whether the lid of the crane's cabin is closed or closing.</summary>
     public bool IsCabinClosed { get; private set; } = true;
 
     public float LidAngle
@@ -27,22 +27,22 @@ public sealed class WreckingCraneCabin : Component
         }
     }
 
-    /// <summary>Opens the lid.</summary>
+    /// <summary>Opens the lid of the crane's cabin.</summary>
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
     public void OpenCabin(float speed) => SetClosed(closed: false, speed);
 
-    /// <summary>Closes the lid.</summary>
+    /// <summary>Closes the lid of the crane's cabin.</summary>
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
     public void CloseCabin(float speed) => SetClosed(closed: true, speed);
 
-    /// <summary>Holds the lid at an angle in degrees until it is released, opened or closed.</summary>
+    /// <summary>Holds the lid of the crane's cabin at an angle in degrees until it is released, opened or closed.</summary>
     public void HoldLidAt(float angle)
     {
         isHeld = true;
         LidAngle = angle;
     }
 
-    /// <summary>Releases the lid, which then opens or closes depending on its speed.</summary>
+    /// <summary>Releases the lid of the crane's cabin, which then opens or closes depending on its speed.</summary>
     /// <param name="speed">Rotation speed of the lid, in degrees per second.</param>
     /// <param name="cabinSpeed">Rotation speed of the cabin, in degrees per second. If it is high, the lid closes.</param>
     /// <param name="wasBrief">Whether the lid was only tapped.</param>

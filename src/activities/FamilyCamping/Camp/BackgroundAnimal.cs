@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Deer that walks into the view along a path, blows a kiss, and leaves along another path.</summary>
+/// <summary>
+/// Component for a deer that visits the camp: it walks into the view along a path, blows a kiss, and leaves along another path.
+/// </summary>
 public sealed class BackgroundAnimal : Component
 {
     /// <summary>Maximum distance between the deer and a waypoint at which the waypoint counts as reached, in units.</summary>
@@ -11,16 +13,18 @@ public sealed class BackgroundAnimal : Component
     public Transform animal = null!;
     public Animator animator = null!;
 
-    /// <summary>Waypoints of the path into the view. The deer starts at the first one.</summary>
+    /// <summary>Waypoints of the path along which the deer walks into the view. The deer starts at the first one.</summary>
     public Transform[] enterPositions = [];
 
-    /// <summary>Waypoints of the path out of the view. The first one is the point at which the deer stands.</summary>
+    /// <summary>
+    /// Waypoints of the path along which the deer walks out of the view. The first one is the point at which the deer stands.
+    /// </summary>
     public Transform[] exitPositions = [];
 
-    /// <summary>Y component of the walking direction. 0 keeps the deer level.</summary>
+    /// <summary>Y component of the deer's walking direction. Keep it at 0 for a level path.</summary>
     public float floorHeight;
 
-    /// <summary>Acceleration of the deer, in units per second squared.</summary>
+    /// <summary>Acceleration of the deer while it walks, in units per second squared.</summary>
     public float walkSpeed = 1;
 
     /// <summary>Maximum speed of the deer, in units per second.</summary>
@@ -74,7 +78,7 @@ public sealed class BackgroundAnimal : Component
 
     protected override void OnStarted() => animal.Object.IsActive = false;
 
-    // Handles the keyboard shortcuts for testing.
+    // Handles the keyboard shortcuts with which developers make the deer enter and leave.
     protected override void OnUpdate()
     {
         if (Keyboard.WasPressed(Key.D)) EnterScene();

@@ -3,14 +3,17 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Scene of the camp: a sandy river bank among birches at noon, with the loaded van, space for a ball game, and a canoe in the river.
+/// Sub-scene of the family's camp: a sandy river bank among birches at noon, with the loaded van, a pitch for a ball game, and a canoe in
+/// the river.
 /// </summary>
 sealed class CampScene : SubScene
 {
-    /// <summary>Z coordinate of the line of the ball game, and of the plane in which objects are dragged.</summary>
+    /// <summary>
+    /// Z coordinate of the pitch on which the children play ball, and of the plane in which the player drags objects, in units.
+    /// </summary>
     const float PitchZ = -1.7f;
 
-    /// <summary>X coordinate of the river bank at <see cref="PitchZ"/>.</summary>
+    /// <summary>X coordinate of the river bank at <see cref="PitchZ"/>, in units.</summary>
     const float BankX = 3.5f;
 
     const float RackHeight = FamilyVan.Height + .4f;
@@ -205,7 +208,7 @@ sealed class CampScene : SubScene
         return beachBall;
     }
 
-    // Adds invisible walls in front of the pitch and behind it, which keep the ball on the pitch.
+    // Adds invisible walls in front of the pitch and behind it, so that the beach ball stays there.
     void AddPitchWalls()
     {
         const float DistanceFromLine = .85f;
@@ -239,7 +242,7 @@ sealed class CampScene : SubScene
         return steam;
     }
 
-    /// <summary>Adds the river and the canoe, and returns the peg in the river at which the player can dunk figures.</summary>
+    /// <summary>Adds the river with the canoe. Returns the peg in the river onto which the player can dunk figures.</summary>
     BaseSnapPeg AddRiver(CampingFunController controller)
     {
         var river = this.AddShallows(shore: new(0xD9B37A), water: new(0x2FB4E8),
@@ -256,7 +259,7 @@ sealed class CampScene : SubScene
         return dunkingPeg;
     }
 
-    // Adds the canoe, and returns the pegs on its seats.
+    // Adds the canoe to the river, and returns the pegs on its seats.
     CampingFunSnapPeg[] AddCanoe()
     {
         var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), yaw: 152, scale: .9f).DisableColliders();

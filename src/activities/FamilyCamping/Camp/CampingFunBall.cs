@@ -1,8 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Beach ball that the player can drag, and that figures can hold and throw. If it leaves the screen or falls into the river, it comes back
-/// after a while.
+/// Component for the beach ball at the camp. The player can drag it, and figures can hold and throw it. If it leaves the screen or falls
+/// into the river, it comes back after a while.
 /// </summary>
 public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 {
@@ -11,17 +11,17 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public const string GroundTag = "Ground";
 
     /// <summary>
-    /// Height below which the ball counts as lost, in units. A figure that is put down on the ball can push it through the ground.
+    /// Height below which the ball counts as lost, in units. A figure that the player puts down on the ball can push it through the ground.
     /// </summary>
     const float LostHeight = -1.5f;
 
-    /// <summary>Frequency ratio of a semitone.</summary>
+    /// <summary>Frequency ratio of a semitone, by which the pitch of the ball's bounce sound is calculated.</summary>
     const float Scale = 1.0594631f;
 
     /// <summary>Speed below which the ball counts as being at rest, in units per second.</summary>
     const float RestSpeed = .1f;
 
-    /// <summary>Time at rest after which a thrown ball is in play again, in seconds.</summary>
+    /// <summary>Duration for which a thrown ball has to be at rest before it is in play again, in seconds.</summary>
     const float RestDelay = .3f;
 
     /// <summary>Height of the ball's centre when the ball lies on the ground, in units.</summary>
@@ -32,12 +32,12 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public SoundSource audioSource = null!;
     public SoundClip bounceClip = null!;
 
-    /// <summary>Maximum distance of the ball from the line of the ball game along the z axis, in units.</summary>
+    /// <summary>Maximum distance of the rolling ball from the centre line of the pitch along the z axis, in units.</summary>
     public float rollingDepth = 1.1f;
 
     /// <summary>
-    /// Colliders of all figures. The ball passes through them on its way back into view, because a figure at the edge of the view could
-    /// block it.
+    /// Colliders of all figures at the camp. The ball passes through them on its way back into view, because a figure at the edge of the
+    /// view could block it.
     /// </summary>
     public List<Collider> figures = [];
 
@@ -52,14 +52,16 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// <summary>Raised when the ball has left the screen or sunk in the river.</summary>
     public event Action? OnHidden;
 
-    /// <summary>Raised when a lost ball comes back into view.</summary>
+    /// <summary>Raised when the lost ball comes back into view.</summary>
     public event Action? OnRevealed;
 
     public event Action? OnLandInWater;
 
     public event Action? OnTap;
 
-    /// <summary>Raised when a throw goes twice as far as intended. Passes the child that threw the ball, or null.</summary>
+    /// <summary>
+    /// Raised when a figure throws the ball twice as far as intended. Called with the child that threw the ball, or null.
+    /// </summary>
     public event Action<CampingFunChild?>? OnBigThrow;
 
     public BallState State { get; private set; }
@@ -75,7 +77,8 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     Transform IHoldable.Transform { get => Transform; set { } }
 
-    /// <summary>Returns the initial velocity with which a ball that is thrown at an angle hits a target.</summary>
+    /// <summary>Returns the initial velocity at which a ball that is thrown at the given angle hits a target.</summary>
+    /// <param name="angleInDegrees">Angle of the throw above the horizontal, in degrees.</param>
     public static Vector3 GetThrowVelocity(Vector3 origin, Vector3 target, float angleInDegrees)
     {
         float angle = float.DegreesToRadians(angleInDegrees);
@@ -88,7 +91,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         return direction * MathF.Sqrt(Physics.Gravity.Length() * range / MathF.Sin(2 * angle));
     }
 
-    /// <summary>Enables the physics of the ball, and lets the player drag it.</summary>
+    /// <summary>Enables the physics of the ball, and lets the player drag it. Called when the ball has been unpacked.</summary>
     public void Init()
     {
         isInited = true;
@@ -127,8 +130,9 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     public CampingFunChild? GetHolder() => Object.GetInParents<CampingFunChild>();
 
-    /// <summary>Throws the ball to a position. A misthrow goes half or twice as far as intended.</summary>
+    /// <summary>Throws the ball to a position. A misthrown ball goes half or twice as far as intended.</summary>
     /// <param name="chanceOfMisthrow">Probability of a misthrow, from 0 to 1.</param>
+    /// <param name="thrower">Child that throws the ball, or null.</param>
     public void ThrowTo(Vector3 targetPosition, CampingFunChild? thrower, float chanceOfMisthrow)
     {
         const float ThrowAngle = 60;
@@ -145,7 +149,9 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     public void ThrowStraightUp() => Launch(new(0, 10, 0));
 
-    /// <summary>Brings a lost ball back into play. It starts outside the view, with an impulse toward the pitch.</summary>
+    /// <summary>Brings the lost ball back into play.</summary>
+    /// <param name="position">Start position outside the view.</param>
+    /// <param name="force">Impulse toward the pitch.</param>
     public void ReappearAt(Vector3 position, Vector3 force)
     {
         SetKinematic(true);
@@ -157,7 +163,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         State = BallState.InPlay;
     }
 
-    /// <summary>Plays the sound of a bounce. The faster the ball, the higher the pitch.</summary>
+    /// <summary>Plays the sound of a bouncing ball. The faster the ball, the higher the pitch.</summary>
     /// <param name="overrideVolume">Whether the volume also depends on the speed. Otherwise, the sound has full volume.</param>
     public void PlayBounceSound(bool overrideVolume)
     {
@@ -265,8 +271,8 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     void UpdateRestTime() => restTime = physBody.Velocity.Length() < RestSpeed ? restTime + Time.Delta : 0;
 
-    // Returns whether a thrown ball is at rest. A throw usually ends when the ball hits the ground. This check is for a throw that was too
-    // weak to lift the ball, or a ball that is stuck between two children.
+    // Returns whether the thrown ball is at rest. A throw usually ends when the ball hits the ground. This check is for a throw that was
+    // too weak to lift the ball, or a ball that is stuck between two children.
     bool IsAtRest(Vector3 position)
     {
         bool liesOnGround = position.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < RestSpeed;

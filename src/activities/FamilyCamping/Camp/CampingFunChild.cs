@@ -3,8 +3,8 @@ using static Mobbi.FamilyCamping.CampingFunBall;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Child at the camp that can throw, catch, chase, kick and pick up the ball. <see cref="CampingFunController"/> selects the targets of the
-/// throws.
+/// Component for a child at the camp, who can throw, catch, chase, kick and pick up the beach ball. <see cref="CampingFunController"/>
+/// selects the targets of the throws.
 /// </summary>
 public sealed class CampingFunChild : CampingFunHuman
 {
@@ -13,7 +13,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     const float RunningSpeed = 1.5f;
 
-    /// <summary>Minimum distance between children, in units.</summary>
+    /// <summary>Distance from other children that a child keeps in the ball game, in units.</summary>
     const float PersonalSpace = .8f;
 
     static readonly TurnStyle turnWithBall = new(Delay: .15f, Duration: .6f, Hops: false);
@@ -26,12 +26,12 @@ public sealed class CampingFunChild : CampingFunHuman
 
     public Transform snapRefTarget = null!;
 
-    /// <summary>Position of the child in the ball game.</summary>
+    /// <summary>Initial position of the child in the ball game.</summary>
     public Transform ballGameSpot = null!;
 
     public SteeredAgent agent = null!;
 
-    /// <summary>Maximum distance from <see cref="ballGameSpot"/> along the z axis, in units.</summary>
+    /// <summary>Maximum distance from <see cref="ballGameSpot"/> along the z axis to which the child runs, in units.</summary>
     public float runningDepth = .7f;
 
     Coroutine? steering;
@@ -141,8 +141,9 @@ public sealed class CampingFunChild : CampingFunHuman
     }
 
     /// <summary>
-    /// Turns the child toward a target with a hop, even while it holds the ball. The child cannot be touched during the turn.
+    /// Turns the child toward a target with a hop, even while the child holds the ball. The child cannot be touched during the turn.
     /// </summary>
+    /// <param name="callback">Called when the child has turned.</param>
     public override void TurnTo(Transform targetTransform, Action? callback)
     {
         Motions.Stop();
@@ -216,7 +217,7 @@ public sealed class CampingFunChild : CampingFunHuman
         }
     }
 
-    // Cancels the current action with the ball and starts a new one.
+    // Cancels the child's current action with the ball, and starts a new one.
     void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete = null)
     {
         currentAction?.Stop();
@@ -225,8 +226,8 @@ public sealed class CampingFunChild : CampingFunHuman
         currentAction = RunCoroutine(RunUntouchable(state, steps, onComplete));
     }
 
-    // Runs an action while the colliders are disabled. They are enabled again even if the action is cancelled, because a child without
-    // colliders could not play any more.
+    // Runs an action while the child's colliders are disabled. They are enabled again even if the action is cancelled, because a child
+    // without colliders could not play any more.
     IEnumerator<Wait> RunUntouchable(ChildState state, IEnumerator<Wait> steps, Action? onComplete)
     {
         State = state;
@@ -368,7 +369,7 @@ public sealed class CampingFunChild : CampingFunHuman
         agent.Behavior = behavior;
     }
 
-    // Moves the child by one step of the walk, and returns a wait for the next frame.
+    // Moves the child by one frame of its walk, and returns a wait for the next frame.
     Wait Step()
     {
         CurrentWalkSpeed = RunningSpeed;
@@ -379,7 +380,7 @@ public sealed class CampingFunChild : CampingFunHuman
         return Wait.NextFrame;
     }
 
-    // Clamps a position to the pitch, which ends at the van, at the river and at the left edge of the view.
+    // Clamps a position to the pitch of the ball game, which ends at the van, at the river and at the left edge of the view.
     Vector3 ClampToPitch(Vector3 position)
     {
         const float ViewMargin = .5f;

@@ -2,10 +2,10 @@ using static Mobbi.FamilyCamping.CampingFunBall;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Controller of the camp. Each tap on the van unpacks the next object or person. Then the children play ball.</summary>
+/// <summary>Controller of the camp sub-scene. Each tap on the van unpacks the next object or person. Then the children play ball.</summary>
 public sealed class CampingFunController : CampingController<CampingFunController>
 {
-    /// <summary>Number of objects and people inside the van. The others are on its roof.</summary>
+    /// <summary>Number of objects and people inside the van. All others are on its roof.</summary>
     public const int insideVanCount = 5;
 
     const float BallReturnDelay = 4;
@@ -23,7 +23,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     public ParticleSystem fartParticles = null!;
 
-    /// <summary>Pegs on the seats of the canoe.</summary>
+    /// <summary>Pegs on the seats of the canoe at the camp.</summary>
     public CampingFunSnapPeg[] canoePegs = [];
 
     /// <summary>Collider of the loaded van, which includes the load on the roof.</summary>
@@ -32,7 +32,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     /// <summary>Collider of the empty van.</summary>
     public Collider vanColliderSmall = null!;
 
-    /// <summary>Z coordinate of the line along which the children play ball.</summary>
+    /// <summary>Z coordinate of the line along which the children play ball, in units.</summary>
     public float ballGameDepth;
 
     readonly Queue<ICampingFunSceneObject> sceneObjectsInVan = [];
@@ -63,14 +63,14 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     bool IsNextLoadOnRoof => sceneObjectsInVan.Count > insideVanCount;
 
-    // Whether the ball has been unpacked and no child holds it.
+    // Whether the beach ball has been unpacked and no child holds it.
     bool IsBallOnPitch => beachBall.Transform.Parent == personAndPropParent;
 
     IEnumerable<CampingFunHuman> AllCharacters => parents.Concat(children);
 
     IEnumerable<CampingFunChild> Players => children.Where(static child => child.CanInteractWithBall);
 
-    // Point outside the left edge of the view, at which a lost ball comes back into play.
+    // Position outside the left edge of the view, at which the lost beach ball comes back into play.
     Vector3 beachBallSpawnPos
     {
         get
@@ -133,7 +133,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         sceneObjectsInVan.Peek().Signal();
     }
 
-    /// <summary>Returns the nearest child that can play with the ball, or null.</summary>
+    /// <summary>Returns the child nearest to a position that can play with the ball, or null.</summary>
     public CampingFunChild? GetNearestChild(Vector3 position) =>
         Players.MinBy(child => Vector3.Distance(child.Transform.Position, position));
 
@@ -202,7 +202,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (isVanEmpty) RunCoroutine(CelebrateVanUnpacked());
     }
 
-    // Makes the people in the van wave, to prompt the player to open it.
+    // Makes three people in the closed van smile at the camera and call, to prompt the player to open the van.
     void MakeFamilyCall()
     {
         if (van.IsOpen) return;
@@ -266,7 +266,8 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (!beachBall.IsLost) BounceBall();
     }
 
-    // Throws the ball to the nearest child, or halfway if the child is too far away. Without a child, the ball hops to the left or right.
+    // Throws the beach ball to the nearest child, or halfway if the child is too far away. If no child can play, the ball hops to the left
+    // or right.
     void BounceBall()
     {
         const float HopDistance = 1.5f;
@@ -309,7 +310,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         DisappointTheKids();
     }
 
-    // Makes either all children who play or only the nearest one react sadly.
+    // Makes children react sadly to a lost ball: either all children who play or only the nearest one.
     void DisappointTheKids()
     {
         var onlyChild = GameRandom.Happens(.5f) ? GetNearestChild(beachBall.Transform.Position) : null;

@@ -1,17 +1,19 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Guitar at the camp. When tapped, it flies to an adult, who plays it. The player can also drag it to an adult's hands.</summary>
+/// <summary>
+/// Component for the guitar at the camp. When tapped, it flies to an adult, who plays it. The player can also drag it to an adult's hands.
+/// </summary>
 public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
 {
-    /// <summary>Figures to whose hands the dragged guitar snaps.</summary>
+    /// <summary>Figures to whose hands the guitar snaps while the player drags it.</summary>
     public List<CampingFunHuman> snapToCharacters = [];
 
-    /// <summary>Figures that can receive the guitar after a tap.</summary>
+    /// <summary>Figures to whom the guitar flies when the player taps it.</summary>
     public List<CampingFunHuman> guitarists = [];
 
     public Transform holdInHandsRef = null!;
 
-    /// <summary>The figure that holds the guitar, or null.</summary>
+    /// <summary>Figure that holds the guitar, or null.</summary>
     public CampingFunHuman? guitarist { get; set; }
 
     public Transform HoldInHandsRef { get => holdInHandsRef; set { } }

@@ -1,44 +1,45 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Adult at the camp, and base class of the children. Jumps out of the van, plays the guitar, and, if tired, falls asleep on a seat.
+/// Component for an adult at the camp, and base class for the children. The figure jumps out of the van, plays the guitar, and, if tired,
+/// falls asleep on a seat.
 /// </summary>
 public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRepositionable, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Time after which an animation trigger that has not started a transition is reset, in seconds.</summary>
+    /// <summary>Time after which an animation trigger is reset if it has not started a transition, in seconds.</summary>
     internal const float TriggerTimeout = .15f;
 
-    /// <summary>Z coordinate of the plane in which the figure is dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the figure, in units.</summary>
     public float zDrag;
 
-    /// <summary>Maximum x coordinate during a drag, which is the river bank.</summary>
+    /// <summary>Maximum x coordinate to which the player can drag the figure, in units. It is at the river bank.</summary>
     public float maxXDrag = 50;
 
-    /// <summary>Solid collider that the ball bounces off.</summary>
+    /// <summary>Collider of the figure's body, off which the ball bounces.</summary>
     public Collider bodyCollider = null!;
 
-    /// <summary>Larger trigger collider that detects touches and other figures.</summary>
+    /// <summary>Trigger that detects touches and other figures. It is larger than the body.</summary>
     public Collider tapCollider = null!;
 
-    /// <summary>Parent of the guitar while the figure stands.</summary>
+    /// <summary>Parent of the guitar while the figure holds it and stands.</summary>
     public Transform holdGuitar = null!;
 
-    /// <summary>Parent of the guitar while the figure sits.</summary>
+    /// <summary>Parent of the guitar while the figure holds it and sits.</summary>
     public Transform holdGuitarSitting = null!;
 
     /// <summary>Whether the figure falls asleep on a seat.</summary>
     public bool IsTired;
 
-    /// <summary>Duration of the guitar song, in seconds.</summary>
+    /// <summary>Duration of the song that the figure plays on the guitar, in seconds.</summary>
     public float guitarSongLength = 7.4f;
 
     /// <summary>Position at which the figure lands after its jump from the van.</summary>
     public Vector3 finalPosition;
 
-    /// <summary>Rotation after the jump from the van, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the figure after its jump from the van, as Euler angles in degrees.</summary>
     public Vector3 finalRotationEuler;
 
-    /// <summary>Height of the jump from the van, in units.</summary>
+    /// <summary>Height of the figure's jump from the van, in units.</summary>
     public float jumpMultiplier = 1;
 
     public float jumpDuration = 2;
@@ -75,13 +76,13 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     Animal? ICanHoldItem.Animal => this;
 
-    // Keeps figures that step aside on the bank.
+    // Clamps the position of a figure that steps aside to the river bank.
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.GetCameraOf(this).ClampToShore(position, maxXDrag);
 
     /// <summary>Delay between the landing beside the van and <see cref="OnRemovedFromVan"/>, in seconds.</summary>
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 
-    /// <summary>Whether the figure can play an emotion: it stands on the ground and does not hold the ball.</summary>
+    /// <summary>Whether the figure can show an emotion: it stands on the ground and does not hold the ball.</summary>
     protected bool CanShowFeelings => !IsDragged && !IsInAir && !IsSeated && !IsHoldingBall;
 
     protected bool IsSeated => animator.GetBool(isSittingBoolHash);
@@ -99,7 +100,9 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public virtual void ChaseBall(CampingFunBall ball, float chanceToKick) => PerformRandomTapEvent();
 
-    /// <summary>Makes the figure wave, laugh or look embarrassed. A sleeping figure wakes up with a start.</summary>
+    /// <summary>
+    /// Called when the player taps the figure: makes it wave, laugh or look embarrassed. A sleeping figure wakes up with a start.
+    /// </summary>
     public void PerformRandomTapEvent()
     {
         const float WaveThreshold = .6f;

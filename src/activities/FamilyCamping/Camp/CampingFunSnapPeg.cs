@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Seat at the camp. A child who sits on it cannot take the ball.</summary>
+/// <summary>Peg on a seat at the camp. A child who sits on it cannot take the ball.</summary>
 public class CampingFunSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item)

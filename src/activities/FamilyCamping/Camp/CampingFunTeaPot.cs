@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Teapot on a stump. It whistles and steams when the player taps it.</summary>
+/// <summary>Component for a teapot on a stump at the camp. It whistles and steams when the player taps it.</summary>
 public sealed class CampingFunTeaPot : DraggableRoofLoad
 {
     const float WhistleTime = 1.85f;

@@ -3,7 +3,8 @@ using AudioId = Mobbi.FamilyCamping.CampingFunController.AudioId;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// The family's van at the camp. A tap unpacks the next part of its load. The object is inactive until <see cref="DriveOn"/> is called.
+/// Component for the family's van at the camp. A tap unpacks the next object or person. The van is inactive until <see cref="DriveOn"/> is
+/// called.
 /// </summary>
 public sealed class CampingFunVan : Component, IPointerClick
 {
@@ -12,7 +13,7 @@ public sealed class CampingFunVan : Component, IPointerClick
 
     public event Action? OnTap;
 
-    /// <summary>Whether the roof is open, opening or closing.</summary>
+    /// <summary>Whether the van's roof is open, opening or closing.</summary>
     public bool IsOpen { get; private set; }
 
     /// <summary>Whether the van is driving, or its roof is moving. Taps have no effect during that time.</summary>
@@ -20,6 +21,7 @@ public sealed class CampingFunVan : Component, IPointerClick
 
     /// <summary>Makes the van drive from the left edge of the view to its parking position.</summary>
     /// <param name="occupants">Figures in the van, which look straight ahead while it drives.</param>
+    /// <param name="callback">Called when the van has parked.</param>
     public void DriveOn(IReadOnlyList<Animal> occupants, Action? callback = null)
     {
         const float DriveTime = 1;

@@ -1,13 +1,14 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Base class for unpacked objects that the player can drag and tap. Derived classes return the object to its place after a drag.
+/// Base class for objects unpacked from the van that the player can drag and tap. Derived classes return the object to its place after a
+/// drag.
 /// </summary>
 public abstract class DraggableRoofLoad : RoofLoad, ISnappable
 {
     protected const float GlideTime = .25f;
 
-    /// <summary>Minimum height of the object during a drag, in units.</summary>
+    /// <summary>Minimum height to which the player can drag the object, in units.</summary>
     public float floorLevel;
 
     public BaseSnapHole SnapHole { get; set; } = null!;
@@ -35,10 +36,10 @@ public abstract class DraggableRoofLoad : RoofLoad, ISnappable
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
     }
 
-    /// <summary>Called when the object has landed and the player can touch it.</summary>
+    /// <summary>Called when the object has landed beside the van and the player can touch it.</summary>
     protected abstract void HandleReady();
 
-    // Makes the object hop twice, and then enables touches on it.
+    // Called when the object has landed beside the van: makes it hop twice, and then lets the player touch it.
     protected override void HandleLanded() => Transform.JumpLocalTo(Transform.LocalPosition, .2f, .1f, count: 2).WhenDone(() =>
     {
         isTappable = true;

@@ -1,18 +1,18 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Base class for objects that arrive on the van, and jump to their place when they are unpacked. Until then, the van receives their
-/// touches.
+/// Base class for objects that arrive on the van, and jump to their place at the camp when the player unpacks them. Until then, the van
+/// receives their touches.
 /// </summary>
 public abstract class RoofLoad : Component, ICampingFunSceneObject
 {
     /// <summary>Position at which the object lands after its jump from the van.</summary>
     public Vector3 finalPosition;
 
-    /// <summary>Rotation after the jump from the van, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the object after its jump from the van, as Euler angles in degrees.</summary>
     public Vector3 finalRotationEuler;
 
-    /// <summary>Height of the jump, in units.</summary>
+    /// <summary>Height of the object's jump from the van, in units.</summary>
     public float jumpMultiplier = 1;
 
     public float jumpDuration = 2;
@@ -28,6 +28,7 @@ public abstract class RoofLoad : Component, ICampingFunSceneObject
     /// <param name="goal">Returns the target pose. Called once per frame, because the target may move.</param>
     /// <param name="curve">Height of the arc over the progress, as a fraction of <paramref name="height"/>.</param>
     /// <param name="height">Maximum height of the arc, in units.</param>
+    /// <param name="seconds">Duration of the flight, in seconds.</param>
     public static Wait AnimateFlight(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds,
         KeyframeCurve curve, float height)
     {

@@ -1,19 +1,20 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Campfire over which the fish is cooked. A touch lights or stokes the fire. It then grows by itself, and never goes out.
+/// Component for the campfire, over which the family cooks fish. A touch lights or stokes the fire. It then grows by itself, and never goes
+/// out.
 /// </summary>
 public sealed class AC_Campfire : Component, IPointerDown
 {
-    /// <summary>Emission rate of the smoke while the fire burns, in particles per second.</summary>
+    /// <summary>Emission rate of the smoke while the campfire burns, in particles per second.</summary>
     const float TargetSmokeRate = 3;
 
     const float PuffSmokeRate = 40;
 
-    /// <summary>Amount by which a touch raises the fire level.</summary>
+    /// <summary>Amount by which a touch raises the strength of the fire. The strength ranges from 0 to 1.</summary>
     const float KindlingStrength = .3f;
 
-    /// <summary>Position of the fish over the fire.</summary>
+    /// <summary>Position of the fish while it is cooked over the fire.</summary>
     public Transform cookspot = null!;
 
     /// <summary>Maximum scale of the flames immediately after a touch.</summary>
@@ -24,13 +25,13 @@ public sealed class AC_Campfire : Component, IPointerDown
 
     public Flicker flame = null!;
 
-    /// <summary>Smoothing time for the scale of the flames, in seconds.</summary>
+    /// <summary>Smoothing time for changes of the flames' scale, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
 
-    /// <summary>Amount by which the fire level rises per second.</summary>
+    /// <summary>Amount by which the strength of the fire grows per second. The strength ranges from 0 to 1.</summary>
     public float fireGrowSpeed = .1f;
 
-    /// <summary>Smoothing time with which the flames settle after a touch, in seconds.</summary>
+    /// <summary>Smoothing time with which the flames settle to their normal scale after a touch, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     public ParticleSystem smokeParticleSystem = null!;
@@ -43,7 +44,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     float smokeRateChangeSmoothTime = .2f;
     double smokesUntil;
 
-    /// <summary>The food over the fire, or null.</summary>
+    /// <summary>Food that is cooked over the fire, or null.</summary>
     public AC_Food? Cooking { get; private set; }
 
     /// <summary>Strength of the fire, from 0 (not burning) to 1.</summary>
@@ -59,7 +60,7 @@ public sealed class AC_Campfire : Component, IPointerDown
 
     public void RemoveFoodFromFire() => Cooking = null;
 
-    /// <summary>Prompts the player with a puff of smoke, even if the fire is not burning.</summary>
+    /// <summary>Called when the player has been idle: makes the campfire emit a puff of smoke, even if it is not burning.</summary>
     public void HandleTimeOut()
     {
         smokesUntil = Time.Now + 1;
@@ -73,7 +74,7 @@ public sealed class AC_Campfire : Component, IPointerDown
         targetFireScale = new(CurrentFireLevel > 0 ? (.5f + .5f * CurrentFireLevel) * settledFireSize : 0);
     }
 
-    /// <summary>Starts the sound of the fire if it is burning.</summary>
+    /// <summary>Starts the crackling sound of the campfire if it is burning.</summary>
     public void PlayCrackle()
     {
         if (CurrentFireLevel > 0 && AC_Controller.Instance.IsActiveScene) Sound.RaiseEvent("campfire_burning_loop_start", Transform);

@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Controller of the evening at the campfire. The family eats fish, plays the guitar, sings and goes to bed.</summary>
+/// <summary>Controller of the campfire sub-scene. In the evening, the family eats fish, plays the guitar, sings and goes to bed.</summary>
 public sealed class AC_Controller : CampingController<AC_Controller>
 {
-    /// <summary>Duration of the song, in seconds.</summary>
+    /// <summary>Duration of the guitar song at the campfire, in seconds.</summary>
     public float songDurationTwinkleTwinkle = 38;
 
     public AC_Fisherman dad = null!;
@@ -31,10 +31,10 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     /// <summary>Whether the family is singing.</summary>
     public bool songTime { get; private set; }
 
-    /// <summary>The figure that plays the guitar or is on the way to it, or null.</summary>
+    /// <summary>Figure that plays the guitar or is on the way to it, or null.</summary>
     public AC_MobbiHuman? guitarist { get; private set; }
 
-    /// <summary>The fish over the fire, or null.</summary>
+    /// <summary>Fish that is cooked over the campfire, or null.</summary>
     AC_Fish? Cooking => campfire.Cooking.AliveOrNull()?.Get<AC_Fish>();
 
     public override void HandleTransitionInComplete()
@@ -294,7 +294,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         }
     }
 
-    // Clears the guitarist if the figure has taken another object in the meantime.
+    // Clears <see cref="guitarist"/> if the figure has taken another object in the meantime.
     void VerifyGuitarist()
     {
         if (guitarist is { HeldProp: not (null or AC_Guitar) }) guitarist = null;
@@ -357,7 +357,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void CancelGuitarEvent() => EndSong(static figure => figure.Idle());
 
-    // Figures that sleep or eat do not react to the end of the song.
+    // Ends the guitar song. Figures that sleep or eat do not react.
     void EndSong(Action<AC_MobbiHuman> reaction)
     {
         if (songTime) CampingMusic.EndSong();
@@ -396,7 +396,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         return fish;
     }
 
-    // Removes the fish from the fire, where only one fish fits. The fish is served, or destroyed if nobody can take it.
+    // Removes the fish from the campfire, where only one fish fits. The fish is served, or destroyed if nobody can take it.
     void RemoveFishFromFire()
     {
         if (Cooking is not { } fish) return;

@@ -1,7 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Father of the family, who fishes on his stool. A tap casts the line. The next tap pulls it in, with a fish if one has bitten.
+/// Component for the father of the family, who fishes near the campfire. A tap casts the line. The next tap pulls it in, with a fish if one
+/// has bitten.
 /// </summary>
 public sealed class AC_Fisherman : AC_MobbiHuman
 {
@@ -15,10 +16,10 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     /// <summary>Point above the water that the father looks at while he fishes.</summary>
     public Transform watchForCatch = null!;
 
-    /// <summary>Minimum time between a cast and a bite, in seconds.</summary>
+    /// <summary>Minimum time between casting the line and a bite, in seconds.</summary>
     public float catchWaitMin = 3;
 
-    /// <summary>Maximum time between a cast and a bite, in seconds.</summary>
+    /// <summary>Maximum time between casting the line and a bite, in seconds.</summary>
     public float catchWaitMax = 8;
 
     Coroutine? catchWait;

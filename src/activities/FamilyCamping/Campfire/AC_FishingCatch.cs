@@ -1,18 +1,20 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Fish on the hook. When it has been caught, it flies to the fire in an arc while spinning.</summary>
+/// <summary>
+/// Component for the fish on the father's hook. When it has been caught, it flies to the campfire in an arc while spinning.
+/// </summary>
 public sealed class AC_FishingCatch : Component
 {
-    /// <summary>Delay before the fish leaves the hook, in seconds.</summary>
+    /// <summary>Delay before the caught fish leaves the hook, in seconds.</summary>
     const float Pause = .4f;
 
     const float FlightTime = 1.2f;
     const float ThrowHeight = 2;
 
-    /// <summary>Rotation speed during the flight, in degrees per second.</summary>
+    /// <summary>Rotation speed of the fish during its flight to the fire, in degrees per second.</summary>
     const float Spin = 720;
 
-    /// <summary>Parent of the fish on the hook. It is a child of the hook.</summary>
+    /// <summary>Parent of the fish while it hangs on the hook.</summary>
     public Transform hookRefPosParent = null!;
 
     /// <summary>Rotation of the hook while the fish hangs on it, as Euler angles in degrees.</summary>

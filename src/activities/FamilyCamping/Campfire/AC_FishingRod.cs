@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Fishing rod of the father at the campfire.</summary>
+/// <summary>Component for the fishing rod of the father at the campfire.</summary>
 public sealed class AC_FishingRod : FishingRodController
 {
     public AC_Fisherman fisherman = null!;
@@ -15,7 +15,7 @@ public sealed class AC_FishingRod : FishingRodController
 
     public override Transform Angler => fisherman.Transform;
 
-    // Limits the angle by which the fish can turn the father, so that he never faces the shore.
+    // Turns the father toward the hook, but never so far that he faces the shore.
     protected override void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity)
     {
         const float MaxAngle = 25;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Food that is eaten in a number of bites.</summary>
+/// <summary>Component for food that a figure eats in a number of bites.</summary>
 public sealed class AC_Food : Component
 {
     public bool isEdible;
@@ -27,7 +27,8 @@ public sealed class AC_Food : Component
 
     public void StartGettingEaten() => IsGettingEaten = true;
 
-    /// <summary>Takes a bite, and returns the number of bites left. Returns -1 if the food is not edible.</summary>
+    /// <summary>Takes a bite of the food.</summary>
+    /// <returns>Number of bites left, or -1 if the food is not edible.</returns>
     public int Bite()
     {
         if (!isEdible) return -1;
@@ -36,7 +37,7 @@ public sealed class AC_Food : Component
         return BitesLeft;
     }
 
-    /// <summary>Marks the food as eaten after the last bite. Called when a figure has swallowed a bite.</summary>
+    /// <summary>Called when a figure has swallowed a bite: marks the food as eaten if it was the last bite.</summary>
     public void Bit()
     {
         if (BitesLeft <= 0) Eaten();

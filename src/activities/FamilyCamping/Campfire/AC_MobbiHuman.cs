@@ -1,7 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Member of the family at the campfire, who can walk, sit, sing, eat, sleep and hold an object. <see cref="AC_Controller"/> decides when.
+/// Component for a member of the family at the campfire, who can walk, sit, sing, eat, sleep and hold an object. <see
+/// cref="AC_Controller"/> decides when.
 /// </summary>
 public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 {
@@ -15,18 +16,19 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     public MobbiHumanFace face = null!;
     public AC_MobbiDraggable draggable = null!;
 
-    /// <summary>Maximum x coordinate during a drag, which is the shore.</summary>
+    /// <summary>Maximum x coordinate to which the player can drag the figure, in units. It is at the shore.</summary>
     public float maxXDrag;
 
-    /// <summary>Position to which the figure walks when it leaves the tent.</summary>
+    /// <summary>Position to which the figure walks when it leaves the tent to sing.</summary>
     public Transform singMark = null!;
 
     /// <summary>
-    /// Rotation after a drag to the right, as Euler angles in degrees. The signs are reversed after a drag to the left.
+    /// Rotation of the figure after the player has dragged it to the right, as Euler angles in degrees. The signs are reversed after a drag
+    /// to the left.
     /// </summary>
     public Vector3 dropRotation;
 
-    /// <summary>Parent of held objects. Null if the figure cannot hold anything.</summary>
+    /// <summary>Parent of the object that the figure holds. Null if the figure cannot hold anything.</summary>
     public Transform? holdProp;
 
     AC_MobbiProp? held;
@@ -47,7 +49,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public event Action<AC_MobbiHuman>? OnStopGuitarEvent;
 
-    /// <summary>Whether the figure ignores drags.</summary>
+    /// <summary>Whether the player cannot drag the figure.</summary>
     public bool DragLock { get; set; }
 
     /// <summary>Whether the figure cannot hold objects, for example while it sings.</summary>
@@ -144,13 +146,15 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         });
     }
 
-    /// <summary>Stops a walk or a turn. A hop continues until the landing.</summary>
+    /// <summary>Stops the figure's walk or turn. A hop continues until the landing.</summary>
     public void StopAgent()
     {
         if (!Motions.IsHopping) Motions.Stop();
     }
 
     /// <summary>Turns the figure toward a target. If the figure is walking or sitting, only calls <paramref name="callback"/>.</summary>
+    /// <param name="duration">Duration of the turn, in seconds.</param>
+    /// <param name="callback">Called after the turn.</param>
     public void TurnTo(Transform target, float duration = TurnSpeed, Action? callback = null)
     {
         if (isWalking || Seat is not null)
@@ -172,7 +176,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void LookAtCamera(float duration) => LookAt(MainCam, duration);
 
-    /// <summary>Makes the figure look at the camera and wobble. Used as the reaction to a tap while it is busy.</summary>
+    /// <summary>Makes the figure look at the camera and wobble. Called when the player taps the figure while it is busy.</summary>
     public void LookAtCameraBriefly()
     {
         LookAtCamera(1.5f);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Base class for objects at the campfire that the player can drag or give to the family.</summary>
+/// <summary>Base class for objects at the campfire that the player can drag or give to a member of the family.</summary>
 public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 {
     const float GlideTime = .25f;
@@ -8,10 +8,10 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public Transform holdInHandsRef = null!;
 
-    /// <summary>Minimum height of the object during a drag, in units.</summary>
+    /// <summary>Minimum height to which the player can drag the object, in units.</summary>
     public float floorLevel;
 
-    /// <summary>Height of the arc in which the object returns, over the progress from 0 to 1.</summary>
+    /// <summary>Height of the arc in which the object returns to its place, over the progress from 0 to 1.</summary>
     public KeyframeCurve returnCurve = new((0, 0), (.4f, .5f), (1, 0));
 
     protected DraggableItem draggable = null!;
@@ -34,7 +34,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public bool CanDrag { get => draggable.CanDrag; set => draggable.CanDrag = value; }
 
-    /// <summary>Hand that holds the object, or null.</summary>
+    /// <summary>Hand of the figure that holds the object, or null.</summary>
     public Transform? AttachedTo { get; private set; }
 
     public bool IsInOriginalPosition => Transform.Position.NearlyEquals(originalPosition);
@@ -43,10 +43,10 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     Transform IHoldable.Transform { get => Transform; set { } }
 
-    /// <summary>Coroutine that moves the object. Stops when the player drags the object.</summary>
+    /// <summary>Coroutine that moves the object, or null. It is stopped when the player drags the object.</summary>
     protected Coroutine? movement;
 
-    /// <summary>Sets the figures to whose hands the object snaps during a drag.</summary>
+    /// <summary>Sets the figures to whose hands the object snaps while the player drags it.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);
 
     /// <summary>Stores the current position and rotation as the ones to which the object returns.</summary>
@@ -92,10 +92,11 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     /// <summary>Prompts the player to touch the object.</summary>
     public abstract void Signal();
 
-    /// <summary>Moves the object back to its place in an arc. Has no effect while it is held or dragged.</summary>
+    /// <summary>Moves the object back to its place in an arc. Has no effect while a figure holds it or the player drags it.</summary>
+    /// <param name="callback">Called when the object has arrived.</param>
     public void SnapToOriginalPosition(Action? callback = null) => SnapTo(originalPosition, originalRotation, callback);
 
-    /// <summary>Moves the object to a pose in an arc. Has no effect while it is held or dragged.</summary>
+    /// <summary>Moves the object to a pose in an arc. Has no effect while a figure holds it or the player drags it.</summary>
     /// <param name="callback">Called when the object has arrived.</param>
     public void SnapTo(Vector3 position, Quaternion rotation, Action? callback)
     {

@@ -2,13 +2,13 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Scene of the campfire by a lake at night. The tent stands behind the fire, and the father sits at the shore.</summary>
+/// <summary>Sub-scene of the campfire by a lake at night. The tent stands behind the fire, and the father fishes at the shore.</summary>
 sealed class CampfireScene : SubScene
 {
-    /// <summary>Z coordinate of the plane in which figures and objects are dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags figures and objects, in units.</summary>
     const float FrontZ = -1.5f;
 
-    /// <summary>X coordinate of the shore at <see cref="FrontZ"/>.</summary>
+    /// <summary>X coordinate of the lake's shore at <see cref="FrontZ"/>, in units.</summary>
     const float ShoreX = 1.5f;
 
     static readonly Vector3 firePosition = new(-.35f, 0, -.4f);

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Models of the campfire and the cooked fish, and the images in the door of the tent.</summary>
+/// <summary>Models of the campfire and the cooked fish, and textures for the door of the tent.</summary>
 static class CampfireToys
 {
     /// <summary>Colour of the cooked fish.</summary>
@@ -22,7 +22,7 @@ static class CampfireToys
         }),
     };
 
-    /// <summary>Cooked fish on a stick. The origin is near the end of the stick.</summary>
+    /// <summary>Model of a cooked fish on a stick. The origin is near the end of the stick.</summary>
     public static readonly Toy CookedFish = new()
     {
         Name = "Cooked fish",
@@ -38,10 +38,10 @@ static class CampfireToys
         },
     };
 
-    /// <summary>Texture of the tent's door with the shadow of a sleeping child.</summary>
+    /// <summary>Texture of the tent's door with the silhouette of a sleeping child.</summary>
     public static readonly Texture TentWithSleepingChild = CreateDoor(size: .78f, hasTeddy: true);
 
-    /// <summary>Texture of the tent's door with the shadow of a sleeping adult.</summary>
+    /// <summary>Texture of the tent's door with the silhouette of a sleeping adult.</summary>
     public static readonly Texture TentWithSleepingAdult = CreateDoor(size: 1, hasTeddy: false);
 
     const float WriggleSeconds = 1.2f;
@@ -68,7 +68,7 @@ static class CampfireToys
             mesh.AddSphere(new(direction.X * Radius, .12f, direction.Y * Radius), new Vector3(.36f, .26f, .34f), detail: 4);
     }
 
-    // Draws logs that lean against each other.
+    // Draws the logs of the campfire, which lean against each other.
     static void DrawLogs(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);
@@ -113,7 +113,9 @@ static class CampfireToys
         mesh.AddSphere(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), detail: 4);
     }
 
-    /// <summary>Draws the closed door of the tent, lit from inside, with the shadow of a sleeping figure.</summary>
+    /// <summary>Draws the closed door of the tent, lit from inside, with the silhouette of a sleeping figure.</summary>
+    /// <param name="size">Scale of the figure.</param>
+    /// <param name="hasTeddy">Whether a teddy lies next to the figure.</param>
     static Texture CreateDoor(float size, bool hasTeddy) => Texture.FromDrawing(320, 256, canvas =>
     {
         SKColor lamplight = new(0xFFFFC45E);

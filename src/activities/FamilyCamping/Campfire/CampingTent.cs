@@ -1,33 +1,33 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The family's tent. Its door shows the figure that went to sleep last.</summary>
+/// <summary>Component for the family's tent at the campfire. Its door shows the silhouette of the figure that went to sleep last.</summary>
 public sealed class CampingTent : Component, IPointerClick
 {
-    /// <summary>Emission rate of the snoring particles, in particles per second.</summary>
+    /// <summary>Emission rate of the snoring particles while a figure sleeps in the tent, in particles per second.</summary>
     const float SnoreRate = .8f;
 
     /// <summary>Height of the collapsed tent, as a fraction of its normal height.</summary>
     const float FlatHeight = .005f;
 
-    /// <summary>Renderer of the door, which shows a sleeping figure. Disabled while the tent is empty.</summary>
+    /// <summary>Renderer of the tent's door, which shows a sleeping figure. Disabled while the tent is empty.</summary>
     public SpriteRenderer tentRenderer = null!;
 
-    /// <summary>Collider for taps. Disabled while the tent is collapsed.</summary>
+    /// <summary>Collider with which the player taps the tent. Disabled while the tent is collapsed.</summary>
     public Collider tentCollider = null!;
 
-    /// <summary>Image of the door while a child sleeps in the tent.</summary>
+    /// <summary>Texture of the tent's door while a child sleeps in the tent.</summary>
     public Texture occupiedKidSprite = null!;
 
-    /// <summary>Image of the door while an adult sleeps in the tent.</summary>
+    /// <summary>Texture of the tent's door while an adult sleeps in the tent.</summary>
     public Texture occupiedAdultSprite = null!;
 
     public AC_SnapPeg entrancePeg = null!;
     public AC_SnapPeg sleepingPeg = null!;
 
-    /// <summary>The figures that are shown as a child in the door.</summary>
+    /// <summary>Figures for which the tent's door shows a sleeping child.</summary>
     public List<AC_MobbiHuman> kidOccupants = [];
 
-    /// <summary>The figures that are shown as an adult in the door.</summary>
+    /// <summary>Figures for which the tent's door shows a sleeping adult.</summary>
     public List<AC_MobbiHuman> adultOccupants = [];
 
     public ParticleSystem snoringParticleSystem = null!;
@@ -39,7 +39,7 @@ public sealed class CampingTent : Component, IPointerClick
 
     public event Action? OnTap;
 
-    /// <summary>The figures in the tent, in the order in which they entered.</summary>
+    /// <summary>Figures that sleep in the tent, in the order in which they entered.</summary>
     public IReadOnlyList<AC_MobbiHuman> Occupants => occupants;
 
     public bool IsOccupied => occupants.Count > 0;
@@ -48,7 +48,7 @@ public sealed class CampingTent : Component, IPointerClick
 
     public bool IsOccupant(AC_MobbiHuman human) => occupants.Contains(human);
 
-    /// <summary>Adds a sleeping figure, and returns the number of figures in the tent.</summary>
+    /// <summary>Adds a figure that sleeps in the tent, and returns the number of figures in the tent.</summary>
     public int AddOccupant(AC_MobbiHuman occupant)
     {
         occupants.Add(occupant);
@@ -57,7 +57,7 @@ public sealed class CampingTent : Component, IPointerClick
         return occupants.Count;
     }
 
-    /// <summary>Removes a figure, and returns the number of figures left in the tent.</summary>
+    /// <summary>Removes a figure from the tent, and returns the number of figures left.</summary>
     public int RemoveOccupant(AC_MobbiHuman occupant)
     {
         occupants.Remove(occupant);
@@ -65,7 +65,9 @@ public sealed class CampingTent : Component, IPointerClick
         return occupants.Count;
     }
 
-    /// <summary>Shows or hides the sleeping figure in the door. An unknown figure does not change the image.</summary>
+    /// <summary>Sets whether the tent's door shows a sleeping figure.</summary>
+    /// <param name="occupant">Figure that determines whether the door shows a child or an adult. If it is null or unknown, the texture does
+    /// not change.</param>
     public void SetOccupied(bool value, AC_MobbiHuman? occupant)
     {
         if (occupant is not null && kidOccupants.Contains(occupant)) tentRenderer.Texture = occupiedKidSprite;

@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Duck or turtle that swims toward the canoes. When the player touches it or a canoe hits it, it flies up or dives.</summary>
+/// <summary>
+/// Component for a duck or turtle that swims toward the canoes. When the player touches it or a canoe hits it, it flies up or dives.
+/// </summary>
 public sealed class AnimalObstacle : RiverObstacle
 {
     /// <summary>Speed of the animal while the river stands still, in units per second.</summary>
@@ -13,13 +15,13 @@ public sealed class AnimalObstacle : RiverObstacle
 
     public Animator animator = null!;
 
-    /// <summary>Offset along the x axis while the animal leaves, in units, over the progress from 0 to 1.</summary>
+    /// <summary>Offset of the leaving animal along the x axis, in units, over the progress from 0 to 1.</summary>
     public KeyframeCurve leavingAnimationCurve = new((0, 0), (.4f, .8f), (1, 0));
 
-    /// <summary>Height to which the animal rises or sinks while it leaves, in world space.</summary>
+    /// <summary>Height in world space to which the animal flies up or dives when it leaves, in units.</summary>
     public float leavingHeight = 1;
 
-    /// <summary>Name of the sound of the animal's call.</summary>
+    /// <summary>Name of the sound with which the animal calls.</summary>
     public string call = "";
 
     Coroutine? leaving;

@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Member of the family on the canoe trip. The player drags the figure into a seat, or taps it to make it jump into one.</summary>
+/// <summary>
+/// Component for a member of the family on the canoe trip. The player drags the figure into a seat, or taps it to make it jump into one.
+/// </summary>
 public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 {
     const float JumpTime = .65f;
@@ -12,12 +14,12 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     const float RapidsTime = 3;
 
     /// <summary>
-    /// Any point in the plane in which the figure is dragged during the trip. At the bank, <see
+    /// Any point in the plane in which the player drags the figure during the trip. At the bank, <see
     /// cref="RiverSwimmer.boardingDraggablePlane"/> is used instead.
     /// </summary>
     public Vector3 riverDraggablePlane;
 
-    /// <summary>Paddle of the figure, which is only visible while the figure sits.</summary>
+    /// <summary>Paddle of the figure, which is only visible while the figure sits in a canoe.</summary>
     public SceneObject paddle = null!;
 
     bool isInCanoe;
@@ -67,7 +69,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         RunCoroutine(RapidsSpinAround());
     }
 
-    // Rapids carry a swimming figure along.
+    // Called while the figure touches a trigger: rapids carry a swimming figure along.
     public override void OnTriggerStay(Collider other)
     {
         base.OnTriggerStay(other);

@@ -3,8 +3,8 @@ using static Mobbi.FamilyCamping.CanoeController;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Controller of the canoe trip. When all four figures have boarded, the camera moves back and the river carries rocks, rapids, ducks and
-/// fish toward the canoes.
+/// Controller of the canoe trip sub-scene. When all four members of the family have boarded, the camera moves back and the river carries
+/// rocks, rapids, ducks and fish toward the canoes.
 /// </summary>
 public sealed class CanoeAdventureController : CampingController<CanoeAdventureController>
 {
@@ -14,7 +14,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>Decrease of the scenery's speed factor per second while both canoes are idle.</summary>
     const float SpeedDecrease = .2f;
 
-    /// <summary>Amount by which the speed factor of the water is lower than that of the scenery.</summary>
+    /// <summary>Difference between the speed factors of the scenery and the water. The water's factor is lower.</summary>
     const float RiverSpeedReduction = .15f;
 
     /// <summary>Interval between attempts to show the deer, in seconds.</summary>
@@ -23,7 +23,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public CampingSplashController campingSplashController = null!;
     public ParallaxingController scenery = null!;
 
-    /// <summary>Camera pose during the trip. Before the trip, the camera shows the canoes at the bank.</summary>
+    /// <summary>Camera pose during the canoe trip. Before the trip, the camera shows the canoes at the bank.</summary>
     public CameraPose cameraRefRiverPoint;
 
     /// <summary>Pegs on the seats of both canoes.</summary>
@@ -36,10 +36,11 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public CanoeController backgroundCanoe = null!;
     public CanoeAdventureCharacter[] canoeAdventureCharacters = [];
 
-    /// <summary>The deer on the bank. They are attached to a tile of the scenery and scroll with it.</summary>
+    /// <summary>Parent of the deer on the bank. It is a child of a scenery tile and scrolls with it.</summary>
     public Transform deerFamilyGroup = null!;
 
-    // Inactive templates of the obstacles and the fish.
+    // Inactive prefab of the duck that the river carries toward the canoes. The following fields contain the prefabs of the other obstacles
+    // and the fish.
     public RiverObstacle duckRiverObstacle = null!;
     public RiverObstacle turtleRiverObstacle = null!;
     public RiverObstacle rapidsRiverObstacle = null!;
@@ -53,7 +54,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public float riverHeight;
 
     readonly List<RiverObstacle> obstacles = [];
-    // The canoe in each lane, or null.
+    // Canoe in each lane of the river, or null.
     readonly CanoeController?[] riverLanes = new CanoeController?[3];
 
     Coroutine? obstacleSpawning;
@@ -62,7 +63,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     int prevLanePosition = -1;
     float timeUntilDeer;
 
-    /// <summary>Whether all figures have boarded and the trip has begun.</summary>
+    /// <summary>Whether all members of the family have boarded and the canoe trip has begun.</summary>
     public bool IsIntroSequecneComplete { get; private set; }
 
     /// <summary>Whether the river flows and the scenery scrolls.</summary>
@@ -72,10 +73,10 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     public float MaxParallaxingSpeed { get; set; } = 1;
 
-    /// <summary>Speed factor of the water. Negative while the scenery stands still or scrolls slowly.</summary>
+    /// <summary>Speed factor of the river's water. Negative while the scenery stands still or scrolls slowly.</summary>
     public float RiverSpeedMultiplier { get; private set; } = -RiverSpeedReduction;
 
-    /// <summary>Speed factor of the scenery and the obstacles.</summary>
+    /// <summary>Speed factor of the scenery and the obstacles on the canoe trip.</summary>
     public float sceneMultiplier { get; private set; }
 
     public float MinZDragPosition => riverLanePositions[^1].Position.Z;
@@ -115,7 +116,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     public void RemoveBoatLoad() => passengersCount = Math.Max(passengersCount - 1, 0);
 
-    /// <summary>Returns whether the trip has begun, and begins it if all figures have just boarded.</summary>
+    /// <summary>
+    /// Begins the canoe trip if all members of the family have just boarded. Returns whether the trip has begun, now or earlier.
+    /// </summary>
     public bool CanoesFull()
     {
         if (IsIntroSequecneComplete) return true;
@@ -129,7 +132,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public void CanoeCheer() => MakeBothReact(CharacterReaction.Happy);
 
     /// <summary>
-    /// Starts the river at its minimum speed, or stops it. It does not start unless all figures are on board and no canoe is in the air.
+    /// Starts the river at its minimum speed, or stops it. The river does not start unless all members of the family are on board and no
+    /// canoe is in the air.
     /// </summary>
     public void SetParallaxState(bool on)
     {
@@ -150,7 +154,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         riverLanes[lane] ??= canoe;
     }
 
-    /// <summary>Returns the index of the nearest free lane other than the current one, or the farthest lane if none is free.</summary>
+    /// <summary>
+    /// Returns the index of the nearest free lane of the river other than the current one, or the farthest lane if none is free.
+    /// </summary>
     public int GetAvailableLane(int currentLane)
     {
         for (int lane = riverLanes.Length - 1; lane > 0; lane--)
@@ -158,7 +164,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         return 0;
     }
 
-    /// <summary>Returns the index of the lane that is closest to a canoe.</summary>
+    /// <summary>Returns the index of the lane of the river that is closest to a canoe.</summary>
     public int GetClosestRiverPoint(CanoeController canoe)
     {
         int closest = 0;
@@ -169,14 +175,16 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         float DistanceTo(int lane) => MathF.Abs(riverLanePositions[lane].Position.Z - canoe.Transform.Position.Z);
     }
 
-    /// <summary>Returns the canoe in a lane, or null.</summary>
+    /// <summary>Returns the canoe in a lane of the river, or null.</summary>
     public CanoeController? CheckForCanoe(int lane)
     {
         if (foregroundCanoe.ActiveLane == lane) return foregroundCanoe;
         return backgroundCanoe.ActiveLane == lane ? backgroundCanoe : null;
     }
 
-    /// <summary>Returns the x coordinates between which an object stays clear of the buttons at both edges of the screen.</summary>
+    /// <summary>
+    /// Returns the minimum and maximum x coordinate at which an object stays clear of the buttons at both edges of the screen.
+    /// </summary>
     /// <param name="offset">Additional margin on both sides, in units.</param>
     public (float Left, float Right) GetSceneBounds(Vector3 position, float offset)
     {
@@ -284,7 +292,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         return GameRandom.Happens(RapidsProbability) ? rapidsRiverObstacle : GameRandom.Pick(riverRockObstacles);
     }
 
-    // Returns a random lane that differs from the previous one.
+    // Returns a random lane for the next obstacle, which differs from the previous lane.
     int PickObstacleLane()
     {
         int lane = GameRandom.Range(0, riverLanePositions.Length);
@@ -313,7 +321,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         riverFishTemplate.Object.Copy(parent: null, position, Angle.Euler(0, yaw, 0), isActive: true);
     }
 
-    // Shows the deer from time to time, but only while their scenery tile is still beyond the right edge of the view.
+    // Shows the deer on the bank from time to time, but only while their scenery tile is still beyond the right edge of the view.
     void RandomFamilyDeerSpawn()
     {
         const float DeerProbability = .2f;

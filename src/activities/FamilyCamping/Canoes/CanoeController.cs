@@ -1,15 +1,15 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Canoe for two members of the family. A tap makes it hop forward or dodge an obstacle. A drag steers it, or lifts it while the family
-/// boards. Rocks and animals make it spin, and rapids carry it along.
+/// Component for a canoe with two members of the family. A tap makes it hop forward or dodge an obstacle. A drag steers it, or lifts it
+/// while the family boards. Rocks and animals make it spin, and rapids carry it along.
 /// </summary>
 public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
 {
-    /// <summary>Minimum movement of the pointer to the right at the start of a drag that speeds up the river, in pixels.</summary>
+    /// <summary>Minimum movement of the pointer to the right at the start of a drag at which the river speeds up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
-    /// <summary>Minimum length of an upward drag that lifts the canoe, in units.</summary>
+    /// <summary>Minimum length of an upward drag at which the player lifts the canoe out of the water, in units.</summary>
     const float VerticalDragTrigger = .65f;
 
     /// <summary>
@@ -27,28 +27,28 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
     const float RapidsSpeed = .75f;
 
-    /// <summary>Maximum distance of an obstacle ahead that the canoe dodges, in units.</summary>
+    /// <summary>Maximum distance at which the canoe dodges an obstacle ahead, in units.</summary>
     const float LookAhead = 6.25f;
 
     const float FallSpeed = 5.75f;
 
-    /// <summary>Minimum distance by which the pointer is ahead of the canoe when the figures cheer, in units.</summary>
+    /// <summary>Minimum distance between the pointer and the canoe behind it at which the figures cheer during a drag, in units.</summary>
     const float CheeredPull = .7f;
 
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
     public KeyframeCurve bobbingCurve = Utils.JumpCurve;
 
-    /// <summary>Position at the bank, where the family boards.</summary>
+    /// <summary>Position of the canoe at the bank, where the family boards.</summary>
     public Transform boardingPoint = null!;
 
     /// <summary>Pegs on the seats of the canoe.</summary>
     public BaseSnapPeg[] canoeSnapPegs = [];
 
-    /// <summary>The other canoe.</summary>
+    /// <summary>The other canoe on the river.</summary>
     public CanoeController alternateCanoe = null!;
 
-    // Coroutine of the current movement, which each new movement replaces.
+    // Coroutine of the canoe's current movement, or null. Each new movement replaces it.
     Coroutine? movement;
 
     RiverObstacle? prevObstacle;
@@ -142,7 +142,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         CallSwapLanes(vacatedLane);
     }
 
-    /// <summary>Returns the closest lane, or the next one if the other canoe is there.</summary>
+    /// <summary>Returns the river lane that is closest to the canoe, or the next one if the other canoe is there.</summary>
     public Transform GetRiverLaneTransform()
     {
         var lanes = controller.riverLanePositions;
@@ -175,7 +175,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         if (!IsInAir) controller.SpawnSplash(Transform.Position.Add(z: -.6f), 1);
     }
 
-    /// <summary>Ends the drag, as if the player had released the canoe.</summary>
+    /// <summary>Ends the drag of the canoe, as if the player had released it.</summary>
     public void CancelDrag()
     {
         Release();
@@ -312,6 +312,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     /// <summary>Moves the canoe along a path. The returned wait ends together with the movement.</summary>
     /// <param name="getPosition">Returns the position for a progress from 0 to 1.</param>
+    /// <param name="seconds">Duration of the movement, in seconds.</param>
     Wait Move(float seconds, Func<float, Vector3> getPosition)
     {
         double startTime = Time.Now;
@@ -389,8 +390,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         }
     }
 
-    // Updates the animation of a dragged canoe. The figures cheer only once when the canoe speeds up, because cheering in each frame would
-    // restart their animation.
+    // Updates the animation of the dragged canoe. The figures cheer only once when the canoe speeds up, because cheering in each frame
+    // would restart their animation.
     void SetDragAnimationState(float pull)
     {
         if (pull > CheeredPull && animator.GetFloat("dragDirection") <= CheeredPull) EachCanoeCharacterReact(CharacterReaction.Happy);
@@ -408,7 +409,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         return (ClampToRiver(point), followsQuickly ? .325f : .5f);
     }
 
-    // Returns the target of a canoe that is dragged at the bank. An upward drag lifts the canoe out of the water.
+    // Returns the target position of the canoe while the player drags it at the bank, and the smoothing time of the movement. An upward
+    // drag lifts the canoe out of the water.
     (Vector3 Target, float SmoothTime) GetDragTargetAtBank(PointerEvent pointer)
     {
         var restPosition = basePosition;

@@ -1,14 +1,15 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Ripple around a canoe and spray behind it. Both grow with the speed of the river, and are hidden while the canoe is lifted.
+/// Component for the ripple around a canoe and the spray behind it. Both grow with the speed of the river, and are hidden while the canoe
+/// is lifted.
 /// </summary>
 public sealed class CanoeWake : Component
 {
-    /// <summary>Minimum length of the ripple behind the centre of the canoe, in toy units.</summary>
+    /// <summary>Minimum length of the ripple behind the canoe's centre, in toy units.</summary>
     const float MinRippleHeight = 4.2f;
 
-    /// <summary>Maximum length of the ripple behind the centre of the canoe, in toy units.</summary>
+    /// <summary>Maximum length of the ripple behind the canoe's centre, in toy units.</summary>
     const float MaxRippleHeight = 10.6f;
 
     const float RippleWidth = 3.4f;
@@ -20,7 +21,7 @@ public sealed class CanoeWake : Component
     public SpriteRenderer rippleMesh = null!;
     public ParticleSystem[] canoeParticleSystems = [];
 
-    /// <summary>Emission rate of each spray at maximum speed, in particles per second.</summary>
+    /// <summary>Emission rate of each spray behind the canoe at maximum speed, in particles per second.</summary>
     public float canoeParticleRate = 24;
 
     float length = MinRippleHeight;

@@ -2,16 +2,16 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Scene of the canoe trip: two canoes on a teal river in a red gorge. The scenery on the banks scrolls endlessly.</summary>
+/// <summary>Sub-scene of the canoe trip: two canoes on a teal river in a red gorge. The scenery on the banks scrolls endlessly.</summary>
 sealed class CanoesScene : SubScene
 {
-    /// <summary>Width of a scenery tile, in units.</summary>
+    /// <summary>Width of a tile of the scrolling scenery, in units.</summary>
     const float TileWidth = 24;
 
-    /// <summary>Z coordinate of the far bank.</summary>
+    /// <summary>Z coordinate of the river's far bank, in units.</summary>
     const float BankZ = 3.5f;
 
-    /// <summary>Height of the far bank, in units.</summary>
+    /// <summary>Height of the river's far bank, in units.</summary>
     const float BankHeight = .3f;
 
     /// <summary>Maximum speed of the scenery and the obstacles, in units per second.</summary>
@@ -108,7 +108,9 @@ sealed class CanoesScene : SubScene
         return paddler;
     }
 
-    /// <summary>Adds an inactive template of an obstacle.</summary>
+    /// <summary>Adds an inactive prefab of an obstacle in the river.</summary>
+    /// <param name="size">Size of the obstacle's collider, in units.</param>
+    /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
     T AddObstacle<T>(string name, Vector3 size, float yaw = 0) where T : RiverObstacle, new()
     {
         var sceneObject = Add(name, new(0, 25, 0), new(0, yaw, 0));
@@ -259,9 +261,11 @@ sealed class CanoesScene : SubScene
     }
 
     /// <summary>
-    /// Returns the outline of a bank with a wavy edge, from the z coordinates of its edge and its back. Both ends overlap the next tile,
-    /// and recede from the water to hide the seam.
+    /// Returns the outline of a river bank with a wavy edge. Both ends overlap the next scenery tile, and recede from the water to hide the
+    /// seam.
     /// </summary>
+    /// <param name="edge">Z coordinate of the edge at the water.</param>
+    /// <param name="inland">Z coordinate of the back.</param>
     static Outline GetShoreOutline(float edge, float inland)
     {
         const int Steps = 48;

@@ -1,11 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Rapids whose bands of foam move back and forth at different speeds.</summary>
+/// <summary>Component for rapids, which carry a canoe along. Their bands of foam move back and forth at different speeds.</summary>
 public sealed class RapidsObstacle : RiverObstacle
 {
     public Transform[] rapidsMeshes = [];
 
-    /// <summary>Initial direction of each band of foam, 1 or -1.</summary>
+    /// <summary>Initial scroll direction of each band of foam: 1 or -1.</summary>
     public int[] rapidsScrollDirection = [];
 
     protected override void OnStarted()

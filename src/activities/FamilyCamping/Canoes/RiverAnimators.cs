@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Animation controllers of the canoes and the animals in the river.</summary>
+/// <summary>Animator controllers of the canoes and the animals in the river.</summary>
 static class RiverAnimators
 {
     const float RockingSeconds = 1.4f;
@@ -22,7 +22,7 @@ static class RiverAnimators
         Triggers = ["jumpForward", "spinOut", "startBumping"],
     };
 
-    /// <summary>Animator controller of the ducks and turtles.</summary>
+    /// <summary>Animator controller of the ducks and turtles in the river.</summary>
     public static readonly AnimatorController Swimmer = AnimalControllers.Animal.With("On the river",
         WhenTriggered("Swimming", AnimalTricks.Paddling),
         WhenTriggered("FreakOut", AnimalClips.Flying.Looped()),

@@ -1,24 +1,25 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Rock that drifts down a lane of the river, and base class of the other obstacles. A touch makes the canoe in its lane dodge.
+/// Component for a rock that drifts down a lane of the river toward the canoes, and base class for the other obstacles. A touch makes the
+/// canoe in its lane dodge.
 /// </summary>
 public class RiverObstacle : Component, IPointerDown
 {
     /// <summary>Physics layer of the obstacles, against which the canoes cast a ray to detect obstacles ahead.</summary>
     public const int Layer = 13;
 
-    /// <summary>Velocity along the x axis at maximum river speed, in units per second.</summary>
+    /// <summary>Velocity of the obstacle along the x axis at maximum river speed, in units per second.</summary>
     public float paralaxSpeed = 1;
 
-    /// <summary>0-based index of the obstacle's lane. Lane 0 is the farthest from the camera.</summary>
+    /// <summary>Index of the river lane in which the obstacle drifts. Lane 0 is the farthest from the camera.</summary>
     public int ActiveLane { get; private set; }
 
     protected static CanoeAdventureController Controller => CanoeAdventureController.Instance!;
 
     public void SetActiveLane(int lane) => ActiveLane = lane;
 
-    /// <summary>Reacts to a collision. Called when a canoe hits the obstacle.</summary>
+    /// <summary>Called when a canoe hits the obstacle.</summary>
     public virtual void Collision() { }
 
     public virtual void OnPointerDown(PointerEvent pointer)

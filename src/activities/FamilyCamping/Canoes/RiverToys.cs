@@ -1,15 +1,17 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Models of the paddles, and of waves and streaks on the water.</summary>
+/// <summary>Models of the canoe trip: paddles, waves, and streaks on the water.</summary>
 static class RiverToys
 {
-    /// <summary>Paddle that a figure holds in front of its belly. The blade reaches into the water on the side of the camera.</summary>
+    /// <summary>
+    /// Model of a paddle that a figure holds in front of its belly. The blade reaches into the water on the side of the camera.
+    /// </summary>
     public static readonly Toy Paddle = new() { Name = "Paddle", CollisionShapes = [], Model = Model.Create(DrawPaddle) };
 
-    /// <summary>Three waves along the x axis that break toward the canoes, with foam on their crests.</summary>
+    /// <summary>Model of three waves along the x axis that break toward the canoes, with foam on their crests.</summary>
     public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Create(DrawWaves) };
 
-    /// <summary>Creates streaks that drift with the current.</summary>
+    /// <summary>Creates the model of streaks that drift with the river's current.</summary>
     /// <param name="length">Length of the pattern along the x axis, in units.</param>
     public static Model CreateStreaks(float length) => BackdropParts.CreateModel(mesh =>
     {
@@ -24,7 +26,7 @@ static class RiverToys
         }
     });
 
-    // Returns the outline of a streak that is slightly curved and tapers toward both ends.
+    // Returns the outline of a streak on the water that is slightly curved and tapers toward both ends.
     static Outline CreateStreakOutline(Vector2 centre, float halfLength, float curvature)
     {
         const float HalfWidth = .045f;

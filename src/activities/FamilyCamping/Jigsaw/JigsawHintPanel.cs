@@ -2,12 +2,15 @@ using AudioId = Mobbi.FamilyCamping.JigsawPuzzlesController.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Small image of the finished puzzle in the upper right corner. A tap enlarges it, and another tap shrinks it again.</summary>
+/// <summary>
+/// Component for a small image of the finished jigsaw puzzle in the upper right corner. A tap enlarges the image, and another tap shrinks
+/// it again.
+/// </summary>
 public sealed class JigsawHintPanel : Component
 {
     const float MoveSeconds = .5f;
 
-    /// <summary>Y coordinate at which the panel is hidden above the edge of the screen.</summary>
+    /// <summary>Y coordinate at which the panel is hidden above the edge of the screen, in canvas units.</summary>
     const float HiddenY = 300;
 
     const float ShownY = -30;
@@ -44,13 +47,13 @@ public sealed class JigsawHintPanel : Component
         MoveTo(originalAnchor with { Y = HiddenY }, originalSize).WhenDone(onComplete);
     }
 
-    /// <summary>Enlarges or shrinks the image.</summary>
+    /// <summary>Called when the player taps the panel: enlarges or shrinks the image of the finished puzzle.</summary>
     public void HandleTap()
     {
         if (isInteractable) SetExpanded(!isExpanded);
     }
 
-    /// <summary>Sets whether taps have an effect. Shrinks the image if it is disabled.</summary>
+    /// <summary>Sets whether the player can tap the panel. A disabled panel shrinks its image.</summary>
     public void SetEnabled(bool value)
     {
         if (!value && isExpanded) SetExpanded(false);

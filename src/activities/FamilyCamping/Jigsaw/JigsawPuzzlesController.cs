@@ -5,8 +5,8 @@ using Quillmark.JigsawPuzzle.Graphics;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Controller of the jigsaw puzzles. Cuts a picture into pieces, joins groups of pieces that fit, and celebrates when the puzzle is
-/// complete.
+/// Controller of the jigsaw puzzle sub-scene. Cuts a picture into pieces, joins groups of pieces that fit, and celebrates when the puzzle
+/// is complete.
 /// </summary>
 public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesController>
 {
@@ -15,22 +15,22 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
 
-    /// <summary>Square pictures, in the order in which they are used.</summary>
+    /// <summary>Square pictures for the jigsaw puzzles, in the order in which they are used.</summary>
     public List<Texture> textures = [];
 
-    /// <summary>Possible outlines of the tabs on the edges of the pieces.</summary>
+    /// <summary>Possible outlines of the tabs on the edges of the puzzle pieces.</summary>
     public EdgeMask[] outterMasks = [];
 
-    /// <summary>Possible outlines of the blanks in the edges of the pieces.</summary>
+    /// <summary>Possible outlines of the blanks in the edges of the puzzle pieces.</summary>
     public EdgeMask[] innerMasks = [];
 
     public PieceHolder holderTemplate = null!;
     public Piece pieceTemplate = null!;
 
-    /// <summary>Parent of all groups of pieces.</summary>
+    /// <summary>Parent of all groups of puzzle pieces.</summary>
     public Transform container = null!;
 
-    /// <summary>Position at which new pieces appear.</summary>
+    /// <summary>Position at which the pieces of a new puzzle appear.</summary>
     public Transform originPoint = null!;
 
     /// <summary>Position of the completed puzzle's centre.</summary>
@@ -39,10 +39,10 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Position outside the left edge of the view, to which the completed puzzle moves.</summary>
     public Transform finishPoint = null!;
 
-    /// <summary>Camera pose for the completed puzzle. It is farther away than usual, because the puzzle is enlarged.</summary>
+    /// <summary>Camera pose for the completed puzzle. The camera is farther away than usual, because the puzzle is enlarged.</summary>
     public CameraPose finishView;
 
-    /// <summary>Target positions of new pieces. A puzzle with fewer pieces uses only the first ones.</summary>
+    /// <summary>Positions to which the pieces of a new puzzle move. A puzzle with fewer pieces uses only the first positions.</summary>
     public List<Transform> startPiecePoints = [];
 
     /// <summary>Pixels of the picture per unit in the scene.</summary>
@@ -89,15 +89,20 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.ForLevel(DefaultLevel);
 
-    /// <summary>Index of the next picture. It is kept until the app is closed, even if the player leaves the play set.</summary>
+    /// <summary>
+    /// Index of the picture for the next puzzle. It is kept until the app is closed, even if the player leaves the activity.
+    /// </summary>
     public static int TextureIndex { get; private set; }
 
     public PlayState playState { get; private set; }
 
-    /// <summary>All groups of joined pieces.</summary>
+    /// <summary>All groups of joined puzzle pieces.</summary>
     public IReadOnlyList<PieceHolder> Holders => holders;
 
-    /// <summary>Returns the offset between the corners of two groups, in cells.</summary>
+    /// <summary>Returns the offset between two groups of puzzle pieces, in cells.</summary>
+    /// <param name="moveCorner">Lower left corner of the moved group.</param>
+    /// <param name="staticCorner">Lower left corner of the static group.</param>
+    /// <param name="pieceSize">Width of a cell, in units.</param>
     public static GridPoint RectOffset(Vector2 moveCorner, Vector2 staticCorner, float pieceSize)
     {
         var cells = (moveCorner - staticCorner) / pieceSize;
@@ -140,7 +145,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), .4f);
     }
 
-    /// <summary>Returns the next picture for a puzzle.</summary>
+    /// <summary>Returns the picture for the next jigsaw puzzle.</summary>
     public Texture GetPuzzleTexture()
     {
         var texture = textures[TextureIndex % textures.Count];
@@ -149,7 +154,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     }
 
     /// <summary>
-    /// Stores whether the player is holding a piece, and restarts the idle timer. Called when the player picks up or puts down a piece.
+    /// Called when the player picks up or puts down a puzzle piece: stores whether the player is holding a piece, and restarts the idle
+    /// timer.
     /// </summary>
     public void RegisterInteraction(bool value)
     {
@@ -157,14 +163,14 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         ResetTimeout();
     }
 
-    /// <summary>Stores the group that the player has put down last, which stays on top of the others.</summary>
+    /// <summary>Stores the group of pieces that the player has put down last, which stays on top of the others.</summary>
     public void RegisterLastHolder(PieceHolder holder)
     {
         lastHolder.AliveOrNull()?.ResetPiecesOrder();
         lastHolder = holder;
     }
 
-    /// <summary>Joins two groups if their pieces fit at their current positions. Returns whether the groups were joined.</summary>
+    /// <summary>Joins two groups of puzzle pieces if they fit at their current positions. Returns whether the groups were joined.</summary>
     public bool TryMatchPieces(PieceHolder movingHolder, PieceHolder staticHolder)
     {
         var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.GetAllPieces()[0].Size);
@@ -177,7 +183,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         static JigsawBoard BoardOf(PieceHolder holder) => new([.. holder.GetAllPieces().Select(static piece => piece.JigsawPiece)]);
     }
 
-    /// <summary>Removes the completed puzzle and shows the next picture. Called when the player taps the puzzle.</summary>
+    /// <summary>Called when the player taps the completed puzzle: removes it and shows the next picture.</summary>
     public void NotifyNewGame()
     {
         if (slideOut is { IsAlive: true }) return;
@@ -212,7 +218,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         base.OnDestroyed();
     }
 
-    // Moves pieces back into the view, after the camera has adapted to the new screen size.
+    // Moves puzzle pieces back into the view, after the camera has adapted to the new screen size.
     void ReturnPiecesIntoView() => After(Time.FrameSeconds, () =>
     {
         if (playState != PlayState.InProgress) return;

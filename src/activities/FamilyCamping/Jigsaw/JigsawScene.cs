@@ -5,8 +5,8 @@ using Toybox.Toys.Prizes;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Scene of the jigsaw puzzles: a checked blanket by lantern light, seen from above. The pieces lie in the xy plane, so the blanket stands
-/// upright.
+/// Sub-scene of the jigsaw puzzles: a checked blanket by lantern light, seen from above. The pieces lie in the xy plane, so the blanket
+/// stands upright.
 /// </summary>
 sealed class JigsawScene : SubScene
 {
@@ -14,12 +14,12 @@ sealed class JigsawScene : SubScene
     const float PictureSize = 900;
     const float ButtonSize = 240;
 
-    /// <summary>Width of the cutting lines on the picture.</summary>
+    /// <summary>Width of the lines on the picture that show where it will be cut, in canvas units.</summary>
     const float LineWidth = 7;
 
     /// <summary>
-    /// Target positions of the pieces. The first 4, 9 and 16 positions are also evenly distributed, for puzzles with fewer and larger
-    /// pieces.
+    /// Positions to which the pieces of a new puzzle move. The first 4, 9 and 16 positions are also evenly distributed, for puzzles with
+    /// fewer and larger pieces.
     /// </summary>
     static readonly Vector2[] spots =
     [
@@ -116,7 +116,7 @@ sealed class JigsawScene : SubScene
         return board;
     }
 
-    // Adds as many cutting lines as the highest difficulty needs.
+    // Adds the lines that show where the picture will be cut, as many as the highest difficulty needs.
     static UiImage[] AddLines(UiRect picture, Vector2 size) =>
         [.. Enumerable.Range(0, 4).Select(_ => picture.AddChild("Line", size).Object.Add<UiImage>())];
 
@@ -149,7 +149,8 @@ sealed class JigsawScene : SubScene
         }
     }
 
-    /// <summary>Draws a grid that shows into how many pieces the picture will be cut.</summary>
+    /// <summary>Draws the icon for a difficulty: a grid that shows into how many pieces the picture will be cut.</summary>
+    /// <param name="side">Number of pieces along each side.</param>
     static Texture DrawSquares(int side) => Texture.FromDrawing(160, 160, canvas =>
     {
         const float Gap = 6;

@@ -3,16 +3,16 @@ using Quillmark.JigsawPuzzle.Core;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Piece of a puzzle. A drag moves the whole group to which the piece belongs.</summary>
+/// <summary>Component for a piece of a jigsaw puzzle. A drag moves the whole group of joined pieces to which the piece belongs.</summary>
 public sealed class Piece : Component
 {
-    /// <summary>Sorting order of the pieces in the dragged group.</summary>
+    /// <summary>Sorting order of the puzzle pieces in the dragged group.</summary>
     const int DraggedOrder = 5;
 
-    /// <summary>Sorting order of the pieces in the group that was put down last.</summary>
+    /// <summary>Sorting order of the puzzle pieces in the group that the player has put down last.</summary>
     const int ReleasedOrder = 2;
 
-    /// <summary>Sorting order of the pieces in all other groups.</summary>
+    /// <summary>Sorting order of the puzzle pieces in all other groups.</summary>
     const int BehindOrder = 1;
 
     static readonly RgbaColour shadowColour = new(0, 0, 0, Alpha: .18f);
@@ -21,7 +21,8 @@ public sealed class Piece : Component
     public MeshRenderer shadow = null!;
 
     /// <summary>
-    /// Minimum and maximum y coordinate of a piece, beyond which it would touch the edge of the screen or the buttons there.
+    /// Minimum (X) and maximum (Y) y coordinate of the piece. Beyond this range, the piece would touch the edge of the screen or the
+    /// buttons there.
     /// </summary>
     public Vector2 heightRange;
 
@@ -35,10 +36,10 @@ public sealed class Piece : Component
 
     public PieceHolder Holder { get; set; } = null!;
 
-    /// <summary>Whether the player is dragging the piece.</summary>
+    /// <summary>Whether the player is dragging the puzzle piece.</summary>
     public bool IsMoving => isMoving;
 
-    /// <summary>The sides on which the piece has a tab.</summary>
+    /// <summary>Directions in which the puzzle piece has a tab.</summary>
     public IReadOnlyList<GridPoint> ExtendedDirections { get; private set; } = [];
 
     /// <summary>Width of the piece's cell, in units.</summary>
@@ -60,7 +61,7 @@ public sealed class Piece : Component
         PutBehind();
     }
 
-    /// <summary>Straightens the piece, and lowers its sorting order. Called when it has been joined to another group.</summary>
+    /// <summary>Straightens the piece, and lowers its sorting order. Called when its group has been joined to another group.</summary>
     public void Reset()
     {
         isMerged = true;
@@ -68,7 +69,7 @@ public sealed class Piece : Component
         ResetRotation();
     }
 
-    /// <summary>Makes the piece immovable. Called when the puzzle is complete.</summary>
+    /// <summary>Called when the puzzle is complete: prevents the player from moving the piece.</summary>
     public void Fix()
     {
         draggable.CanDrag = false;
@@ -88,7 +89,8 @@ public sealed class Piece : Component
     }
 
     /// <summary>
-    /// Moves the group back into view if a part of it is covered by a button or outside the screen, where the player cannot drag it.
+    /// Moves the piece's group back into view if a part of it is covered by a button or outside the screen, where the player cannot drag
+    /// it.
     /// </summary>
     public void ReturnIntoView()
     {
@@ -167,8 +169,8 @@ public sealed class Piece : Component
         Transform.RotateLocalTo(Quaternion.Identity, .15f);
     }
 
-    // Sets the sorting order. Pieces with a higher order are also closer to the camera, so that they receive touches first. The shadow of a
-    // dragged piece is farther away.
+    // Sets the sorting order of the puzzle piece. Pieces with a higher order are also closer to the camera, so that they receive touches
+    // first. The shadow of a dragged piece is farther away.
     void SetOrder(int order)
     {
         bool isDragged = order == DraggedOrder;

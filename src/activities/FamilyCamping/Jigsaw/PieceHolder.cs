@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Group of joined pieces. Initially, each piece is in a group of its own.</summary>
+/// <summary>Component for a group of joined puzzle pieces. Initially, each piece is in a group of its own.</summary>
 public sealed class PieceHolder : Component
 {
-    /// <summary>Maximum distance between the centres of two touching pieces along each axis, in cells.</summary>
+    /// <summary>Maximum distance along each axis between the centres of two puzzle pieces that count as touching, in cells.</summary>
     const float TouchDistance = 1.4f;
 
     /// <summary>Centre of the lower left cell of the group, which may be empty.</summary>
@@ -33,7 +33,9 @@ public sealed class PieceHolder : Component
     public Vector2 GetCenter() =>
         Transform.Children.Aggregate(Vector2.Zero, static (sum, piece) => sum + piece.Position.AsVector2()) / Transform.Children.Count;
 
-    /// <summary>Joins this group to the closest touching group that fits. Returns whether there was such a group.</summary>
+    /// <summary>
+    /// Joins this group of puzzle pieces to the closest touching group that fits. Returns whether there was such a group.
+    /// </summary>
     /// <param name="triggerPiece">The dragged piece, from which the distances are measured.</param>
     public bool TryConnect(Piece triggerPiece)
     {
@@ -48,7 +50,9 @@ public sealed class PieceHolder : Component
         return false;
     }
 
-    /// <summary>Adds pieces to the group. The added pieces stay where they are, and the existing ones are aligned with them.</summary>
+    /// <summary>
+    /// Adds puzzle pieces to the group. The added pieces stay where they are, and the existing ones are aligned with them.
+    /// </summary>
     public void Snap(List<Piece> pieces)
     {
         var anchor = pieces[0];

@@ -1,9 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Renders the eight pictures of the trip for the puzzles. Each corner contains an object, so that no piece is plain.</summary>
+/// <summary>
+/// Renders the eight pictures of the camping trip for the jigsaw puzzles. Each corner contains an object, so that no puzzle piece is plain.
+/// </summary>
 static class Postcards
 {
-    /// <summary>Width and height of a picture, in pixels.</summary>
+    /// <summary>Width and height of a picture for the jigsaw puzzles, in pixels.</summary>
     public const int Pixels = 512;
 
     static readonly Colour grass = new(0x8CCB54);
@@ -90,9 +92,9 @@ static class Postcards
         parent.AddToy(Toy.Lantern(), -3, -4.5f, size: 1.3f);
     }
 
-    /// <summary>Renders a picture.</summary>
-    /// <param name="addSky">Adds the objects in the sky.</param>
-    /// <param name="addSubjects">Adds the objects that the picture is about.</param>
+    /// <summary>Renders a picture for the jigsaw puzzles.</summary>
+    /// <param name="addSky">Adds the objects in the sky to the given object.</param>
+    /// <param name="addSubjects">Adds the objects that the picture is about to the given object.</param>
     static Texture RenderPostcard(Colour sky, Colour ground, Action<SceneObject> addSky, Action<SceneObject> addSubjects) => new Portrait
     {
         Width = Pixels,
@@ -133,7 +135,7 @@ static class Postcards
         mesh.AddSphere(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
     }
 
-    // Draws the sky in bands that get darker toward the top.
+    // Draws the sky of a picture in bands that get darker toward the top.
     static void DrawSky(MeshBuilder mesh, Colour sky)
     {
         const float BandHeight = .9f;

@@ -1,8 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Board that slides in with the next picture. It has buttons for the four difficulties, and shows into which pieces the picture will be
-/// cut.
+/// Component for a board that slides in with the picture for the next jigsaw puzzle. It has buttons for the four difficulties, and shows
+/// into which pieces the picture will be cut.
 /// </summary>
 public sealed class PuzzleBoard : Component
 {
@@ -17,13 +17,13 @@ public sealed class PuzzleBoard : Component
     public UiImage puzzleImage = null!;
     public SelectionButtonPanel buttonPanel = null!;
 
-    /// <summary>Images of the vertical cutting lines, as many as the highest difficulty needs.</summary>
+    /// <summary>Images of the vertical lines that show where the picture will be cut, as many as the highest difficulty needs.</summary>
     public UiImage[] verticalLines = [];
 
-    /// <summary>Images of the horizontal cutting lines, as many as the highest difficulty needs.</summary>
+    /// <summary>Images of the horizontal lines that show where the picture will be cut, as many as the highest difficulty needs.</summary>
     public UiImage[] horizontalLines = [];
 
-    /// <summary>Icon on the picture that pulses to prompt the player.</summary>
+    /// <summary>Icon on the picture, which pulses to prompt the player to start the puzzle.</summary>
     public Transform startIcon = null!;
 
     Tweener? slide;
@@ -31,7 +31,7 @@ public sealed class PuzzleBoard : Component
 
     public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
 
-    /// <summary>Raised when the player taps the picture to start the puzzle.</summary>
+    /// <summary>Raised when the player taps the picture to start the puzzle. Called with the picture.</summary>
     public event Action<Texture>? OnPuzzleSet;
 
     public bool IsShown { get; private set; }
@@ -67,7 +67,10 @@ public sealed class PuzzleBoard : Component
         SlideTo(OffscreenY, .25f).WithEase(Ease.InQuad).WhenDone(onComplete);
     }
 
-    /// <summary>Shows a difficulty by its button, the colour of the border, and the cutting lines.</summary>
+    /// <summary>
+    /// Shows a difficulty on the board: selects its button, and updates the colour of the border and the lines where the picture will be
+    /// cut.
+    /// </summary>
     public void SetBorderColorAndLevel(JigsawPuzzleSelectionData data)
     {
         selectionTime = Time.Now;

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FamilyCamping.JigsawPuzzlesController.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Panel with the buttons for the four difficulties.</summary>
+/// <summary>Component for the panel with the buttons for the four difficulties of the jigsaw puzzles.</summary>
 public sealed class SelectionButtonPanel : Component
 {
     public UiToggle toggle4 = null!;
@@ -12,7 +12,7 @@ public sealed class SelectionButtonPanel : Component
 
     int previousSelection = -1;
 
-    /// <summary>Raised when the player selects another difficulty.</summary>
+    /// <summary>Raised when the player selects another difficulty for the jigsaw puzzle.</summary>
     public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
 
     /// <summary>Selects the button of a difficulty, without raising <see cref="OnDifficultySelected"/>.</summary>
@@ -37,8 +37,8 @@ public sealed class SelectionButtonPanel : Component
     }
 
     /// <summary>
-    /// Updates a button, and raises <see cref="OnDifficultySelected"/> if the difficulty has changed. Called when a button has been
-    /// selected or deselected.
+    /// Called when a difficulty's button has been selected or deselected: updates the button, and raises <see cref="OnDifficultySelected"/>
+    /// if the difficulty has changed.
     /// </summary>
     public void ToggleButtonHandler(JigsawToggle jToggle)
     {

@@ -4,20 +4,20 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// The van on the road. Taps play three reactions in random order: a rainbow, a burst of speed and a fart. A swipe to the right makes the
-/// van leave.
+/// Component for the family's van during the drive to the camp. Taps play three reactions in random order: a rainbow, a burst of speed and
+/// a fart. A swipe to the right makes the van leave.
 /// </summary>
 public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 {
-    /// <summary>Minimum movement to the right in the last frame of a swipe, in pixels.</summary>
+    /// <summary>Minimum movement of the pointer to the right in the last frame of a swipe, in pixels.</summary>
     const float SwipeDistanceTrigger = 15;
 
     /// <summary>
-    /// Normal speed. Used as the speed factor of the scenery and as the rotation speed of the wheels, in degrees per frame.
+    /// Normal speed of the van. Used as the speed factor of the scenery and as the rotation speed of the wheels, in degrees per frame.
     /// </summary>
     const float CruisingSpeed = 5;
 
-    /// <summary>Speed during a burst of speed after a tap, in the same units as <see cref="CruisingSpeed"/>.</summary>
+    /// <summary>Speed of the van during a burst of speed after a tap, in the same units as <see cref="CruisingSpeed"/>.</summary>
     const float SpurtSpeed = 8;
 
     /// <summary>Whether the van has left the screen on the right.</summary>
@@ -29,7 +29,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>Position outside the left edge of the view, from which the van arrives.</summary>
     public Transform startPosition = null!;
 
-    /// <summary>Position of the van during the ride.</summary>
+    /// <summary>Position of the van while the scenery scrolls by.</summary>
     public Transform mainPosition = null!;
 
     /// <summary>Position outside the right edge of the view, to which the van leaves.</summary>
@@ -38,7 +38,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     public RainbowTrail rainbowBoost = null!;
     public VanTransitionCharacter vanDriver = null!;
 
-    /// <summary>The passengers, from front to back.</summary>
+    /// <summary>Passengers of the van, from front to back.</summary>
     public List<VanTransitionCharacter> vanPassengers = [];
 
     public ParticleSystem fartParticle = null!;
@@ -65,7 +65,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     public bool IsDrivingOnScreen { get; private set; }
 
-    /// <summary>The current reaction, or null. Taps are ignored until it ends.</summary>
+    /// <summary>Reaction to a tap that the van is currently playing, or null. Further taps are ignored until it ends.</summary>
     public ReactionType? Reaction { get; private set; }
 
     bool isTapReacting => Reaction is not null;
@@ -112,7 +112,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         });
     }
 
-    /// <summary>Stops the van and its effects immediately.</summary>
+    /// <summary>Stops the van and its effects immediately, without an animation.</summary>
     public void CleanVan()
     {
         Halt();
@@ -219,7 +219,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         RunCoroutine(RunForEachCharacter(firstDelay: .15f, interval: .15f, static passenger => passenger.WaveSit()));
     }
 
-    /// <summary>Calls an action for each passenger in turn, from front to back.</summary>
+    /// <summary>Coroutine that calls an action for each passenger in turn, from front to back.</summary>
     /// <param name="firstDelay">Delay before the first call, in seconds.</param>
     /// <param name="interval">Delay between two calls, in seconds.</param>
     IEnumerator<Wait> RunForEachCharacter(float firstDelay, float interval, Action<VanTransitionCharacter> action)

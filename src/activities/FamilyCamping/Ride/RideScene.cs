@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Scene of the drive to the camp at sunrise. The van stays in the middle, while wheat fields and hills scroll by.</summary>
+/// <summary>Sub-scene of the drive to the camp at sunrise. The van stays in the middle, while wheat fields and hills scroll by.</summary>
 sealed class RideScene : SubScene
 {
-    /// <summary>Width of a scenery tile, in units.</summary>
+    /// <summary>Width of a tile of the scrolling scenery, in units.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
     static readonly Colour wheat = new(0xF2C65A);
@@ -86,7 +86,7 @@ sealed class RideScene : SubScene
         return puff;
     }
 
-    // Adds the particles that are all emitted at once when the puff disappears.
+    // Adds the particle system of an exhaust puff that the player pops. It emits all particles at once.
     ParticleSystem AddPopParticles(Transform puff)
     {
         var particles = this.AddParticleEffect(ParticleEffect.Sparkles, default, puff, scale: 1.6f);

@@ -1,12 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Puff of exhaust that grows, drifts away and fades out, and that the player can pop. Activating the object emits the puff. At the end,
-/// the puff deactivates the object again.
+/// Component for a puff of exhaust that grows, drifts away and fades out, and that the player can pop. Activating the object emits the
+/// puff. At the end, the puff deactivates the object again.
 /// </summary>
 public sealed class VanFart : Component, IPointerDown
 {
-    /// <summary>Movement of the puff during its lifetime, in units.</summary>
+    /// <summary>Offset by which the puff drifts during its lifetime, in units.</summary>
     static readonly Vector3 drift = new(0, 3, -3);
 
     public SpriteRenderer bubbleDisplay = null!;
@@ -14,7 +14,7 @@ public sealed class VanFart : Component, IPointerDown
     public ParticleSystem popParticle = null!;
     public EmissionType emissionType = EmissionType.Fart;
 
-    /// <summary>Maximum horizontal offset of the start position, in units.</summary>
+    /// <summary>Maximum horizontal offset of the puff's start position, in units.</summary>
     public float emissionRange = .5f;
 
     public FloatRange alphaRange = (.4f, .6f);
@@ -22,10 +22,10 @@ public sealed class VanFart : Component, IPointerDown
     /// <summary>Range of the duration for which the puff grows, in seconds.</summary>
     public FloatRange scaleDurationRange = (.1f, .9f);
 
-    /// <summary>Range of the puff's final scale.</summary>
+    /// <summary>Range of the scale to which the puff grows.</summary>
     public FloatRange scaleTargetRange = (.1f, .9f);
 
-    /// <summary>Range of the time before the puff starts to fade out, in seconds.</summary>
+    /// <summary>Range of the delay before the puff starts to fade out, in seconds.</summary>
     public FloatRange floatDurationRange = (1, 5);
 
     public float fadeDuration = .5f;
@@ -35,7 +35,7 @@ public sealed class VanFart : Component, IPointerDown
     float lifetime;
     float size;
     float growingTime;
-    // Age at which the puff is deactivated, in seconds.
+    // Age at which the puff has faded out and is deactivated, in seconds.
     float endAge;
 
     public enum EmissionType { Bubble, Dust, Fart }

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Driver or passenger of the van during the ride, who reacts to the van's movements.</summary>
+/// <summary>Component for the driver or a passenger of the van on the way to the camp. The figure reacts to the van's movements.</summary>
 public sealed class VanTransitionCharacter : Human
 {
     public bool isDriver;
@@ -33,7 +33,7 @@ public sealed class VanTransitionCharacter : Human
         After(1, () => ShowExpression(HumanExpression.Smiling));
     }
 
-    /// <summary>Returns false for the driver, who always looks ahead.</summary>
+    /// <summary>Returns whether the figure can look around. The driver always looks ahead.</summary>
     public override bool CanLookAround() => !isDriver;
 
     void ShowExpression(Vector3 expression)

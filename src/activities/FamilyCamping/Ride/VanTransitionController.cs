@@ -3,11 +3,12 @@ using R3;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Controller of the ride. When the van has driven in and left the view again, the camera moves on to the next sub-scene.
+/// Controller of the sub-scene in which the family drives to the camp. When the van has left the view, the camera moves on to the next
+/// sub-scene.
 /// </summary>
 public sealed class VanTransitionController : CampingController<VanTransitionController>
 {
-    /// <summary>Time after which the van leaves without a swipe, in seconds.</summary>
+    /// <summary>Delay after which the van leaves even if the player has not swiped, in seconds.</summary>
     const float AutomaticTransitionDelay = 12;
 
     public CampingVan van = null!;

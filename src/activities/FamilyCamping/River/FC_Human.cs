@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Base class for the family on the river and at the pool. Shows emotions for longer than other people.</summary>
+/// <summary>
+/// Base class for members of the family on the canoe trip and at the pool. They show emotions for longer than other people.
+/// </summary>
 public class FC_Human : DraggableHuman
 {
     public override void Happy() => React("Happy", .3f, HumanExpression.Excited, 3);

@@ -2,7 +2,7 @@ using Mobbi.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Adds the figures and pegs of the canoe trip and the pool to a scene.</summary>
+/// <summary>Extension methods that add the figures and pegs of the canoe trip and the pool to a scene.</summary>
 static class RiverFigures
 {
     /// <summary>Adds a member of the family that the player can drag onto pegs and drop into the water.</summary>

@@ -5,27 +5,27 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Base class for figures that the player can drop into the water, where they come to the surface and swim.</summary>
 public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 {
-    /// <summary>Minimum height of the figure while it is dragged over the water, in units.</summary>
+    /// <summary>Minimum height to which the player can drag the figure over the water, in units.</summary>
     protected const float DraggedFloor = -.6f;
 
     const float MinZDragPosition = -3.4f;
     const float MaxZDragPosition = 4.8f;
 
-    /// <summary>Acceleration of a falling figure, in units per second squared.</summary>
+    /// <summary>Acceleration of the figure while it falls, in units per second squared.</summary>
     const float FallAcceleration = 40;
 
     /// <summary>Speed at which touching swimmers drift apart, in units per second.</summary>
     const float SeparationSpeed = 1.2f;
 
-    /// <summary>Peg on which the figure is placed initially, or null.</summary>
+    /// <summary>Peg on which the figure stands or sits initially, or null.</summary>
     public BaseSnapPeg? startPeg;
 
-    /// <summary>Ripples around the swimming figure.</summary>
+    /// <summary>Component for the ripples around the figure while it swims.</summary>
     public WaterCircleRipple waterCircleRipple = null!;
 
     public SplashController splashController = null!;
 
-    /// <summary>Any point in the plane in which the figure is dragged.</summary>
+    /// <summary>Any point in the plane in which the player drags the figure.</summary>
     public Vector3 boardingDraggablePlane;
 
     /// <summary>Height to which the figure sinks when it falls into the water, in units.</summary>
@@ -102,7 +102,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public void LookShocked() => humanFace.PushExpression(HumanExpression.Surprised, .5f, overwriteAllPrevious: true);
 
-    /// <summary>Starts or stops the animation of a figure whose canoe rides through rapids.</summary>
+    /// <summary>Starts or stops the bumping animation of a figure whose canoe passes through rapids.</summary>
     public void SetBumping(bool state)
     {
         animator.SetBool("isBumping", state);
@@ -116,7 +116,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         animator.SetTrigger("Swimming");
     }
 
-    /// <summary>Makes figures that touch each other drift apart.</summary>
+    /// <summary>Called while the figure touches another collider: makes figures that touch each other drift apart.</summary>
     public virtual void OnTriggerStay(Collider other)
     {
         const float LookAhead = .3f;
@@ -135,7 +135,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>Returns whether the figure can drift to an x coordinate without changing between land and water.</summary>
     protected virtual bool CanFloatTo(float x) => true;
 
-    /// <summary>Ends all animations and effects of swimming.</summary>
+    /// <summary>Ends all swimming animations and effects of the figure.</summary>
     protected void ResetSwimming()
     {
         SetSwimming(false);
@@ -151,7 +151,8 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (drag.IsCurrent) RunCoroutine(RiseToSurface());
     }
 
-    /// <summary>Coroutine that makes the figure fall to the given height. Ends early if the player drags the figure again.</summary>
+    /// <summary>Coroutine that makes the figure fall to a height. Ends early if the player drags the figure again.</summary>
+    /// <param name="level">Height at which the fall ends, in units.</param>
     protected IEnumerator<Wait> FallTo(float level)
     {
         var drag = dragToken.Current;

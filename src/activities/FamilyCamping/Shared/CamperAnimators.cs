@@ -3,8 +3,8 @@ using static Toybox.AnimatorState;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Animation controllers of the family and the animals in each sub-scene. Aliases map the parameter names that the code uses to the common
-/// ones.
+/// Animator controllers of the family and the animals in each sub-scene of the camping trip. Aliases map the parameter names that the code
+/// uses to the common ones.
 /// </summary>
 static class CamperAnimators
 {

@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Animation clips that are only used in this play set.</summary>
+/// <summary>Animation clips that are only used in the camping activity.</summary>
 static class CamperClips
 {
-    /// <summary>Animation of a kick. The foot hits the ball after 0.5 seconds.</summary>
+    /// <summary>Animation clip of a kick. The foot hits the ball after 0.5 seconds.</summary>
     public static readonly Clip Kicking = Clip.Once("Kicking", 1.2f, (pose, t) =>
     {
         float swing = InterpolateKeys(t, 0, 0, .34f, -.7f, .52f, 1, .72f, .9f, 1, -.08f, 1.2f, 0);
@@ -21,7 +21,7 @@ static class CamperClips
     });
 
     /// <summary>
-    /// Animation of a figure that sleeps on a seat. The figure leans back, so that no hat covers the face, and tilts farther with each
+    /// Animation clip of a figure that sleeps on a seat. The figure leans back, so that no hat covers the face, and tilts farther with each
     /// breath.
     /// </summary>
     public static readonly Clip Napping = Clip.Loop("Napping", 4, (pose, t) =>
@@ -36,7 +36,7 @@ static class CamperClips
     });
 
     /// <summary>
-    /// Animation of a sitting figure that paddles. The paddle is attached to the body, so the movement of the body makes the stroke.
+    /// Animation clip of a sitting figure that paddles. The paddle is attached to the body, so the movement of the body makes the stroke.
     /// </summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1.8f, (pose, t) =>
     {
@@ -58,7 +58,7 @@ static class CamperClips
         pose.Rotate(Head, z: 12 * SineWave(t, 1.25f));
     });
 
-    /// <summary>Animation of a swimmer who spins in the rapids.</summary>
+    /// <summary>Animation clip of a swimmer who spins in the rapids.</summary>
     public static readonly Clip Whirling = Clip.Loop("Whirling", 1, (pose, t) =>
     {
         pose.Rotate(Root, y: 360 * t, z: 8 * SineWave(t, 2));
@@ -66,7 +66,7 @@ static class CamperClips
         pose.RotatePair(ArmRight, z: 110 + 20 * SineWave(t, 4));
     });
 
-    /// <summary>Animation of an animal that kisses another one, with its neck stretched forward and a wagging tail.</summary>
+    /// <summary>Animation clip of an animal that kisses another one, with its neck stretched forward and a wagging tail.</summary>
     public static readonly Clip Kissing = Clip.Once("Kissing", 1.6f, (pose, t) =>
     {
         float reach = InterpolateKeys(t, 0, 0, .15f, -.3f, .4f, 1, 1.1f, 1, 1.6f, 0);

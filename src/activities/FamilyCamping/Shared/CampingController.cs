@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Base class for the controllers of all sub-scenes in the play set.</summary>
+/// <summary>Base class for the controllers of all sub-scenes in the camping activity.</summary>
 public abstract class CampingController<T> : AbstractSceneController<T> where T : CampingController<T>
 {
     /// <summary>Whether the camera has arrived at the sub-scene and not left it yet.</summary>

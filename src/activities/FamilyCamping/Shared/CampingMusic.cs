@@ -1,10 +1,10 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component that plays the music of the play set, which guitar songs interrupt.</summary>
+/// <summary>Component that plays the music of the camping activity, which guitar songs interrupt.</summary>
 sealed class CampingMusic : Component
 {
-    /// <summary>Plays a guitar song.</summary>
-    /// <param name="song">One of the songs in <see cref="CampingSounds"/>.</param>
+    /// <summary>Plays a guitar song instead of the music.</summary>
+    /// <param name="song">Name of the song, one of the constants in <see cref="CampingSounds"/>.</param>
     public static void PlaySong(string song) => Sound.GetPlaylist().Play(CampingSounds.Book[$"mus_{song}_loop"]);
 
     /// <summary>Ends the guitar song and resumes the music.</summary>

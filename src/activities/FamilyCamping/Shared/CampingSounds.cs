@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Music of the play set, and sounds of the river and the waterfall.</summary>
+/// <summary>Music of the camping activity, and sounds of the river and the waterfall.</summary>
 static class CampingSounds
 {
     /// <summary>Name of the guitar song at the campfire, which lasts 38 seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Appearances of the four members of the family, and methods that add them to a scene.</summary>
+/// <summary>Appearances of the four members of the camping family, and extension methods that add them to a scene.</summary>
 static class Family
 {
     public static readonly Appearance Dad = new()
@@ -36,11 +36,11 @@ static class Family
         TrouserColour = Palette.Carrot, ShoeColour = Palette.Milk,
     };
 
-    /// <summary>The whole family, in the order of their seats in the van.</summary>
+    /// <summary>Appearances of the whole family, in the order of their seats in the van.</summary>
     public static readonly Appearance[] All = [Mom, Dad, Girl, Boy];
 
-    // Limits for the direction in which figures look around by themselves: ahead and level, so that neither hats nor hair cover their
-    // faces.
+    // Lower limit of the direction in which figures look around by themselves. Together with the upper limit, it keeps their gaze ahead and
+    // level, so that neither hats nor hair cover their faces.
     static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3);
     static readonly Vector3 maxGaze = new(2.5f, 2.2f, 6);
 
@@ -62,8 +62,8 @@ static class Family
         };
     }
 
-    /// <summary>Adds a member of the family, with the usual sounds of people.</summary>
-    /// <param name="moves">One of the controllers in <see cref="CamperAnimators"/>.</param>
+    /// <summary>Adds a member of the family to a scene, with the usual sounds of people.</summary>
+    /// <param name="moves">Animator controller, one of those in <see cref="CamperAnimators"/>.</param>
     public static SceneObject AddCamper(this Scene scene, Appearance appearance, AnimatorController moves, Vector3 position = default,
         float yaw = 0, Transform? parent = null)
     {
@@ -88,11 +88,12 @@ static class Family
             head.lookRangeMax = maxGaze;
         });
 
-    /// <summary>Adds the transform to which a guitar is attached while the figure plays, in front of the belly.</summary>
+    /// <summary>Adds a transform in front of a person's belly, to which a guitar is attached while the person plays it.</summary>
     public static Transform AddGuitarHold(this SceneObject person) =>
         person.Require(HoldSockets.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
 
-    /// <summary>Adds a guitar, and returns it with its grip, the transform that is aligned with the hands.</summary>
+    /// <summary>Adds a guitar to a scene.</summary>
+    /// <returns>The guitar, and its grip: the transform that is aligned with a figure's hands.</returns>
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 position, Transform? parent = null)
     {
         var guitar = scene.Add(Toy.Guitar(), position, scale: 1.5f, parent: parent);

@@ -3,19 +3,21 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The family's turquoise camper van, with a sleeping compartment above the cab and a roof that opens like a lid.</summary>
+/// <summary>
+/// Builder for the family's turquoise camper van, with a sleeping compartment above the cab and a roof that opens like a lid.
+/// </summary>
 sealed class FamilyVan
 {
-    /// <summary>Z coordinate of the windscreen, in toy units.</summary>
+    /// <summary>Z coordinate of the van's windscreen, in toy units.</summary>
     public const float Front = 4.9f;
 
-    /// <summary>Z coordinate of the back, in toy units.</summary>
+    /// <summary>Z coordinate of the van's back, in toy units.</summary>
     public const float Back = -4.7f;
 
-    /// <summary>Height of the roof, in toy units.</summary>
+    /// <summary>Height of the van's roof, in toy units.</summary>
     public const float Height = 5.15f;
 
-    /// <summary>Width of the body, in toy units.</summary>
+    /// <summary>Width of the van's body, in toy units.</summary>
     public const float Width = 3.1f;
 
     const float SillHeight = 2.2f;
@@ -24,7 +26,9 @@ sealed class FamilyVan
     const float WindowFront = 2.1f;
     const float BonnetFront = Front + .75f;
 
-    /// <summary>Z coordinate of the side that faces the camera, in the coordinates of the mesh, whose x axis points forward.</summary>
+    /// <summary>
+    /// Z coordinate of the van's side that faces the camera, in the coordinates of the mesh, whose x axis points forward.
+    /// </summary>
     const float NearSide = -Width / 2;
 
     static readonly Colour turquoise = new(0x19BDB8);
@@ -66,7 +70,7 @@ sealed class FamilyVan
 
     public SceneObject Object { get; }
 
-    /// <summary>Parent of the passengers and the load. The z axis points forward, and the x axis toward the camera.</summary>
+    /// <summary>Parent of the van's passengers and load. The z axis points forward, and the x axis toward the camera.</summary>
     public Transform Cabin { get; }
 
     /// <summary>Roof of the van. Rotate it around its x axis to open it.</summary>
@@ -74,10 +78,11 @@ sealed class FamilyVan
 
     public List<Transform> Wheels { get; } = [];
 
-    /// <summary>Returns the z coordinate of a seat, in toy units. Seat 0 is the driver's seat, and the others are behind it.</summary>
+    /// <summary>Returns the z coordinate of a seat in the van, in toy units.</summary>
+    /// <param name="seat">Index of the seat. Seat 0 is the driver's seat, and the others are behind it.</param>
     public static float GetSeatZ(int seat) => 3.05f - 1.85f * seat;
 
-    /// <summary>Adds the family on the seats, turned slightly toward the camera. The seats of the children are higher.</summary>
+    /// <summary>Adds the family to the seats of the van, turned slightly toward the camera. The seats of the children are higher.</summary>
     public SceneObject[] AddFamily(AnimatorController moves) => [.. Family.All.Select((appearance, i) =>
     {
         float seatHeight = appearance.Age.IsChild ? 1.6f : 1.4f;
@@ -130,7 +135,7 @@ sealed class FamilyVan
         DrawSleepingBags(mesh);
     }
 
-    // Draws the bright wall behind the family.
+    // Draws the bright back wall of the van's cabin, behind the family.
     static void DrawBackWall(MeshBuilder mesh)
     {
         const float WallHeight = Height - Bodywork.UndersideHeight - .3f;
@@ -139,7 +144,7 @@ sealed class FamilyVan
         mesh.AddStandingBox(new(WindowFront - Back, WallHeight, .1f), .03f, steps: 1);
     }
 
-    // Draws a row of flags on the back wall, which hangs lower in the middle.
+    // Draws a row of flags on the back wall of the van's cabin, which hangs lower in the middle.
     static void DrawBunting(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Ocean, Palette.Poppy, Palette.Leaf, Palette.Plum];
@@ -159,7 +164,7 @@ sealed class FamilyVan
         DrawCurtain(mesh, WindowFront, inward: -1);
     }
 
-    // Draws a curtain at an edge of the window. Inward is the direction from this edge to the middle of the window, 1 or -1.
+    // Draws a curtain at an edge of the van's window. Inward is the direction from this edge to the middle of the window, 1 or -1.
     static void DrawCurtain(MeshBuilder mesh, float edge, int inward)
     {
         const float Top = Height - .4f;
@@ -196,7 +201,7 @@ sealed class FamilyVan
         for (float y = SillHeight + .35f; y < Height - .3f; y += .55f) mesh.AddTube(.05f, 6, new(LeftRail, y, Z), new(RightRail, y, Z));
     }
 
-    // Draws the turquoise part of the body below the windows, and the bonnet.
+    // Draws the turquoise part of the van's body below the windows, and the bonnet.
     static void DrawLowerBody(MeshBuilder mesh)
     {
         const float Bottom = Bodywork.UndersideHeight - .05f;
@@ -242,7 +247,7 @@ sealed class FamilyVan
         }
     }
 
-    // Draws the lid, which extends from its hinge along the z axis, across the van. The x axis points to the back.
+    // Draws the van's roof, a lid that extends from its hinge along the z axis, across the van. The x axis points to the back.
     static void DrawRoof(MeshBuilder mesh)
     {
         DrawLid(mesh);
@@ -259,7 +264,7 @@ sealed class FamilyVan
         mesh.AddStandingBox(new(Front - Back - .15f, .5f, Width + .25f), .24f, steps: 3);
     }
 
-    // Draws the compartment above the cab.
+    // Draws the sleeping compartment above the van's cab.
     static void DrawBedCompartment(MeshBuilder mesh)
     {
         mesh.Paint = turquoise;
@@ -267,7 +272,7 @@ sealed class FamilyVan
         mesh.AddSideProfile(Width + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
     }
 
-    // Draws a porthole on each side of the compartment, as two discs that are wider than the van.
+    // Draws a porthole on each side of the sleeping compartment, as two discs that are wider than the van.
     static void DrawPortholes(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-4.2f, .76f, Width / 2);

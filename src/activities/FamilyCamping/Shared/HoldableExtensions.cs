@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Helpers for objects that figures hold.</summary>
+/// <summary>Extension methods for objects that figures hold.</summary>
 static class HoldableExtensions
 {
-    /// <summary>Moves an object so that the pose of its grip matches the hands.</summary>
+    /// <summary>Moves an object so that its grip has the position and rotation of a figure's hands.</summary>
     public static void PlaceInHands(this IHoldable holdable, Transform hands)
     {
         var target = holdable.Transform;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Toys, textures and helper methods shared by the sub-scenes of the play set.</summary>
+/// <summary>Models, textures and extension methods shared by the sub-scenes of the camping activity.</summary>
 static class OutdoorScenery
 {
     public const string RustleSound = "sfx_leaves_rustle";
@@ -26,8 +26,8 @@ static class OutdoorScenery
 
     public static readonly Toy Reeds = new() { Name = "Reeds", Model = Model.Create(DrawReeds) };
 
-    /// <summary>Creates a part of a rock wall.</summary>
-    /// <param name="strata">Colours of the layers, which are repeated from the bottom up.</param>
+    /// <summary>Creates the model of a section of a rock wall.</summary>
+    /// <param name="strata">Colours of the rock layers, which are repeated from the bottom up.</param>
     public static Toy CreateCrag(params Colour[] strata) => new()
     {
         Name = "Crag",
@@ -35,13 +35,17 @@ static class OutdoorScenery
         Model = BackdropParts.CreateModel(mesh => DrawCrag(mesh, strata)),
     };
 
-    /// <summary>Adds copies of a toy on the ground, which wobble and play a sound when the player touches them.</summary>
+    /// <summary>Adds several instances of a model on the ground, which wobble and play a sound when the player touches them.</summary>
+    /// <param name="sound">Name of the sound.</param>
+    /// <param name="spots">X and z coordinate and scale of each instance.</param>
     public static void AddCopies(this Scene scene, Toy toy, string sound, params (float X, float Z, float Size)[] spots) =>
         scene.AddCopies(toy, sound, parent: null, 0, spots);
 
     /// <summary>
-    /// Adds copies of a toy at a height <paramref name="y"/>, which wobble and play a sound when the player touches them.
+    /// Adds several instances of a model at a height <paramref name="y"/>, which wobble and play a sound when the player touches them.
     /// </summary>
+    /// <param name="sound">Name of the sound.</param>
+    /// <param name="spots">X and z coordinate and scale of each instance.</param>
     public static void AddCopies(this Scene scene, Toy toy, string sound, Transform? parent, float y,
         params (float X, float Z, float Size)[] spots)
     {
@@ -54,7 +58,7 @@ static class OutdoorScenery
     }
 
     /// <summary>
-    /// Sets the size of a toy's box collider, so that small fingers can hit it more easily. Rigid bodies then pass through the toy.
+    /// Sets the size of an object's box collider, so that small fingers can hit it more easily. Rigid bodies then pass through the object.
     /// </summary>
     public static void SetTouchBox(this Collider collider, Vector3 size, Vector3 centre)
     {
@@ -69,7 +73,9 @@ static class OutdoorScenery
         data.gyroPivotRef.LocalPosition = pivot;
     }
 
-    /// <summary>Adds a translucent water surface.</summary>
+    /// <summary>Adds a translucent water surface to a scene.</summary>
+    /// <param name="surface">Model of the surface.</param>
+    /// <param name="opacity">Opacity of the water, from 0 to 1.</param>
     public static SceneObject AddWater(this Scene scene, Model surface, Colour colour, float opacity, Vector3 position = default)
     {
         var water = scene.Add("Water", position);
@@ -83,6 +89,8 @@ static class OutdoorScenery
 
     /// <summary>Adds flat water just above the ground, with a shore around it.</summary>
     /// <param name="corners">Corners of the outline in x and z, counter-clockwise. They are rounded.</param>
+    /// <param name="shore">Colour of the shore.</param>
+    /// <param name="water">Colour of the water.</param>
     public static SceneObject AddShallows(this Scene scene, Colour shore, Colour water, params Vector2[] corners)
     {
         var edge = Outline.RoundedClosed(1.4f, 8, corners);
@@ -96,10 +104,10 @@ static class OutdoorScenery
         return scene.AddWater(surface, water, opacity: .45f);
     }
 
-    /// <summary>Adds a horizontal sheet of land or water.</summary>
-    /// <param name="outline">Outline of the sheet in the x-z plane.</param>
+    /// <summary>Adds a flat, horizontal layer of land or water to a mesh.</summary>
+    /// <param name="outline">Outline of the layer in the x-z plane.</param>
     /// <param name="grown">Distance by which the outline is expanded, in units.</param>
-    /// <param name="top">Height of the sheet's upper side, in units.</param>
+    /// <param name="top">Height of the layer's upper side, in units.</param>
     public static void AddSheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
     {
         const float MaxBevel = .14f;
@@ -123,7 +131,7 @@ static class OutdoorScenery
         float scale = 1) =>
         scene.Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
 
-    /// <summary>Adds the cloud that comes out of the van's exhaust when it farts.</summary>
+    /// <summary>Adds the particle system of the cloud that comes out of the van's exhaust when the van farts.</summary>
     public static ParticleSystem AddExhaustCloud(this Scene scene, FamilyVan van)
     {
         var cloud = scene.AddParticleEffect(ParticleEffect.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);
@@ -171,7 +179,7 @@ static class OutdoorScenery
         }
     }
 
-    // Draws five stalks that spread out. Every second one has a cattail.
+    // Draws reeds: five stalks that spread out, every second one with a cattail.
     static void DrawReeds(MeshBuilder mesh)
     {
         for (int i = -2; i <= 2; i++)
@@ -186,7 +194,7 @@ static class OutdoorScenery
         }
     }
 
-    // Draws layers of rock. Each one is narrower than the one below, farther back, and slightly offset and rotated.
+    // Draws a section of a rock wall in layers. Each layer is narrower than the one below, farther back, and slightly offset and rotated.
     static void DrawCrag(MeshBuilder mesh, Colour[] strata)
     {
         for (int layer = 0; layer < 8; layer++)

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Squirrel that giggles, jumps or dances when the player taps it.</summary>
+/// <summary>Component for a squirrel that giggles, jumps or dances when the player taps it.</summary>
 public class SimpleSquirrel : Component, IPointerClick
 {
     static readonly string[] reactions = ["TapReact", "Jump", "Happy"];

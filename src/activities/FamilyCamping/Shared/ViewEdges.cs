@@ -1,9 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Calculates the edges of the camera's view at a point in the scene.</summary>
+/// <summary>Extension methods that calculate the edges of a camera's view at a point in the scene.</summary>
 static class ViewEdges
 {
-    /// <summary>Width of the strip on each side that the arrow buttons cover, as a fraction of the width of the view.</summary>
+    /// <summary>
+    /// Width of the strip that the arrow buttons cover on each side of the screen, as a fraction of the width of the view.
+    /// </summary>
     const float ButtonStripFraction = .12f;
 
     /// <summary>Returns the x coordinates of the left and right edges of the view at the depth of a point.</summary>
@@ -14,7 +16,7 @@ static class ViewEdges
         camera.GetInsetEdges(point, ButtonStripFraction);
 
     /// <summary>Clamps a point to the area between the left edge of the view and the shore, where the player can reach a figure.</summary>
-    /// <param name="shore">X coordinate of the shore.</param>
+    /// <param name="shore">X coordinate of the shore, in units.</param>
     public static Vector3 ClampToShore(this Camera camera, Vector3 point, float shore)
     {
         const float ViewMargin = .5f;

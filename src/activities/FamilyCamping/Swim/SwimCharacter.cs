@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Member of the family at the pool. When the player releases the figure, it lands on the bank or falls into the pool.</summary>
+/// <summary>
+/// Component for a member of the family at the pool. When the player releases the figure, it lands on the bank or falls into the pool.
+/// </summary>
 public sealed class SwimCharacter : RiverSwimmer
 {
     /// <summary>Collider that covers the pool and the space above it.</summary>

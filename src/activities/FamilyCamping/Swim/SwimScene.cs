@@ -1,15 +1,15 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Scene of a pool below a waterfall on a golden evening. The bank is on the left.</summary>
+/// <summary>Sub-scene of a pool below a waterfall on a golden evening. The bank is on the left.</summary>
 sealed class SwimScene : SubScene
 {
-    /// <summary>Height of the water surface, in units.</summary>
+    /// <summary>Height of the pool's water surface, in units.</summary>
     const float Level = -.12f;
 
-    /// <summary>X coordinate of the shore.</summary>
+    /// <summary>X coordinate of the pool's shore, in units.</summary>
     const float ShoreX = -1.1f;
 
-    /// <summary>Z coordinate of the plane in which figures are dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags figures, in units.</summary>
     const float FrontZ = -.9f;
 
     const float WaterfallWidth = 1.9f;
@@ -82,7 +82,7 @@ sealed class SwimScene : SubScene
         Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), yaw: 215, scale: .65f).AddTapResponse("vo_frog", "Jump");
     }
 
-    // Adds the rock from which the water falls, with a bush on each part except the middle one.
+    // Adds the rock wall from which the waterfall falls, with a bush on each section except the middle one.
     void AddCliff(Vector3 waterfallFoot)
     {
         const float BushHeight = 4.45f;
@@ -167,7 +167,7 @@ sealed class SwimScene : SubScene
         Add(Weather.Specks);
     }
 
-    // Draws the banks: grass above a strip of sand.
+    // Draws the banks of the pool: grass above a strip of sand.
     static void DrawTurf(MeshBuilder mesh)
     {
         var edge = Outline.RoundedClosed(1.3f, 6,

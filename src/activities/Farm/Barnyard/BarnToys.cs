@@ -3,12 +3,14 @@ namespace Mobbi.Farm;
 /// <summary>Models for the barnyard: the barn, its doors and the food that the tractor delivers.</summary>
 static class BarnToys
 {
-    // Dimensions of the barn, in toy units.
+    // Depth of the barn model, in toy units.
     const float Depth = 5.5f;
+    /// <summary>Width of the barn's loft, in toy units.</summary>
     const float LoftWidth = 7.4f;
+    /// <summary>Height of the barn's low walls, in toy units.</summary>
     const float LowWallHeight = 4.2f;
 
-    // Outlines of the right half of the roof, from the ridge down: the main roof, and the lean-to roof over the side stall.
+    // Outlines of the right half of the barn's roof, from the ridge down: the main roof, and the lean-to roof over the side stall.
     static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)];
     static readonly Vector2[] leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
 
@@ -20,8 +22,8 @@ static class BarnToys
     public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Create(DrawBarn) };
 
     /// <summary>
-    /// Foods, each with a function that returns the model after 0 to 2 bites, and the colours of its crumbs. The third bite finishes the
-    /// food and the eating animation.
+    /// Foods for the barnyard animals. Each has a function that returns the model after 0 to 2 bites, and the colours of its crumbs. The
+    /// third bite finishes the food and the eating animation.
     /// </summary>
     public static readonly (Func<int, Toy> Bitten, Colour Skin, Colour Pulp)[] Foods =
     [
@@ -59,7 +61,7 @@ static class BarnToys
         DrawLeafBeams(mesh, width, height, side: 1);
     }
 
-    // Draws one upright beam, one horizontal beam and one diagonal beam of a door leaf.
+    // Draws the three beams of a barn door leaf: one upright, one horizontal and one diagonal.
     static void DrawLeafBeams(MeshBuilder mesh, float width, float height, float side)
     {
         const float BeamWidth = .34f;
@@ -88,7 +90,7 @@ static class BarnToys
         DrawWindow(mesh);
     }
 
-    // The back walls and the floors have bright colours, because little light reaches the inside of the barn.
+    // Draws the back walls and floors of the barn, in bright colours because little light reaches the inside.
     static void DrawBackWalls(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0);
@@ -113,7 +115,7 @@ static class BarnToys
         mesh.ForBothSides(8.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, LowWallHeight, Depth), .05f));
     }
 
-    // Draws the round window below the ridge.
+    // Draws the round window below the ridge of the barn.
     static void DrawWindow(MeshBuilder mesh)
     {
         using var window = mesh.PushTransform(0, 9.25f, -.2f);

@@ -8,7 +8,9 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the barnyard animals, doors and tractor.</summary>
 static class BarnyardAnimators
 {
-    /// <summary>Duration of the tractor's drive onto the screen, and of its drive off the screen, in seconds.</summary>
+    /// <summary>
+    /// Duration of the animation in which the tractor drives onto the screen, in seconds. Also the duration of its drive off the screen.
+    /// </summary>
     public const float DriveTime = 2.8f;
 
     const float OpenAngle = 103;
@@ -51,7 +53,7 @@ static class BarnyardAnimators
             WhenTriggered("DoWakeUp", AnimalClips.WakingUp.WithCall(at: .5f)) with { BlendSeconds = .3f },
             WhenTriggered("DoTap", AnimalClips.Calling.WithCall()),
             WhenTriggered("DoTap2", AnimalTricks.Giggling.WithCall()),
-            // An animation without standing on the hind legs, because the top of the doorway would hide the animal's face.
+            // Unlike other animals, this one does not stand on its hind legs, because the top of the doorway would hide its face.
             WhenTriggered("DoSignal", AnimalClips.Dancing.WithCall(at: .4f)));
 
     public static readonly AnimatorController Rooster = Animal.WithClips("Rooster", state => state.Trigger == "DoTap" ? crowing : null);
@@ -74,7 +76,7 @@ static class BarnyardAnimators
             Else(RideClips.Parked, name: "Idle")))
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
-    // Creates a clip that moves both leaves of a door, and plays a sound.
+    // Creates an animation clip that moves both leaves of a barn door and plays a sound.
     static Clip CreateDoorClip(string name, float seconds, string sound, Func<float, float> getDegrees)
     {
         var clip = Clip.Once(name, seconds, (pose, t) =>
@@ -85,7 +87,7 @@ static class BarnyardAnimators
         return clip with { Events = [(.02f, FarmAnimEvents.Effect, sound)] };
     }
 
-    // Creates a clip of the tractor with a full, swaying scoop.
+    // Creates an animation clip of the driving tractor with a full, swaying scoop.
     static Clip CreateDriveClip(string name, string? arrivalEvent = null)
     {
         var clip = Clip.Once(name, DriveTime + .3f, (pose, t) => pose.Rotate(Scoop, x: -6 + 3 * SineWave(t, 3)));

@@ -10,10 +10,10 @@ sealed class BarnyardScene : SubScene
     // Z coordinate of the plane in which characters and food are dragged, in front of the tractor lane.
     const float DragPlaneZ = -1.5f;
 
-    // Radius of a walking character, in units. Small enough for a child to get through a crowd of animals.
+    // Collision radius of a walking character, in units. Small enough for a child to get through a crowd of animals.
     const float WalkerRadius = .1f;
 
-    // Depth of a stall behind its door, in units. Large enough to hide the longest animal when the door is closed.
+    // Depth of an animal's stall behind its door, in units. Large enough to hide the longest animal when the door is closed.
     const float StallDepth = 2.8f;
 
     GM_Controller controller = null!;
@@ -141,7 +141,7 @@ sealed class BarnyardScene : SubScene
         return peg;
     }
 
-    // Makes a peg available only while its door is open, so that nothing can be dropped through a closed door.
+    // Makes a peg available only while a barn door is open, so that the player cannot drop anything through the closed door.
     static T LinkToDoor<T>(Flap door, T peg) where T : BaseSnapPeg
     {
         peg.SetAvailable(false);
@@ -245,7 +245,7 @@ sealed class BarnyardScene : SubScene
         animal.feedLocation = toy.AddChild("Kid's place", new(.8f, 0, nose + .8f)).Transform;
         animal.thoughtBubble = toy.AddChildAboveHead("Thoughts", by: -.2f).Transform;
 
-        // The effect appears in front of the door, so that the player sees which animal is asleep behind it.
+        // The sleeping effect appears in front of the door, so that the player sees which animal is asleep behind it.
         var letters = Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform);
         animal.sleepingEffect = letters.Require<ParticleSystem>();
     }
@@ -320,7 +320,7 @@ sealed class BarnyardScene : SubScene
         feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).Require<SplashEffect>();
     }
 
-    /// <summary>Returns the prefab of a food.</summary>
+    /// <summary>Creates the prefab of a food for the barnyard animals.</summary>
     /// <param name="bitten">Returns the model after a number of bites.</param>
     static InteractiveToy CreateFoodPrefab(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
     {

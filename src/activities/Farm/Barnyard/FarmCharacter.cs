@@ -16,14 +16,15 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>Pegs to which the animal can fly when it is tapped on the ground.</summary>
     public List<BaseSnapPeg> flyToPegs = [];
 
-    /// <summary>Point to which the animal walks after it has hopped off a <see cref="HopPeg"/>. Null for birds.</summary>
+    /// <summary>Point to which the animal walks after it has hopped off a <see cref="HopPeg"/>, or null for birds.</summary>
     public Transform? nextMark;
 
     /// <summary>Peg on which the animal lands when it flies off its perch. Null if it cannot fly.</summary>
     public BaseSnapPeg? landPeg;
 
     /// <summary>
-    /// Additional height during a flight, as a fraction of the height difference between start and end. Time is normalised from 0 to 1.
+    /// Additional height of the animal during a flight, as a fraction of the height difference between start and end. Time is normalised
+    /// from 0 to 1.
     /// </summary>
     public KeyframeCurve arc = new((0, 0), (.5f, .45f), (1, 0));
 
@@ -32,10 +33,10 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// </summary>
     public Vector3 dropRotation = new(0, 130, 0);
 
-    /// <summary>Point at which the bucket is placed while the animal drinks.</summary>
+    /// <summary>Point at which the water bucket is placed while the animal drinks.</summary>
     public Transform attachmentBucket = null!;
 
-    /// <summary>Point at which the child with the bucket stands while the animal drinks.</summary>
+    /// <summary>Point at which the child with the water bucket stands while the animal drinks.</summary>
     public Transform feedLocation = null!;
 
     public Transform thoughtBubble = null!;
@@ -48,7 +49,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public event Action<FarmCharacter>? OnHandleTapEvent, OnBeginDragEvent;
 
-    /// <summary>Raised when the animal has woken up, whether by a tap or not.</summary>
+    /// <summary>Raised when the animal has woken up, with or without a tap.</summary>
     public event Action? OnAwake;
 
     public bool IsAsleep => animator.GetBool("IsAsleep");
@@ -96,7 +97,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void TurnTo(Transform target) => Motions.TurnTo(target.Position);
 
-    /// <summary>Makes the animal eat a food that was dropped on it.</summary>
+    /// <summary>Makes the animal eat a food. Called when the food was dropped on the animal.</summary>
     public void AssignItem(IHoldable holdable)
     {
         if (holdable is Item food) AssignFoodToEat(food);
@@ -113,7 +114,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void Drink(Item drinkFrom) => Eat(drinkFrom);
 
-    /// <summary>Makes the animal draggable again if it holds neither food nor the bucket.</summary>
+    /// <summary>Enables dragging of the animal if it holds neither food nor the water bucket.</summary>
     public void AllowDragIfHoldingNothing()
     {
         if (HeldItem is null && attachmentBucket.Children.Count == 0) Draggable.CanDrag = true;
@@ -134,8 +135,8 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     }
 
     /// <summary>
-    /// Restores the animal after it leaves a peg: enables dragging, which a closed stall disables, and resets the scale, which a wobbling
-    /// hay bale changes.
+    /// Enables dragging of the animal, which a closed stall disables, and resets its scale, which a wobbling hay bale changes. Called when
+    /// the animal has left a peg.
     /// </summary>
     public override void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
@@ -145,7 +146,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     }
 
     /// <summary>
-    /// Turns the head forwards. Has no effect while the player drags the animal through the air, because it looks around then.
+    /// Turns the animal's head forwards. Has no effect during a drag through the air, because the animal looks around then.
     /// </summary>
     public override void ResetNeckRotations()
     {
@@ -179,7 +180,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) Eat(food);
     }
 
-    // Does nothing, because animals stand on pegs instead of sitting.
+    // Has no effect, because the barnyard animals stand on pegs instead of sitting.
     protected override void SetSitting(bool isSitting) { }
 
     void ReactToTap()
@@ -268,7 +269,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(direction), 10 * Time.Delta);
             yield return Wait.NextFrame;
 
-            // The animal flies back along its path while the peg is occupied.
+            // While the target peg is occupied, the animal flies back along its path.
             time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta;
         }
 

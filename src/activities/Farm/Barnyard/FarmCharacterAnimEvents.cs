@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that raises C# events for the bites, the chewing and the crow in an animal's animations.</summary>
+/// <summary>Component that raises C# events for the animation events of a barnyard animal: biting, chewing and crowing.</summary>
 public sealed class FarmCharacterAnimEvents : FarmAnimEvents
 {
     /// <summary>Name of the animation event at the loudest moment of the rooster's crow.</summary>

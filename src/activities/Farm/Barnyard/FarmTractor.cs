@@ -10,13 +10,13 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 {
     const float FloorLevel = -.045f;
 
-    // Duration of the drive from one side of the screen to the other, in seconds.
+    // Duration of the tractor's drive from one side of the screen to the other, in seconds.
     const float CrossingTime = 7;
 
     public List<BaseSnapPeg> bucketPegs = [];
     public BaseSnapPeg driverPeg = null!;
 
-    /// <summary>Point from which the farmer jumps into the seat.</summary>
+    /// <summary>Point from which the farmer jumps into the seat of the tractor.</summary>
     public Transform jumpInMark = null!;
 
     public Transform unloadMark = null!;
@@ -37,7 +37,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Person or animal in the driver's seat, or null. The player can put any character there.</summary>
+    /// <summary>Person or animal in the driver's seat of the tractor, or null. The player can put any character there.</summary>
     public AbstractCharacter? Driver => driverPeg.AttachedItem as AbstractCharacter;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -107,7 +107,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         }
     }
 
-    /// <summary>Attaches an item to a free peg in the scoop.</summary>
+    /// <summary>Attaches an item to a free peg in the tractor's scoop.</summary>
     /// <returns>The peg, or null if the scoop is full.</returns>
     public BaseSnapPeg? AddToBucket(Item item)
     {
@@ -118,7 +118,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsInBucket(Item item) => bucketPegs.Exists(peg => peg.AttachedItem == item);
 
-    /// <summary>Whether the tractor is driving with an item in its scoop, so that no child can reach the item in time.</summary>
+    /// <summary>Whether the tractor is driving with the given item in its scoop. Children do not try to fetch such an item.</summary>
     public bool IsCarryingAway(Item item) => drive is { IsRunning: true } && IsInBucket(item);
 
     public bool IsCargoUnloaded() => bucketPegs.TrueForAll(peg => peg.AttachedItem is null);
@@ -161,7 +161,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         if (movement != 0) MakeOthersStepAside(MathF.Sign(movement));
     }
 
-    // Makes figures in the lane hop out of it, towards the barn or towards the camera.
+    // Makes characters in the tractor's lane hop out of it, towards the barn or towards the camera.
     void MakeOthersStepAside(int direction)
     {
         foreach (var figure in Barnyard.AllCharacters)
@@ -183,9 +183,10 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     bool IsInTheWay(Vector3 position, int direction)
     {
-        // Half the width of the lane, in units. The lane ends just before the plane in which characters are dragged.
+        // Half the width of the tractor's lane, in units. The lane ends just before the plane in which characters are dragged.
         const float HalfWidth = 1.45f;
-        // Length of the area in front of the tractor that is cleared, in units. Longer than the tractor, because a hop takes some time.
+        // Length of the area in front of the tractor from which characters hop away, in units. Longer than the tractor, because a hop takes
+        // some time.
         const float FrontLength = 4.5f;
         const float BackLength = 2;
         if (MathF.Abs(position.Z) > HalfWidth) return false;
@@ -223,6 +224,6 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
     }
 
-    // Plays an engine sound after one second. Replaces a pending sound.
+    // Plays an engine sound of the tractor after a delay of one second. Cancels an engine sound that is still waiting.
     void PlayAfterOneSecond(Action sound) => After(ref engineSound, 1, sound);
 }

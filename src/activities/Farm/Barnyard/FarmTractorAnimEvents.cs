@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that raises C# events at the end of the tractor's animations for driving onto and off the screen.</summary>
+/// <summary>Component that raises C# events when the tractor's animations for driving onto and off the screen end.</summary>
 public sealed class FarmTractorAnimEvents : FarmAnimEvents
 {
     public const string SceneEntered = "SceneEntered";

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Barn door. It opens and closes when tapped, rattles as a hint, and jumps when the rooster crows.</summary>
+/// <summary>Barn door that opens or closes when tapped. It rattles as a hint to the player, and shakes when the rooster crows.</summary>
 public sealed class Flap : Component, IPointerClick
 {
     public Animator animator = null!;

@@ -12,7 +12,7 @@ public sealed class GM_Barn : Component
     public BaseSnapPeg pegStallL = null!;
     public BaseSnapPeg pegStallR = null!;
 
-    /// <summary>Raised when a tap has opened or closed a door.</summary>
+    /// <summary>Raised when a tap has opened or closed a barn door.</summary>
     public event Action<Flap>? OnTapDoor;
 
     public Flap[] Doors => [doorMain, doorStallR, doorStallL, doorLoft];

@@ -2,9 +2,7 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Farmer or child in the barnyard, who carries out tasks such as walking and carrying items, and fools around between them.
-/// </summary>
+/// <summary>Farmer or child in the barnyard, who carries out tasks such as fetching food, and plays idle animations between them.</summary>
 public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 {
     public event Action<GM_ComplexCharacter>? OnHandleTapEvent;
@@ -36,7 +34,8 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         }
     }
 
-    // Makes the character call the player and then wave. The wave comes later, because it includes its own greeting.
+    // Makes the character call the player and then wave. Called when the player has been idle. The wave comes second, because it has its
+    // own greeting.
     public void HandleTimeOut() => After(Barnyard.PlayVO(AudioId.CharacterHey), Wave);
 
     public void Startle() => animator.SetTrigger("Freak");

@@ -1,14 +1,15 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the barnyard. It wakes the animals behind a tapped door, sends the tractor, and prompts the player when idle.
+/// Controller of the barnyard scene. It wakes the animals behind a tapped door, sends the tractor, and prompts the player when idle.
 /// </summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
     const int MaxSleepingEffects = 4;
 
     /// <summary>
-    /// Number of other animals that must be awake for the tractor to come when an animal wakes up. -1 after the tractor has come.
+    /// Number of other animals that must be awake when an animal wakes up, so that the tractor makes its first delivery. -1 after the
+    /// tractor has come.
     /// </summary>
     public int feedAnimalsTriggerCount = 4;
 
@@ -28,10 +29,10 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     Item? newFood;
     bool firstTractorEntry = true;
 
-    /// <summary>Raised when the player has arrived. The rooster and the children then show what to do.</summary>
+    /// <summary>Raised when the player has arrived in the barnyard. The rooster and the children then show what to do.</summary>
     public event Action? DoInviteToPlay;
 
-    /// <summary>Raised when enough animals are awake for the tractor's first delivery.</summary>
+    /// <summary>Raised when enough animals are awake for the tractor's first food delivery.</summary>
     public event Action? DoInviteToFeed;
 
     public List<FarmCharacter> Animals { get; } = [];
@@ -53,7 +54,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         else MakeCharacterInvite();
     }
 
-    // Returns each door once for each animal that sleeps behind it.
+    // Returns the doors with sleeping animals behind them. A door is listed once for each sleeping animal.
     List<Flap> GetSleepersDoors()
     {
         List<Flap> doors = [];
@@ -66,7 +67,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         return doors;
     }
 
-    // Makes a random character on the screen call the player.
+    // Makes a random character on the screen call the player, as an idle prompt.
     void MakeCharacterInvite()
     {
         IEnumerable<AbstractCharacter> preferred = GameRandom.Happens(.6f) ? Humans : Animals;
@@ -89,7 +90,10 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public void CockADoodleDoo() => rooster.CockADoodleDoo();
 
-    /// <summary>Startles all characters except the rooster, and shakes the doors. Does not wake any animals.</summary>
+    /// <summary>
+    /// Startles all characters except the rooster, and shakes the barn doors. Does not wake sleeping animals. Called when the rooster
+    /// crows.
+    /// </summary>
     public void ReactToCockADoodleDoo()
     {
         foreach (var animal in Animals.Except([rooster])) animal.Startle();
@@ -135,7 +139,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         foreach (var (i, sleeper) in residents.Where(animal => animal.IsAsleep).Index())
             After(GameRandom.NextValue * .5f * i, () => sleeper.WakeUp(instantly: false));
 
-        // Animals in a stall must not be dragged through its closed door, even if the stall belongs to another animal.
+        // Disables dragging of animals in a closed stall, even if the stall belongs to another animal.
         foreach (var animal in Animals)
         {
             bool isBehindDoor = residents.Any(resident => resident.snapPeg == animal.Seat);
@@ -175,11 +179,11 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         base.OnStarted();
     }
 
-    // Whether the player can see a figure. False for animals behind a closed door.
+    // Whether the player can see a character. False for animals behind a closed door.
     bool IsOnScreen(AbstractCharacter figure) => figure is not FarmCharacter { Draggable.IsEnabled: false }
         && Camera.GetCameraOf(this).IsInView(figure.Transform.Position, margin: .5f);
 
-    // Coroutine that shows the sleeping effect on a few animals at a time, in turn.
+    // Coroutine that shows the sleeping effect above a few sleeping animals at a time, in turn.
     IEnumerator<Wait> ShowSleepingEffects()
     {
         do

@@ -3,7 +3,8 @@ using static Mobbi.Farm.GM_Controller;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Component that controls the tasks of the two children: one feeds the animals, and the other lets them drink from the bucket.
+/// Component that controls the tasks of the two children in the barnyard: one feeds the animals, and the other lets them drink from the
+/// bucket.
 /// </summary>
 public sealed class GM_Feeding : Component
 {
@@ -13,7 +14,7 @@ public sealed class GM_Feeding : Component
     public CharacterMarks foodkidMarks = null!;
     public List<Transform> foodkidWanderingPoints = [];
 
-    /// <summary>Duration for which a child stays with an animal that eats or drinks, in seconds.</summary>
+    /// <summary>Duration for which a child stays with an animal, in seconds: while it eats (Food) and while it drinks (Water).</summary>
     public (float Food, float Water) feedingDurations = (.5f, .5f);
 
     /// <summary>
@@ -21,13 +22,13 @@ public sealed class GM_Feeding : Component
     /// </summary>
     public float armsLength;
 
-    /// <summary>Prefabs of the foods, one of which is delivered on each trip of the tractor.</summary>
+    /// <summary>Prefabs of the foods. The tractor delivers one food on each trip.</summary>
     public List<IPrefab> foodPrefabs = [];
 
-    /// <summary>Pegs in the yard on which the player can put food.</summary>
+    /// <summary>Pegs in the barnyard on which the player can put food.</summary>
     public List<BaseSnapPeg> foodSnapPegs = [];
 
-    /// <summary>Foods that the child can fetch.</summary>
+    /// <summary>Foods in the barnyard that the child can fetch for the animals.</summary>
     public List<Item> foods = [];
 
     public GM_ThoughtBubble thoughts = null!;
@@ -83,7 +84,7 @@ public sealed class GM_Feeding : Component
     }
 
     /// <summary>
-    /// Returns a random animal that can be fed or can drink, or null. Returns <paramref name="lastResort"/> only if there is no other
+    /// Returns a random animal that can currently eat or drink, or null. Returns <paramref name="lastResort"/> only if there is no other
     /// animal.
     /// </summary>
     public FarmCharacter? FindFeedableAnimal(FarmCharacter? lastResort)
@@ -111,7 +112,7 @@ public sealed class GM_Feeding : Component
         return canFetch ? food : null;
     }
 
-    // Returns a hungry animal, or null. The animal with the thought bubble has priority.
+    // Returns an animal that can be fed, or null. The animal with the thought bubble has priority.
     FarmCharacter? FindHungryAnimal()
     {
         if (thoughts.Thinker is { } thinker && thinker != lastEatingAnimal && IsFeedable(thinker)) return thinker;
@@ -192,7 +193,8 @@ public sealed class GM_Feeding : Component
         WaterKid.TurnToCamera();
     }
 
-    // Makes a character walk to a target. Repeats the walk if the player has moved the target in the meantime.
+    // Makes a character walk to a target that can move. If the player has moved the target in the meantime, the character walks on to its
+    // new position.
     static IEnumerable<Wait> WalkToMovingTarget(CharacterTask task, Transform target)
     {
         Vector3 destination;
@@ -204,8 +206,8 @@ public sealed class GM_Feeding : Component
         while (Vector3.Distance(destination, target.Position) > 1);
     }
 
-    // Returns the bucket from an animal to the child. Also called when the child is dragged away while the animal drinks. Has no effect
-    // while the scene unloads.
+    // Returns the water bucket from an animal to the child. Also called when the child is dragged away while the animal drinks. Has no
+    // effect while the scene unloads.
     void ReturnBucketToKid(FarmCharacter from)
     {
         if (!Object.Scene.IsLoaded || !Bucket.IsAlive || !from.IsAlive) return;
@@ -239,7 +241,8 @@ public sealed class GM_Feeding : Component
         SendFoodKid();
     }
 
-    // Sets the animals to which a dragged food can snap. Called on each drag, because doors open and close and hens fly down.
+    // Updates the list of animals to which a dragged food can snap. Called at the start of each drag, because doors open and close and hens
+    // fly down.
     static void UpdateFoodAndFeedable(Item food)
     {
         var draggable = food.Require<DraggableItem>();
@@ -255,7 +258,7 @@ public sealed class GM_Feeding : Component
         else Barnyard.SendOutTractor();
     }
 
-    /// <summary>Positions for one of the two children.</summary>
+    /// <summary>Positions in the barnyard for one of the two children.</summary>
     /// <param name="sceneStart">Position at which the child stands when the scene is loaded.</param>
     /// <param name="inviteToPlay">Position to which the child walks to invite the player.</param>
     /// <param name="doneJob">Positions to which the child can walk after a task.</param>

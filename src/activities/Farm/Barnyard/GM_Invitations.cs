@@ -11,7 +11,7 @@ public sealed class GM_Invitations : Component
 
     public void InviteToFeed() => CallAfter(1.5f, Barnyard.SendInTractor);
 
-    // Coroutine for the first morning. The rooster crows just as the sun starts to rise.
+    // Coroutine of the first introductory sequence. The rooster crows just as the sun starts to rise.
     IEnumerator<Wait> InviteInMorning()
     {
         yield return Wait.Seconds(.6f);

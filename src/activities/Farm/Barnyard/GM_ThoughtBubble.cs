@@ -3,35 +3,36 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Thought bubble with a food that an animal would like to eat. It is shown until the food is gone. The animal also accepts any other food.
+/// Thought bubble with a food that an animal would like to eat. It is shown as long as the food exists. The animal also accepts any other
+/// food.
 /// </summary>
 public sealed class GM_ThoughtBubble : PictureBubble
 {
     const float Interval = 10;
 
-    /// <summary>Pictures of the foods, in the order of <see cref="GM_Feeding.foodPrefabs"/>.</summary>
+    /// <summary>Pictures of the foods for the thought bubble, indexed like <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public List<Texture> toughtBubbleFood = [];
 
     /// <summary>
-    /// Maximum z coordinate of the bubble, just in front of the open doors. Keeps the thoughts of animals in the barn visible.
+    /// Maximum z coordinate of the thought bubble, just in front of the open barn doors. Keeps the bubbles of animals in the barn visible.
     /// </summary>
     public float maxZ;
 
     /// <summary>
-    /// Offset of the cloud from the animal's head. Mirrored if necessary, so that the cloud is in front of the nearest wall between the
-    /// doors.
+    /// Offset of the thought bubble from the animal's head. Mirrored if necessary, so that the bubble is in front of the nearest wall
+    /// between the doors.
     /// </summary>
     public Vector2 bubbleOffset;
 
-    /// <summary>X coordinate of the wall to the left of the main door.</summary>
+    /// <summary>X coordinate of the wall to the left of the barn's main door.</summary>
     public float leftWall;
 
-    /// <summary>X coordinate of the wall to the right of the main door.</summary>
+    /// <summary>X coordinate of the wall to the right of the barn's main door.</summary>
     public float rightWall;
 
     FarmCharacter? currentThinkingCharacter;
 
-    /// <summary>Food that the animal is thinking of. Null before the first thought.</summary>
+    /// <summary>Food in the thought bubble. Null before the bubble is shown for the first time.</summary>
     public Item? WantedFood { get; private set; }
 
     /// <summary>Animal with the thought bubble. Null while no bubble is shown.</summary>
@@ -54,7 +55,8 @@ public sealed class GM_ThoughtBubble : PictureBubble
     public void RemoveThought() => Pop();
 
     /// <summary>
-    /// Shows a food in the thought bubble of a random hungry animal, preferably not the last one. Has no effect while a bubble is shown.
+    /// Shows a food in the thought bubble of a random hungry animal, preferably not of the same animal as last time. Has no effect while a
+    /// bubble is shown.
     /// </summary>
     public void ShowThoughtOfFood(Item food)
     {
@@ -88,7 +90,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
         if (animal.HeldItem == food) RunCoroutine(GiggleAfterEating(animal, food));
     }
 
-    // Coroutine in which an animal giggles after eating the food that it was thinking of.
+    // Coroutine in which an animal giggles after eating the food from its thought bubble.
     static IEnumerator<Wait> GiggleAfterEating(FarmCharacter animal, Item food)
     {
         yield return Wait.While(() => food.IsAlive);

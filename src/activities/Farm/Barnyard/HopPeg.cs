@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Peg that animals reach and leave with a hop.</summary>
+/// <summary>Snap point that animals reach and leave with a hop.</summary>
 public sealed class HopPeg : BaseSnapPeg
 {
     /// <summary>Point on the ground in front of the peg, at which a hop starts or ends.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Food or water bucket. It can be dragged, thrown, put on a peg, and held. Food is eaten bite by bite.</summary>
+/// <summary>
+/// Food or water bucket in the barnyard. It can be dragged, thrown, put on a peg, and held by a character. Food is eaten bite by bite.
+/// </summary>
 public sealed class Item : Component, IHoldable, ISnappable
 {
     /// <summary>Point of the item that is aligned with a hand or a mouth.</summary>
@@ -11,7 +13,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     public float floorLevel;
     public bool isEdible;
 
-    /// <summary>Index in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
+    /// <summary>Index of the food in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public int kind;
 
     /// <summary>Colour of the crumbs from the food's skin.</summary>
@@ -20,7 +22,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Colour of the crumbs from the food's pulp.</summary>
     public Colour pulpColor = Palette.Milk;
 
-    /// <summary>Number of remaining bites.</summary>
+    /// <summary>Number of remaining bites of the food.</summary>
     public int Servings = 1;
 
     PhysicsBody? body;
@@ -49,7 +51,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     public void StartBeenEaten() => IsBeenEaten = true;
 
-    /// <summary>Takes a bite from the item. The last bite destroys the item.</summary>
+    /// <summary>Takes a bite from the food. The last bite destroys it.</summary>
     /// <returns>The number of bites left, or -1 if the item is not edible.</returns>
     public int Bite()
     {
@@ -58,7 +60,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         OnBiteEvent?.Invoke(this);
         if (Servings > 0) return Servings;
 
-        // Detached first, so that the HeldItem property of the animal is null immediately.
+        // The item is detached first, so that the HeldItem property of the animal is null immediately.
         Transform.Parent = null;
         Object.Destroy();
         return Servings;
@@ -133,7 +135,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         };
     }
 
-    /// <summary>Destroys an item that the player has released off the screen. BecameInvisible is not raised for such an item.</summary>
+    /// <summary>Destroys an item that the player has released off the screen, because BecameInvisible is not raised for it.</summary>
     protected override void OnUpdate()
     {
         if (body is not { IsDynamic: true } || IsVisible) return;
@@ -142,7 +144,8 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
 
-    // Returns the horizontal velocity of a hop, in units per second: to a random side, or away from a nearby edge of the screen.
+    // Returns the horizontal velocity of the item's hop, in units per second. The direction is random, but near an edge of the screen
+    // always away from it.
     float GetHopVelocityX()
     {
         const float EdgeDistance = 2;

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Rooster that wakes up first and starts the day.</summary>
+/// <summary>Rooster in the barnyard, who wakes up first and crows to start the day.</summary>
 public sealed class Rooster : FarmCharacter
 {
-    /// <summary>Makes the rooster wake up, if necessary, and crow.</summary>
+    /// <summary>Makes the rooster crow. A sleeping rooster wakes up first.</summary>
     public void CockADoodleDoo()
     {
         animator.SetBool("IsAsleep", false);

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>Animations of the bathing animals, the bucket and the soap bubbles.</summary>
+/// <summary>Animations of the farm's bath scene: the animals, the bucket and the soap bubbles.</summary>
 static class BathAnimators
 {
     // Animation of an animal in the mud. It sinks in, rolls from side to side with kicking legs, and comes up again.

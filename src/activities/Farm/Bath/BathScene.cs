@@ -2,7 +2,9 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Scene of the yard for bath time. From left to right, in the order of a bath: shed, mud, trough, step and bucket.</summary>
+/// <summary>
+/// Farm scene in which the player washes animals. From left to right, in the order of a bath: shed, mud, trough, step and bucket.
+/// </summary>
 sealed class BathScene : SubScene
 {
     BathTimeController controller = null!;
@@ -158,7 +160,7 @@ sealed class BathScene : SubScene
         animal.coat.body = toy.Require<RiggedModelRenderer>();
         animal.coat.sudsParticles = Add(BathToys.Foam, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
 
-        // The foam on the head moves with the head.
+        // Attaches the foam on the head to the head joint.
         var head = toy.GetJoint(Joint.Head);
         var capPosition = toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f);
         var cap = Add(BathToys.Foam, capPosition, parent: toy.Transform);

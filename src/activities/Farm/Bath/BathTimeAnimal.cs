@@ -3,8 +3,8 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Base class for the animals at bath time. Each tap starts the next step: mud, suds or rinse. The step depends only on the animal's peg
-/// and coat, so the player can drag the animal anywhere at any time.
+/// Base class for the animals in the bath scene. Each tap starts the next step: mud, suds or rinse. The step depends only on the animal's
+/// peg and coat, so the player can drag the animal anywhere at any time.
 /// </summary>
 public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
@@ -22,13 +22,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     public DirtController coat = null!;
     public ParticleSystem sparkleParticles = null!;
 
-    /// <summary>Point above the animal's back from which the bucket pours.</summary>
+    /// <summary>Point above the animal's back at which the bucket pours water.</summary>
     public Transform bucketTarget = null!;
 
     MudSnapPeg mudPeg = null!;
     WashingPoolSnapPeg waterPeg = null!;
 
-    /// <summary>Peg over which the animal is being dragged, or null.</summary>
+    /// <summary>Peg over which the player is dragging the animal, or null.</summary>
     BaseSnapPeg? dropPoint;
 
     Vector3 dragVelocity;
@@ -47,7 +47,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         _ => BTAnimalBathingState.Clean,
     };
 
-    /// <summary>Strength of the splash when the animal next lands in the mud or water.</summary>
+    /// <summary>Strength of the splash when the animal lands in the mud or water the next time.</summary>
     public MudPuddle.SplashStrength SplashStrength { get; private set; } = MudPuddle.SplashStrength.Weak;
 
     /// <summary>Whether the animal has been in the mud since it entered the scene.</summary>
@@ -77,7 +77,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         Signal();
     }
 
-    /// <summary>Starts the animal's next step, as a tap does.</summary>
+    /// <summary>Starts the animal's next bath step, as a tap does.</summary>
     public void Signal()
     {
         Bath.ResetTimeout();
@@ -105,7 +105,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         PlayMudAnimation();
     }
 
-    /// <summary>Rinses the animal. Called when the bucket starts to pour over it.</summary>
+    /// <summary>Rinses the suds off the animal. Called when the bucket starts to pour over it.</summary>
     public void RinseOff(Transform bucket)
     {
         StopAgentBehavior();
@@ -173,7 +173,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         WasDirty = false;
     }
 
-    // Separates two animals that have walked into each other, as soon as both stand still.
+    // Separates two animals that stand too close together, as soon as neither of them moves.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -189,7 +189,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         dragStartPeg = Seat;
     }
 
-    // Moves the dragged animal. In the air, it hovers over the mud or the pool at the height of the pointer.
+    // Moves the dragged animal. Above the mud or the pool, it hovers over the centre, at the height of the pointer.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.GetCameraOf(this)) : null;
@@ -218,8 +218,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (IsClumsyTap(eventData)) Signal();
         else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
 
-        // Makes the animal jump in if the pointer is over the mud or the trough. The position of the animal is not used, because it is held
-        // by its back and still in front.
+        // Makes the animal jump into the mud or the trough if the pointer is over it. The position of the animal is not used, because the
+        // pointer holds it by its back and the animal is still in front.
         bool TryJumpIn() => IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)
             || IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
 
@@ -241,7 +241,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
             return;
         }
 
-        // Makes room for an animal in the pool that is waiting for the step.
+        // Leaves the step, because an animal in the pool is waiting for it.
         LeaveSeat();
         DefaultLandAction();
     }
@@ -308,7 +308,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, JumpIn);
         return true;
 
-        // Makes the animal jump into the peg's mud or water, unless another animal has taken the peg in the meantime.
+        // Makes the animal jump into the mud or water at a peg. Has no effect if another animal has taken the peg in the meantime.
         void JumpIn()
         {
             if (peg.IsAvailableAndUnoccupied) JumpInMudOrWater(peg.Transform, Splash);
@@ -396,7 +396,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         });
     }
 
-    // Returns the peg that is closest to a position on the screen, or null if none is close enough. Heights are ignored.
+    // Returns the peg that is closest to a position in world space, or null if none is close enough. Compares only horizontal distances on
+    // the screen.
     BaseSnapPeg? GetNearestDropPoint(Vector3 position, Camera camera)
     {
         float screenX = camera.ToScreen(position).X;

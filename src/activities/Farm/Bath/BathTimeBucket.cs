@@ -3,17 +3,17 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Bucket that rinses the animals. When dragged near an animal, it moves above the animal and pours. Then the drag ends, and the bucket
-/// returns to its place.
+/// Bucket that rinses the animals in the bath scene. When dragged near an animal, it moves above the animal and pours. Then the drag ends,
+/// and the bucket returns to its place.
 /// </summary>
 public sealed class BathTimeBucket : Component
 {
-    /// <summary>Name of the animation event at the end of the pour.</summary>
+    /// <summary>Name of the animation event at the end of the bucket's pouring animation.</summary>
     public const string PourComplete = "Pour_Complete";
 
     public float floorLevel;
 
-    /// <summary>Additional height on the way back. Time is normalised from 0 to 1.</summary>
+    /// <summary>Additional height of the bucket while it flies back to its place. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve returnCurve = new((0, 0), (.5f, .6f), (1, 0));
 
     public Animator animator = null!;
@@ -36,7 +36,7 @@ public sealed class BathTimeBucket : Component
 
     public void RemoveAnimalTarget(BathTimeAnimal animal) => animalsToDouse.Remove(animal);
 
-    /// <summary>Makes the bucket hop, to show the player that an animal must be rinsed.</summary>
+    /// <summary>Makes the bucket hop as a hint that an animal must be rinsed.</summary>
     public void Signal()
     {
         if (!IsAtHome) return;

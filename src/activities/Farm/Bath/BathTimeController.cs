@@ -1,19 +1,19 @@
 namespace Mobbi.Farm;
 
-/// <summary>Controller of bath time. It lets the animals in one by one, and prompts one of them when the player is idle.</summary>
+/// <summary>Controller of the bath scene. It lets the animals in one by one, and prompts one of them when the player is idle.</summary>
 public sealed class BathTimeController : FarmController<BathTimeController>
 {
     const int MaxAnimalsInScene = 3;
 
     public List<BathTimeAnimal> allAnimals = [];
 
-    /// <summary>Pig, which always comes first. Also contained in <see cref="allAnimals"/>.</summary>
+    /// <summary>Pig that is always the first animal to be bathed. Also contained in <see cref="allAnimals"/>.</summary>
     public BathTimeAnimal pig = null!;
 
     public BathTimeBucket bucket = null!;
     public BathTimeShed shed = null!;
 
-    /// <summary>Off-screen point at which inactive animals are kept.</summary>
+    /// <summary>Point off the screen at which inactive animals are kept.</summary>
     public Transform inactiveAnimalPoint = null!;
 
     /// <summary>Point in the shed at which a new animal appears.</summary>
@@ -26,7 +26,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     bool shouldInviteToPlay = true;
     int animalIndex;
 
-    /// <summary>Active animals, in order of arrival.</summary>
+    /// <summary>Animals that are currently in the scene, in order of arrival.</summary>
     public IReadOnlyList<BathTimeAnimal> ActiveAnimals => activeAnimals;
 
     public bool CanSpawnAnimal => activeAnimals.Count < MaxAnimalsInScene;
@@ -51,7 +51,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         else GameRandom.Pick(activeAnimals).Signal();
     }
 
-    /// <summary>Makes the next animal hop out of the shed. Returns false if the scene is full.</summary>
+    /// <summary>Makes the next animal hop out of the shed. Returns false if there are already enough animals in the scene.</summary>
     public bool TrySpawnAnimal()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return false;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Door of the shed. Taps on it also restart the idle timer.</summary>
+/// <summary>Door of the shed in the bath scene. A tap on the door also restarts the idle timer.</summary>
 public sealed class BathTimeShedDoor : Hinged
 {
     public override void OnPointerClick(PointerEvent? eventData)

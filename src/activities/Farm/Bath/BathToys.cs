@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Models and particle effects for bath time.</summary>
+/// <summary>Models and particle effects of the farm's bath scene.</summary>
 static class BathToys
 {
     /// <summary>Width of the shed's doorway, in toy units.</summary>
@@ -16,10 +16,10 @@ static class BathToys
     static readonly Colour wood = new(0xC08850);
     static readonly Colour turquoise = new(0x20B8C0);
 
-    /// <summary>Shed without its door. The pivot is in the doorway, and the shed extends behind it.</summary>
+    /// <summary>Model of the shed without its door. The pivot is in the doorway, and the shed extends behind it.</summary>
     public static readonly Toy Shed = new() { Name = "Shed", CollisionShapes = [], Model = Model.Create(DrawShed) };
 
-    /// <summary>Door of the shed. The pivot is the hinge on the right.</summary>
+    /// <summary>Model of the shed's door. The pivot is the hinge on the right.</summary>
     public static readonly Toy ShedDoor = new() { Name = "Shed door", Model = Model.Create(DrawShedDoor) };
 
     public static readonly Toy Puddle = new()
@@ -31,7 +31,7 @@ static class BathToys
 
     public static readonly Toy MudWave = new() { Name = "Wave", CollisionShapes = [], Model = Model.Create(DrawMudWave) };
 
-    /// <summary>Trough that is filled with water up to a height of 1.5 toy units.</summary>
+    /// <summary>Model of the trough, which is filled with water up to a height of 1.5 toy units.</summary>
     public static readonly Toy Trough = new()
     {
         Name = "Trough",
@@ -39,10 +39,10 @@ static class BathToys
         Model = Model.Create(DrawTrough),
     };
 
-    /// <summary>Wooden step beside the trough, 0.3 toy units high.</summary>
+    /// <summary>Model of the wooden step beside the trough, 0.3 toy units high.</summary>
     public static readonly Toy Step = new() { Name = "Exit step", CollisionShapes = [], Model = Model.Create(DrawStep) };
 
-    /// <summary>Barrel on which the bucket stands, 3 toy units high.</summary>
+    /// <summary>Model of the barrel on which the bucket stands, 3 toy units high.</summary>
     public static readonly Toy RainBarrel = new() { Name = "Rain barrel", Model = Model.Create(DrawRainBarrel) };
 
     public static readonly Toy Bucket = new()
@@ -66,7 +66,7 @@ static class BathToys
         system.Gravity = 26;
     });
 
-    /// <summary>Particle effect for foam that moves with the animal.</summary>
+    /// <summary>Particle effect for the foam on a bathing animal. The foam moves with the animal.</summary>
     public static readonly ParticleEffect Foam = new("Lather", system =>
     {
         system.Model = ParticleArt.Puff;
@@ -79,7 +79,7 @@ static class BathToys
         system.SizeOverLife = FarmEffects.FadeInAndOut;
     });
 
-    /// <summary>Prefab of a soap bubble. The model is large, because a bubble is scaled to about a tenth of its size.</summary>
+    /// <summary>Prefab of a soap bubble. The model is large, because the emitter scales it to about a tenth.</summary>
     public static readonly InteractiveToy SoapBubble = new("Soap bubble", sceneObject => sceneObject.Add<WashingBubble>(bubble =>
     {
         bubble.bubbleDisplay = sceneObject.AddChild("Skin");
@@ -116,7 +116,7 @@ static class BathToys
         DrawShedWindow(mesh);
     }
 
-    // Draws the gabled wall with the doorway.
+    // Draws the front wall of the shed, with its gable and doorway.
     static void DrawShedFront(MeshBuilder mesh, float wallHeight)
     {
         const float HalfWidth = 2.8f;

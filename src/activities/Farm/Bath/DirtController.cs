@@ -1,6 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Mud and suds on an animal. Each dunk adds mud, and suds wash it off. The more mud there is, the longer this takes.</summary>
+/// <summary>
+/// Component that controls the mud and the suds on an animal. Each dunk adds mud, and suds wash it off. The more mud there is, the longer
+/// this takes.
+/// </summary>
 public sealed class DirtController : Component
 {
     // Maximum emission rate of the suds, in particles per second.
@@ -25,10 +28,10 @@ public sealed class DirtController : Component
     // Index in dirtPatterns of the currently visible mud.
     int currentPattern;
 
-    /// <summary>Raised when the suds have washed off all mud.</summary>
+    /// <summary>Raised when the suds have washed all mud off the animal.</summary>
     public event Action? Washed;
 
-    /// <summary>Remaining fraction of the current mud, from 0 to 1.</summary>
+    /// <summary>Remaining fraction of the animal's current mud, from 0 to 1.</summary>
     public float DirtAmount
     {
         get;

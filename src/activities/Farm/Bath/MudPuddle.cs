@@ -3,7 +3,8 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Mud puddle. Each splash makes waves and dunks the animal in the mud. The first splash also starts the suds in the pool.
+/// Mud puddle in the bath scene. Each splash makes waves and dunks the animal in the mud. The first splash also makes the suds in the pool
+/// appear.
 /// </summary>
 public sealed class MudPuddle : Component, IPointerClick
 {
@@ -12,7 +13,7 @@ public sealed class MudPuddle : Component, IPointerClick
     public MobbiSuds troughSuds = null!;
     public MudSnapPeg mudPeg = null!;
 
-    /// <summary>Mud rings that spread from the centre. At a scale of 1, a ring is as large as the puddle.</summary>
+    /// <summary>Mud rings that spread from the centre of the puddle. At a scale of 1, a ring is as large as the puddle.</summary>
     public Transform[] waves = [];
 
     Coroutine? splash;

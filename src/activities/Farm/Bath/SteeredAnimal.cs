@@ -3,10 +3,12 @@ using static Mobbi.SteeredAgent;
 
 namespace Mobbi.Farm;
 
-/// <summary>Base class for animals that wander, run, flee, jump and turn to the camera on their own, unless they are dragged.</summary>
+/// <summary>
+/// Base class for animals with steering behaviours, which wander, run, flee, jump and turn to the camera unless the player drags them.
+/// </summary>
 public abstract class SteeredAnimal : Animal
 {
-    /// <summary>Height during a jump, as a curve. Time is normalised from 0 to 1.</summary>
+    /// <summary>Height of the animal during a jump. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
     Coroutine? steering;
@@ -16,13 +18,13 @@ public abstract class SteeredAnimal : Animal
     SteeredAgent agent = null!;
     bool isSteering;
 
-    /// <summary>Id of the sound of the animal's call.</summary>
+    /// <summary>Id of the voice clip with the animal's call.</summary>
     public abstract string VoiceId { get; }
 
-    /// <summary>Timing of a jump into mud or water.</summary>
+    /// <summary>Timing of the animal's jump into mud or water.</summary>
     public abstract JumpTiming Dive { get; }
 
-    /// <summary>Timing of a jump to any other place.</summary>
+    /// <summary>Timing of the animal's jump to any place other than mud or water.</summary>
     public abstract JumpTiming Hop { get; }
 
     public bool IsJumping { get; private set; }
@@ -36,7 +38,7 @@ public abstract class SteeredAnimal : Animal
 
     public void PlayVoice() => Bath.PlayVO(VoiceId);
 
-    /// <summary>Stops walking, running and turning. Does not stop a jump.</summary>
+    /// <summary>Stops the animal's steering behaviour: walking, running and turning. Does not stop a jump.</summary>
     public void StopAgentBehavior()
     {
         CoroutineExtensions.Stop(steering, facing);
@@ -65,7 +67,7 @@ public abstract class SteeredAnimal : Animal
         Restart(ref steering, Steer(passed => passed < time, callback));
     }
 
-    /// <summary>Calls an action as soon as the animal is idle. Replaces a pending action.</summary>
+    /// <summary>Runs a callback as soon as the animal is idle. Replaces a callback that is still waiting.</summary>
     public void WhenIdle(Action callback) => Restart(ref waiting, WaitForIdleRoutine(callback));
 
     public void TurnToCamera() => Restart(ref facing, TurnToCameraRoutine());

@@ -2,7 +2,9 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Trough with water. When its suds are running, soap bubbles rise from it at random intervals and when it is tapped.</summary>
+/// <summary>
+/// Trough in which the animals are washed. While the suds are active, soap bubbles rise from it at random intervals and when it is tapped.
+/// </summary>
 public sealed class WashingPool : Component, IPointerClick
 {
     public WashingBubbleEmitter bubbles = null!;

@@ -2,13 +2,13 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Peg in the trough, for one animal at a time. While the suds are running, foam covers the animal.</summary>
+/// <summary>Snap point in the washing trough, for one animal at a time. While the suds are active, foam covers the animal.</summary>
 public sealed class WashingPoolSnapPeg : BaseSnapPeg
 {
     public WashingPool pool = null!;
     public ScreenSplatEffect screenSplash = null!;
 
-    /// <summary>Makes the animal in the trough splash. Has no effect if there is none.</summary>
+    /// <summary>Makes the animal in the washing trough splash. Has no effect if the trough is empty.</summary>
     public void Signal()
     {
         if (AttachedItem is null) return;

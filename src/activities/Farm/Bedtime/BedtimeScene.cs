@@ -10,7 +10,7 @@ namespace Mobbi.Farm;
 /// </summary>
 sealed class BedtimeScene : SubScene
 {
-    // Z coordinates of the rows of the scene, from front to back.
+    // Z coordinate of the row of loose bricks at the front of the scene.
     const float BrickRowZ = -2.8f;
     const float LaneZ = -.9f;
     const float PlateRowZ = 1;
@@ -42,7 +42,7 @@ sealed class BedtimeScene : SubScene
         controller.voAudioAsset = AddSounds("Voices").WithIds(AudioVO.All)
             .WithIds(sleepers.SelectMany(sleeper => new[] { sleeper.Yawn, sleeper.Settle, sleeper.Snore }));
         controller.animalChoices = [.. sleepers.Select(sleeper => sleeper.CreatePrefab())];
-        // Behind all bricks that the player drops beside the base plate, because the animal would otherwise receive taps on them.
+        // The animal waits behind all bricks that the player drops beside the base plate, because it would otherwise receive taps on them.
         controller.idlePosition = AddMarker("Waiting place", new(-5.5f, 0, PlateRowZ + 2.7f));
         controller.cameraRefPosition = ViewSettings.cameraRef;
         controller.view = Add<NightView>();
@@ -139,7 +139,7 @@ sealed class BedtimeScene : SubScene
         AddBeds(building, plate);
     }
 
-    // Adds a child who watches the building. The child's z coordinate also determines that of the row of loose bricks.
+    // Adds a child who watches the player build. The child's z coordinate also determines that of the row of loose bricks.
     HumanBrick AddOnlooker()
     {
         var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRowZ), yaw: 140, scale: .85f);
@@ -259,7 +259,7 @@ sealed class BedtimeScene : SubScene
             [.. Enumerable.Range(0, StarCount).Select(i => AddMarker("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyZ)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, StarCount).Select(_ => AddStar())];
 
-        // Adds a star. The model is large, because the star is displayed at a scale of 0.2.
+        // Adds a star for the night sky. The model is large, because the star is displayed at a scale of 0.2.
         NightSkyStar AddStar()
         {
             var star = Add<NightSkyStar>(name: "Star");

@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that sets the lighting at bedtime, and the layers that the camera renders for an empty and an occupied bed.</summary>
+/// <summary>
+/// Component of the bedtime scene that sets the lighting, and the layers that the camera renders for an empty and an occupied bed.
+/// </summary>
 public sealed class NightView : Component
 {
     /// <summary>Layer for objects that are only visible while the bed is empty.</summary>

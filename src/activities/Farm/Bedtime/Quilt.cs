@@ -1,13 +1,13 @@
 namespace Mobbi.Farm;
 
-/// <summary>Quilt on the grass on which the loose bricks lie.</summary>
+/// <summary>Model of the quilt on the grass on which the loose bricks lie.</summary>
 static class Quilt
 {
     const int Columns = 15;
     const int Rows = 3;
     const float PatchSize = 1.15f;
 
-    // Muted colours, so that the bricks stand out.
+    // Colours of the quilt, which are muted so that the bricks stand out.
     static readonly Colour[] colours = [new(0x5868B8), new(0x8A78C8), new(0x6C8CD0), new(0xA890D0)];
 
     public static readonly Toy Toy = new()

@@ -27,7 +27,9 @@ sealed record SleeperDefinition(string Species, string VoicePrefix, float Scale,
 
     public string Snore => $"{VoicePrefix}_snore";
 
-    /// <summary>Creates the prefab of the animal. Call this method only once, because it also renders the picture of the dream.</summary>
+    /// <summary>
+    /// Creates the prefab of the sleepy animal. Call this method only once, because it also renders the picture of the dream.
+    /// </summary>
     public InteractiveToy CreatePrefab()
     {
         var dream = new Portrait(Dream) { Width = 512 }.CreateTexture();

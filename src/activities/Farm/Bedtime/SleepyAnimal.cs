@@ -3,7 +3,8 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Animal that walks in and thinks of a bed. When the bed is finished, the animal walks or is dragged there and falls asleep.
+/// Animal of the bedtime scene. It walks in and thinks of a bed. When the player has built the bed, the animal walks or is dragged there
+/// and falls asleep.
 /// </summary>
 public sealed class SleepyAnimal : Animal
 {
@@ -12,30 +13,30 @@ public sealed class SleepyAnimal : Animal
     public BuildType animalBuildType;
     public Texture dreamSprite = null!;
 
-    /// <summary>Id of the sound of the animal's yawn.</summary>
+    /// <summary>Id of the voice clip with the animal's yawn.</summary>
     public string animalYawn = "";
 
-    /// <summary>Id of the sound of the animal's call when it lies down.</summary>
+    /// <summary>Id of the voice clip with the animal's call when it lies down.</summary>
     public string animalSettle = "";
 
-    /// <summary>Id of the sound of the animal's snoring.</summary>
+    /// <summary>Id of the voice clip with the animal's snoring.</summary>
     public string animalSnore = "";
 
-    /// <summary>Id of the sound of the animal's dream.</summary>
+    /// <summary>Id of the sound that accompanies the animal's dream.</summary>
     public string dreamAudio = "";
 
     public Transform thoughtBubblePosition = null!;
     public SceneObject sleepingEffect = null!;
 
-    /// <summary>Sideways offset of the curved path to the bed, in units over normalised time.</summary>
+    /// <summary>Sideways offset of the animal's curved path to the bed, in units. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0));
 
-    /// <summary>Height of the jump into the bed, in units over normalised time.</summary>
+    /// <summary>Height of the animal's jump into the bed, in units. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve jumpArc = new((0, 0), (.5f, 2), (1, 0));
 
     public float dragDepth = -2;
 
-    /// <summary>Brick behind the animal that the player drags instead of the animal, or null.</summary>
+    /// <summary>Brick behind the animal to which a drag on the animal is redirected, or null.</summary>
     KiroBrick? overrideBrick;
 
     bool isBuildRevealed;
@@ -174,7 +175,7 @@ public sealed class SleepyAnimal : Animal
         CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
     }
 
-    // Coroutine in which the animal walks to the bed. The path leads around the back of the bed, so that the animal lies with its face
+    // Coroutine in which the animal walks to its bed. The path leads around the back of the bed, so that the animal lies with its face
     // towards the camera.
     IEnumerator<Wait> WalkToBedCoroutine(bool turnsRound, float arcMultiplier)
     {

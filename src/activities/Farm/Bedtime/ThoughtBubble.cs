@@ -3,11 +3,11 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Thought bubble with the bed that the waiting animal needs. A tap on the bubble or the animal opens an enlarged picture.
+/// Thought bubble that shows the bed that the waiting animal wants. A tap on the bubble or the animal opens an enlarged picture.
 /// </summary>
 public sealed class ThoughtBubble : PictureBubble
 {
-    // Whether the animal is waiting for its bed.
+    // Whether the thought bubble is needed, because the animal is waiting for its bed.
     bool isWanted;
 
     public void RevealThoughtBubble(Transform above, Texture? bed)

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of bedtime. A sleepy animal walks in, the tractor delivers the bricks of a bed, and the animal's dream becomes a star. A
-/// bedtime that has started continues while the player is in another scene.
+/// Controller of the bedtime scene. A sleepy animal walks in, the tractor delivers the bricks of a bed, and the animal's dream becomes a
+/// star. The sequence continues while the player is in another scene.
 /// </summary>
 public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneController>
 {
-    /// <summary>Prefabs of the animals. At least two are needed, because no animal comes twice in a row.</summary>
+    /// <summary>Prefabs of the sleepy animals. At least two are needed, because no animal comes twice in a row.</summary>
     public IPrefab[] animalChoices = [];
 
     /// <summary>Point at which an animal waits for its bed.</summary>
@@ -23,13 +23,14 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     public StarRewards stars = null!;
     public NightView view = null!;
 
+    /// <summary>Animal that is currently going to bed. Null before the player first enters the scene.</summary>
     IPrefab? previousAnimal;
     bool isFirstPlay = true;
 
     /// <summary>Animal that is currently going to bed. Null before the player's first visit.</summary>
     public SleepyAnimal? ActiveAnimal { get; private set; }
 
-    /// <summary>Whether the player is in this scene. False during the transition to it.</summary>
+    /// <summary>Whether the player is in the bedtime scene. False during the transition to it.</summary>
     public bool IsCurrentScene { get; private set; }
 
     /// <summary>Whether a dream is being shown or its star is being celebrated.</summary>
@@ -70,7 +71,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         secondaryCharacterController.ActiveSheep?.Signal();
     }
 
-    /// <summary>Starts the next bedtime with a new animal.</summary>
+    /// <summary>Lets the next sleepy animal in, for which the player builds a new bed.</summary>
     public void NewBuild()
     {
         CreateAnimal();
@@ -78,7 +79,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         IsInCelebrationSequence = false;
     }
 
-    /// <summary>Calls the tractor. The farmer drives on the first trip, and sometimes the pug on later trips.</summary>
+    /// <summary>Calls the tractor with the bricks. The farmer drives on the first trip, and sometimes the pug on later trips.</summary>
     public void NewVehicle()
     {
         tractor.SetupDriverSeat(isFarmer: isFirstPlay || GameRandom.Happens(.7f));
@@ -86,7 +87,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         tractor.RunCoroutine(tractor.CallVehicleDriveOn());
     }
 
-    /// <summary>Starts the dream, which ends with a new star. Called when the door of the bed has closed.</summary>
+    /// <summary>Starts the animal's dream, which ends with a new star. Called when the door of the bed has closed.</summary>
     public void StartDreamSequence()
     {
         IsInCelebrationSequence = true;
@@ -119,7 +120,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     }
 
     // Unloads the bricks of the bed, and calls the next sheep. Sheep only come after the first star, when the player knows how to build
-    // beds.
+    // beds. Called when the tractor has arrived.
     void HandleTractorDeliveryFinshed()
     {
         buildController.ExplodeBlocks();
@@ -170,7 +171,9 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ];
     }
 
-    /// <summary>Ids of the shared voice clips. Each <see cref="SleeperDefinition"/> also has its own ids.</summary>
+    /// <summary>
+    /// Ids of the voice clips that all bedtime characters share. Each <see cref="SleeperDefinition"/> also has its own ids.
+    /// </summary>
     public static class AudioVO
     {
         public const string Lamb_Call = "lamb_call";

@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that plays the character-specific sounds for the animation events of shared clips.</summary>
+/// <summary>
+/// Component that plays a character's own sounds for the animation events of animation clips that several characters share.
+/// </summary>
 public class FarmAnimEvents : AnimationEventHandler
 {
     /// <summary>Name of the animation event that plays the character's call.</summary>

@@ -3,14 +3,14 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>Animation clips for animals that are shared by several scenes.</summary>
+/// <summary>Animation clips for animals in several scenes of the farm.</summary>
 static class FarmClips
 {
-    /// <summary>Returns a copy of the clip with an animation event that plays the animal's call.</summary>
+    /// <summary>Returns a copy of the animation clip with an event that plays the animal's call.</summary>
     /// <param name="at">Time of the event, in seconds from the start of the clip.</param>
     public static Clip WithCall(this Clip clip, float at = .1f) => clip with { Events = [(at, FarmAnimEvents.Call)] };
 
-    /// <summary>Creates a clip of a jump. It only animates the body, and the caller moves the object through the air.</summary>
+    /// <summary>Creates an animation clip of a jump. It only animates the body. The caller moves the object through the air.</summary>
     /// <param name="spin">Rotation about the vertical axis in the air, in degrees.</param>
     /// <param name="flip">Rotation of a somersault in the air, in degrees.</param>
     public static Clip CreateJumpClip(JumpTiming leap, float spin = 0, float flip = 0) =>

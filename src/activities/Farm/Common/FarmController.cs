@@ -12,7 +12,7 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
 
     Coroutine? pitchChange;
 
-    /// <summary>Plays a sound effect, and returns its duration in seconds.</summary>
+    /// <summary>Plays a sound effect.</summary>
     /// <returns>The duration in seconds, or 0 while the scene is not active.</returns>
     public float PlaySFX(string id) => sfxAudioAsset.Play(id);
 
@@ -23,17 +23,17 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
 
     public void StopSFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Stop(id);
 
-    /// <summary>Resets a sound effect that cycles through several clips, so that the first clip is played next.</summary>
+    /// <summary>Rewinds a sound effect that cycles through several audio clips, so that the first clip is played next.</summary>
     public void ResetSFX(string id) => sfxAudioAsset.ResetAudio(id);
 
-    /// <summary>Changes the pitch of a sound effect over time. Replaces a previous pitch change.</summary>
+    /// <summary>Changes the pitch of a sound effect over time. Replaces a pitch change that is still running.</summary>
     public void StartSFXPitchChange(string id, float startPitch, float targetPitch, float fadeDuration)
     {
         if (sfxAudioAsset.GetAudioSource(id) is not { } source) return;
         Over(ref pitchChange, fadeDuration, t => source.Pitch = float.Lerp(startPitch, targetPitch, t));
     }
 
-    /// <summary>Plays the sounds that are requested by a character's animation events.</summary>
+    /// <summary>Subscribes to a character's animation events, and plays the sounds that they request.</summary>
     public void SubscribeToSounds(AnimationEventHandler events)
     {
         events.OnSFX.Subscribe(id => PlaySFX(id));

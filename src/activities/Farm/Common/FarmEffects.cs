@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Particle effects that are shared by several scenes.</summary>
+/// <summary>Particle effects that several scenes of the farm share.</summary>
 static class FarmEffects
 {
     public static readonly KeyframeCurve FadeInAndOut = KeyframeCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
@@ -35,7 +35,7 @@ static class FarmEffects
         system.Lifetime = (.45f, .7f);
     });
 
-    /// <summary>Adds a particle emitter for crumbs to an object. The crumbs fly along the object's z axis.</summary>
+    /// <summary>Adds a particle emitter for food crumbs to an object. The crumbs fly along the object's z axis.</summary>
     public static EatingParticles AddCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
     {
         var crumb = new SceneObject("Crumb", mouth.Transform, isActive: false);

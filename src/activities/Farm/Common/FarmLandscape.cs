@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Adds the ground, the sky and the fences, which are shared by all five scenes.</summary>
+/// <summary>Extension methods that add the ground, the sky and the fences of the farm to its scenes.</summary>
 static class FarmLandscape
 {
     // Distance between the hills and the sky, in toy units.
     const float SkyDistance = 18;
 
-    /// <summary>Adds the ground, and the sky behind its hills.</summary>
+    /// <summary>Adds the ground of a farm scene, and the sky behind its hills.</summary>
     /// <param name="day">Lighting of the scene by day.</param>
     /// <param name="z">Z coordinate of the centre of the ground.</param>
     public static FarmSky AddLand(this SubScene place, LandBackdrop land, LightingPreset day, float z = 0)

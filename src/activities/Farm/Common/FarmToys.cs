@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Models that are shared by several scenes, and methods that add attachment points to animals.</summary>
+/// <summary>Models that several scenes of the farm share, and methods that add attachment points to animals.</summary>
 static class FarmToys
 {
     /// <summary>Name of the attachment point in the scoop of a <see cref="CreateLoader"/>.</summary>
@@ -47,7 +47,7 @@ static class FarmToys
     /// <summary>Returns the bounds of a rigged toy in its rest pose, in local space.</summary>
     public static Bounds GetRestBounds(this SceneObject toy) => toy.Require<RiggedModelRenderer>().RiggedModel.RestBounds;
 
-    /// <summary>Adds a child object in front of an animal's mouth. It moves with the head.</summary>
+    /// <summary>Adds a child object in front of an animal's mouth. The child object moves with the head.</summary>
     public static SceneObject AddChildAtMouth(this SceneObject animal, string name)
     {
         var head = animal.GetJoint(Joint.Head);

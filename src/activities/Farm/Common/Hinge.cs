@@ -5,13 +5,13 @@ public class Hinge : Component
 {
     public Hinged hinged = null!;
 
-    /// <summary>Rotation of the open door about the vertical axis, in degrees. The closed door is at 0.</summary>
+    /// <summary>Rotation of the open door about the vertical axis, in degrees. The rotation of the closed door is 0.</summary>
     public float openRotation = -120;
 
-    /// <summary>Duration of the opening, and of the closing, in seconds.</summary>
+    /// <summary>Duration in which the door opens or closes, in seconds.</summary>
     public float duration = 1;
 
-    /// <summary>Whether the door is open. Changes as soon as the door starts to move.</summary>
+    /// <summary>Whether the door is open. Changes when the door starts to move.</summary>
     public bool IsOpen { get; private set; }
 
     protected override void OnStarted() => hinged.OnTap += Toggle;

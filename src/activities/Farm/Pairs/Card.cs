@@ -3,7 +3,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Card of the matching game, which shows an animal and plays the sounds for its own animations.</summary>
+/// <summary>Playing card of the matching game, with a picture of an animal. It also plays the sounds of its animations.</summary>
 public sealed class Card : PlayingCard
 {
     const float GrowTime = .8f;
@@ -62,7 +62,8 @@ public sealed class Card : PlayingCard
 
     public void AnimateMatchingPairs() => Pulse(1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
 
-    // Pulses the card in celebration. The duration is random, so that each card pulses at its own speed.
+    // Plays the celebration animation of the card, in which its scale pulses. The duration is random, so that each card pulses at its own
+    // speed.
     public void AnimateCelebration() => Pulse(1.1f, GameRandom.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
     /// <summary>Plays a sound, and wobbles the card for the duration of the sound. Has no effect while the card is moving.</summary>
@@ -92,7 +93,7 @@ public sealed class Card : PlayingCard
         Picture = data.CardFrontImage;
     }
 
-    /// <summary>Data of a card: the picture on its front, the animal, the type of card, and the sound.</summary>
+    /// <summary>Definition of a card in the matching game: the picture on its front, the animal, the type of card, and the sound.</summary>
     public sealed record CardData(Texture CardFrontImage, CardAnimal Value, CardType Type, AudioId Audio)
     {
         public Vector2 DealPosition { get; private init; }

@@ -25,7 +25,7 @@ static class CardFaces
         (Goat, "goat", "baby goat", card_goat, false),
     ];
 
-    // Picture on all sound cards. They look the same, so that the player has to listen.
+    // Picture of a loudspeaker, which is on all sound cards. They look the same, so that the player has to listen.
     static readonly Texture loudspeaker = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" stroke-linecap="round" stroke-linejoin="round">
           <path d="M14 40 H27 L46 24 V76 L27 60 H14 Z" fill="#7B4BA6" stroke="#7B4BA6" stroke-width="10"/>

@@ -4,8 +4,8 @@ using static Mobbi.Farm.Card.CardAnimal;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Card selection of the matching game. It chooses the cards for each hand. Hands alternate between identical animals, animals with their
-/// babies, and animals with their sounds. Every third hand has one more pair.
+/// Card selection of the matching game, which deals one hand of cards after another. Hands alternate between identical animals, animals
+/// with their babies, and animals with their sounds. Every third hand has one more pair.
 /// </summary>
 public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 {
@@ -28,7 +28,7 @@ public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
     List<CardData> GetDataForBabyMatches(int pairs) =>
         Draw(pairs, CardType.BabyMatch, except: [WhitePony, BrownPony, CardAnimal.Rooster, MaleDuck, Dog]);
 
-    // Returns cards for pairs of animals and sounds. Excludes animals that sound like another animal.
+    // Returns the cards for pairs that consist of an animal and its sound. Excludes animals that sound like another animal.
     List<CardData> GetDataForAudioMatches(int pairs) => Draw(pairs, CardType.Sound, except: [GreyPony, WhitePony, FemaleDuck, Goat]);
 
     static Vector2 GetCardSizeForRound(int round) => round switch

@@ -7,12 +7,12 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class HeartEffectController : Component
 {
-    /// <summary>Hearts, one for each card of a pair. They are inactive until they are shown.</summary>
+    /// <summary>Heart effects, one for each card of a matched pair. They are inactive until they are shown.</summary>
     public HeartEffect[] hearts = [];
 
     public ParticleSystem heartParticles = null!;
 
-    /// <summary>Shows the two hearts.</summary>
+    /// <summary>Shows the two hearts for a matched pair.</summary>
     /// <param name="cardsPositions">Positions of the two cards, in world space.</param>
     public void BeginHeartEffect(IReadOnlyList<Vector3> cardsPositions)
     {

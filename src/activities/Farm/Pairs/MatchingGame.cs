@@ -3,7 +3,10 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Matching game for one visit. It deals hands with more and more pairs, and compares the cards that the player turns.</summary>
+/// <summary>
+/// Matching game. It deals hands with more and more pairs, and compares the cards that the player turns. A new game starts each time the
+/// player enters the scene.
+/// </summary>
 public sealed class MatchingGame(MatchingGameController controller, CardTable cardTable, IReadOnlyList<Card.CardData> cardData)
     : ITimeOutHandler, IDisposable
 {
@@ -14,7 +17,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     readonly List<Card> selectedCards = [];
     readonly List<Card> matchedCards = [];
 
-    /// <summary>Coroutines of the current hand, which are stopped when the hand ends.</summary>
+    /// <summary>Coroutines of the current hand of cards, which are stopped when the hand ends.</summary>
     readonly List<Coroutine> pending = [];
 
     bool isMatchAllowed;
@@ -22,11 +25,11 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     static MatchingGame() => World.Ended += static () => IsOnboarding = true;
 
     /// <summary>
-    /// Whether the first hand, which has a single pair, has not been finished yet. This hand is only dealt once per run of the app.
+    /// Whether the player has not finished the first hand yet, which has a single pair. This hand is only dealt once per run of the app.
     /// </summary>
     public static bool IsOnboarding { get; private set; } = true;
 
-    /// <summary>Zero-based index of the current hand. Hand 0 has a single pair.</summary>
+    /// <summary>Zero-based index of the current hand of cards. Hand 0 has a single pair.</summary>
     public int Round { get; private set; } = IsOnboarding ? -1 : 0;
 
     public IReadOnlyList<Card> ActiveCards => activeCards;
@@ -56,7 +59,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         controller.ResetSFX(nameof(AudioId.card_deal));
     }
 
-    /// <summary>Clears the table and deals the hand after <paramref name="round"/>.</summary>
+    /// <summary>Clears the table and deals the hand of cards after <paramref name="round"/>.</summary>
     public void DealHandInSpecificRound(int round)
     {
         foreach (var card in activeCards) card.DriftOff(DriftTime);
@@ -72,7 +75,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
             if (!card.ShowsFront) card.Wobble(AudioId.None, isSFX: true);
     }
 
-    /// <summary>Stops the current hand. Its cards stay on the table.</summary>
+    /// <summary>Stops the current hand of cards. The cards stay on the table.</summary>
     public void Dispose() => ClearRound();
 
     void HandleTap(Card card)
@@ -85,7 +88,8 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         if (selectedCards is [var first, var second]) CompareCards(first, second);
     }
 
-    // Swaps the second card so that the first attempt of a hand never matches. This prevents the player from winning a hand by luck.
+    // Swaps the second card that the player turns in a hand, so that the first attempt never matches. This prevents the player from winning
+    // a hand by luck.
     void PreventMatch(Card card)
     {
         var partner = activeCards.Find(other => other.Type == card.Type && other.Value != card.Value);

@@ -4,7 +4,8 @@ using Toybox.Toys.Cards;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the matching game. It starts a new game on each visit, and shows effects for each matched pair and finished hand.
+/// Controller of the scene with the matching game. It starts a new game each time the player enters, and shows effects for each matched
+/// pair and finished hand.
 /// </summary>
 public sealed class MatchingGameController : FarmController<MatchingGameController>
 {
@@ -26,7 +27,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         card_deal, card_sweep_away, card_match, fireworks, heart_show, heart_pop, card_sweep_away_2, match_finished, crowd_cheer_2,
     }
 
-    /// <summary>Current game. Null while the player is in another scene.</summary>
+    /// <summary>Current matching game. Null while the player is in another scene.</summary>
     public MatchingGame? Game { get; private set; }
 
     public override void HandleTransitionInComplete()
@@ -49,7 +50,8 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     public void ResetMatchingColors() => matchingColors = [.. outlineColors];
 
     /// <summary>
-    /// Shows the effects for a matched pair: a coloured outline, stars, the animal's call and, for an animal with its baby, hearts.
+    /// Shows the effects for a matched pair of cards: a coloured outline, stars, the animal's call and, for an animal with its baby,
+    /// hearts.
     /// </summary>
     public void HandleMatchingPair(Card first, Card second, int round)
     {
@@ -65,7 +67,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
             heartEffectController.BeginHeartEffect([first.Transform.Position, second.Transform.Position]);
     }
 
-    /// <summary>Celebrates a finished hand, and calls the three callbacks one after the other.</summary>
+    /// <summary>Coroutine that celebrates a finished hand of cards, and calls the three callbacks one after the other.</summary>
     /// <param name="midCelebrateDuration">Delay between the last two callbacks, in seconds.</param>
     public IEnumerator<Wait> CelebrateRoutine(float midCelebrateDuration, Action initCelebrationCallback, Action midCelebrationCallback,
         Action endCelebrationCallback)
@@ -101,8 +103,8 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         RegisterConsoleTestHacks();
     }
 
-    // Registers a console command for tests. The method is static, because the console outlives the scene and must not keep this controller
-    // in memory.
+    // Registers a console command that tests use to start a hand of the matching game. The method is static, because the console outlives
+    // the scene and must not keep this controller in memory.
     static void RegisterConsoleTestHacks() => ConsoleView.RegisterCommand("TestMatchingGameRound", static arguments =>
     {
         bool isValid = int.TryParse(arguments.FirstOrDefault(), out int round) && round > 0;

@@ -1,6 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Ring of stars that twinkles around a matched card for three seconds. It stays upright while the card turns.</summary>
+/// <summary>
+/// Effect of the matching game: a ring of stars that twinkles around a matched card for three seconds. It stays upright while the card
+/// turns.
+/// </summary>
 public sealed class MatchingStarEffect : Component
 {
     const float Seconds = 3;

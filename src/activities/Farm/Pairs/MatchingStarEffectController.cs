@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Controller that shows a ring of stars around each card of a matched pair. The rings come from an object pool.</summary>
 public sealed class MatchingStarEffectController : Component
 {
-    /// <summary>Inactive prefab of the star rings.</summary>
+    /// <summary>Inactive original of the star ring, which is copied for the object pool.</summary>
     public MatchingStarEffect starEffect = null!;
 
     readonly List<MatchingStarEffect> pool = [];

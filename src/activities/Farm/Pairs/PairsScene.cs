@@ -3,13 +3,13 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Scene of the matching game. The cards lie on a cloth that hangs from a line, between stacks of hay.</summary>
+/// <summary>Farm scene with the matching game. The cards lie on a cloth that hangs from a line, between stacks of hay.</summary>
 sealed class PairsScene : SubScene
 {
-    /// <summary>Width of the cloth, in toy units.</summary>
+    /// <summary>Width of the cloth behind the cards, in toy units.</summary>
     const float ClothWidth = 19.5f;
 
-    /// <summary>Height of the cloth, in toy units.</summary>
+    /// <summary>Height of the cloth behind the cards, in toy units.</summary>
     const float ClothHeight = 12.4f;
 
     static readonly Toy washingLine = new()
@@ -118,7 +118,7 @@ sealed class PairsScene : SubScene
         burst.Size = (.6f, 1);
         return hearts;
 
-        // Adds a heart. Its model is small, because the heart is displayed at a scale of 700.
+        // Adds a heart effect for matched cards. Its model is small, because the heart is displayed at a scale of 700.
         HeartEffect AddHeart()
         {
             var heart = table.AddImage("Heart", texture, new(.6f)).Add<HeartEffect>();

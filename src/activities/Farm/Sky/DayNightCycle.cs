@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Time of day for the whole farm. When the player moves to a scene with another sky, the sun and the moon swap, and the night fades in or
-/// out. This component only moves invisible markers, which the <see cref="FarmSky"/> of each scene displays.
+/// Day-night cycle of the farm's scenes. When the player moves to a scene with another sky, the sun and the moon swap, and the night fades
+/// in or out. This component only moves invisible markers, which the <see cref="FarmSky"/> of each scene displays.
 /// </summary>
 public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 {
-    /// <summary>Delay before the sky changes in <see cref="delayedTransitionScenes"/>, in seconds.</summary>
+    /// <summary>Delay before the sky changes in the scenes of <see cref="delayedTransitionScenes"/>, in seconds.</summary>
     public const float TransitionDelay = 3.05f;
 
     // Delay before the sun, the moon and the light start to change, in seconds.
@@ -14,10 +14,10 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     public TransitionSystem transitionSystem = null!;
 
-    /// <summary>State of the sky (day or night) for each scene, indexed by scene.</summary>
+    /// <summary>State of the sky (day or night), indexed by scene.</summary>
     public SkyState[] sceneSkyChoices = [];
 
-    /// <summary>Position of the sun or the moon for each scene, indexed by scene.</summary>
+    /// <summary>Position of the sun or the moon in the sky, indexed by scene.</summary>
     public List<Vector3> shownPositionPerScene = [];
 
     /// <summary>Indices of the scenes in which the sky changes after <see cref="TransitionDelay"/>.</summary>
@@ -29,7 +29,10 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     public Transform[] nightStars = [];
     public SoundSource aSource = null!;
 
-    /// <summary>Dip of the sun or the moon after its arrival. Time is normalised from 0 to 1.</summary>
+    /// <summary>
+    /// Bounce of the sun or the moon after its arrival. At a value of 1, it is half a unit below its final position. Time is normalised
+    /// from 0 to 1.
+    /// </summary>
     public KeyframeCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
     Coroutine? pendingChange;
@@ -57,7 +60,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     Vector3 VisiblePosition => shownPositionPerScene[transitionSystem.currentTransitionIndex];
 
-    /// <summary>Updates the sky for the scene to which the player is moving.</summary>
+    /// <summary>Changes the sky to that of the scene to which the player is moving.</summary>
     public void HandleTransitionChange() => Restart(ref pendingChange, ChangeWhenDue());
 
     public void SkyTransition(SkyState skyChoice)
@@ -69,7 +72,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         foreach (var star in nightStars) RunCoroutine(ScaleStar(star));
     }
 
-    /// <summary>Switches to day without a transition.</summary>
+    /// <summary>Switches the sky to day without a transition.</summary>
     public void SetSkyDay()
     {
         skyState = SkyState.Day;
@@ -92,7 +95,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     IEnumerator<Wait> ChangeWhenDue()
     {
         InTransitionDelay = false;
-        // The transition system does not know the next scene until then.
+        // The transition system does not know the next scene before this delay.
         yield return Wait.Seconds(.1f);
         int place = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[place] == skyState)

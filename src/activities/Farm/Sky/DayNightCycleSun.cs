@@ -1,9 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Sun that spins when pressed. The third press in a row makes it spin fast until the pointer is released.</summary>
+/// <summary>
+/// Sun in the sky of the farm. It spins when pressed. The third press in a row makes it spin fast until the pointer is released.
+/// </summary>
 public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 {
-    // Number of consecutive presses that start the fast spin.
+    // Number of consecutive presses on the sun that start the fast spin.
     const int SpinCount = 3;
 
     public Animator animator = null!;
@@ -48,7 +50,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 
     void IPointerUp.OnPointerUp(PointerEvent pointer) => isPointerDown = false;
 
-    // Ends the spin, because the sun may set in the meantime.
+    // Ends the sun's spin, because the sun may set in the meantime.
     protected override void OnDisabled()
     {
         isPointerDown = false;

@@ -1,12 +1,14 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Component that displays the <see cref="DayNightCycle"/> in a scene: the sun, the moon and the stars behind the hills, and the lighting.
+/// Component that displays the <see cref="DayNightCycle"/> in a scene of the farm: the sun, the moon and the stars behind the hills, and
+/// the lighting.
 /// </summary>
 public sealed class FarmSky : Component
 {
-    // Size of the screen at an aspect ratio of 16:9, in units of the sky.
+    // Height of the screen, in units of the sky.
     const float Height = 9;
+    /// <summary>Width of the screen at an aspect ratio of 16:9, in units of the sky.</summary>
     const float Width = 16;
 
     public LightingZone stage = null!;
@@ -22,7 +24,7 @@ public sealed class FarmSky : Component
     /// <summary>Darkness of the land, from 0 to 1. Null to follow the darkness of the sky.</summary>
     public float? TintAmount { get; set; }
 
-    // Updated after the camera has moved.
+    // Ensures that the sky is updated after the camera has moved.
     protected override int Order => 5000;
 
     protected override void OnStarted()

@@ -3,8 +3,8 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Flower that ripens into a strawberry. When a customer has ordered, a tap or a drag moves the strawberry to the plate. If it is dropped
-/// anywhere else, it returns to the plant.
+/// Strawberry on a plant, which is a flower until it is ripe. When a customer has ordered, a tap or a drag moves the strawberry to the
+/// plate. If it is dropped anywhere else, it returns to the plant.
 /// </summary>
 public sealed class AttachedStrawberry : Component
 {
@@ -88,8 +88,8 @@ public sealed class AttachedStrawberry : Component
 
     public void StartBeingEaten() => isEaten = true;
 
-    /// <summary>Updates the strawberry after a bite.</summary>
-    /// <param name="level">Zero-based index of the bite. The third bite is the last one.</param>
+    /// <summary>Shows the model of the strawberry after a bite. The third bite is the last one.</summary>
+    /// <param name="level">Zero-based index of the bite.</param>
     public void GetEaten(int level)
     {
         if (level < eatenStages.Length) strawberryBud.Model = eatenStages[level];
@@ -142,7 +142,7 @@ public sealed class AttachedStrawberry : Component
         else ReturnToPlant();
     }
 
-    // Shakes the strawberry on its stem. Called when it is touched while no customer is waiting.
+    // Shakes the strawberry on its stem. Called when the player touches it while no customer is waiting.
     void ShakeOnStem()
     {
         if (isEaten || IsMoving || Plates.Contains(this)) return;
@@ -165,7 +165,7 @@ public sealed class AttachedStrawberry : Component
 
     void MoveToPlate()
     {
-        // Disabled during the flight, so that taps reach the strawberry behind it.
+        // Disables the strawberry's touch collider during the flight, so that taps reach the strawberry behind it.
         TouchCollider.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
         var from = Transform.Position;
@@ -179,7 +179,8 @@ public sealed class AttachedStrawberry : Component
         Controller.StopSFX(AudioId.transistion);
     }
 
-    // Puts the strawberry on the player's plate. It stays where it was dropped, unless this was on the customer's plate.
+    // Puts the strawberry on the player's plate, at the position at which it was dropped. If it was dropped on the customer's plate, it
+    // moves to the player's plate.
     void DropOnPlate()
     {
         bool stays = IsOver(Plates.plate2D);
@@ -197,7 +198,7 @@ public sealed class AttachedStrawberry : Component
 
     void ReturnToPlant()
     {
-        // Height of the hop, in local units of the stem. One local unit is about a tenth of a world unit.
+        // Height of the strawberry's hop, in local units of the stem. One local unit is about a tenth of a world unit.
         const float HopHeight = 10;
         Transform.Parent = Stem;
         ScaleTransform(1, bounce: 1);
@@ -217,8 +218,8 @@ public sealed class AttachedStrawberry : Component
             t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
     }
 
-    // Whether a pointer is over a plate. Also compares positions on the screen, because the customer's plate is further away, and its rim
-    // counts as well.
+    // Whether a pointer is over one of the two plates. Also compares positions on the screen, because the customer's plate is further away,
+    // and its rim counts as well.
     bool IsOverAnyPlate(PointerEvent pointer) => IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer);
 
     bool IsSeenOverPlate(PointerEvent pointer) =>

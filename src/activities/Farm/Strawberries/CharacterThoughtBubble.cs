@@ -3,13 +3,16 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Thought bubble that shows a customer's order as a row of strawberries. A tap repeats the number aloud.</summary>
+/// <summary>
+/// Thought bubble that shows a customer's order as a row of strawberries. When the bubble is tapped, the number of strawberries is spoken
+/// again.
+/// </summary>
 public sealed class CharacterThoughtBubble : PictureBubble
 {
     const float RowWidth = 2.6f;
     const float RepeatTime = .5f;
 
-    /// <summary>Pictures of strawberries, enough for the largest order.</summary>
+    /// <summary>Pictures of strawberries in the thought bubble, enough for the largest order.</summary>
     public Transform[] strawberryOrders = [];
 
     double nextTapAt;
@@ -18,14 +21,14 @@ public sealed class CharacterThoughtBubble : PictureBubble
 
     public void SetThoughtBubblePosition(Vector3 newPosition) => Transform.Position = newPosition;
 
-    /// <summary>Shows the bubble without the order.</summary>
+    /// <summary>Shows the customer's thought bubble without the order.</summary>
     public Coroutine RevealThoughtBubble()
     {
         foreach (var picture in strawberryOrders) picture.Object.IsActive = false;
         return Reveal();
     }
 
-    /// <summary>Shows a number of strawberries. Three or more are arranged in a zigzag.</summary>
+    /// <summary>Shows the ordered number of strawberries in the thought bubble. Three or more are arranged in a zigzag.</summary>
     public void SetThoughtBubbleStrawberries(int amount)
     {
         float spacing = RowWidth / Math.Max(amount, 2);

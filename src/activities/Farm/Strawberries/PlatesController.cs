@@ -3,14 +3,15 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the customer's plate, and of the player's plate, on which the order is collected. It counts the strawberries aloud.
+/// Controller of the two plates in the strawberry patch: the customer's plate, and the player's plate, on which the order is collected. It
+/// counts the strawberries aloud.
 /// </summary>
 public sealed class PlatesController : Component
 {
     /// <summary>Scale of the player's plate.</summary>
     public const float Plate2DMaxSize = .4f;
 
-    // Minimum distance between a free position on the plate and the nearest strawberry, in units.
+    // Minimum distance between a free position on the player's plate and the nearest strawberry, in units.
     const float AvailableDistance = .5f;
 
     // Cooldown before the same number is spoken again, in seconds.
@@ -22,7 +23,7 @@ public sealed class PlatesController : Component
     /// <summary>Transform of the customer's plate.</summary>
     public Transform plate3D = null!;
 
-    /// <summary>Positions on the player's plate, enough for the largest order.</summary>
+    /// <summary>Positions for strawberries on the player's plate, enough for the largest order.</summary>
     public Transform[] platePositions = [];
 
     /// <summary>Point at which a customer looks while waiting for the plate.</summary>
@@ -30,13 +31,13 @@ public sealed class PlatesController : Component
 
     public ParticleSystem particles = null!;
 
-    /// <summary>Strawberries that are on the plate or on their way, with their target positions.</summary>
+    /// <summary>Strawberries that are on the player's plate or on their way to it, with their target positions.</summary>
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
 
-    /// <summary>Strawberries that have landed on the plate.</summary>
+    /// <summary>Strawberries that have landed on the player's plate.</summary>
     readonly HashSet<AttachedStrawberry> landed = [];
 
-    /// <summary>Numbers that are still to be read aloud.</summary>
+    /// <summary>Queue of strawberry counts that are still to be spoken.</summary>
     readonly Queue<int> counts = [];
 
     Coroutine? counting;
@@ -45,7 +46,7 @@ public sealed class PlatesController : Component
     double nextTapAt;
     int plateMaskCount;
 
-    /// <summary>Whether the order is shown and strawberries can be picked.</summary>
+    /// <summary>Whether the customer's order is shown and the player can pick strawberries.</summary>
     public bool IsPlateReady { get; private set; }
 
     public bool IsPlateFull { get; private set; }
@@ -54,7 +55,7 @@ public sealed class PlatesController : Component
 
     public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
 
-    /// <summary>Assigns a position on the plate to a strawberry, and returns it.</summary>
+    /// <summary>Assigns a position on the player's plate to a strawberry.</summary>
     /// <returns>That position.</returns>
     public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 position)
     {
@@ -63,7 +64,7 @@ public sealed class PlatesController : Component
         return position;
     }
 
-    /// <summary>Removes a strawberry from the plate.</summary>
+    /// <summary>Removes a strawberry from the player's plate.</summary>
     /// <returns>Whether the strawberry was on the plate.</returns>
     public bool RemoveStrawberry(AttachedStrawberry berry)
     {
@@ -81,7 +82,7 @@ public sealed class PlatesController : Component
     }
 
     /// <summary>
-    /// Counts a strawberry that has landed on the plate. After the last strawberry of the order, the customer starts to eat.
+    /// Counts a strawberry that has landed on the player's plate. After the last strawberry of the order, the customer starts to eat.
     /// </summary>
     public void CheckStrawberryTotal(AttachedStrawberry berry)
     {
@@ -108,7 +109,7 @@ public sealed class PlatesController : Component
     /// </summary>
     public void SpawnPlate(StrawberryCustomer customer) => RunCoroutine(ServeCustomer(customer));
 
-    /// <summary>Takes one bite out of all strawberries on the plate.</summary>
+    /// <summary>Takes one bite out of all strawberries on the plate. Called for each bite of the customer.</summary>
     public void IncrementPlateEating()
     {
         foreach (var berry in landed) berry.GetEaten(plateMaskCount);
@@ -168,7 +169,8 @@ public sealed class PlatesController : Component
             () => Controller.PlaySFX(AudioId.item_appear));
     }
 
-    // Coroutine that speaks a number. If several strawberries land in quick succession, only the last number is spoken.
+    // Coroutine that speaks the number of strawberries on the plate. If several strawberries land in quick succession, only the last number
+    // is spoken.
     IEnumerator<Wait> QueueCount(int number)
     {
         yield return Wait.Seconds(.25f);
@@ -178,7 +180,7 @@ public sealed class PlatesController : Component
         if (reading is not { IsRunning: true }) reading = RunCoroutine(ReadCounts());
     }
 
-    // Coroutine that speaks the pending numbers one after another, without overlaps or omissions.
+    // Coroutine that speaks the queued numbers one after another, without overlaps or omissions.
     IEnumerator<Wait> ReadCounts()
     {
         while (counts.TryDequeue(out int number)) yield return Wait.Seconds(Controller.PlayVO(number));

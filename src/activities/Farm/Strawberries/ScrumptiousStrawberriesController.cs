@@ -11,7 +11,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public CameraPose cameraCustomerPosition;
     public WateringCan wateringCan = null!;
 
-    /// <summary>The plants, in the order in which they are sown.</summary>
+    /// <summary>All strawberry plants, in the order in which they are sown.</summary>
     public StrawberryPlant[] strawberryPlants = [];
 
     public PlatesController plates = null!;
@@ -22,7 +22,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     /// <summary>Point to which a customer walks after eating.</summary>
     public Transform customerOffScreenPosition = null!;
 
-    /// <summary>Prefabs of the customers. At least two are needed, because no customer comes twice in a row.</summary>
+    /// <summary>Prefabs of the customers for the strawberries. At least two are needed, because no customer comes twice in a row.</summary>
     public IPrefab[] customerChoices = [];
 
     public CharacterThoughtBubble thoughtBubble = null!;
@@ -54,7 +54,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     /// <summary>Number of strawberries that have grown since the last sowing and have not been eaten yet.</summary>
     public int TotalStrawberryCount { get; private set; }
 
-    /// <summary>Position just beyond the right edge of the screen.</summary>
+    /// <summary>Position at which new customers appear, just beyond the right edge of the screen.</summary>
     public Vector3 OffScreenPosition => Camera.GetCameraOf(this).GetRightEdge(customerIdlePosition.Position, distance: 1);
 
     public override void HandleTransitionIn()
@@ -81,7 +81,8 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     }
 
     /// <summary>
-    /// Wobbles the plants that need water, or the strawberries for which a customer is waiting, and then the watering can.
+    /// Called when the player has been idle: wobbles the plants that need water, or the strawberries for which a customer is waiting, and
+    /// then the watering can.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -135,7 +136,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         ActiveCustomer?.Eat();
     }
 
-    /// <summary>Calls the next customer, or sows new plants if no strawberries are left. Called when the last customer leaves.</summary>
+    /// <summary>Calls the next customer, or sows new plants if no strawberries are left. Called when the current customer leaves.</summary>
     public void NewCustomer()
     {
         TotalStrawberryCount -= StrawberryAmount;

@@ -5,11 +5,11 @@ using static Mobbi.Farm.StrawberryCustomer;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Scene of the strawberry patch at noon, with three plants in the foreground, and the hut with its customers to the right.
+/// Farm scene with the strawberry patch at noon. Three plants are in the foreground, and the hut with its customers is to the right.
 /// </summary>
 sealed class StrawberriesScene : SubScene
 {
-    // Z coordinate of the plants.
+    // Z coordinate of the strawberry plants.
     const float PlantRowZ = -1;
 
     // Z coordinate of the plane in front of the plants in which the watering can and the strawberries are dragged.

@@ -3,7 +3,8 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Customer who walks in, catches a plate, eats the strawberries, cheers and leaves. Touches do not interrupt this sequence.
+/// Customer in the strawberry patch, who walks in, catches a plate, eats the strawberries, cheers and leaves. Touches do not interrupt this
+/// sequence.
 /// </summary>
 public sealed class StrawberryCustomer : Human
 {
@@ -53,7 +54,7 @@ public sealed class StrawberryCustomer : Human
         SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
     }
 
-    /// <summary>Plays the customer's hungry call, and returns its duration in seconds.</summary>
+    /// <summary>Plays the customer's hungry call.</summary>
     /// <returns>Length of the voice clip in seconds.</returns>
     public float PlayYumYum() => Controller.PlayVO(GetYumYumVo());
 

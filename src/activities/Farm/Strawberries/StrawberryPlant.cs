@@ -7,10 +7,10 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class StrawberryPlant : Component, IPointerClick
 {
-    // Duration for which a stage must be watered, in seconds.
+    // Duration for which the plant must be watered in each growth stage, in seconds.
     const float WateringComplete = .3f;
 
-    // Duration of the rest after each stage, in seconds.
+    // Duration of the plant's rest after each growth stage, in seconds.
     const float RestTime = 1.25f;
 
     const int LastStage = 2;
@@ -20,7 +20,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     /// <summary>Strawberries of the plant, one on each stem. At least four are needed, because up to four grow at a time.</summary>
     public AttachedStrawberry[] attachedStrawberrys = [];
 
-    /// <summary>Change in scale while the plant bounces, over a normalised time from 0 to 1.</summary>
+    /// <summary>Change in scale while the plant bounces. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.2f, .14f), (.45f, -.06f), (.7f, .04f), (1, 0));
 
     public ParticleSystem celebrationParticles = null!;
@@ -44,10 +44,10 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public enum StrawberryState { Growing, Grown, Seed, Null }
 
-    /// <summary>Raised when the plant is tapped. The watering can then comes to the plant.</summary>
+    /// <summary>Raised when the player taps the plant. The watering can then comes to the plant.</summary>
     public event Action<StrawberryPlant>? OnTap;
 
-    /// <summary>Raised when the rest after a growth stage is over.</summary>
+    /// <summary>Raised when the plant's rest after a growth stage is over.</summary>
     public event Action<StrawberryPlant>? FinishedGrowing;
 
     public bool IsFullyGrown => strawberryState == StrawberryState.Grown;
@@ -73,7 +73,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         animator.SetTrigger("Hidden");
     }
 
-    /// <summary>Resets the plant to a new seed.</summary>
+    /// <summary>Resets the plant to a seed.</summary>
     public void ResetStrawberry()
     {
         HidePlant();

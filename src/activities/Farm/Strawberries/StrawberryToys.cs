@@ -8,8 +8,9 @@ static class StrawberryToys
 
     public static readonly Colour Soil = new(0x5C3A28);
 
-    // X coordinates of the two ends of the bed, in toy units.
+    // X coordinate of the left end of the strawberry bed, in toy units.
     const float BedLeft = -7;
+    /// <summary>X coordinate of the right end of the strawberry bed, in toy units.</summary>
     const float BedRight = 6.2f;
 
     public static readonly Model Flower = Model.Create(mesh =>
@@ -34,7 +35,7 @@ static class StrawberryToys
         CollisionShapes = [],
     };
 
-    /// <summary>Three ridges of soil with pebbles, from left to right.</summary>
+    /// <summary>Model of the strawberry bed: three ridges of soil with pebbles, from left to right.</summary>
     public static readonly Toy Bed = new() { Name = "Bed", CollisionShapes = [], Model = Model.Create(DrawBed) };
 
     public static readonly Toy Scarecrow = new()
@@ -83,7 +84,7 @@ static class StrawberryToys
     });
 
     /// <summary>
-    /// Hut at the strawberry patch. Its floor is at a height of 0.9 toy units, and its counter is at the front, at z = 0.
+    /// Model of the hut at the strawberry patch. Its floor is at a height of 0.9 toy units, and its counter is at the front, at z = 0.
     /// </summary>
     public static readonly Toy Hut = new()
     {
@@ -109,7 +110,7 @@ static class StrawberryToys
         DrawPebbles(mesh);
     }
 
-    // Draws a ridge of soil. Its points are closer together at the rounded ends, and its radius varies a little.
+    // Draws a ridge of soil in the strawberry bed. Its points are closer together at the rounded ends, and its radius varies a little.
     static void DrawRidge(MeshBuilder mesh, float z, float radius, float shift)
     {
         const int PointCount = 33;
@@ -152,7 +153,7 @@ static class StrawberryToys
         DrawStrawHat(mesh, straw);
     }
 
-    // Draws the straw that sticks out of the sleeves and out of the bottom of the shirt.
+    // Draws the loose straw of the scarecrow, which sticks out of its sleeves and out of the bottom of its shirt.
     static void DrawLooseStraw(MeshBuilder mesh, Colour straw)
     {
         const float Thickness = .07f;
@@ -229,7 +230,7 @@ static class StrawberryToys
     static void DrawCounter(MeshBuilder mesh) =>
         mesh.SetPaint(Palette.Straw).AddStandingBox(0, 2.1f, 0, new(7.6f, .26f, 1.2f), .1f);
 
-    // Draws the back wall and the floor.
+    // Draws the back wall and the floor of the hut.
     static void DrawHutRoom(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Blossom.Mix(Palette.Milk, .6f);
@@ -240,7 +241,7 @@ static class StrawberryToys
     static void DrawMound(MeshBuilder mesh) =>
         mesh.SetPaint(Soil.Mix(Palette.Carrot, .12f).WithGloss(0)).AddSphere(default, new Vector3(1.5f, .8f, 1.25f));
 
-    // Creates a rig with one bone and one model for each growth stage of the plant.
+    // Creates the rig of the strawberry plant, with one bone and one model for each growth stage.
     static RiggedModel CreatePlantRig()
     {
         var plant = new RiggedModel { UnitSize = 1 };
@@ -271,7 +272,7 @@ static class StrawberryToys
         DrawStalks(mesh, Palette.Leaf.Mix(Palette.Lime, .35f), length: 3.1f, leafSize: .62f, z: .6f, angles: [-14, 14]);
     }
 
-    // Draws one stalk for each angle.
+    // Draws the stalks of a strawberry plant, one for each angle.
     static void DrawStalks(MeshBuilder mesh, Colour green, float length, float leafSize, float z, ReadOnlySpan<float> angles)
     {
         mesh.Paint = green.WithGloss(.35f);
@@ -283,7 +284,7 @@ static class StrawberryToys
         }
     }
 
-    // Draws one of the three leaflets at the end of a stalk. The index is -1, 0 or 1, from side to side.
+    // Draws one of the three leaflets at the end of a strawberry plant's stalk.
     static void DrawLeaflet(MeshBuilder mesh, float stalkLength, float size, int index)
     {
         using var leaflet = mesh.PushTransform(new Vector3(0, stalkLength - .1f, -.05f * index), pitch: -15, roll: index * 75);

@@ -2,10 +2,13 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Watering can that waters the plant below its spout. A tap on the can or a plant makes it water one growth stage.</summary>
+/// <summary>
+/// Watering can that waters the strawberry plant below its spout. When the can or a plant is tapped, the can waters the plant for one
+/// growth stage.
+/// </summary>
 public sealed class WateringCan : Component
 {
-    // Interval at which a dragged can checks for a plant below its spout, in seconds.
+    // Interval at which the dragged watering can checks for a plant below its spout, in seconds.
     const float SampleTime = .2f;
 
     public float floorLevel;
@@ -24,14 +27,14 @@ public sealed class WateringCan : Component
     StrawberryPlant? wateredPlant;
     double nextSample;
 
-    /// <summary>Whether the can is being dragged or hovers at a plant.</summary>
+    /// <summary>Whether the watering can is being dragged or hovers at a plant.</summary>
     public bool IsFloating { get; private set; }
 
     public bool IsPouring => wateredPlant is not null;
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
-    /// <summary>Makes the can fly in. If the can is already there, it only wobbles.</summary>
+    /// <summary>Makes the watering can fly in. If the can is already there, it only wobbles.</summary>
     public void Spawn()
     {
         if (Object.IsActive)
@@ -49,7 +52,7 @@ public sealed class WateringCan : Component
         Controller.HandleInteraction();
     }
 
-    /// <summary>Stops the can at its current position, and cancels its drag or flight.</summary>
+    /// <summary>Stops the watering can at its current position, and cancels its drag or flight.</summary>
     public void Rest()
     {
         draggableItem.CancelDrag();
@@ -135,7 +138,7 @@ public sealed class WateringCan : Component
         HoverTo(plant);
     }
 
-    // Stops the watering, unless the player is dragging the can. Called when the plant has finished a growth stage.
+    // Stops the watering, unless the player is dragging the watering can. Called when the plant has finished a growth stage.
     void HandlePlantStageFinished(StrawberryPlant plant)
     {
         if (plant == wateredPlant && !draggableItem.IsDragging) Water(null);

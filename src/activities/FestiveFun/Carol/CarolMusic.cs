@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Sound events that start and stop all stems of the carol simultaneously, so that they stay in sync.</summary>
+/// <summary>Sound events that start and stop all stems of the carol simultaneously, so that the parts of the choir stay in sync.</summary>
 static class CarolMusic
 {
     // Duration of the intro before the stems of the carol start, in seconds.
@@ -11,10 +11,10 @@ static class CarolMusic
     public const string OneShotStart = "carol_conducted_start";
     public const string OneShotStop = "carol_conducted_stop";
 
-    /// <summary>Drum stem of the conducted carol. Its start and end mark the start and end of the carol.</summary>
+    /// <summary>Drum stem of the carol that Santa conducts. Its start and end mark the start and end of the carol.</summary>
     public const string CarolDrum = Global.ChristmasCarol_OneShot_kickdrum;
 
-    /// <summary>Stems of the looping carol, one for each part.</summary>
+    /// <summary>Stems of the carol that the choir sings as a loop, one for each part.</summary>
     public static readonly string[] Loops =
     [
         Global.PlaylistController_ChristmasCarol_guitar, Global.PlaylistController_ChristmasCarol_jingles,
@@ -25,7 +25,7 @@ static class CarolMusic
     ];
 
     /// <summary>
-    /// Stems of the conducted carol, in the order of <see cref="Loops"/>. The drum at the end does not belong to any figure.
+    /// Stems of the carol that Santa conducts, in the order of <see cref="Loops"/>. The drum at the end does not belong to any singer.
     /// </summary>
     public static readonly string[] OneShots =
     [

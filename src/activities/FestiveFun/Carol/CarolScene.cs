@@ -59,7 +59,7 @@ sealed class CarolScene : SubScene
         AddGlitter();
     }
 
-    // Adds the steps of the choir, with a garland in front of each raised row.
+    // Adds the steps on which the choir stands, with a garland in front of each raised row.
     void AddSteps()
     {
         Add("Steps", new(ChoirX, 0, 0)).AddRenderer(CarolToys.Steps);
@@ -71,7 +71,7 @@ sealed class CarolScene : SubScene
         }
     }
 
-    // Adds star bursts that appear at random places of the tree.
+    // Adds star bursts that appear at random places of the Christmas tree.
     void AddGlitter()
     {
         var glitter = Add<RandomVFX>(name: "Glitter");
@@ -92,7 +92,7 @@ sealed class CarolScene : SubScene
         AddShutter(windowX, side: 1, shutterColour);
     }
 
-    /// <summary>Adds a shutter to a window.</summary>
+    /// <summary>Adds a shutter to a window of a house.</summary>
     /// <param name="side">-1 for the left shutter, 1 for the right shutter.</param>
     void AddShutter(float windowX, int side, Colour colour)
     {
@@ -148,7 +148,7 @@ sealed class CarolScene : SubScene
         AddGuitar(guitarist);
     }
 
-    // Adds a bell that the figure holds by its handle.
+    // Adds a bell that a singer holds by its handle.
     void AddBell(Tottle_SING ringer)
     {
         var hand = ringer.Object.Require(HoldSockets.RightHand).Transform;
@@ -184,7 +184,7 @@ sealed class CarolScene : SubScene
         return singer;
     }
 
-    // Adds the particle effect for the notes that rise above a singing figure.
+    // Adds the particle effect for the musical notes that rise above a singing figure.
     SceneObject AddNotes(Vector3 position)
     {
         var notes = Add(Radios.Notes, position.Add(y: 4.2f, z: -1.2f), scale: 1.4f);

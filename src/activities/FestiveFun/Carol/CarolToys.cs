@@ -3,10 +3,10 @@ namespace Mobbi.FestiveFun;
 /// <summary>Models of the village square: steps for the choir, houses, and poles for the stars.</summary>
 static class CarolToys
 {
-    /// <summary>Height of the front row of the choir, in units.</summary>
+    /// <summary>Height of the step for the choir's front row, in units.</summary>
     public const float FirstStepHeight = .6f;
 
-    /// <summary>Height of each row above the row in front of it, in units.</summary>
+    /// <summary>Height of each row of the choir above the row in front of it, in units.</summary>
     public const float StepHeight = 1.75f;
 
     public const float StepDepth = 2.3f;

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>State of a figure that rings a bell. Lasts until the figure enters another state.</summary>
+/// <summary>State of a figure that rings a bell. The state lasts until the figure enters another one.</summary>
 public sealed class PlayingBellState : AbstractTottleState
 {
     static readonly int isPlayingBell = Animator.Hash("IsPlayingBell");
@@ -16,7 +16,7 @@ public sealed class PlayingBellState : AbstractTottleState
     protected override void HandleExit() => animator.SetBool(isPlayingBell, false);
 }
 
-/// <summary>State of a figure that conducts. Lasts until the figure enters another state.</summary>
+/// <summary>State of a figure that conducts the choir. The state lasts until the figure enters another one.</summary>
 public sealed class ConductingState : AbstractTottleState
 {
     static readonly int isConducting = Animator.Hash("IsConducting");

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Santa, who conducts the whole carol when tapped.</summary>
+/// <summary>Santa in front of the choir, who conducts the whole carol once when tapped.</summary>
 public sealed class Santa_SING : Tottle_FE
 {
     /// <summary>Particle effects that are visible while Santa conducts.</summary>

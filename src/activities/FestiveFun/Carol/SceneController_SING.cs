@@ -1,23 +1,23 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Controller of the choir. The first singer starts the carol as a loop, and the last singer stops it. Santa conducts the carol once from
-/// start to end, with all singers.
+/// Controller of the scene with the choir. The first singer whom the player taps starts the carol as a loop, and the last singer stops it.
+/// When tapped, Santa conducts the carol once from start to end, with all singers.
 /// </summary>
 public sealed class SceneController_SING : AbstractSceneController<SceneController_SING>
 {
     const float FarewellSeconds = 2;
 
-    /// <summary>Name of the sound event that starts the looping carol.</summary>
+    /// <summary>Name of the sound event that starts the looping carol of the singers.</summary>
     public string loopStartEvent = "";
 
-    /// <summary>Name of the sound event that stops the looping carol.</summary>
+    /// <summary>Name of the sound event that stops the looping carol of the singers.</summary>
     public string loopStopEvent = "";
 
-    /// <summary>Name of the sound event that starts the conducted carol with its intro.</summary>
+    /// <summary>Name of the sound event that starts the carol that Santa conducts, beginning with its intro.</summary>
     public string santaStartEvent = "";
 
-    /// <summary>Name of the sound event that stops the conducted carol.</summary>
+    /// <summary>Name of the sound event that stops the carol that Santa conducts.</summary>
     public string santaStopEvent = "";
 
     public Santa_SING santa = null!;
@@ -28,10 +28,10 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     // Coroutine that stops the music shortly after the player has left, or null.
     Coroutine? farewell;
 
-    /// <summary>Whether Santa is conducting the intro, before the singers start.</summary>
+    /// <summary>Whether Santa is conducting the carol's intro, before the singers start.</summary>
     public bool IsOneShotQueued { get; private set; }
 
-    /// <summary>Whether the choir is singing the conducted carol.</summary>
+    /// <summary>Whether the choir is singing the carol that Santa conducts.</summary>
     public bool IsOneShotActive { get; private set; }
 
     public override void HandleTransitionIn()
@@ -91,7 +91,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         Sound.RaiseEvent(santaStopEvent, santa.Transform);
     }
 
-    /// <summary>Makes all singers sing. Called at the end of the intro.</summary>
+    /// <summary>Makes all singers sing. Called at the end of the intro that Santa conducts.</summary>
     public void HandleOneShotStart()
     {
         if (!IsOneShotQueued) return;
@@ -100,7 +100,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         StartAllSingers();
     }
 
-    /// <summary>Stops all singers and Santa. Called at the end of the conducted carol.</summary>
+    /// <summary>Stops all singers and Santa. Called at the end of the carol that Santa conducts.</summary>
     public void HandleOneShotStop()
     {
         if (!IsOneShotActive) return;

@@ -1,7 +1,8 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Component that plays a particle effect when the window on the same object opens, and sounds when the window opens or closes.
+/// Component for a window with shutters. It plays a particle effect when the window on the same object opens, and sounds when the window
+/// opens or closes.
 /// </summary>
 public sealed class TappableWindowFX_SING : Component
 {

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Member of the choir, who sings or plays one part of the carol. A tap starts or stops the part.</summary>
+/// <summary>Member of the choir, who sings or plays one part of the carol. A tap starts or stops this part.</summary>
 public sealed class Tottle_SING : Tottle_FE
 {
     // Index of the animation layer that keeps the right arm raised, to hold a bell or a guitar.
@@ -11,15 +11,15 @@ public sealed class Tottle_SING : Tottle_FE
     public FigAnimation figAnimation;
 
     /// <summary>
-    /// Names of the sound groups with the figure's part, in the looping and the conducted carol. The groups are muted while the figure does
-    /// not perform.
+    /// Names of the sound groups with the singer's part: one for the looping carol, and one for the carol that Santa conducts. The groups
+    /// are muted while the singer does not perform.
     /// </summary>
     public string[] stems = [];
 
-    /// <summary>Figures that start and stop together with this figure.</summary>
+    /// <summary>Singers who start and stop together with this singer.</summary>
     public Tottle_SING[] connectedFigs = [];
 
-    /// <summary>Particle effects that are visible while the figure performs.</summary>
+    /// <summary>Particle effects that are visible while the singer performs.</summary>
     public SceneObject[] playVFX = [];
 
     Coroutine? smoothReleaseArmControl;
@@ -28,7 +28,7 @@ public sealed class Tottle_SING : Tottle_FE
 
     public bool IsPlaying { get; private set; }
 
-    // Whether the figure holds an instrument in the right hand. Such figures wave with the left hand.
+    // Whether the singer holds an instrument in the right hand, and therefore waves with the left hand.
     bool HoldsInstrument => figAnimation is FigAnimation.PlayJingleBells or FigAnimation.PlayGuitar;
 
     float ArmLift => figAnimation == FigAnimation.PlayGuitar ? .3f : .5f;
@@ -83,7 +83,8 @@ public sealed class Tottle_SING : Tottle_FE
         TrySetState(new IdleState());
     }
 
-    /// <summary>Makes the figure and its connected figures wave. Returns whether this figure waves.</summary>
+    /// <summary>Makes the singer and all connected singers wave. Returns whether this singer waves.</summary>
+    /// <param name="target">Transform at which the singers wave, or null.</param>
     public bool WaveConnectedFigsAt(Transform? target)
     {
         foreach (var other in connectedFigs) other.WaveAt(target);
@@ -120,7 +121,7 @@ public sealed class Tottle_SING : Tottle_FE
     }
 
     /// <summary>
-    /// Coroutine that gradually hands control of the right arm from its animation layer to the animation of the current state.
+    /// Coroutine that gradually hands control of the singer's right arm from its animation layer to the animation of the current state.
     /// </summary>
     IEnumerator<Wait> ReleaseArmControl(float duration)
     {

@@ -7,7 +7,10 @@ namespace Mobbi.FestiveFun;
 /// </summary>
 sealed class CookiesScene : SubScene
 {
-    /// <summary>Width of the sheet, in canvas units. It fits between the two arrow buttons on the narrowest screen.</summary>
+    /// <summary>
+    /// Width of the sheet that the player decorates with stickers, in canvas units. The sheet fits between the two arrow buttons on the
+    /// narrowest screen.
+    /// </summary>
     const float SheetWidth = 1640;
 
     protected override SoundBook Book => FestiveSounds.Book;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Backgrounds for stickers: a gingerbread figure, a cake seen from above, and a greeting card.</summary>
+/// <summary>
+/// Textures of the sheets that the player decorates with stickers: a gingerbread figure, a cake seen from above, and a greeting card.
+/// </summary>
 static class StickerBackgrounds
 {
     public const int Width = 1230;

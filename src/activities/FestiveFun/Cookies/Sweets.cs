@@ -1,7 +1,8 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Stickers for the three sheets: icing and sweets for the gingerbread, cakes and drinks for the cake, and winter pictures for the card.
+/// Builder for the stickers of the three sheets: icing and sweets for the gingerbread, cakes and drinks for the cake, and winter pictures
+/// for the greeting card.
 /// </summary>
 sealed class Sweets(StickerGame game)
 {
@@ -15,7 +16,7 @@ sealed class Sweets(StickerGame game)
     const string Ginger = "#b8702f";
     const string Cable = "#2f6b4a";
 
-    // SVG paths of the stickers, in a square of 100 by 100.
+    // SVG path of the eyebrows sticker. Like all following paths, it is in a square of 100 by 100 units.
     const string EyebrowsPath = "M14 56 Q28 34 42 48 M58 48 Q72 34 86 56";
     const string SmilePath = "M14 38 Q50 88 86 38";
     const string WavyMouthPath = "M16 58 q11 -20 22 0 t24 0 t22 0";
@@ -146,7 +147,7 @@ sealed class Sweets(StickerGame game)
         return game.CreateTrayButton<Sticker>(picture, sound, size: 340, name: $"Face of {appearance.Name}");
     }
 
-    // Creates a number sticker. Numbers are never mirrored, because they would be unreadable.
+    // Creates a sticker with a number. Number stickers are never mirrored, because they would be unreadable.
     StickerUIElement CreateNumber(int number)
     {
         var toy = numbers[number - 1];
@@ -189,7 +190,7 @@ sealed class Sweets(StickerGame game)
         };
     }
 
-    // Returns the name of a sticker for its sound, such as "christmas lights" for "sfx_fe_sticker_christmas_lights".
+    // Returns the name of a sticker from the name of its sound, such as "christmas lights" for "sfx_fe_sticker_christmas_lights".
     static string GetNameFromSound(string sound)
     {
         const string Prefix = "sticker_";
@@ -197,7 +198,7 @@ sealed class Sweets(StickerGame game)
         return sound[start..].Replace('_', ' ').Replace("smartie", "sweet");
     }
 
-    // Returns the bulbs of a string of lights as SVG.
+    // Returns the bulbs of a string of Christmas lights as SVG.
     static string CreateBulbsSvg()
     {
         (string Colour, int Y)[] bulbs = [(Red, 36), (Yellow, 45), (Blue, 50), (Pink, 50), (Yellow, 45), (Red, 36)];
@@ -215,7 +216,8 @@ sealed class Sweets(StickerGame game)
         $"<g transform='translate(1.5 3)'>{CreateLineSvg(path, "#00000038", thickness)}</g>{CreateLineSvg(path, "#e8d8c4", thickness)}"
         + $"<g transform='translate(-.6 -1.2)'>{CreateLineSvg(path, Milk, thickness - 2)}</g>";
 
-    /// <summary>Returns a filled shape as SVG, with a shadow and an optional highlight.</summary>
+    /// <summary>Returns a filled shape for a sticker as SVG, with a shadow and an optional highlight.</summary>
+    /// <param name="gleam">Whether the shape has a highlight.</param>
     static string CreateSweetSvg(string path, string colour, bool gleam = true) =>
         $"""
         <path d='{path}' transform='translate(1.5 3.5)' fill='#00000038'/>

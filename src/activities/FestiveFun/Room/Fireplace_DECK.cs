@@ -2,7 +2,7 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Fire that never goes out. Taps make it grow, and it shrinks again after some time.</summary>
+/// <summary>Fire in the living room, which never goes out. Taps make it grow, and it shrinks again after some time.</summary>
 public sealed class Fireplace_DECK : GrowingFire
 {
     const float FlameStep = .3f;
@@ -10,10 +10,10 @@ public sealed class Fireplace_DECK : GrowingFire
     /// <summary>Interval at which the fire shrinks to its initial size, in seconds.</summary>
     public float timeToSettleDown = 10;
 
-    /// <summary>Particle effect for the sparks above the fire.</summary>
+    /// <summary>Object with the particle effect for the sparks above the fire.</summary>
     public SceneObject fireOnParticles = null!;
 
-    // Time since the fire was last reset, in seconds.
+    // Time since the fire was last reset to its initial size, in seconds.
     float animatedFireTime;
 
     protected override float MinFireLevel => .3f;

@@ -1,15 +1,17 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Present that comes down the chimney. It is a brick that the player can put on the building.</summary>
+/// <summary>Present that comes down the chimney. It is a brick that the player can attach to the building.</summary>
 public sealed class Gift_DECK : KiroBrick
 {
     const float DropSeconds = .5f;
     const float LeapSeconds = .5f;
     const float LeapHeight = 2.5f;
 
-    /// <summary>Makes the present drop to the floor and bounce on to its place. The present ignores touches until it has landed.</summary>
+    /// <summary>
+    /// Makes the present drop to the floor and bounce to its final position. The present ignores touches until it has landed.
+    /// </summary>
     /// <param name="floor">Position at which the present first touches the floor.</param>
-    /// <param name="end">Position at which the present lands.</param>
+    /// <param name="end">Final position of the present.</param>
     public void ThrowIntoRoom(Vector3 floor, Vector3 end)
     {
         OnStarted();

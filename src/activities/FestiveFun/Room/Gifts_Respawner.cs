@@ -3,24 +3,24 @@ namespace Mobbi.FestiveFun;
 /// <summary>Component that throws the presents out of the fireplace one by one, with a particle effect for each present.</summary>
 public sealed class Gifts_Respawner : Component
 {
-    // Distance between the presents on the floor, in units.
+    // Distance between two neighbouring presents on the floor, in units.
     const float Spacing = 1.9f;
 
     /// <summary>Inactive prefabs of the presents, in the order in which they appear.</summary>
     public List<Gift_DECK> giftsPrefabs = [];
 
-    /// <summary>Point in front of the fire at which the presents first touch the floor.</summary>
+    /// <summary>Transform in front of the fire at the position where the presents first touch the floor.</summary>
     public Transform floor = null!;
 
-    /// <summary>Centre of the row in which the three presents land.</summary>
+    /// <summary>Transform at the centre of the row in which the three presents land.</summary>
     public Transform finalPosition = null!;
 
     public List<ParticleSystem> particles = [];
 
-    /// <summary>Delay between a present and the particle effect of the next one, in seconds.</summary>
+    /// <summary>Delay between the appearance of a present and the particle effect of the next present, in seconds.</summary>
     public float respawnWaitingTime = 1.5f;
 
-    /// <summary>Delay between a particle effect and its present, in seconds.</summary>
+    /// <summary>Delay between a particle effect in the fireplace and the appearance of its present, in seconds.</summary>
     public float particleWaitingTime = .5f;
 
     Coroutine? throwing;

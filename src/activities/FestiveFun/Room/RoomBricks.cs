@@ -4,10 +4,10 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Bricks for a small winter village, and the presents for its roofs.</summary>
+/// <summary>Shapes of the bricks for a small winter village, and of the presents for its roofs.</summary>
 static class RoomBricks
 {
-    /// <summary>Z coordinate of the front of a brick that is two pegs deep.</summary>
+    /// <summary>Z coordinate of the front face of a brick that is two pegs deep.</summary>
     const float FrontZ = -.76f;
 
     static readonly Colour ginger = new(0xC9803F);
@@ -20,7 +20,7 @@ static class RoomBricks
 
     static readonly Colour[] bright = [Ribbon, Fir, Snow, Gold];
 
-    /// <summary>Bricks in the menu, in order.</summary>
+    /// <summary>Bricks in the living room's brick menu, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
         new(BrickShape.Brick(2), bright),
@@ -98,7 +98,7 @@ static class RoomBricks
         using (mesh.PushTransform(0, 1.82f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, .22f), .1f, .03f);
     }
 
-    // Draws one of the cones of which a fir consists.
+    // Draws one of the cones that form the branches of a fir tree.
     static void DrawBranches(MeshBuilder mesh, float y, float radius, float height) =>
         mesh.AddRevolved(new(0, y, 0), 20, .06f, new(0, 0), new(radius, 0), new(.1f, height), new(0, height));
 

@@ -7,7 +7,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Scene of a living room on a winter evening, with a fireplace, a plinth for the bricks, and grandmother in her armchair.
+/// Scene of a living room on a winter evening, with a fireplace, a plinth for the bricks, and a grandmother in an armchair.
 /// </summary>
 sealed class RoomScene : SubScene
 {
@@ -144,7 +144,7 @@ sealed class RoomScene : SubScene
         controller.children = [.. children.Select(AddChild)];
     }
 
-    // Adds the inactive prefab of a child.
+    // Adds the inactive prefab of a child who demonstrates how to build.
     Tottle_FE AddChild(Appearance appearance)
     {
         var child = AddFigure<Tottle_FE>(appearance, controller.childRespawn.Position, scale: 1.95f);
@@ -190,7 +190,7 @@ sealed class RoomScene : SubScene
         drawer.waitOpenTime = 2;
     }
 
-    // Adds a book that slides out of its row when tapped.
+    // Adds a book that slides out of its row on the shelf when tapped.
     void AddBook(Vector3 position)
     {
         var place = Add("Book", position);

@@ -2,20 +2,20 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Models of the furniture along the wall. Sizes are in scene units.</summary>
+/// <summary>Models of the furniture along the living room's wall. Sizes are in units.</summary>
 static class RoomToys
 {
     public const float ChestWidth = 2.5f;
     public const float ChestHeight = 2.05f;
     public const float DrawerHeight = .66f;
 
-    /// <summary>Height of the legs of the chest, in units.</summary>
+    /// <summary>Height of the legs of the chest of drawers, in units.</summary>
     public const float LegHeight = .4f;
 
     static readonly Colour wood = new(0x9C5A31);
     static readonly Colour light = new(0xD08B4C);
 
-    /// <summary>Model of a chest that is open at the front, with room for two drawers.</summary>
+    /// <summary>Model of a chest that is open at the front, with space for two drawers.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
         const float BackHeight = ChestHeight - LegHeight;

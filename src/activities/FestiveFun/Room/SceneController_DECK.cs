@@ -3,15 +3,15 @@ using Toybox.Toys.Building;
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Controller of the living room. A child demonstrates how to build. When the building on the plinth is large enough, three presents come,
-/// and the family celebrates when all of them are on the building.
+/// Controller of the living room scene. A child demonstrates how to build. When the building on the plinth is large enough, three presents
+/// come down the chimney, and the family celebrates when all of them are on the building.
 /// </summary>
 public sealed class SceneController_DECK : AbstractSceneController<SceneController_DECK>
 {
     const int BatchSize = 3;
     const float ArrivalSeconds = 1.5f;
 
-    // Delay before the first present comes after the building is large enough, in seconds.
+    // Delay between the moment when the building is large enough and the first present, in seconds.
     const float SuspenseSeconds = 2;
 
     // Duration for which the fire ignores touches while presents come, in seconds.
@@ -22,7 +22,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     public BrickBuilding_DECK brickBuilding = null!;
     public UiRoot dispenserCanvas = null!;
 
-    /// <summary>Brick menu. Its first button also provides the first brick.</summary>
+    /// <summary>Menu with buttons for new bricks. The first button also provides the first brick.</summary>
     public BrickMenu menu = null!;
 
     public Tottle_FE granny = null!;
@@ -30,13 +30,13 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     /// <summary>Inactive prefabs of the children. A random child is shown each time the scene is loaded.</summary>
     public List<Tottle_FE> children = [];
 
-    /// <summary>Point at which the child stands.</summary>
+    /// <summary>Transform at the position where the child stands.</summary>
     public Transform childRespawn = null!;
 
-    /// <summary>Point at which the first brick appears.</summary>
+    /// <summary>Transform at the position where the first brick appears.</summary>
     public Transform firstBrickDispenserTransform = null!;
 
-    /// <summary>Point on the plinth to which the child brings the first brick.</summary>
+    /// <summary>Transform at the position on the plinth to which the child brings the first brick.</summary>
     public Transform firstBrickPosition = null!;
 
     public Gifts_Respawner giftRespawner = null!;
@@ -139,9 +139,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         giftRespawner.RespawnGifts();
     }
 
-    /// <summary>
-    /// Ends the current delivery, even if some presents have not come yet, so that the next building brings new presents.
-    /// </summary>
+    /// <summary>Ends the current delivery of presents, even if some have not come yet, so that the next building brings new ones.</summary>
     void EndGiftBatch()
     {
         giftsComing?.Stop();

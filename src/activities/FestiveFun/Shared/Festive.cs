@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Colours and decorations that are shared by the festive scenes.</summary>
+/// <summary>Colours and decorations that are shared by the scenes of the winter holiday play set.</summary>
 static class Festive
 {
     public static readonly Colour Ribbon = new(0xD8323C);
@@ -12,7 +12,7 @@ static class Festive
 
     /// <summary>Returns the model of a garland of fir twigs that hangs in arcs, with baubles and small lights.</summary>
     /// <param name="bows">Number of arcs.</param>
-    /// <param name="sag">Height of each arc, in units.</param>
+    /// <param name="sag">Vertical distance between the ends and the lowest point of each arc, in units.</param>
     public static Model CreateGarland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>
     {
         const int StepsPerArc = 12;

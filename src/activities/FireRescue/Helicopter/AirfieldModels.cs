@@ -6,10 +6,10 @@ static class AirfieldModels
     static readonly Colour red = new(0xD63A30);
     static readonly Colour wall = new(0xFBEFD8);
 
-    /// <summary>Open hangar with helmets on its back wall.</summary>
+    /// <summary>Model of the open hangar at the airfield, with helmets on its back wall.</summary>
     public static readonly Toy Hangar = new() { Name = "Hangar", Model = Model.Create(DrawHangar) };
 
-    /// <summary>Tower with an alarm bell under its roof.</summary>
+    /// <summary>Model of the airfield's tower, with an alarm bell under its roof.</summary>
     public static readonly Toy Tower = new() { Name = "Tower", Model = Model.Create(DrawTower) };
 
     /// <summary>Model of a landing pad with a rotor symbol, in world units.</summary>
@@ -24,7 +24,7 @@ static class AirfieldModels
         Disc(2.75f, .03f, new Colour(0x8A93A6).WithGloss(.2f));
         Disc(2.45f, .04f, Palette.Honey.WithGloss(.3f));
         Disc(2.2f, .05f, new Colour(0x8A93A6).WithGloss(.2f));
-        // Rotor symbol with four blades.
+        // Draw the rotor symbol with four blades.
         mesh.Paint = Palette.Milk.WithGloss(.3f);
         for (int i = 0; i < 2; i++)
             using (mesh.PushTransform(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.AddBox(new(3.1f, .02f, .42f), .005f, steps: 1);
@@ -48,7 +48,7 @@ static class AirfieldModels
         CollisionShapes = [CollisionShape.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
     };
 
-    /// <summary>Arrow that points along the z axis, with a face on the front and the back.</summary>
+    /// <summary>Model of the arrow that points to a mission. It points along the z axis, with a face on the front and the back.</summary>
     public static readonly Toy Arrow = new()
     {
         Name = "Arrow",
@@ -153,10 +153,11 @@ static class AirfieldModels
         using (mesh.PushTransform(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), detail: 7);
     }
 
-    // Returns a point on the centre line of the windsock, which hangs lower toward its end.
+    // Returns a point on the centre line of the windsock, which hangs lower toward its end. The index counts the points from the pole,
+    // starting at 0.
     static Vector3 WindsockPoint(int index) => new(.15f + index * .48f, 4.9f - index * index * .035f, 0);
 
-    // Returns the outline of an arrow that points up, enlarged by a distance.
+    // Returns the outline of an arrow that points up. The outline is enlarged by the given distance.
     static Outline CreateArrowOutline(MeshBuilder mesh, float growth)
     {
         float shaftX = .42f + growth;

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Confetti with cheers and fireworks, shown when a mission is complete.</summary>
+/// <summary>Component that celebrates a completed helicopter mission with confetti, cheers and fireworks.</summary>
 public sealed class ConfettiController : CelebrationConfetti
 {
     public override void RevealConfetti()

@@ -100,15 +100,15 @@ sealed class CountrysideBuilder(Scene scene, Transform tileParent)
         sheep.Require<Animator>().SetBool("isSleeping", true);
     }
 
-    // Adds three copies of a distant object, which is still visible beyond the ends of the landscape. The copies are one landscape apart,
-    // so that the player does not notice when the tiles wrap around.
+    // Adds three copies of a distant object, which is still visible beyond the ends of the landscape. The copies are one landscape width
+    // apart, so that the player does not notice when the landscape tiles wrap around.
     void AddDistant(Toy toy, Vector3 position, string sound, float scale)
     {
         for (int copy = -1; copy <= 1; copy++)
             AddToy(toy, position.Add(x: copy * Land.PatternLength), sound, scale, parent: tiles[MiddleTile].Transform);
     }
 
-    // Adds a nearby object to the tile below it. The object is off the screen when this tile wraps around.
+    // Adds a nearby object to the landscape tile below it. The object is off the screen when this tile wraps around.
     SceneObject AddNearby(Toy toy, Vector3 position, string sound, float scale, float yaw = 0)
     {
         var tile = tiles.MinBy(tile => MathF.Abs(tile.Transform.Position.X - position.X))!.Transform;

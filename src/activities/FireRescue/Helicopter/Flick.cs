@@ -1,18 +1,18 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Measurement of the speed of a drag, up to the moment when the finger is lifted.</summary>
+/// <summary>Tracks the speed of a drag, to detect a flick when the pointer is released.</summary>
 struct Flick
 {
-    // Time without movement after which the finger counts as resting, in seconds.
+    // Time without movement after which the pointer counts as resting, in seconds.
     const float RestSeconds = .1f;
 
     float lastMovement;
     double lastMoveTime;
 
-    /// <summary>Horizontal speed of the last movement, in pixels per frame. 0 if the finger rests.</summary>
+    /// <summary>Horizontal speed of the pointer's last movement, in pixels per frame. 0 if the pointer rests.</summary>
     public readonly float Speed => Time.Now - lastMoveTime < RestSeconds ? lastMovement : 0;
 
-    /// <summary>Records the pointer's movement. Called in each frame in which the pointer is dragged.</summary>
+    /// <summary>Records the pointer's movement. Called in each frame of a drag.</summary>
     /// <returns>Horizontal movement in pixels. Positive values are to the right.</returns>
     public float Follow(PointerEvent pointer)
     {

@@ -8,14 +8,14 @@ static class HelicopterAnimators
 {
     static readonly Clip still = Clip.Loop("Still", 1, static (_, _) => { });
 
-    // Animation of a hop on the ground: the helicopter crouches on its skids, stretches and settles.
+    // Animation clip of the helicopter hopping on the ground: it crouches on its skids, stretches and settles.
     static readonly Clip hopping = Clip.Once("Hop", 1.5f, static (pose, t) =>
     {
         pose.Squash(Joint.Root, InterpolateKeys(t, 0, 0, .12f, .13f, .32f, -.09f, 1.1f, -.02f, 1.22f, .14f, 1.38f, -.04f, 1.5f, 0));
         pose.Rotate(Joint.Root, x: InterpolateKeys(t, 0, 0, .35f, -7, .9f, 5, 1.5f, 0));
     });
 
-    // Animation of a backward loop.
+    // Animation clip of the helicopter flying a backward loop.
     static readonly Clip looping = Clip.Once("Loopwing", 2.6f, static (pose, t) =>
     {
         const float Radius = 3.4f;
@@ -53,7 +53,7 @@ static class HelicopterAnimators
         Grow(pose, smallLeaves, largeLeaves, rise: 0);
     });
 
-    // Animation of a carrot that wriggles and then pops out of the soil.
+    // Animation clip of a carrot that wriggles and then pops out of the soil.
     static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
     {
         float rise = InterpolateKeys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1);
@@ -62,7 +62,7 @@ static class HelicopterAnimators
         pose.Squash(Joint.Body, .2f * FeelingClips.ImpactPulse(t - .78f));
     }, (.5f, CarrotPlant.PoppedEvent));
 
-    /// <summary>Animation of a figure that rubs its empty stomach.</summary>
+    /// <summary>Animation clip of a figure that rubs its empty stomach.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
@@ -159,7 +159,8 @@ static class HelicopterAnimators
         pose.Rotate(Joint.Head, z: 4 * SineWave(t, .5f));
     }
 
-    // Sets the size of the small and the large leaves, and the height of the carrot below them. All values run from 0 to 1.
+    // Sets the growth of the carrot plant: the sizes of the small and the large leaves, and the height of the carrot below them. All values
+    // run from 0 to 1.
     static void Grow(Pose pose, float smallLeaves, float largeLeaves, float rise)
     {
         const float MinScale = .001f;

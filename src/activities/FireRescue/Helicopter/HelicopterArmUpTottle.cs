@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Figure at a mission site that keeps its right arm raised.</summary>
+/// <summary>Figure at a helicopter mission that keeps its right arm raised.</summary>
 public class HelicopterArmUpTottle : HelicopterSceneTottle
 {
     protected override void OnEnabled()

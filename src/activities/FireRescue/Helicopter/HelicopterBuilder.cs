@@ -7,7 +7,7 @@ namespace Mobbi.FireRescue;
 sealed class HelicopterBuilder
 {
     /// <summary>
-    /// Z position of the helicopter. The mission sites are in front of it, so that the helicopter faces the camera during a mission.
+    /// Z position of the helicopter. It is behind the mission sites, so that the helicopter faces the camera during a mission.
     /// </summary>
     public const float Depth = 1.5f;
 
@@ -131,7 +131,7 @@ sealed class HelicopterBuilder
     {
         var drops = scene.Add(ParticleEffect.Splash, parent: parent).Require<ParticleSystem>();
         drops.Bursts.Clear();
-        // Emits in all directions, because the splash is rotated to match the surface that the water hits.
+        // The particles are emitted in all directions, because the splash is rotated to match the surface that the water hits.
         drops.Shape = EmissionShape.Sphere(.15f);
         drops.Speed = (3, 7);
         drops.Size = (.4f, .85f);

@@ -3,21 +3,21 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that moves the camera with the helicopter. The camera looks ahead in the direction of flight, moves down to the site during a
-/// mission, and moves away for a loop.
+/// Component that makes the camera follow the helicopter. The camera looks ahead in the direction of flight, moves down to the site during
+/// a mission, and moves away for a loop.
 /// </summary>
 public sealed class HelicopterCameraController : Component
 {
     /// <summary>Rate at which the camera's position approaches that of the helicopter, per second.</summary>
     const float cameraFollowSpeed = 4;
 
-    /// <summary>Additional distance of the camera during a flight, in units.</summary>
+    /// <summary>Additional distance of the camera from the helicopter during a flight, in units.</summary>
     const float zoomMax = 5.5f;
 
-    /// <summary>Additional distance of the camera during a loop, in units.</summary>
+    /// <summary>Additional distance of the camera from the helicopter during a loop, in units.</summary>
     const float zoomLoopwing = 9;
 
-    /// <summary>Additional distance of the camera during a slow flight near a mission, in units.</summary>
+    /// <summary>Additional distance of the camera from the helicopter during a slow flight near a mission, in units.</summary>
     const float zoomMinMission = 3.2f;
 
     /// <summary>Speed at which the camera approaches the helicopter, in units per second.</summary>
@@ -35,7 +35,7 @@ public sealed class HelicopterCameraController : Component
     /// <summary>Maximum vertical offset of the camera in the direction of flight, in units.</summary>
     const float lookAheadY = 3.5f;
 
-    /// <summary>Speed at which the offset in the direction of flight changes, in units per second.</summary>
+    /// <summary>Speed at which the camera's offset in the direction of flight changes, in units per second.</summary>
     const float lookAheadSpeed = .5f;
 
     /// <summary>Reference point of the camera, which follows the helicopter.</summary>
@@ -54,7 +54,7 @@ public sealed class HelicopterCameraController : Component
     float minCameraOffsetHeight;
     bool cameraOverrideEnabled;
 
-    // Runs after the helicopter has moved.
+    // Ensures that the camera is updated after the helicopter has moved.
     protected override int Order => -40;
 
     HelicopterController Helicopter => HelicopterController.Instance!;

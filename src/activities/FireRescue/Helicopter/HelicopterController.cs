@@ -20,20 +20,20 @@ public sealed class HelicopterController : Component
     const float parallaxBaseMultiplier = 2;
     const float parallaxMaxSpeed = 10;
 
-    /// <summary>Height above which the landscape scrolls at full speed, in units.</summary>
+    /// <summary>Height of the helicopter above which the landscape scrolls at full speed, in units.</summary>
     const float freeHeight = 12;
 
     const float loopwingMinWidthRange = 2;
     const float loopwingMinHeightRange = 3;
     const float offsetRotationAmount = -17.5f;
 
-    /// <summary>Acceleration of the landscape, in units per second squared.</summary>
+    /// <summary>Acceleration of the landscape's scrolling, in units per second squared.</summary>
     const float parallaxAcceleration = 10;
 
-    /// <summary>Deceleration of the landscape, in units per second squared.</summary>
+    /// <summary>Deceleration of the landscape's scrolling, in units per second squared.</summary>
     const float parallaxDeceleration = 7.5f;
 
-    // Maximum duration of a drag that still counts as a tap, in seconds.
+    // Maximum duration of a drag on the helicopter that still counts as a tap, in seconds.
     const float maxTapDuration = .3f;
 
     // Time after a tap on the flying helicopter during which further taps are ignored, in seconds.
@@ -41,7 +41,7 @@ public sealed class HelicopterController : Component
 
     const float sprayDuration = 2.5f;
 
-    // Minimum height of a tap above the helicopter that makes it leave a mission, in units.
+    // Minimum distance of a tap above the helicopter that makes the helicopter leave a mission, in units.
     const float leaveMissionHeight = .65f;
 
     static readonly int isFlyingID = Animator.Hash("IsFlying");
@@ -53,10 +53,10 @@ public sealed class HelicopterController : Component
 
     public Animator animator = null!;
 
-    /// <summary>Attach point on the pilot's seat.</summary>
+    /// <summary>Attach point on the pilot's seat of the helicopter.</summary>
     public AttachPoint seat = null!;
 
-    /// <summary>Marker that is placed where the player taps.</summary>
+    /// <summary>Marker that is placed where the player taps, and to which the helicopter flies.</summary>
     public Transform tapTarget = null!;
 
     /// <summary>Object whose depth determines the plane onto which taps are projected.</summary>
@@ -68,9 +68,11 @@ public sealed class HelicopterController : Component
     /// <summary>Large collider that receives touches on the helicopter during a flight, from take-off to landing.</summary>
     public Collider fullFlyingCollider = null!;
 
-    /// <summary>Height over the duration of a hop, as a fraction of the maximum height.</summary>
+    /// <summary>
+    /// Height of the helicopter during a hop on the ground, as a fraction of the maximum height. Time is normalised from 0 to 1.
+    /// </summary>
     public KeyframeCurve takeOffHopCurve = null!;
-    /// <summary>Additional height over the duration of the take-off. The duration runs from 0 to 1.</summary>
+    /// <summary>Additional height of the helicopter during the take-off. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve takeOffCurve = null!;
 
     /// <summary>Rainbow trail that the helicopter leaves while it flies a loop.</summary>
@@ -100,7 +102,7 @@ public sealed class HelicopterController : Component
 
     public static HelicopterController Instance { get; private set; } = null!;
 
-    /// <summary>Position toward which the helicopter flies, in world space.</summary>
+    /// <summary>Position to which the helicopter flies, in world space.</summary>
     public Vector3 PositionTarget { get; set; }
 
     public bool IsDragging { get; private set; }
@@ -134,7 +136,7 @@ public sealed class HelicopterController : Component
 
     public bool IsUserInteraction => IsDragging || IsTapActive || HelicopterPointerNavigationController.Instance is { IsDragging: true };
 
-    // Runs before the camera and the water hose, which depend on the helicopter's position.
+    // Ensures that the helicopter is updated before the camera and the water hose, which depend on its position.
     protected override int Order => -50;
 
     bool FacesLeft => Transform.EulerAngles.Y.Wrapped(360) > 180;
@@ -159,7 +161,7 @@ public sealed class HelicopterController : Component
 
     public void SetIsDragging(bool isDragging) => IsDragging = isDragging;
 
-    /// <summary>Handles a tap on the scene: flies to the tapped position or, during a mission, sprays water there.</summary>
+    /// <summary>Makes the helicopter fly to a tapped position or, during a mission, spray water there.</summary>
     public void StartTapDirectionCoroutine(PointerEvent pointer)
     {
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
@@ -330,7 +332,7 @@ public sealed class HelicopterController : Component
         }
     }
 
-    // Shows that the helicopter needs a pilot: plays a knocking animation, while all pilots wave.
+    // Plays a knocking animation of the helicopter while all pilots wave, to show that the helicopter needs a pilot.
     void AskForPilot()
     {
         animator.SetTrigger(knockID);
@@ -349,7 +351,7 @@ public sealed class HelicopterController : Component
         if (Game.IsAtEvent())
         {
             TapSprayWater(pointer);
-            // Aims at the mission, because a tap on the helicopter itself has no direction.
+            // Aims the water hose at the mission, because a tap on the helicopter itself has no direction.
             Water.AimAtMission();
             return;
         }
@@ -365,7 +367,7 @@ public sealed class HelicopterController : Component
         if (IsDragging && steeringPointer is { IsDown: true } pointer) StartDragCoroutine(pointer);
     }
 
-    // Ends the reaction to a tap, and continues a drag that the tap of another finger has interrupted.
+    // Ends the helicopter's reaction to a tap, and continues a drag that the tap of another finger has interrupted.
     void EndTap()
     {
         IsTapActive = false;
@@ -390,7 +392,7 @@ public sealed class HelicopterController : Component
         Water.StartTapWaterStream();
     }
 
-    // Runs a coroutine that moves the helicopter, in place of the previous one.
+    // Runs a coroutine that moves the helicopter. Stops the previous one.
     void StartFlight(IEnumerator<Wait> steps) => Restart(ref flight, steps);
 
     void ShowFlightTemporarily()
@@ -504,7 +506,7 @@ public sealed class HelicopterController : Component
         ParallaxSpeed = Math.Clamp(velocitySpeed * parallaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
     }
 
-    // Returns the point that the helicopter faces during a mission, well in front of it. The water target itself can be so close that the
+    // Returns the point that the helicopter faces during a mission, well in front of it. The target of the water can be so close that the
     // helicopter would tip over.
     Vector3 GetMissionLookPoint()
     {
@@ -517,7 +519,8 @@ public sealed class HelicopterController : Component
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(progress, 0, 1));
 
     /// <summary>
-    /// Returns the rotation toward a point. It is limited, so that the helicopter never faces directly toward or away from the camera.
+    /// Returns the helicopter's rotation toward a point. It is limited, so that the helicopter never faces directly toward or away from the
+    /// camera.
     /// </summary>
     Quaternion GetRotationOffset(Vector3 point)
     {
@@ -671,7 +674,7 @@ public sealed class HelicopterController : Component
         });
     }
 
-    // Ends all movements that the player has started.
+    // Ends all movements of the helicopter that the player has started.
     void StopSteering()
     {
         flight?.Stop();

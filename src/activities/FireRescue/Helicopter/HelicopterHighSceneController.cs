@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controller of the helicopter flight over an endless landscape. Each tour has four missions in random order, which alternate with an
-/// empty landscape. After the last mission, the station appears again.
+/// Controller of the helicopter flight over an endless landscape. Between two landings, there are four missions in random order, which
+/// alternate with an empty landscape. After the last mission, the station appears again.
 /// </summary>
 public sealed class HelicopterHighSceneController : AbstractSceneController<HelicopterHighSceneController>
 {
@@ -50,12 +50,12 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     /// <summary>Middle tile of the landscape, on which the mission sites stand.</summary>
     public Transform centerParallaxingElement = null!;
 
-    /// <summary>Parent of the current tour's mission sites.</summary>
+    /// <summary>Parent of the mission sites.</summary>
     public Transform missionGroup = null!;
 
     public HelicopterStation station = null!;
 
-    /// <summary>The station, followed by the prefabs of at least four missions.</summary>
+    /// <summary>The fire station, followed by the prefabs of at least four missions.</summary>
     public List<HelicopterMission> missions = [];
 
     public List<HelicopterPilot> pilots = [];
@@ -67,7 +67,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     public ConfettiController confettiController = null!;
 
-    /// <summary>Distance at which a mission no longer affects the camera, in units.</summary>
+    /// <summary>Distance between the helicopter and a mission at which the mission no longer affects the camera, in units.</summary>
     public float missionMaxMultiplier = 12;
 
     readonly List<HelicopterMission> activeMissions = [];
@@ -92,7 +92,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     public bool StationActiveMission => ActiveMission == StationMission;
 
-    // Runs before the other components of the scene, which access this controller.
+    // Ensures that the controller is updated before the other components of the scene, which access it.
     protected override int Order => -100;
 
     bool IsMissionShown => ActiveMission is { Object.IsActiveInHierarchy: true };
@@ -111,7 +111,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     public float IsNearEventMultiplier() => MathF.Min(
         Vector3.Distance(HelicopterController.Instance.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);
 
-    /// <summary>Returns the offset that moves the camera from the helicopter toward the mission.</summary>
+    /// <summary>Returns the offset that moves the camera from the helicopter toward the current mission.</summary>
     public Vector3 CameraMissionOffset() =>
         (centerParallaxingElement.Position.Add(y: .8f) - HelicopterController.Instance.Transform.Position) * (1 - IsNearEventMultiplier());
 
@@ -119,7 +119,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     public void CallCelebration() => confettiController.RevealConfetti();
 
-    /// <summary>Makes the pilots at the station wave to the helicopter.</summary>
+    /// <summary>Makes the pilots at the fire station wave to the helicopter.</summary>
     public void CharactersWave()
     {
         var helicopter = HelicopterController.Instance!;
@@ -131,7 +131,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         }
     }
 
-    /// <summary>Stops the rotor, and prepares the missions of the next tour. Called when the helicopter lands.</summary>
+    /// <summary>Stops the rotor, and prepares the missions of the next flight. Called when the helicopter lands.</summary>
     public void ResetMissions()
     {
         HelicopterPropellor.Instance.ResetPropellor();
@@ -271,7 +271,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         }
     }
 
-    // Shows the next mission on every second round of the landscape. In between, the landscape is empty.
+    // Shows the next mission every second time that the landscape wraps around. In between, the landscape is empty.
     void WrapAround(int direction)
     {
         loopCount += direction;

@@ -13,10 +13,10 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     const float SpritzSeconds = .3f;
     const float DropletSeconds = 1.5f;
 
-    // Maximum distance between the pointer and a water target at which the hose aims at the target, in units.
+    // Maximum distance between the pointer and a water target at which the hose snaps to the target, in units.
     const float SnapDistance = 1.35f;
 
-    /// <summary>Delay after the end of a jet until its last drops have fallen.</summary>
+    /// <summary>Delay between the end of a water jet and its return to the object pool. By then, its last drops have fallen.</summary>
     static readonly Wait retireDelay = Wait.Seconds(1);
 
     static readonly Wait spritzLength = Wait.Seconds(SpritzSeconds);
@@ -27,13 +27,13 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     /// <summary>Position of the nozzle. Its z axis is the direction of the water jets.</summary>
     public Transform waterStartTransform = null!;
 
-    /// <summary>Position at which the hose aims.</summary>
+    /// <summary>Position at which the water hose aims.</summary>
     public Transform waterTarget = null!;
 
-    /// <summary>Object whose height is that of the ground.</summary>
+    /// <summary>Object at the height of the ground, on which the water lands.</summary>
     public Transform waterGround = null!;
 
-    /// <summary>Scale of a drop over the duration of its flight, which runs from 0 to 1.</summary>
+    /// <summary>Scale of a water drop during its flight. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve waterDropletSpawnCurve = null!;
 
     public List<WaterDroplet> waterDroplets = [];
@@ -58,14 +58,14 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     public Vector3 WaterTargetPosition => waterTarget.Position;
 
-    // Runs after the helicopter and the nozzle have moved.
+    // Ensures that the water hose is updated after the helicopter and the nozzle have moved.
     protected override int Order => -20;
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     public void SetWaterTargetPosition(Vector3 targetPosition) => waterTarget.Position = targetPosition;
 
-    /// <summary>Aims at the first water target of the active mission. Used for taps that have no direction.</summary>
+    /// <summary>Aims the water hose at the first water target of the active mission. Called for taps that have no direction.</summary>
     public void AimAtMission()
     {
         if (Game.ActiveMission is { waterTargets: [var first, ..] }) SetWaterTargetPosition(first.Position);
@@ -107,7 +107,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         newDragStream = null;
     }
 
-    /// <summary>Emits the last drops of a stopped jet, which continue with the jet's velocity.</summary>
+    /// <summary>Emits the last drops of a stopped water jet, which continue with the jet's velocity.</summary>
     public void SpawnStoppingSplashes(Vector3 spawnPosition, Vector3 spawnVelocity)
     {
         for (int i = GameRandom.Range(4, 6); i > 0; i--)
@@ -176,7 +176,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         return figurePosition.Add(y: (1 - nearness) * .5f + .15f);
     }
 
-    // Shows the extinguisher when the helicopter arrives at a mission, and hides it when it leaves.
+    // Shows the helicopter's extinguisher when the helicopter arrives at a mission, and hides it when the helicopter leaves.
     void ShowExtinguisher()
     {
         bool isShown = extinguisherObject.IsActive;
@@ -190,7 +190,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         extinguisherObject.IsActive = true;
     }
 
-    // Sets the pitch of the nozzle. The yaw is that of the helicopter.
+    // Sets the pitch of the hose's nozzle. Its yaw is that of the helicopter.
     void TurnNozzle()
     {
         // The aim is higher for distant targets, because the water falls during its flight.

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Arrow at the lower edge of the screen that points to a mission far below the helicopter.</summary>
+/// <summary>Component for the arrow at the lower edge of the screen that points to a mission far below the helicopter.</summary>
 public sealed class HelicopterMissionLocator : Component
 {
     const float eulerAngleRange = 40;
@@ -94,7 +94,7 @@ public sealed class HelicopterMissionLocator : Component
         locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(fraction * EdgeFraction * screenWidth, distance));
     }
 
-    // Hides the arrow for one frame when it changes sides, so that it appears on the other side with its prompt animation.
+    // Hides the mission arrow for one frame when it changes sides, so that it appears on the other side with its prompt animation.
     void HideOnSideChange()
     {
         float x = locatorIcon.AnchoredPosition.X;
@@ -111,7 +111,7 @@ public sealed class HelicopterMissionLocator : Component
         locatorIcon.Transform.LocalScale = new(Math.Clamp(1 - fraction, MinScale, 1) * locatorScaleMultiplier);
     }
 
-    // Rotates the arrow in the plane of the screen: down, and to the left or right.
+    // Rotates the mission arrow in the plane of the screen: down, and to the left or right.
     void PointAlong(Vector3 offset)
     {
         float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.X)));

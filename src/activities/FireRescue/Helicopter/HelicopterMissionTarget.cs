@@ -3,21 +3,21 @@ using Mobbi.Tottle;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Object that needs water, such as a fire. It is complete after some seconds of water, and slowly loses its progress while no water hits
-/// it.
+/// Target of a helicopter mission that needs water, such as a fire. It is complete after some seconds of water, and slowly loses its
+/// progress while no water hits it.
 /// </summary>
 public class HelicopterMissionTarget : Component
 {
-    // Amount by which the required watering time is shorter than missionCompleteTrigger, in seconds.
+    // Difference between <see cref="missionCompleteTrigger"/> and the watering time that is actually required, in seconds.
     const float GraceSeconds = .5f;
 
-    // Watering time that the target loses for each second without water, in seconds.
+    // Progress that the mission target loses for each second without water, in seconds of watering time.
     const float Drying = .25f;
 
-    /// <summary>Figures that react to this target.</summary>
+    /// <summary>Figures that react to the progress of this mission target.</summary>
     public List<MobbiTottle> tottles = [];
 
-    /// <summary>Duration for which water has to hit the target until it is complete, in seconds.</summary>
+    /// <summary>Duration for which water has to hit the mission target until it is complete, in seconds.</summary>
     public float missionCompleteTrigger = 5;
 
     protected bool isHitting;
@@ -28,14 +28,14 @@ public class HelicopterMissionTarget : Component
 
     public bool IsProgressComplete { get; set; }
 
-    /// <summary>Progress of the target, from 0 to 1 (complete).</summary>
+    /// <summary>Progress of the mission target, from 0 to 1 (complete).</summary>
     public float MissionProgress { get; private set; }
 
     public virtual void TottlesWave() => ForEachAfterDelay(.65f, static figure => figure.WaveAt(null));
 
     public void TottlesLaugh() => ForEachAfterDelay(.4f, static figure => figure.Laugh());
 
-    /// <summary>Draws the player's attention to the target. Called when the player has been idle.</summary>
+    /// <summary>Draws the player's attention to the mission target. Called when the player has been idle.</summary>
     public virtual void HandleTimeout() { }
 
     public virtual void Celebrate()
@@ -72,7 +72,7 @@ public class HelicopterMissionTarget : Component
         OnProgressComplete?.Invoke();
     }
 
-    // Calls an action for each figure, after a different random delay.
+    // Calls an action for each figure at the mission target, after a different random delay.
     void ForEachAfterDelay(float maxDelay, Action<MobbiTottle> action)
     {
         foreach (var figure in tottles) After(GameRandom.Range(0, maxDelay), () => action(figure));

@@ -7,11 +7,11 @@ static class HelicopterModels
 {
     public const float SeatHeight = 1.35f;
 
-    /// <summary>Position of the main rotor.</summary>
+    /// <summary>Position of the main rotor on the helicopter.</summary>
     public static readonly Vector3 RotorPosition = new(0, 5.35f, .1f);
-    /// <summary>Position of the water tank.</summary>
+    /// <summary>Position of the water tank on the helicopter.</summary>
     public static readonly Vector3 TankPosition = new(0, .95f, .2f);
-    /// <summary>Position of the tail rotor.</summary>
+    /// <summary>Position of the tail rotor on the helicopter.</summary>
     public static readonly Vector3 TailRotorPosition = new(.3f, 4.2f, -5);
 
     static readonly Colour red = new(0xE23A2C);
@@ -23,7 +23,7 @@ static class HelicopterModels
         .Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
         .UnionWith(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
 
-    // Openings in the cockpit, through which the pilot is visible from the sides and the front.
+    // Openings in the helicopter's cockpit, through which the pilot is visible from the sides and the front.
     static readonly Shape doors = Sdf.Box(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
     static readonly Shape bow = Sdf.Box(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
 
@@ -76,7 +76,7 @@ static class HelicopterModels
                 mesh.AddBox(new(.08f, 1, .3f), .035f, steps: 1);
     });
 
-    /// <summary>Model of a water tank with a blue band.</summary>
+    /// <summary>Model of the helicopter's water tank, with a blue band.</summary>
     public static readonly Model Tank = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -86,7 +86,7 @@ static class HelicopterModels
         mesh.AddRevolved(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
     });
 
-    /// <summary>Model of a water nozzle that points along the z axis.</summary>
+    /// <summary>Model of the helicopter's water nozzle, which points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         mesh.Paint = metal.WithGloss(1);

@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Nozzle of the water hose. It calculates the direction and the speed with which the water jets land on their target.</summary>
+/// <summary>
+/// Nozzle of the helicopter's water hose. It calculates the direction and the speed with which the water jets land on their target.
+/// </summary>
 public sealed class HelicopterNozzle : Component
 {
     // Minimum flight time of the water, in seconds.
@@ -13,7 +15,7 @@ public sealed class HelicopterNozzle : Component
 
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    // Runs before HelicopterHighWaterController, which moves the water jets.
+    // Ensures that the nozzle is updated before HelicopterHighWaterController, which moves the water jets.
     protected override int Order => -30;
 
     protected override void OnLateUpdate()

@@ -12,7 +12,7 @@ public sealed class HelicopterPilot : MobbiTottle
     const float JumpTime = .6f;
     const float JumpHeight = 2;
 
-    // Maximum downward angle of the head in degrees, so that the face stays visible below the helmet.
+    // Maximum downward angle of the pilot's head in degrees, so that the face stays visible below the helmet.
     const float MaxNod = 15;
 
     /// <summary>Offset from the pilot to the plane in which the player drags them.</summary>
@@ -20,10 +20,10 @@ public sealed class HelicopterPilot : MobbiTottle
 
     public KeyframeCurve jumpingArc = null!;
 
-    /// <summary>Attach point of the pilot at the station.</summary>
+    /// <summary>Attach point of the pilot at the fire station.</summary>
     public AttachPoint stationAttachPoint = null!;
 
-    /// <summary>The station, from which the pilot cannot be dragged far away.</summary>
+    /// <summary>Fire station, from which the pilot cannot be dragged far away.</summary>
     public Transform localMission = null!;
 
     Transform mainCam = null!;
@@ -37,7 +37,7 @@ public sealed class HelicopterPilot : MobbiTottle
 
     public void SetInteractive(bool isInteractive) => touchInput.SetInteractive(isInteractive);
 
-    /// <summary>Waves to the camera, and becomes idle after two seconds.</summary>
+    /// <summary>Makes the pilot wave to the camera, and become idle after two seconds.</summary>
     public void TakeOff()
     {
         WaveAt(mainCam);
@@ -93,7 +93,8 @@ public sealed class HelicopterPilot : MobbiTottle
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(Transform.Position + dragOffset);
 
-    // Returns a point beyond the target of the flight. It is higher during a descent, so that the pilot does not look down too far.
+    // Returns the point at which the pilot looks during a flight, which is beyond the target of the flight. It is higher during a descent,
+    // so that the pilot does not look down too far.
     Vector3 GetFlightLookPoint()
     {
         var target = Helicopter.PositionTarget;

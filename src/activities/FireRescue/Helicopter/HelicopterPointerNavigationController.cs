@@ -3,8 +3,8 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Invisible plane behind the scene, which moves with the camera. It receives touches that hit no other object, and steers the helicopter
-/// with them.
+/// Component for an invisible plane behind the scene, which moves with the camera. It receives touches that hit no other object, and steers
+/// the helicopter with them.
 /// </summary>
 public sealed class HelicopterPointerNavigationController : Component
 {
@@ -16,7 +16,9 @@ public sealed class HelicopterPointerNavigationController : Component
 
     public Transform cameraRefTransform = null!;
 
-    /// <summary>Collider of the plane. It is only enabled during a flight, because it blocks swipes to other sub-scenes.</summary>
+    /// <summary>
+    /// Collider that receives touches on the sky. It is only enabled during a flight, because it blocks swipes to other sub-scenes.
+    /// </summary>
     public Collider skyCollider = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -38,12 +40,12 @@ public sealed class HelicopterPointerNavigationController : Component
     /// </summary>
     public static void Steer(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        // Prevents that the end of a drag or long press also counts as a tap.
+        // Prevents the end of a drag or long press from also counting as a tap.
         if (type is MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin) pointer!.CanClick = false;
         Instance.HandleTouch(pointer, value, type);
     }
 
-    /// <summary>Continues a touch that began on an object without a touch input.</summary>
+    /// <summary>Steers the helicopter with a touch that began on an object without a touch input.</summary>
     public void TakeOverPointer(PointerEvent pointer)
     {
         pointer.Pressed = pointer.Dragged = Object;

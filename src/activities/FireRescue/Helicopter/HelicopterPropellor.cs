@@ -5,7 +5,8 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Rotor of the helicopter. On the ground, each tap makes the helicopter hop, and the third tap or a strong flick makes it take off.
+/// Component for the rotor of the helicopter. On the ground, each tap makes the helicopter hop, and the third tap or a strong flick makes
+/// it take off.
 /// </summary>
 public sealed class HelicopterPropellor : Component
 {
@@ -18,7 +19,7 @@ public sealed class HelicopterPropellor : Component
     /// <summary>Rotation speed of the rotor while the helicopter hovers, in degrees per frame.</summary>
     const float hoverPropellorSpeed = 8;
 
-    /// <summary>Number of taps that make the helicopter take off.</summary>
+    /// <summary>Number of taps on the rotor that make the helicopter take off.</summary>
     const int tapTakeOffAmount = 3;
 
     /// <summary>Main rotor, which turns around its z axis.</summary>
@@ -41,10 +42,10 @@ public sealed class HelicopterPropellor : Component
 
     public static HelicopterPropellor Instance { get; private set; } = null!;
 
-    /// <summary>Strength of the next hop, which increases with each tap.</summary>
+    /// <summary>Strength of the helicopter's next hop, which increases with each tap on the rotor.</summary>
     public float TapMultiplier => tapCount / tapTakeOffAmount;
 
-    /// <summary>Whether the next tap counts. False until the rotor has come to rest after the previous tap.</summary>
+    /// <summary>Whether the next tap on the rotor counts. False until the rotor has come to rest after the previous tap.</summary>
     public bool IsInteractive => isInteractive;
 
     HelicopterController Helicopter => HelicopterController.Instance!;
@@ -137,7 +138,7 @@ public sealed class HelicopterPropellor : Component
         TakeOffOrHop();
     }
 
-    // Returns the number of taps that a flick counts for. A strong flick is enough for a take-off.
+    // Returns the number of taps that a flick of the rotor counts for. A strong flick is enough for a take-off.
     int GetTapCountOfFlick(float speed)
     {
         const float MediumSpeed = 1;

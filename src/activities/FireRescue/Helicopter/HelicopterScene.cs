@@ -10,7 +10,8 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class HelicopterScene : SubScene
 {
-    // Width of a tile. The three tiles together are as wide as the pattern of the landscape, so that it repeats seamlessly.
+    // Width of a landscape tile, in units. The three tiles together are as wide as the pattern of the landscape, so that it repeats
+    // seamlessly.
     const float TileWidth = Land.PatternLength / 3;
 
     const float HoverHeight = 3.5f;
@@ -140,7 +141,7 @@ sealed class HelicopterScene : SubScene
         AddConfetti(cameraMark);
     }
 
-    // Adds the plane that receives touches on the sky.
+    // Adds the invisible plane that receives touches on the sky.
     void AddSky(Transform cameraMark)
     {
         var sky = Add("Sky", new(0, 0, 70));
@@ -151,7 +152,7 @@ sealed class HelicopterScene : SubScene
         navigation.skyCollider.IsEnabled = false;
     }
 
-    // Adds the collider for water that is aimed at the front edge of a site, and splashes onto the screen.
+    // Adds the collider for water that is aimed at the front edge of a mission site, and splashes onto the screen.
     void AddLens()
     {
         var lens = Add("Lens", new(0, 0, -2.1f));
@@ -166,7 +167,7 @@ sealed class HelicopterScene : SubScene
 
     void AddConfetti(Transform cameraMark)
     {
-        // A child of the camera mark, because the confetti is shot from the screen edges.
+        // The confetti is a child of the camera mark, because it is shot from the screen edges.
         var confetti = cameraMark.Object.AddChild("Confetti", new(0, -.9f, 12)).Add<ConfettiController>();
         game.confettiController = confetti;
         confetti.activeSceneCheckObject = game.Object;

@@ -4,25 +4,25 @@ using Mobbi.Tottle.AI;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Figure at a mission site. It laughs when water hits it for the first time, panics the second time, and then runs around.
+/// Figure at a helicopter mission. It laughs when water hits it for the first time, panics the second time, and then runs around.
 /// </summary>
 public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 {
     static readonly int isWaiting = Animator.Hash("IsWaiting");
 
-    /// <summary>Duration of the laughing expression, in seconds.</summary>
+    /// <summary>Duration of the figure's laughing expression, in seconds.</summary>
     public float laughExpressionDuration = 1.5f;
 
     /// <summary>Z position of the plane in which the player drags the figure.</summary>
     public float dragOffset;
 
-    /// <summary>The mission site, from which the figure cannot be dragged far away.</summary>
+    /// <summary>Mission site of the figure, from which it cannot be dragged far away.</summary>
     public Transform localMission = null!;
 
-    /// <summary>Marker for the figure's initial position. It moves with the site.</summary>
+    /// <summary>Marker for the figure's initial position. It moves with the mission site.</summary>
     protected Transform startTransform = null!;
 
-    /// <summary>Index of the figure's next reaction to water.</summary>
+    /// <summary>Index of the figure's next reaction to water, from 0 (laughing).</summary>
     protected int hitCounter;
 
     protected bool isFirstTime = true;
@@ -68,8 +68,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         WaveAt(null);
     }
 
-    // Makes the figure jump back to its initial position. Does nothing unless it is idle, because continuous water would restart the jump
-    // in every frame.
+    // Makes the figure jump back to its initial position. Has no effect unless the figure is idle, because continuous water would restart
+    // the jump in every frame.
     protected bool JumpBack(Action? doOnComplete = null) =>
         IsIdle && JumpTo(startTransform, .6f, Utils.JumpCurve, curveMultiplier: 2, doOnComplete);
 

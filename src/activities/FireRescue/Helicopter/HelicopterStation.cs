@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Crew of pilots at the fire station.</summary>
+/// <summary>Component for the crew of pilots at the fire station, who wave to the helicopter.</summary>
 public class HelicopterStation : Component
 {
     public List<MobbiTottle> tottles = [];

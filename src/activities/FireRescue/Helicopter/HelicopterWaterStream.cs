@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Water jet from an object pool. When it stops, its last water falls as separate drops.</summary>
+/// <summary>Component for a water jet from the helicopter's hose. When the jet stops, its last water falls as separate drops.</summary>
 public sealed class HelicopterWaterStream : WaterStream
 {
-    /// <summary>Width curves for the jet. One of them is chosen at random for each jet.</summary>
+    /// <summary>Width curves for the water jet, one of which is chosen at random for each jet.</summary>
     public List<KeyframeCurve> randomWaterCurves = [];
 
     public override void SetActive(bool active)

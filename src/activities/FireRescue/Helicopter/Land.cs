@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Mesh of the landscape: golden and green fields that rise toward distant hills, in world units. Its left and right edges match, so that
-/// copies can be placed side by side.
+/// Mesh of the landscape below the helicopter: golden and green fields that rise toward distant hills, in world units. Its left and right
+/// edges match, so that copies can be placed side by side.
 /// </summary>
 static class Land
 {
-    /// <summary>Width after which the landscape repeats, in world units.</summary>
+    /// <summary>Width after which the pattern of the landscape repeats, in world units.</summary>
     public const float PatternLength = 48;
 
     /// <summary>Z position where the level meadow ends and the fields begin.</summary>
@@ -122,7 +122,7 @@ static class Land
         return Vector2.Lerp(front, back, v);
     }
 
-    // Returns the corner of a field, with a constant random offset that makes the fields look irregular.
+    // Returns a corner of a field, with a constant random offset that makes the fields look irregular.
     static Vector2 GetFieldCorner(int row, int column)
     {
         int wrappedColumn = column % Columns;

@@ -4,8 +4,8 @@ using Mobbi.Tottle.AI;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Base class for the mission sites, with methods that add figures and objects. Positions are in world units, relative to the middle of the
-/// site.
+/// Base class for the sites of helicopter missions, with methods that add figures and objects. Positions are in world units, relative to
+/// the middle of the site.
 /// </summary>
 abstract class MissionSite
 {
@@ -13,11 +13,11 @@ abstract class MissionSite
     public const int NoWaterCollisionLayer = 24;
 
     /// <summary>
-    /// Z position of a site on the middle tile of the landscape. The front edge of the site is still visible on the screen.
+    /// Z position of a mission site on the middle tile of the landscape. The front edge of the site is still visible on the screen.
     /// </summary>
     public const float SiteZ = 1.25f;
 
-    // Scale of the figures, whose faces have to be visible when the camera is high up.
+    // Scale of the figures at a mission site, whose faces have to be visible when the camera is high up.
     const float PersonScale = 1.25f;
 
     protected static readonly KeyframeCurve arc = Utils.JumpCurve;
@@ -51,7 +51,7 @@ abstract class MissionSite
 
     protected SceneObject AddMarker(string name, Vector3 position, float yaw = 0) => ground.AddChild(name, position, new(0, yaw, 0));
 
-    /// <summary>Adds a figure at which the player can aim the water.</summary>
+    /// <summary>Adds a figure to the mission site, at which the player can aim the water.</summary>
     /// <param name="floor">Area in which the figure can walk.</param>
     /// <param name="waiting">Clip that the figure repeats until the mission is complete.</param>
     /// <param name="mood">Facial expression between the repetitions.</param>
@@ -89,7 +89,7 @@ abstract class MissionSite
     protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
         Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
 
-    /// <summary>Adds a puff of smoke that is played to draw the player's attention to the site.</summary>
+    /// <summary>Adds a puff of smoke that is played as an idle prompt, to draw the player's attention to the mission site.</summary>
     protected ParticleSystem AddAttentionSmoke(Vector3 position, Colour colour)
     {
         var puff = AddSpray(ParticleEffect.Smoke, position, scale: 2);

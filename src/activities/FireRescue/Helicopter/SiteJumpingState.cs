@@ -2,13 +2,13 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>State of a figure that jumps while its site scrolls with the landscape. The jump moves with the site.</summary>
+/// <summary>State of a figure that jumps while its mission site scrolls with the landscape. The jump moves with the site.</summary>
 sealed class SiteJumpingState(Transform site, Transform target, float duration, KeyframeCurve curve, float curveMultiplier,
     Action? doOnComplete, Action? doAlways) : JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways)
 {
     readonly Vector3 startPosition = site.Position;
 
-    // Updates the base class as if the site had not moved since the start of the jump, because its jump has a fixed target in world space.
+    // Updates the jump as if the mission site had not moved since its start, because the base class uses a fixed target in world space.
     protected override void HandleUpdate(float deltaTime)
     {
         var siteMovement = site.Position - startPosition;

@@ -12,12 +12,12 @@ public sealed class WaterDroplet : Component, ITriggerEnter
 
     public ParticleSystem hitParticleTransforms = null!;
 
-    /// <summary>Emission rate of the splash, in particles per second.</summary>
+    /// <summary>Emission rate of the water drop's splash, in particles per second.</summary>
     public float splashParticleEmission = 10;
 
     Coroutine? returning;
 
-    /// <summary>Whether the drop is in use. It returns to the object pool some time after it has landed.</summary>
+    /// <summary>Whether the water drop is in use. It returns to the object pool some time after it has landed.</summary>
     public bool IsActive { get; private set; }
 
     public void Spawn(Vector3 position, Quaternion rotation)
@@ -28,7 +28,7 @@ public sealed class WaterDroplet : Component, ITriggerEnter
         waterDroplet.Object.IsActive = true;
     }
 
-    /// <summary>Ends the flight of a drop that has not landed, and returns it to the object pool.</summary>
+    /// <summary>Ends the flight of a water drop that has not landed, and returns it to the object pool.</summary>
     public void EndFlight()
     {
         if (!waterDroplet.Object.IsActive) return;

@@ -3,15 +3,15 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Nozzle with a face at the end of the hose. At first, it looks out of the wall. Then it moves with the end of the hose, until it slips
-/// into an outlet.
+/// Component for the nozzle with a face at the end of the hose in the hose puzzle. At first, it looks out of the wall. Then it moves with
+/// the end of the hose, until it slips into an outlet.
 /// </summary>
 sealed class HoseHead : Component
 {
-    // Fraction of the distance to the target position that remains after one second.
+    // Fraction of the nozzle's distance to its target position that remains after one second.
     const float MoveRetention = 1e-8f;
 
-    // Fraction of the angle to the target rotation that remains after one second.
+    // Fraction of the nozzle's angle to its target rotation that remains after one second.
     const float TurnRetention = 1e-6f;
 
     // Scale at which the nozzle is so small that it is invisible.

@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the hose puzzle. Models on a brick are one unit wide, with the origin on the surface of the tile.</summary>
+/// <summary>
+/// Models of the hose puzzle. Models of objects on the board's bricks are one unit wide, with the origin on the surface of the brick.
+/// </summary>
 static class HoseModels
 {
     public static readonly Colour Hose = new(0xFFC81E);
@@ -49,7 +51,7 @@ static class HoseModels
             }
     });
 
-    /// <summary>Model of a brass nozzle on a bracket. It points along the z axis.</summary>
+    /// <summary>Model of a brass nozzle on a bracket, from which the water sprays. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(default, pitch: 90);
@@ -93,7 +95,7 @@ static class HoseModels
         }
     });
 
-    /// <summary>Model of a glazed door with shutters.</summary>
+    /// <summary>Model of a glazed balcony door with shutters.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         const float Height = 2.15f;
@@ -130,7 +132,7 @@ static class HoseModels
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(1)).AddFlatRing(.34f, .05f);
     }
 
-    // Adds a glazed tile. Every second tile is lighter and has a painted motif.
+    // Draws a glazed tile of the hose board. Every second tile is lighter and has a painted motif.
     static void DrawTile(MeshBuilder mesh, int x, int y)
     {
         bool hasMotif = (x + y) % 2 == 1;
@@ -161,7 +163,7 @@ static class HoseModels
         }
     }
 
-    /// <summary>Adds a painted motif to a tile, in a lighter shade of the tile's colour.</summary>
+    /// <summary>Draws a painted motif on a tile of the hose board, in a lighter shade of the tile's colour.</summary>
     static void DrawMotif(MeshBuilder mesh, int motif)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .06f, 0), pitch: 90, scale: 1.4f);
@@ -210,7 +212,7 @@ static class HoseModels
         });
     }
 
-    // Adds the red ring behind the face of the nozzle, and its brass tip.
+    // Draws the red ring behind the face of the hose's nozzle, and its brass tip.
     static void DrawHeadFittings(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);

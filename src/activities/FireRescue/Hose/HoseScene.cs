@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Sub-scene of the hose puzzle: a board on a tiled wall, and a house with three balconies that the water can reach.</summary>
 sealed class HoseScene : SubScene
 {
-    /// <summary>Size of a brick, in units. The rows of the board are level with the figures on the balconies.</summary>
+    /// <summary>Size of a brick on the hose board, in units. The rows of the board are level with the figures on the balconies.</summary>
     const float Cell = .967f;
 
     const float BoardX = -1.25f;
@@ -31,7 +31,7 @@ sealed class HoseScene : SubScene
         [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
     };
 
-    // Shape of the targets' colliders. It is larger than the models, so that water and fingers hit them easily.
+    // Shape of the colliders of the targets on the balconies. It is larger than the models, so that water and fingers hit them easily.
     static readonly CollisionShape targetShape = CollisionShape.Box(new(2.2f, 3.4f, 1.2f), new(0, 1.7f, 0));
 
     WhoseHoseSceneController controller = null!;
@@ -178,7 +178,7 @@ sealed class HoseScene : SubScene
         return flash;
     }
 
-    // Adds a particle effect to a brick, in front of the nozzle, which overlaps the next brick.
+    // Adds a particle effect to a brick of the hose board. The effect is in front of the hose's nozzle, which overlaps the next brick.
     ParticleSystem AddBrickEffect(ParticleEffect effect, Transform brick) =>
         WithoutAutoplay(Add(effect, new(0, 0, -.9f), parent: brick));
 
@@ -308,7 +308,7 @@ sealed class HoseScene : SubScene
         controller.pugVolunteer = AddFireman(Characters.Pibbet, default, isVolunteer: true);
     }
 
-    // Adds a hydrant, and the hose that leads from there to the board.
+    // Adds a hydrant, and the hose that leads from the hydrant to the board.
     void AddHydrant()
     {
         Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).AddTapResponse("sfx_hydrant_splash");

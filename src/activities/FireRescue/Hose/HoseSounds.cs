@@ -5,7 +5,7 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Sounds of the hose puzzle: a rubbery click for each piece of hose. Its pitch rises while the hose grows, and is lower when a piece is
+/// Sounds of the hose puzzle. Each piece of hose has a rubbery click, whose pitch rises while the hose grows, and is lower when a piece is
 /// removed.
 /// </summary>
 static class HoseSounds

@@ -33,12 +33,14 @@ static class HoseTargetModels
         mesh.SetPaint(Palette.Cocoa.WithGloss(0)).AddRevolved(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
-    /// <summary>Returns the height of a blossom above the foot of the pot.</summary>
+    /// <summary>
+    /// Returns the height of a blossom above the foot of the flower pot. The step is the zero-based index of the blossom from the bottom.
+    /// </summary>
     public static float GetBlossomHeight(int step) => 1.3f + BlossomSpacing * step;
 
     /// <summary>
-    /// Models of the flower's parts from bottom to top, each a stem with a blossom. When the next part appears, the blossom below becomes
-    /// green and looks like leaves.
+    /// Models of the flower's parts from bottom to top. Each part is a stem with a blossom. When the next part appears, the blossom below
+    /// becomes green and looks like leaves.
     /// </summary>
     public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(CreateFlowerPart)];
 

@@ -7,6 +7,6 @@ interface IWhoseHoseWinningTarget
 
     SceneObject gameObject { get; }
 
-    /// <summary>Resets the target for a new level.</summary>
+    /// <summary>Resets the target for a new level of the hose puzzle.</summary>
     void Init();
 }

@@ -5,7 +5,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Reaction of a figure to a water jet. The figure laughs at first, and then panics repeatedly until the water stops.</summary>
 sealed class WaterReaction(MobbiTottle figure)
 {
-    // Number of hits between two reactions of the figure.
+    // Number of hits by the water jet between two reactions of the figure.
     const int HitsToReact = 20;
 
     // Time without a reaction after which the figure laughs again, in seconds.
@@ -15,7 +15,7 @@ sealed class WaterReaction(MobbiTottle figure)
     int reactionCount;
     Coroutine? resetting;
 
-    /// <summary>Registers a hit. Called in each frame in which water hits the figure.</summary>
+    /// <summary>Registers a hit by the water jet. Called in each frame in which water hits the figure.</summary>
     public void HandleHit()
     {
         bool shouldReact = hitCount % HitsToReact == 0;

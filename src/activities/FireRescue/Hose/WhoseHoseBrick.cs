@@ -8,7 +8,7 @@ sealed class WhoseHoseBrick : Component
     const float PopSeconds = .25f;
     const float AwakeSeconds = 1.1f;
 
-    // Models of the pieces of hose, named after the sides that they connect.
+    // Model of a horizontal piece of hose. The other models are named after the sides that they connect.
     public Model horizontal = null!;
     public Model vertical = null!;
     public Model bottomRightRightBottom = null!;
@@ -24,12 +24,12 @@ sealed class WhoseHoseBrick : Component
 
     public bool canBeObstacle = true;
 
-    /// <summary>Particle system for the splash that is played when the hose reaches the brick.</summary>
+    /// <summary>Particle system for the splash that is played when the hose reaches this brick.</summary>
     public ParticleSystem particleEffect = null!;
     /// <summary>Particle system for the sparkles that show the player where the hose can continue.</summary>
     public ParticleSystem flashParticles = null!;
 
-    /// <summary>Renderer of the piece of hose or of the sleeping animal.</summary>
+    /// <summary>Renderer of the piece of hose or the sleeping animal on this brick.</summary>
     public ModelRenderer piece = null!;
 
     Tweener? punch;
@@ -41,10 +41,10 @@ sealed class WhoseHoseBrick : Component
 
     public bool IsObstacle { get; set; }
 
-    /// <summary>Side on which the hose entered the brick.</summary>
+    /// <summary>Side on which the hose entered this brick.</summary>
     public WhoseHoseDirection EnterDirection { get; private set; }
 
-    /// <summary>Column from the left and row from the top, both starting at 0.</summary>
+    /// <summary>Position of the brick on the hose board: column from the left and row from the top, both starting at 0.</summary>
     public (int X, int Y) GridPosition { get; private set; }
 
     public void UpdateEntered(WhoseHoseDirection direction)
@@ -56,7 +56,7 @@ sealed class WhoseHoseBrick : Component
         Pop();
     }
 
-    /// <summary>Shows the piece of hose that connects the entry side with the given exit side.</summary>
+    /// <summary>Shows the piece of hose that connects the side on which the hose entered the brick with the given exit side.</summary>
     public void UpdatedExited(WhoseHoseDirection exit)
     {
         var joined = (exit, EnterDirection) switch
@@ -90,17 +90,17 @@ sealed class WhoseHoseBrick : Component
         Pop();
     }
 
-    /// <summary>Makes the piece of hose swell briefly, as if a surge of water passed through.</summary>
+    /// <summary>Makes the piece of hose on this brick swell briefly, as if a surge of water passed through.</summary>
     public void AnimateSwell() => PunchBrickScale(new(.16f, .16f, .6f));
 
-    /// <summary>Wakes the sleeping animal briefly, and plays its sound.</summary>
+    /// <summary>Wakes the sleeping animal on this brick briefly, and plays its sound.</summary>
     public void WakeBriefly()
     {
         WakeFor(AwakeSeconds);
         Sound.Restart(sleeper!.Voice, Transform);
     }
 
-    /// <summary>Shows the sleeping animal awake for some seconds.</summary>
+    /// <summary>Wakes the sleeping animal on this brick for a duration in seconds.</summary>
     public void WakeFor(float seconds)
     {
         Show(sleeper!.Awake);

@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Fire on a balcony. The player extinguishes it with water from a spout, which completes the level.</summary>
+/// <summary>
+/// Target of the hose puzzle: a fire on a balcony. The player extinguishes it with water from a spout, which completes the level.
+/// </summary>
 sealed class WhoseHoseFire : FR_Fire, IWhoseHoseWinningTarget
 {
     const float ExtinguishSeconds = 5;

@@ -3,7 +3,9 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The fireman beside the hose board, or a volunteer on a balcony. Both react when water hits them.</summary>
+/// <summary>
+/// Figure of the hose puzzle: the fireman beside the hose board, or a volunteer on a balcony. Both react when water hits them.
+/// </summary>
 sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 {
     public bool isVolunteer;

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Flower that grows part by part when water hits it, and changes its colour with each level. It is a target on a balcony.
+/// Target of the hose puzzle: a flower on a balcony, which grows part by part when water hits it, and changes its colour with each level.
 /// </summary>
 sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
 {

@@ -40,7 +40,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     public WhoseHoseFireman femaleVolunteer = null!;
     public WhoseHoseFireman pugVolunteer = null!;
 
-    /// <summary>Positions for the targets, one on each balcony.</summary>
+    /// <summary>Positions for the targets of the hose puzzle, one on each balcony.</summary>
     public Transform[] targetPositions = [];
 
     SceneObject[] allTargets = [];
@@ -53,7 +53,9 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     static WhoseHoseSceneController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>Whether the player has completed a level since the start of the app. If so, the demonstration is skipped.</summary>
+    /// <summary>
+    /// Whether the player has completed a level of the hose puzzle since the start of the app. If so, the demonstration is skipped.
+    /// </summary>
     public static bool HasOnboarded { get; private set; }
 
     WhoseHoseWaterSpout[] Spouts => [spoutTop, spoutMiddle, spoutBottom, spoutFireman];
@@ -90,7 +92,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     }
 
     /// <summary>
-    /// Prompts the player: a random figure waves, the nozzle wriggles, and the bricks where the hose can continue are highlighted.
+    /// Prompts an idle player: a random figure waves, the nozzle wriggles, and the bricks where the hose can continue are highlighted.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -111,7 +113,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         SetUpTargetsForLevel(currentLevel);
     }
 
-    /// <summary>Removes the hose, so that the player can try the same level again.</summary>
+    /// <summary>Removes the hose from the board, so that the player can try the same level again.</summary>
     public void ClearGame()
     {
         if (!game.IsComplete) return;
@@ -227,7 +229,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         AfterIfActive(nextLevelDelay, () => SetupNewGame(setInteractive: true, waitForGameEnd: true));
     }
 
-    // Makes the figures react to the water. The figure that is hit by the water has a reaction of its own.
+    // Makes the figures react to the water. The figure that is hit by the water has a different reaction.
     void MakeFiguresReact(WhoseHoseFireman? sprayedFigure, bool hasWon)
     {
         if (hasWon) fireman.Celebrate();

@@ -1,18 +1,18 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Base class for targets that spin when they are touched or hit by water.</summary>
+/// <summary>Base class for targets of the hose puzzle that spin when they are touched or hit by water.</summary>
 abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitByWaterHandler
 {
-    // Rotation speed after a tap, in degrees per second.
+    // Rotation speed of the target after a tap, in degrees per second.
     const float TapSpeed = 500;
 
     // Rotation speed while water hits the target, in degrees per second.
     const float SprayedSpeed = 1000;
 
-    // Fraction of the rotation speed that remains after each frame.
+    // Fraction of the target's rotation speed that remains after each frame.
     const float SpinRetention = .95f;
 
-    /// <summary>Current rotation speed, in degrees per second.</summary>
+    /// <summary>Current rotation speed of the target, in degrees per second.</summary>
     protected float rotationSpeed;
 
     MobbiTouchInput touchInput = null!;

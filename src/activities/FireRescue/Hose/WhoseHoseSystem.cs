@@ -3,15 +3,15 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Board on which the player lays a hose from the start brick to an end brick. A drag extends the hose from brick to brick, or shortens it
-/// when the finger moves back. A tap extends the hose automatically toward the tapped brick.
+/// Component for the board of the hose puzzle, on which the player lays a hose from the start brick to an end brick. A drag extends the
+/// hose from brick to brick, or shortens it when the finger moves back. A tap extends the hose automatically toward the tapped brick.
 /// </summary>
 sealed class WhoseHoseSystem : Component
 {
     public const int Size = 7;
     public const int MaxObstacles = 6;
 
-    /// <summary>Physics layer of the bricks on the board.</summary>
+    /// <summary>Physics layer of the bricks on the hose board.</summary>
     public const int BrickLayer = 21;
 
     const string DragLoop = "sfx_fr_hose_water_drag_ui_loop";
@@ -19,10 +19,10 @@ sealed class WhoseHoseSystem : Component
     const float hoseRetractionDelay = .025f;
     const float revealDelay = .15f;
 
-    /// <summary>Types of animals that sleep on the board, in the order in which they appear.</summary>
+    /// <summary>Types of animals that sleep on the hose board, in the order in which they appear.</summary>
     public SleepingAnimal[] sleepers = [];
 
-    /// <summary>All bricks of the board, row by row from the top left corner.</summary>
+    /// <summary>All bricks of the hose board, row by row from the top left corner.</summary>
     public List<WhoseHoseBrick> brickGrid = [];
 
     public WhoseHoseBrick startBrick = null!;
@@ -42,7 +42,7 @@ sealed class WhoseHoseSystem : Component
 
     enum State { None, Dragging }
 
-    /// <summary>Whether no level is in progress.</summary>
+    /// <summary>Whether no level of the hose puzzle is in progress.</summary>
     public bool IsComplete { get; private set; } = true;
 
     /// <summary>Bricks that the hose covers, starting with the start brick.</summary>
@@ -54,11 +54,11 @@ sealed class WhoseHoseSystem : Component
 
     public static int GetNumObstaclesForLevel(int level) => Math.Clamp(level, 0, MaxObstacles);
 
-    /// <summary>Removes the hose, and places the obstacles of a level on the board.</summary>
+    /// <summary>Removes the hose, and places the sleeping animals of a level on the board.</summary>
     public void StartNewLevel(int level, bool setInteractive) =>
         RetractHose(setInteractive, () => PlaceObstacles(GetNumObstaclesForLevel(level)));
 
-    /// <summary>Removes the hose, so that the player can try the same level again.</summary>
+    /// <summary>Removes the hose from the board, so that the player can try the same level again.</summary>
     public void Clear(bool setInteractive) => RetractHose(setInteractive, static () => { });
 
     public void SetInteractive(bool value) => touchInput.SetInteractive(value);
@@ -92,7 +92,7 @@ sealed class WhoseHoseSystem : Component
         foreach (var brick in brickGrid) brick.StopSignalling();
     }
 
-    /// <summary>Wakes all animals on the board for some seconds.</summary>
+    /// <summary>Wakes all sleeping animals on the hose board for some seconds.</summary>
     public void WakeAll(float seconds)
     {
         foreach (var brick in brickGrid)
@@ -114,7 +114,7 @@ sealed class WhoseHoseSystem : Component
         }
     }
 
-    /// <summary>Shows a new player how to play: the hose extends automatically by two bricks to the right.</summary>
+    /// <summary>Demonstrates the hose puzzle to a new player: the hose extends automatically by two bricks to the right.</summary>
     public void OnBoard()
     {
         if (GetBrickFromGrid(startBrick.GridPosition.X + 2, startBrick.GridPosition.Y) is { } target) ExtendHoseTo(target);
@@ -334,7 +334,7 @@ sealed class WhoseHoseSystem : Component
         for (int i = 0; i < obstacles.Count; i++) obstacles[i].SetAsObstacle(sleepers[i % sleepers.Length]);
     }
 
-    /// <summary>Selects random bricks for the obstacles. The hose can still reach every end brick.</summary>
+    /// <summary>Selects random bricks of the hose board for the sleeping animals. The hose can still reach every end brick.</summary>
     List<WhoseHoseBrick> ChooseObstacles(int count)
     {
         List<WhoseHoseBrick> obstacles = [];

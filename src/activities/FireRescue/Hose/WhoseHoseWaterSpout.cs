@@ -5,22 +5,22 @@ sealed class WhoseHoseWaterSpout : Component
 {
     public WaterStream waterStream = null!;
 
-    /// <summary>Position of the spout. The jet starts along its z axis.</summary>
+    /// <summary>Position of the spout. Its z axis is the direction of the water jet.</summary>
     public Transform waterOrigin = null!;
 
-    /// <summary>Raised in every frame in which the jet hits an object. The argument is the transform of that object.</summary>
+    /// <summary>Raised in every frame in which the water jet hits an object. The argument is the transform of that object.</summary>
     public event Action<Transform>? OnStreamHit;
 
     public void SquirtFor(float seconds) => RunCoroutine(Squirt(seconds));
 
-    /// <summary>Stops the jet. Water that is already in the air continues to fall.</summary>
+    /// <summary>Stops the water jet. Water that is already in the air continues to fall.</summary>
     public void StopSquirting()
     {
         StopCoroutines();
         waterStream.SetActive(false);
     }
 
-    /// <summary>Stops the jet and removes all water immediately.</summary>
+    /// <summary>Stops the water jet and removes all water immediately.</summary>
     public void StopSquirtingImmediately()
     {
         StopCoroutines();

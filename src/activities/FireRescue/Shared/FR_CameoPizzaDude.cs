@@ -12,13 +12,14 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     // Delay between the throw and the baker's escape, in seconds.
     const float RunDelay = 1.4f;
 
-    // Lift of the arm with the stack while the baker walks, from 0 to 1. Seen from the side, a higher stack would hide his face.
+    // Lift of the arm that holds the stack of pizzas while the baker walks, from 0 to 1. Seen from the side, a higher stack would hide his
+    // face.
     const float WalkingArmLift = .5f;
 
-    // Lift of the arm with the stack after the baker has arrived, from 0 to 1.
+    // Lift of the arm that holds the stack of pizzas after the baker has arrived, from 0 to 1.
     const float OfferingArmLift = 1;
 
-    // Sideways offset of the stack while the baker offers it. Without the offset, the stack would hide his face.
+    // Sideways offset of the stack of pizzas while the baker offers it. Without the offset, the stack would hide his face.
     const float StackOffset = .45f;
 
     /// <summary>Attach points in figures' hands to which the player can drag a pizza.</summary>
@@ -28,7 +29,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     public bool IsFreakingOut { get; private set; }
 
-    /// <summary>Resets the baker and moves him to his exit point.</summary>
+    /// <summary>Resets the pizza baker and moves him to his exit point.</summary>
     public void Init()
     {
         StopTask();

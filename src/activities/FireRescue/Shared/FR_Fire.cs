@@ -1,7 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Flame with a face. It crackles while it is visible, flares up when it is tapped, and shrinks until it is out when it is extinguished.
+/// Component for a fire with a face. It crackles while it is visible, flares up when it is tapped, and shrinks until it is out when it is
+/// extinguished.
 /// </summary>
 public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 {

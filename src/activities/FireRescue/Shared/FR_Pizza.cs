@@ -6,13 +6,13 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class FR_Pizza : BaseProp
 {
-    /// <summary>Tilt toward the camera in degrees, so that the toppings are visible.</summary>
+    /// <summary>Tilt of the pizza toward the camera in degrees, so that the toppings are visible.</summary>
     public const float TiltDegrees = 50;
 
-    // Factor for the duration of a throw, in seconds per squared unit of distance.
+    // Factor for the duration of the pizza's throw, in seconds per squared unit of distance.
     const float SecondsPerSquaredUnit = .0035f;
 
-    // Distance above the screen to which pizzas are thrown, in units.
+    // Distance above the screen to which a pizza is thrown, in units.
     const float OffscreenMargin = 15;
 
     const float MaxTurns = 3;

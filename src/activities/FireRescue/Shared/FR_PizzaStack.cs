@@ -3,22 +3,22 @@ namespace Mobbi.FireRescue;
 /// <summary>Stack of pizzas in the baker's hand. Each drag takes a new pizza from the stack, which never runs out.</summary>
 sealed class FR_PizzaStack : AbstractTouchable
 {
-    // Delay between two thrown pizzas, in seconds.
+    // Delay between the throws of two pizzas, in seconds.
     const float PizzaTossDelay = .025f;
 
-    /// <summary>Inactive prefab of the pizzas that leave the stack.</summary>
+    /// <summary>Inactive prefab of the pizza that is copied when the player takes one from the stack.</summary>
     public FR_Pizza pizzaPrefab = null!;
 
     public FR_CameoPizzaDude pizzaDude = null!;
 
-    /// <summary>Visible pizzas of the stack.</summary>
+    /// <summary>Pizzas that are visible in the stack.</summary>
     public List<SceneObject> pizzas = [];
 
     Coroutine? shift;
 
     public void ResetPizzas() => SetVisible(true);
 
-    /// <summary>Moves the stack to the left of the baker's hand, so that it does not hide his face.</summary>
+    /// <summary>Moves the stack of pizzas to the left of the baker's hand, so that it does not hide his face.</summary>
     /// <param name="distance">Distance in the local units of the stack, or 0 to move the stack back onto the hand.</param>
     public void ShiftAside(float distance)
     {
@@ -32,7 +32,7 @@ sealed class FR_PizzaStack : AbstractTouchable
 
     public void TossPizzas() => RunCoroutine(Toss());
 
-    /// <summary>Makes the baker wave, as if he had been tapped himself.</summary>
+    /// <summary>Makes the baker wave, as if the player had tapped him instead of the pizzas.</summary>
     protected override void HandleTap()
     {
         pizzaDude.ResetTimeout();

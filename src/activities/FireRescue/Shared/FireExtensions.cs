@@ -1,12 +1,14 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Extension methods that build fires for the fire brigade.</summary>
+/// <summary>Extension methods that add fires to the sub-scenes of the fire brigade.</summary>
 static class FireExtensions
 {
     // Height of the flame's model, in toy units.
     const float ModelHeight = 2;
 
-    /// <summary>Adds a flame with a face, a collider and a fire component to an object. The flame stands on the object's origin.</summary>
+    /// <summary>
+    /// Adds a fire with a face to an object, with its collider and fire component. The fire stands on the object's origin.
+    /// </summary>
     /// <param name="height">Height of the flames, in toy units.</param>
     /// <param name="reach">Range of the fire's light. See <see cref="Glow.Range"/>.</param>
     public static T AddFireWithFace<T>(this SceneObject sceneObject, float height, float reach = 0,

@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Helicopter that crosses the screen at intervals, and bobs when it is tapped.</summary>
 sealed class FireRescueCopterCameo : ScreenCrosser2022
 {
-    // Speed of the rotor, in degrees per second.
+    // Rotation speed of the helicopter's rotor, in degrees per second.
     const float SpinSpeed = 500;
 
     const float PunchSeconds = .75f;
@@ -15,7 +15,8 @@ sealed class FireRescueCopterCameo : ScreenCrosser2022
 
     public Vector3 punchAmount = new(0, .6f, 0);
 
-    // Prevents the sound from restarting at the edge of the screen, where the rotating rotor changes the visibility several times.
+    // Plays the helicopter's sound while it is visible, without restarting it at the edge of the screen, where the rotating rotor changes
+    // the visibility several times.
     public override void HandleVisibilityChanged(bool isVisible)
     {
         if (isVisible && loopAudio is { IsPlaying: false }) loopAudio.Play();

@@ -3,6 +3,6 @@ namespace Mobbi.FireRescue;
 /// <summary>Interface of components that react when water hits them.</summary>
 public interface IHitByWaterHandler
 {
-    /// <summary>Called in every frame in which a water jet hits the collider of the object.</summary>
+    /// <summary>Called in every frame in which a water jet hits the collider of this component's object.</summary>
     void HandleHitByWater();
 }

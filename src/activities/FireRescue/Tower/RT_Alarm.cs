@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Siren on the training tower, which flashes and sounds for a few seconds when it is tapped.</summary>
+/// <summary>Component for the siren on the training tower, which flashes and sounds for a few seconds when it is tapped.</summary>
 sealed class RT_Alarm : Component
 {
     const float Seconds = 3;

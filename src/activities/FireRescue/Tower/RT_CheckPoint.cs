@@ -1,19 +1,24 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Stop on the rescuer's route through the training tower. It defines the next stop, and how far the player can drag the rescuer from here.
+/// Stop on the rescuer's route through the training tower. It defines the next stop, and the range in which the player can drag the rescuer
+/// from here.
 /// </summary>
 sealed class RT_CheckPoint : AttachPoint
 {
-    /// <summary>Next stop on the route, or null at the end.</summary>
+    /// <summary>Next stop on the rescuer's route, or null at the end.</summary>
     public RT_CheckPoint? nextPoint;
 
     public Transform leftBoundry = null!;
     public Transform rightBoundry = null!;
 
-    /// <summary>Left limit for dragging the rescuer after the fire has been extinguished, or null if the limit stays the same.</summary>
+    /// <summary>
+    /// Left limit for dragging the rescuer after the fire has been extinguished, or null to keep <see cref="leftBoundry"/>.
+    /// </summary>
     public Transform? leftBoundryFire;
-    /// <summary>Right limit for dragging the rescuer after the fire has been extinguished, or null if the limit stays the same.</summary>
+    /// <summary>
+    /// Right limit for dragging the rescuer after the fire has been extinguished, or null to keep <see cref="rightBoundry"/>.
+    /// </summary>
     public Transform? rightBoundryFire;
 
     public RT_Fire? fire;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>The fire of a training level. It blocks the route until the rescuer has extinguished it.</summary>
+/// <summary>Fire in a level of the rescue training. It blocks the route until the rescuer has extinguished it.</summary>
 sealed class RT_Fire : FR_Fire
 {
     /// <summary>Left limit for dragging the rescuer after the fire has been extinguished.</summary>

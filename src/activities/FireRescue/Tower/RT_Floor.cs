@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Floor of the training tower.</summary>
 sealed class RT_Floor : Component
 {
-    /// <summary>Point in the plane in which the player drags the rescuer. Its height is that of the floor.</summary>
+    /// <summary>Point in the plane in which the player drags the rescuer. Its y coordinate is the height of the floor.</summary>
     public Transform draggingPlane = null!;
 
     /// <summary>Attach points to which the player can drag the rescuer from this floor.</summary>

@@ -5,7 +5,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
 {
     const int BubblesPerPuff = 6;
 
-    // Minimum time between two bursts of bubbles, in seconds.
+    // Minimum time between two bursts of soap bubbles from the hydrant, in seconds.
     const float RestSeconds = 2;
 
     public GameObjectParticleBurstEmitter bubblesRight = null!;
@@ -31,7 +31,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
         touchInput.OnPlainTouch += HandleTouch;
     }
 
-    // Allows the next burst, because the delay was cancelled if the level has been deactivated in the meantime.
+    // Allows the next burst of soap bubbles. The delay before it was cancelled if the level has been deactivated in the meantime.
     protected override void OnEnabled() => canEmit = true;
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;

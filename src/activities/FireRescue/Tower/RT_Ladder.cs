@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Ladder between two floors. The rescuer climbs it when it is tapped.</summary>
+/// <summary>Ladder between two floors of the training tower. The rescuer climbs it when it is tapped.</summary>
 sealed class RT_Ladder : Component
 {
     public RT_CheckPoint bottom = null!;

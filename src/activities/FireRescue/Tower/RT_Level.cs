@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Level of the rescue training: floors, ladders between them, and a fire that blocks the route.</summary>
 sealed class RT_Level : Component
 {
-    /// <summary>Floors of the level, from bottom to top.</summary>
+    /// <summary>Floors of the training level, from bottom to top.</summary>
     public List<RT_Floor> floors = [];
 
     public List<RT_Ladder> ladders = [];
@@ -11,7 +11,7 @@ sealed class RT_Level : Component
     public List<RT_PizzaSpawnPoint> pizzaPoints = [];
     public RT_Fire fire = null!;
 
-    /// <summary>Last stop on the rescuer's route, beside the volunteer.</summary>
+    /// <summary>Last stop on the rescuer's route, beside the volunteer who waits to be rescued.</summary>
     public AttachPoint rescuePoint = null!;
 
     /// <summary>Stop where the rescuer extinguishes the fire.</summary>
@@ -19,7 +19,7 @@ sealed class RT_Level : Component
 
     public RT_CheckPoint start = null!;
 
-    /// <summary>Camera pose that shows the whole level.</summary>
+    /// <summary>Camera pose that shows the whole training level.</summary>
     public CameraPose view;
 
     public Vector3 DraggingPlane(int floorIndex)

@@ -10,7 +10,7 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
 
     readonly List<AttachPoint> attachPoints = [];
 
-    /// <summary>Sets the attach point to which the pizzas fly, also for the pizza that is already here.</summary>
+    /// <summary>Sets the attach point to which the pizzas fly. Also applies to the pizza that is already here.</summary>
     public void SetReceivingPoint(AttachPoint hands)
     {
         attachPoints.Clear();
@@ -23,7 +23,7 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
     public void SpawnPizza()
     {
         if (Attached is not null) return;
-        // The pizza is a child of the level, so that it is deactivated with the level.
+        // The pizza becomes a child of the level, so that it is deactivated with the level.
         var pizza = template.Object.Copy(Transform.Parent, isActive: true).Require<RT_Pizza>();
         pizza.AddAttachPoints(attachPoints);
         Attach(pizza);

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controller of the rescue training. Each tap sends the rescuer to the next stop, past a fire and to a volunteer. Then both take the slide
-/// down. Each level has a different tower. After the third level, another firefighter takes over.
+/// Controller of the rescue training. Each tap sends the rescuer to the next stop on the training tower, past a fire and to a volunteer.
+/// Then both take the slide down. Each level has a different tower. After the third level, another firefighter takes over.
 /// </summary>
 sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 {
@@ -33,7 +33,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Attach point high above the tower, from which the volunteer falls onto the platform.</summary>
     public AttachPoint volunteerPoint = null!;
 
-    /// <summary>All levels, only one of which is active at a time.</summary>
+    /// <summary>All training levels, only one of which is active at a time.</summary>
     public List<RT_Level> levels = [];
 
     public int levelIndex;
@@ -102,7 +102,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         stars.HandleTransitionAway();
     }
 
-    /// <summary>Prompts the player: the volunteer or the rescuer waves, and a random hydrant emits bubbles.</summary>
+    /// <summary>Prompts an idle player: the volunteer or the rescuer waves, and a random hydrant emits bubbles.</summary>
     public override void HandleTimeOut()
     {
         if (GameRandom.NextValue < .5f) volunteer.WaveAt(null);
@@ -144,7 +144,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         stars.HandleTransitionIn();
     }
 
-    /// <summary>Resets a figure and deactivates it.</summary>
+    /// <summary>Resets a figure of the rescue training and deactivates it.</summary>
     static void HideFigure(RT_Tottle figure)
     {
         figure.StopTask();
@@ -270,7 +270,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         else if (leadsDown && ladder.ClimbDown()) SetFloor(floorIndex - 1);
     }
 
-    // Interrupts an animation such as laughing or waving. Returns false if the rescuer is busy with something else.
+    // Interrupts an animation of the rescuer, such as laughing or waving. Returns false if he is busy with something else.
     bool TryInterruptRescuer()
     {
         if (rescuer.IsIdle) return true;
@@ -306,7 +306,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         if (!canMove || !ClimbOrApproach(ladder)) ladder.PlayRattle();
     }
 
-    // Makes the rescuer climb a ladder, or walk to its end on his floor. Returns false if neither is possible.
+    // Makes the rescuer climb a ladder, or walk to the end of the ladder on his floor. Returns false if neither is possible.
     bool ClimbOrApproach(RT_Ladder ladder)
     {
         if (ladder.ClimbUp() || ladder.ClimbDown()) return true;
@@ -369,7 +369,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         }
     }
 
-    // Makes the end of a ladder where the rescuer has started to climb his next stop. Called when the player drags him off the ladder.
+    // Makes the end of a ladder where the rescuer started to climb his next stop. Called when the player drags him off the ladder.
     void TurnBackOn(RT_Ladder ladder, AttachPoint point)
     {
         if (next == ladder.top && point != ladder.top) next = ladder.bottom;

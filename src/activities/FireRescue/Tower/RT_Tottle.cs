@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Figure of the rescue training, which the player can only drag along its floor. Base class for the rescuer, and the class of the
-/// volunteers.
+/// Figure of the rescue training, which the player can only drag along its floor. Used for the volunteers, and as the base class for the
+/// rescuer.
 /// </summary>
 class RT_Tottle : MobbiTottle
 {
@@ -10,7 +10,7 @@ class RT_Tottle : MobbiTottle
     const float JumpOntoSlideSeconds = .25f;
     const float BumpLength = 3;
 
-    /// <summary>Height curve of the bounce at the end of the slide. Both axes run from 0 to 1.</summary>
+    /// <summary>Height of the figure while it bounces at the end of the slide. Both axes run from 0 to 1.</summary>
     public KeyframeCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;
 
     float draggingPlaneDegrees;

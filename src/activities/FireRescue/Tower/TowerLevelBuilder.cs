@@ -8,11 +8,11 @@ sealed class TowerLevelBuilder
 {
     public const float StoreyHeight = 2.55f;
 
-    // Z positions of the front edge of each floor, starting with the ground. The upper floors are set back, so that the poles do not hide
+    // Z position of the front edge of each floor, starting with the ground. The upper floors are set back, so that the poles do not hide
     // the figures.
     static readonly float[] edgeDepths = [-9, -.75f, 0];
 
-    // Z positions of the figures on each floor, starting with the ground.
+    // Z position of the figures on each floor, starting with the ground.
     static readonly float[] walkDepths = [-1.5f, -.35f, .4f];
 
     // Distance between a ladder and the figure on it, in units.
@@ -147,7 +147,7 @@ sealed class TowerLevelBuilder
         });
     }
 
-    // Adds the smoke of the fire. It is not a child of the fire, because it remains visible for a moment after the flames are out.
+    // Adds the smoke of the fire. The smoke is not a child of the fire, because it remains visible for a moment after the flames are out.
     ParticleSystem AddSmoke(Vector3 position)
     {
         var smoke = scene.Add(ParticleEffect.Smoke, position, parent: level.Transform).Require<ParticleSystem>();
@@ -157,7 +157,8 @@ sealed class TowerLevelBuilder
         return smoke;
     }
 
-    // Adds the attach points to which the player can drag the rescuer from a floor: its stops, and the rungs and both ends of its ladders.
+    // Adds the attach points to which the player can drag the rescuer from a floor: the stops of the floor, and the rungs and both ends of
+    // its ladders.
     void AddAttachPoints(List<AttachPoint> points, int floor)
     {
         points.AddRange(checkPoints.Where(stop => stop.floorIndex == floor));
@@ -201,7 +202,7 @@ sealed class TowerLevelBuilder
         return ladder;
     }
 
-    /// <summary>Adds a stop on a ladder, where the rescuer can hold on.</summary>
+    /// <summary>Adds a stop on a rung of a ladder, where the rescuer can hold on.</summary>
     /// <param name="foot">Position of the rescuer at the foot of the ladder.</param>
     /// <param name="fraction">Height of the stop, as a fraction of the ladder's height.</param>
     RT_CheckPoint AddRung(RT_CheckPoint bottom, Vector3 foot, float fraction) =>

@@ -7,12 +7,12 @@ static class TowerModels
     static readonly Colour white = new(0xFFF6E8);
     static readonly Colour steel = new(0xB9C3CF);
 
-    // Z position of the back edge of each platform.
+    // Z position of the back edge of each platform of the training tower, in units.
     const float PlatformBack = 1.2f;
 
     const float DeckThickness = .14f;
 
-    /// <summary>Creates the model of a wooden platform with a railing and supporting poles.</summary>
+    /// <summary>Creates the model of a platform of the training tower, with a wooden floor, a railing and supporting poles.</summary>
     /// <param name="frontZ">Z position of the front edge.</param>
     /// <param name="height">Height of the platform above the ground.</param>
     public static Model CreatePlatform(float width, float frontZ, float height) => Model.Create(mesh =>
@@ -26,7 +26,7 @@ static class TowerModels
             DrawPole(mesh, x, PlatformBack - .1f, height);
             if (column == 0) continue;
             float previousX = GetColumnX(column - 1);
-            // The diagonal braces have alternating directions.
+            // The diagonal braces alternate in direction.
             if (column % 2 == 0) DrawBrace(mesh, upperX: x, lowerX: previousX, height);
             else DrawBrace(mesh, upperX: previousX, lowerX: x, height);
         }
@@ -49,7 +49,7 @@ static class TowerModels
         mesh.SetPaint(orange.WithGloss(.6f)).AddBox(0, -DeckThickness - .05f, frontZ + .05f, new(width + .1f, .22f, .14f), .05f);
     }
 
-    // Adds a pole below a platform, with a steel foot.
+    // Draws a pole below a platform of the training tower, with a steel foot.
     static void DrawPole(MeshBuilder mesh, float x, float z, float height)
     {
         Vector3 foot = new(x, -height, z);
@@ -103,7 +103,7 @@ static class TowerModels
         }
     });
 
-    // Adds a half-pipe along a path, with a half circle of vertices at each point.
+    // Adds the trough of the slide along a path, with a half circle of vertices at each point.
     static void AddTrough(MeshBuilder mesh, IReadOnlyList<Vector3> line, float halfWidth, float offset, bool isInside)
     {
         uint[] previousRow = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Creates the interactive objects of the rescue training.</summary>
+/// <summary>Methods that create the interactive objects of the rescue training.</summary>
 static class TowerObjects
 {
     /// <summary>Particle effect for the thick white jet of a fire extinguisher.</summary>

@@ -6,16 +6,16 @@ namespace Mobbi.FireRescue;
 /// <summary>Sub-scene of the rescue training on a scaffold in the fire brigade's yard, early in the morning.</summary>
 sealed class TowerScene : SubScene
 {
-    /// <summary>X coordinate of the left end of the platform beside the slide, which is the same in all levels.</summary>
+    /// <summary>X coordinate of the left end of the volunteer's platform, which is the same in all levels.</summary>
     const float PlatformLeft = .85f;
 
-    /// <summary>X coordinate of the right end of the platform.</summary>
+    /// <summary>X coordinate of the right end of the volunteer's platform.</summary>
     const float PlatformRight = 4.25f;
 
-    /// <summary>X coordinate of the volunteer on the platform.</summary>
+    /// <summary>X coordinate of the volunteer who waits on the platform.</summary>
     const float VolunteerX = 3.2f;
 
-    /// <summary>X coordinate of the rescuer's stopping point on the platform.</summary>
+    /// <summary>X coordinate at which the rescuer stops on the volunteer's platform.</summary>
     const float RescueX = 2.05f;
 
     /// <summary>X coordinate of the top of the slide.</summary>
@@ -30,10 +30,10 @@ sealed class TowerScene : SubScene
 
     static readonly Vector3 rescuerEntrance = new(-8.2f, 0, -1.5f);
 
-    /// <summary>Pose of the camera for low towers.</summary>
+    /// <summary>Pose of the camera for levels with a low training tower.</summary>
     static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0));
 
-    /// <summary>Pose of the camera for high towers.</summary>
+    /// <summary>Pose of the camera for levels with a high training tower.</summary>
     static readonly CameraPose farPose = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
 
     RT_SceneController controller = null!;
@@ -62,7 +62,7 @@ sealed class TowerScene : SubScene
         YardBuilder.AddDog(this, controller);
     }
 
-    /// <summary>Creates a level in which a single ladder leads up to the fire.</summary>
+    /// <summary>Creates the first training level, in which a single ladder leads up to the fire.</summary>
     RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 1")
         .WithCamera(nearPose)
         .AddPlatform(floor: 1, from: -2.6f, to: PlatformLeft + .1f)
@@ -76,7 +76,7 @@ sealed class TowerScene : SubScene
         .AddPizza(floor: 1, x: -1.15f, pizza)
         .Build();
 
-    /// <summary>Creates a level in which the route leads up to the top floor, past the fire, and down again.</summary>
+    /// <summary>Creates the second training level, in which the route leads up to the top floor, past the fire, and down again.</summary>
     RT_Level CreateSecondLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 2")
         .WithCamera(farPose)
         .AddPlatform(floor: 1, from: -4.9f, to: -1)
@@ -94,7 +94,7 @@ sealed class TowerScene : SubScene
         .AddPizza(floor: 2, x: -1.45f, pizza)
         .Build();
 
-    /// <summary>Creates a level in which the route changes its direction on each floor.</summary>
+    /// <summary>Creates the third training level, in which the route changes its direction on each floor.</summary>
     RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 3")
         .WithCamera(farPose)
         .AddPlatform(floor: 1, from: -4.9f, to: .4f)
@@ -137,7 +137,7 @@ sealed class TowerScene : SubScene
         });
     }
 
-    // Adds the places where the figures enter, and those that they pass on the way back from the slide.
+    // Adds the points at which the figures enter, and the stops on their way back from the slide.
     void AddRoutes()
     {
         controller.volunteerPoint = Add("Above the tower", volunteerEntrance, new(0, 180, 0)).Add<AttachPoint>();
@@ -202,7 +202,7 @@ sealed class TowerScene : SubScene
 
     void AddConfetti()
     {
-        // A child of the camera mark, because the confetti is shot from the screen edges.
+        // The confetti is a child of the camera mark, because it is shot from the screen edges.
         var confetti = ViewSettings.cameraRef.Object.AddChild("Confetti", new(0, -1, 11)).Add<CelebrationConfetti>();
         controller.confetti = confetti;
         confetti.activeSceneCheckObject = controller.Object;
@@ -221,7 +221,7 @@ sealed class TowerScene : SubScene
     // Adds the helicopter that crosses the sky at intervals.
     void AddHelicopter()
     {
-        // A child of the camera mark, so that the helicopter always flies between the buttons and the roofs.
+        // The helicopter is a child of the camera mark, so that it always flies between the buttons and the roofs.
         var copter = ViewSettings.cameraRef.Object.AddChild("Helicopter", new(0, -.4f, 22));
         var body = copter.AddChild("Body");
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);

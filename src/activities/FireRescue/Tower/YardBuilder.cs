@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Scenery of the rescue training: the fire brigade's yard at sunrise with the station, a fire engine and a dog.</summary>
+/// <summary>
+/// Methods that add the scenery of the rescue training: the fire brigade's yard at sunrise with the station, a fire engine and a dog.
+/// </summary>
 static class YardBuilder
 {
     static readonly Colour concrete = new(0xEEC8A4);

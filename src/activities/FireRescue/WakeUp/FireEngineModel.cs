@@ -8,11 +8,11 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class FireEngineModel
 {
-    /// <summary>X coordinate of the front, in toy units.</summary>
+    /// <summary>X coordinate of the fire engine's front, in toy units.</summary>
     public const float Front = 4.9f;
-    /// <summary>X coordinate of the back, in toy units.</summary>
+    /// <summary>X coordinate of the fire engine's back, in toy units.</summary>
     public const float Back = -4.6f;
-    /// <summary>Width of the engine, in toy units.</summary>
+    /// <summary>Width of the fire engine, in toy units.</summary>
     public const float Width = 4.1f;
 
     const float Low = 1;
@@ -34,12 +34,12 @@ static class FireEngineModel
     static readonly AnimatorController moves = new("Fire engine",
         new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Parked))) { Bools = ["isRunning"] };
 
-    /// <summary>Position of the map on the side of the engine.</summary>
+    /// <summary>Position of the map display on the side of the fire engine.</summary>
     public static readonly Vector3 Map = new(.05f, 2.75f, Flank + .12f);
 
     public static readonly Vector2 MapSize = new(2.05f, 1.65f);
 
-    /// <summary>Positions of the two blue lights on the cab.</summary>
+    /// <summary>Positions of the two blue lights on the fire engine's cab.</summary>
     public static readonly Vector3[] BlueLightPositions = [new(2.1f, Roof + .3f, -.95f), new(2.1f, Roof + .3f, .95f)];
 
     public static readonly Toy Toy = CreateEngine();

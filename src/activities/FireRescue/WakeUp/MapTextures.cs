@@ -3,18 +3,18 @@ namespace Mobbi.FireRescue;
 /// <summary>Textures for the map display on the fire engine.</summary>
 static class MapTextures
 {
-    /// <summary>Map of the sleeping town, shown while there is no alarm.</summary>
+    /// <summary>Texture of the map display while there is no alarm. It shows the sleeping town.</summary>
     public static readonly Texture Calm = CreateMapScreen("#23406E", Streets("#3F66A4")
         + "<path d='M70 20A24 24 0 1 0 92 52A20 20 0 1 1 70 20Z' fill='#FFE08A'/>"
         + "<path d='M20 78h14l-14 14h14M42 84h9l-9 9h9' stroke='#FFFAEE' stroke-width='5' fill='none'/>");
 
-    /// <summary>Map with the route to a fire, shown during an alarm.</summary>
+    /// <summary>Texture of the map display during an alarm. It shows the route to a fire.</summary>
     public static readonly Texture Mayhem = CreateMapScreen("#7E1F3C", Streets("#B8405A")
         + "<path d='M12 66H34V30H66' stroke='#FFE08A' stroke-width='9' fill='none' stroke-dasharray='1 15'/>"
         + "<path d='M92 14C96 30 114 36 112 56A20 20 0 0 1 72 56C71 46 78 42 80 34C86 40 90 30 92 14Z' fill='#FF8A1F'/>"
         + "<path d='M92 40C94 48 102 50 101 59A9 9 0 0 1 83 59C83 52 90 50 92 40Z' fill='#FFE460'/>");
 
-    /// <summary>Texture of a disturbed picture that flickers briefly after a tap.</summary>
+    /// <summary>Texture of a disturbed picture, which appears briefly on the map display after a tap.</summary>
     public static readonly Texture Flick = CreateMapScreen("#8FE0E8", Snow(24) + Snow(84)
         + "<g fill='#25305C'><circle cx='44' cy='50' r='7'/><circle cx='80' cy='50' r='7'/><circle cx='62' cy='62' r='6'/></g>");
 

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the fire station, in world units. It is open toward the camera, like a doll's house.</summary>
+/// <summary>Models of the fire station, in world units. The station is open toward the camera, like a doll's house.</summary>
 static class StationModels
 {
     public const float UpperFloor = WakeUpFig.UpperLevelGroundY;
@@ -13,19 +13,21 @@ static class StationModels
     public const float DoorWidth = 3.3f;
     public const float DoorHeight = 3.5f;
 
-    /// <summary>Angle by which the side walls are turned outward, in degrees, so that the objects on them are visible.</summary>
+    /// <summary>
+    /// Angle by which the side walls of the fire station are turned outward, in degrees, so that the objects on them are visible.
+    /// </summary>
     public const float SideWallAngle = 11;
 
-    /// <summary>Distance from the back of a side wall to the middle of its door, in units.</summary>
+    /// <summary>Distance from the back of the fire station's side wall to the middle of its door, in units.</summary>
     const float DoorX = 3.65f;
 
-    /// <summary>Length of the lower part of the left wall, which has the door, in units.</summary>
+    /// <summary>Length of the lower part of the fire station's left wall, which has the door, in units.</summary>
     const float GarageLength = 6;
 
-    /// <summary>Length of the upper part of a side wall, in units.</summary>
+    /// <summary>Length of the upper part of the fire station's side walls, in units.</summary>
     const float UpperLength = Wall - UpperFloorFront;
 
-    /// <summary>Height of the lower part of a side wall, in units.</summary>
+    /// <summary>Height of the lower part of the fire station's side walls, in units.</summary>
     const float LowerHeight = UpperFloor - .3f;
 
     static readonly Colour red = new(0xE23A2E);
@@ -58,7 +60,7 @@ static class StationModels
         if (hasDoor) DrawDoorFrame(mesh);
     });
 
-    // Adds the front of the roof, with the emblem of the fire brigade.
+    // Draws the front of the fire station's roof, with the emblem of the fire brigade.
     static void DrawGable(MeshBuilder mesh, float halfWidth)
     {
         var gable = mesh.RoundedOutline(.25f,
@@ -69,7 +71,7 @@ static class StationModels
             static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
     }
 
-    // Adds the lower part of the left wall, with an opening for the door.
+    // Draws the lower part of the fire station's left wall, with an opening for the door.
     static void DrawGarageWall(MeshBuilder mesh)
     {
         const float DoorLeft = DoorX - DoorWidth / 2;
@@ -86,7 +88,7 @@ static class StationModels
         mesh.AddExtruded(outline, .24f, .05f);
     }
 
-    // Adds the upper part of a side wall, with a round window.
+    // Draws the upper part of a side wall of the fire station, with a round window.
     static void DrawUpperWall(MeshBuilder mesh, float frontX)
     {
         Vector2 windowCentre = new(frontX * .52f, 6.1f);
@@ -106,7 +108,7 @@ static class StationModels
         mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
     }
 
-    /// <summary>Model of a garage door. Its origin is at its upper edge.</summary>
+    /// <summary>Model of the fire station's garage door. Its origin is at its upper edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(0, -DoorHeight, 0);
@@ -116,7 +118,7 @@ static class StationModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, detail: 4);
     });
 
-    // Adds the panel of the door, with three lit windows.
+    // Draws the panel of the garage door, with three lit windows.
     static void DrawDoorPanel(MeshBuilder mesh)
     {
         Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
@@ -139,7 +141,7 @@ static class StationModels
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloor + 1, 0), .26f);
     });
 
-    /// <summary>Model of an alarm bell, which faces the camera.</summary>
+    /// <summary>Model of the fire station's alarm bell, which faces the camera.</summary>
     public static readonly Model Bell = Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
@@ -149,7 +151,7 @@ static class StationModels
         mesh.SetPaint(red).AddRevolved(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
-    /// <summary>Model of a round plate behind the bell, with a clapper. It is attached to the ceiling.</summary>
+    /// <summary>Model of the round plate behind the alarm bell, with a clapper. The plate is attached to the ceiling.</summary>
     public static readonly Model BellPlate = Model.Create(mesh =>
     {
         const float Width = .92f;
@@ -196,7 +198,7 @@ static class StationModels
         }
     }
 
-    // Adds the rounded lower end of the slide.
+    // Draws the rounded lower end of the spiral slide.
     static void DrawChuteEnd(MeshBuilder mesh, float halfWidth, float outerX)
     {
         mesh.AddBox(0, -.06f, 0, new(.16f, .17f, 2 * outerX), .07f);

@@ -6,7 +6,7 @@ sealed class WakeUpAlarmBell : AbstractTappable
     const float ShakeSeconds = 1.3f;
     const float RestSeconds = 2;
 
-    /// <summary>Part of the bell that shakes.</summary>
+    /// <summary>Part of the alarm bell that shakes.</summary>
     public Transform alarmModelTransform = null!;
 
     public void Shake() => alarmModelTransform.PunchRotation(new(0, 0, 10), ShakeSeconds);

@@ -1,6 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Controller that sends two figures down the slide, starting with the figure that is closer to the slide.</summary>
+/// <summary>
+/// Controller that sends the firefighter in the bed and the pug down the slide when an alarm starts. The one who is closer to the slide
+/// goes first.
+/// </summary>
 sealed class WakeUpDorvanAndPibbetController(WakeUpFig pibbet, WakeUpFig dorvan, Transform slidePoint)
 {
     public void FreakOut()

@@ -8,7 +8,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 {
-    /// <summary>Height of the upper floor, in units.</summary>
+    /// <summary>Height of the fire station's upper floor, in units.</summary>
     public const float UpperLevelGroundY = 4;
     /// <summary>Z position of the plane in which the player drags the figures.</summary>
     public const float ZPlane = 2;
@@ -20,31 +20,32 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     const float KnockDistance = 2;
     const float SurpriseSeconds = .75f;
 
-    /// <summary>Distance from the slide at which a figure has made enough room for the next figure, in units.</summary>
+    /// <summary>Distance from the slide beyond which a figure has made enough room for the next figure, in units.</summary>
     const float SlideClearDistance = 1.5f;
-    /// <summary>Distance from its target at which a figure that runs into the garage stops, in units.</summary>
+    /// <summary>Distance from its target at which a figure stops when it runs into the garage, in units.</summary>
     const float InsideDistance = 1.41f;
 
-    /// <summary>Distance from its target at which a figure that makes way for the fire engine stops, in units.</summary>
+    /// <summary>Distance from its target at which a figure stops when it makes way for the fire engine, in units.</summary>
     const float ArrivalDistance = .3f;
 
-    /// <summary>Minimum distance between two figures, in units.</summary>
+    /// <summary>Minimum distance between two figures of the fire brigade, in units.</summary>
     const float RoomDistance = 1.5f;
 
     public float bounceOnButtMult = 2;
 
-    /// <summary>Height curve of the bounces at the end of the slide. Both axes run from 0 to 1.</summary>
+    /// <summary>Height of the figure while it bounces at the end of the slide. Both axes run from 0 to 1.</summary>
     public KeyframeCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
-    /// <summary>Height curve of a jump to or from an attach point. Both axes run from 0 to 1.</summary>
+    /// <summary>Height of the figure during a jump to or from an attach point. Both axes run from 0 to 1.</summary>
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>
-    /// Height curve of the jump from the garage to the upper floor. Both axes run from 0 to 1. The jump leads around the edge of the floor.
+    /// Height of the figure during its jump from the garage to the upper floor. Both axes run from 0 to 1. The jump leads around the edge
+    /// of the floor.
     /// </summary>
     public KeyframeCurve leapCurve = Utils.JumpCurve;
 
-    /// <summary>Attach point of the figure on the upper floor.</summary>
+    /// <summary>Attach point of the figure's own place on the upper floor.</summary>
     public AttachPoint home = null!;
 
     public PropHoldPoint pizzaHoldPoint = null!;
@@ -58,7 +59,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Position in the middle of the garage.</summary>
     public Transform insideBoundsPoint = null!;
 
-    /// <summary>Marker that is moved to the target of each jump.</summary>
+    /// <summary>Marker that is placed at the target of the figure's current jump.</summary>
     public Transform jumpPoint = null!;
 
     public SteeredAiAgent Agent { get; private set; } = null!;
@@ -87,14 +88,14 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Startles the figure: it throws its pizza away, and runs around until the alarm ends.</summary>
     public virtual void FreakOut() => FreakOutAfter(null);
 
-    /// <summary>Startles the figure, which lets another figure take the slide first.</summary>
+    /// <summary>Startles the figure. Another figure can take the slide first.</summary>
     /// <param name="first">Figure that takes the slide first, or null.</param>
     public void FreakOutAfter(WakeUpFig? first)
     {
         if (!IsOnSlide && !IsDragging) Do(task => PanicAndFlee(task, first));
     }
 
-    /// <summary>Makes the figure return to its place as soon as it is idle.</summary>
+    /// <summary>Makes the figure return to its place as soon as it is idle. Called when the alarm ends.</summary>
     public virtual void CalmDown()
     {
         if (IsOnSlide || IsDragging || IsNapping) return;
@@ -162,7 +163,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         WhenIdle(() => MakeRoomFor(neighbour));
     }
 
-    /// <summary>Returns the steps of the figure's reaction to an alarm while it is upstairs and awake.</summary>
+    /// <summary>Coroutine of the figure's reaction to an alarm while it is upstairs and awake.</summary>
     protected abstract IEnumerator<Wait> FreakOutUpstairs(FigureTask task);
 
     protected override void OnCreated()
@@ -305,7 +306,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     IEnumerator<Wait> RunOrGoHome(FigureTask task) => IsSounding ? RunAbout(task) : JumpHome(task);
 
-    /// <summary>Makes the figure run around the garage until the alarm ends.</summary>
+    /// <summary>Coroutine in which the figure runs around the garage until the alarm ends.</summary>
     IEnumerator<Wait> RunAbout(FigureTask task)
     {
         if (!IsInAIBounds) yield return Wait.For(RunInside(task, InsideDistance));

@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Fire extinguisher on the wall of the station. When a figure holds it, a tap makes it spray foam.</summary>
+/// <summary>Fire extinguisher on the wall of the fire station. When a figure holds it, a tap makes it spray foam.</summary>
 sealed class WakeUpFireExtinguisher : BaseProp
 {
     const float SpraySeconds = 2;

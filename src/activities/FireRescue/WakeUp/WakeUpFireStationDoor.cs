@@ -14,7 +14,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     static readonly Vector3 openAngles = new(-90, 0, 0);
     static readonly Vector3 bangAngles = new(-45, 0, 0);
 
-    /// <summary>Door panel, which rotates around its upper edge.</summary>
+    /// <summary>Panel of the garage door, which rotates around its upper edge.</summary>
     public Transform door = null!;
 
     Tweener? swing;
@@ -51,7 +51,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         if (!IsOpen && !IsRotating) banging = RunCoroutine(Bang());
     }
 
-    /// <summary>Closes the door when the fire engine is no longer below it. Called when an alarm ends.</summary>
+    /// <summary>Closes the garage door when the fire engine is no longer below it. Called when an alarm ends.</summary>
     public void HandleCalm()
     {
         banging?.Stop();

@@ -25,16 +25,16 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     public WayPath goAwayForRescue = null!;
     public WayPath comebackToStation = null!;
 
-    /// <summary>Lower ray cast sensor that detects figures in front of the engine.</summary>
+    /// <summary>Lower ray cast sensor that detects figures in front of the fire engine.</summary>
     public RaycastSensor lowerSensor = null!;
-    /// <summary>Upper ray cast sensor that detects figures in front of the engine.</summary>
+    /// <summary>Upper ray cast sensor that detects figures in front of the fire engine.</summary>
     public RaycastSensor upperSensor = null!;
 
     public WakeUpFiretruckSiren siren = null!;
 
-    /// <summary>Trigger below the garage door.</summary>
+    /// <summary>Trigger below the garage door, which detects the fire engine.</summary>
     public SceneObject openDoorSensor = null!;
-    /// <summary>Trigger at the parking position of the engine.</summary>
+    /// <summary>Trigger at the parking position of the fire engine.</summary>
     public SceneObject parkingSensor = null!;
 
     readonly List<SensorData> targets = [];
@@ -53,7 +53,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     public bool IsDriving => currentPathFollow is not null;
 
     /// <summary>
-    /// Component that moves the engine along a path once. In reverse, the engine faces against the direction of movement.
+    /// Component that moves the fire engine along a path once. In reverse, the engine faces against the direction of movement.
     /// </summary>
     sealed class FiretruckPathFollower : PathFollowerController
     {
@@ -151,7 +151,8 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     protected override void HandleTap() => HandleOnBeingTouched();
 
     /// <summary>
-    /// Sends the engine out if there is an alarm and the door is open. Otherwise, the driver yawns and the lights flash briefly.
+    /// Sends the fire engine out if there is an alarm and the garage door is open. Otherwise, the driver yawns and the lights flash
+    /// briefly.
     /// </summary>
     public void HandleOnBeingTouched()
     {
@@ -226,7 +227,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         else Rest();
     }
 
-    /// <summary>Turns off the engine and the siren, and makes the driver fall asleep.</summary>
+    /// <summary>Turns off the fire engine and its siren, and makes the driver fall asleep.</summary>
     void Rest()
     {
         ToggleSiren(false);

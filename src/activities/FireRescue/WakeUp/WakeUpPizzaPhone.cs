@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Telephone that calls the pizza baker when it is tapped.</summary>
+/// <summary>Telephone in the fire station. A tap calls the pizza baker.</summary>
 sealed class WakeUpPizzaPhone : AbstractTappable
 {
     protected override void HandleTap()

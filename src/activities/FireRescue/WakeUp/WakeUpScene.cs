@@ -29,7 +29,7 @@ sealed class WakeUpScene : SubScene
     static readonly AnimatorController driver =
         FigureControllers.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
-    /// <summary>Pizza baker in light clothes, which stand out against the fire engine.</summary>
+    /// <summary>Appearance of the pizza baker, with light clothes that stand out against the fire engine.</summary>
     static readonly Appearance pizzaBaker = Characters.PizzaBaker with
     {
         SkinColour = Skin.Peach,
@@ -131,7 +131,7 @@ sealed class WakeUpScene : SubScene
     }
 
     /// <summary>
-    /// Returns the control points of a spiral slide. It starts behind its centre, and ends in a straight line to the left.
+    /// Returns the control points of the spiral slide's path. It starts behind the slide's centre, and ends in a straight line to the left.
     /// </summary>
     /// <param name="endHeight">Height of the lower end.</param>
     /// <param name="quarters">Number of quarter circles in the spiral.</param>
@@ -193,7 +193,7 @@ sealed class WakeUpScene : SubScene
         return path;
     }
 
-    // Adds a sensor beside the engine, in the plane in which the figures walk.
+    // Adds a sensor beside the fire engine, in the plane in which the figures walk.
     static RaycastSensor AddSensor(SceneObject engine, string name, float height)
     {
         var position = FromSideView(new(FireEngineModel.Front, height, 3.4f));
@@ -278,7 +278,7 @@ sealed class WakeUpScene : SubScene
         new Portrait(Toy.Animal("duck")).CreateTexture(),
     ];
 
-    // Adds the route around the upper floor that a figure runs during an alarm.
+    // Adds the route around the upper floor on which a figure runs during an alarm.
     void AddRoute(WakeUpFig figure)
     {
         Vector3[] route =

@@ -29,9 +29,9 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public AttachPoint bedAttachPoint = null!;
 
-    /// <summary>Music while there is no alarm.</summary>
+    /// <summary>Music of the fire station while there is no alarm.</summary>
     public SoundClip calmMusic = null!;
-    /// <summary>Music during an alarm.</summary>
+    /// <summary>Music of the fire station during an alarm.</summary>
     public SoundClip mayhemMusic = null!;
 
     public Transform pizzaDudeEntryPoint = null!;
@@ -42,7 +42,9 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public enum Alarm { None, AllClear, Sounding }
 
-    /// <summary>Current controller of the fire station. Only for components that do not exist longer than the controller.</summary>
+    /// <summary>
+    /// Current controller of the fire station. Only for components that do not exist longer than the controller. Never null.
+    /// </summary>
     public static WakeUpSceneController Firehouse => Instance!;
 
     public Alarm AlarmState { get; private set; } = Alarm.AllClear;
@@ -105,7 +107,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         Sound.RaiseEvent(AudioId.StopFiretruckLoopEngine, Transform);
     }
 
-    /// <summary>Prompts the player: a random figure waves, and the alarm bell shakes and rings briefly.</summary>
+    /// <summary>Prompts an idle player: a random figure waves, and the alarm bell shakes and rings briefly.</summary>
     public override void HandleTimeOut()
     {
         sceneTottles.Where(static figure => !figure.IsSleeping).RandomElement()?.WaveAt(null);

@@ -27,7 +27,7 @@ static class BakingModels
         }
     });
 
-    /// <summary>Model of a low mound of batter. The spiral on it makes its rotation visible.</summary>
+    /// <summary>Model of the batter in the bowl: a low mound with a spiral, which makes its rotation visible.</summary>
     public static readonly Model Batter = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
@@ -37,7 +37,7 @@ static class BakingModels
         mesh.AddTube(.11f, 6, [.. spiral]);
     });
 
-    /// <summary>Model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 high.</summary>
+    /// <summary>Model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 units high.</summary>
     public static readonly Model MixerStand = Model.Create(static mesh =>
     {
         mesh.SetPaint(coral);
@@ -137,7 +137,7 @@ static class BakingModels
         mesh.AddTube(.08f, 6, [.. zigzag]);
     }
 
-    /// <summary>Model of a rack with three shelves. Each shelf has room for two ingredients.</summary>
+    /// <summary>Model of the rack of ingredients, with three shelves. Each shelf has room for two ingredients.</summary>
     public static readonly Model Rack = Model.Create(static mesh =>
     {
         const float RackHeight = 3 * ShelfHeight;
@@ -217,7 +217,7 @@ static class BakingModels
         return egg.Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0);
     }
 
-    /// <summary>Creates a paper bag with a symbol on its front.</summary>
+    /// <summary>Creates an ingredient in a paper bag, with a symbol on its front.</summary>
     /// <param name="createSymbol">Creates the outline of the symbol from its size.</param>
     static Toy CreateBag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> createSymbol) =>
         CreateProp(name, mesh => DrawBag(mesh, paper, inside, createSymbol));
@@ -242,7 +242,8 @@ static class BakingModels
                 mesh.AddModel(fruit.Model!);
     });
 
-    /// <summary>Creates a splatter of batter in the shape of a star.</summary>
+    /// <summary>Creates the model of a splatter of batter in the shape of a star.</summary>
+    /// <param name="arms">Number of points of the star.</param>
     public static Model CreateSplatter(int arms) => Model.Create(mesh =>
     {
         using var _ = mesh.PushScale(z: .25f);

@@ -1,12 +1,13 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Sub-scene of the baking game: a close-up of the worktop with the mixing bowl. In each step of the bake, other machines or ingredients
-/// appear.
+/// Sub-scene of the baking game: a close-up of the worktop with the mixing bowl. In each step, other machines or ingredients appear.
 /// </summary>
 sealed class BakingScene : FoodFunSubScene
 {
-    /// <summary>Downward tilt of the camera, in degrees. Flat objects lean back by the same angle to face the camera.</summary>
+    /// <summary>
+    /// Downward tilt of the camera, in degrees. Flat objects in the scene lean back by the same angle to face the camera.
+    /// </summary>
     const float CameraPitch = 16;
 
     /// <summary>Size to which the models of ingredients are scaled, in units, so that they fit on a shelf.</summary>
@@ -87,7 +88,7 @@ sealed class BakingScene : FoodFunSubScene
         game.ingredientsPanelOutroPosition = position.Add(x: 14);
         game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(AddSlot)];
 
-        // The slots are numbered from left to right and from top to bottom, with two slots on each shelf.
+        // The slots on the rack are numbered from left to right and from top to bottom, with two slots on each shelf.
         Transform AddSlot(int i)
         {
             int column = i % 2;

@@ -1,27 +1,29 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Card that shows the current step of the bake and the chosen cake. When the step is done, the card tumbles away.</summary>
+/// <summary>
+/// Component for the card that shows the current step of the baking game and the chosen cake. When the step is done, the card tumbles away.
+/// </summary>
 public sealed class BakingStepUI : BakingComponent
 {
-    /// <summary>Total rotation of the card while it tumbles away, in degrees.</summary>
+    /// <summary>Total rotation of the step card while it tumbles away, in degrees.</summary>
     const float FinalAngle = 385 * 1.5f;
 
-    /// <summary>Rotation angle at and above which the pictures on the front are hidden, in degrees.</summary>
+    /// <summary>Rotation of the step card at or above which the pictures on its front are hidden, in degrees.</summary>
     const float FrontHiddenAngle = 80;
 
-    /// <summary>Rotation angle at and above which the whole card is hidden, in degrees.</summary>
+    /// <summary>Rotation of the step card at or above which the whole card is hidden, in degrees.</summary>
     const float CardHiddenAngle = 270;
 
-    /// <summary>Renderer of the picture of the current step.</summary>
+    /// <summary>Renderer of the picture of the current baking step.</summary>
     public Renderer stepImage = null!;
 
     /// <summary>Renderer of the card behind the pictures.</summary>
     public Renderer stepImageBackground = null!;
 
-    /// <summary>Renderer of the picture of the chosen cake.</summary>
+    /// <summary>Renderer of the picture of the cake that the player has chosen.</summary>
     public SpriteRenderer bakeChoice = null!;
 
-    /// <summary>Shows the chosen cake on the card.</summary>
+    /// <summary>Shows the chosen cake on the step card.</summary>
     /// <param name="sprite">Picture of the cake, or null to hide the card.</param>
     public void SetBakeChoiceImage(Texture? sprite)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Celebration at the end of a bake. The finished cake flies to the front under bunting and confetti, sways, and then shrinks until it
-/// disappears.
+/// Celebration at the end of the baking game. The finished cake flies to the front under bunting and confetti, sways, and then shrinks
+/// until it disappears.
 /// </summary>
 public sealed class CakeCelebration : BakingComponent
 {
@@ -18,7 +18,7 @@ public sealed class CakeCelebration : BakingComponent
     /// <summary>Position of the cake in the oven.</summary>
     public Vector3 startPosition;
 
-    /// <summary>Position at which the cake is shown.</summary>
+    /// <summary>Position at which the finished cake is shown.</summary>
     public Vector3 targetPosition;
 
     /// <summary>Bunting, which hangs above the screen until the celebration.</summary>

@@ -11,10 +11,10 @@ public sealed class CakeSelectionScreen : BakingComponent
     const float OpenSize = 1.92f;
     const float PickedSize = 2.6f;
 
-    /// <summary>Initial speed of the wheel, in degrees per second.</summary>
+    /// <summary>Initial rotation speed of the selection wheel, in degrees per second.</summary>
     const float RotationSpeed = 9 * 60;
 
-    /// <summary>Deceleration of the wheel, in degrees per second squared.</summary>
+    /// <summary>Deceleration of the selection wheel, in degrees per second squared.</summary>
     const float Deceleration = 3 * 60;
 
     static readonly float[] randomRotations = [-75, 100, 190];
@@ -22,10 +22,10 @@ public sealed class CakeSelectionScreen : BakingComponent
     /// <summary>Parents of the cakes, which stay upright while the wheel rotates.</summary>
     public Transform[] cakeChoicePositions = [];
 
-    /// <summary>Wheel with the cakes, without its stand.</summary>
+    /// <summary>Selection wheel with the cakes, without its stand.</summary>
     public Transform selectionGroup = null!;
 
-    /// <summary>Stand of the wheel, which is shown and scaled together with the wheel.</summary>
+    /// <summary>Stand of the selection wheel, which is shown and scaled together with the wheel.</summary>
     public Transform stand = null!;
 
     /// <summary>Renderer of the disc that covers the other cakes when the player has chosen a cake.</summary>
@@ -79,7 +79,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         RunCoroutine(WobbleAnimation.WobbleInTurn(cakeChoicePositions));
     }
 
-    /// <summary>Moves the chosen cake back to its place on the wheel.</summary>
+    /// <summary>Moves the chosen cake back to its place on the selection wheel.</summary>
     public void ResetValues()
     {
         foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(0);

@@ -1,15 +1,15 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Egg as an ingredient. The first tap makes it hop above the bowl, and the second tap cracks it. An egg that the player drops above the
-/// bowl cracks without a tap.
+/// Egg that the player adds to the mixing bowl. The first tap makes it hop above the bowl, and the second tap cracks it. An egg that the
+/// player drops above the bowl cracks without a tap.
 /// </summary>
 public sealed class EggIngredient : Ingredients
 {
-    /// <summary>Duration of the cracking animation, in seconds.</summary>
+    /// <summary>Duration of the egg's cracking animation, in seconds.</summary>
     const float CrackTime = 1.45f;
 
-    /// <summary>Time in the cracking animation at which the yolk starts to fall, in seconds.</summary>
+    /// <summary>Time in the egg's cracking animation at which the yolk starts to fall, in seconds.</summary>
     const float FallStart = .55f;
 
     /// <summary>Duration of the yolk's fall, in seconds.</summary>
@@ -23,7 +23,7 @@ public sealed class EggIngredient : Ingredients
 
     public Transform yolk = null!;
 
-    /// <summary>Offset from the tipping point to the position above the centre of the bowl, where the egg cracks.</summary>
+    /// <summary>Offset from the tipping point to the position where the egg cracks, which is above the centre of the bowl.</summary>
     static Vector3 CrackOffset => new(BowlPosition.X - Game.TippingPoint.Position.X, 0, 0);
 
     public override void AddIngredeint()

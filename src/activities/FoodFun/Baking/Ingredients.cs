@@ -3,24 +3,24 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Ingredient of a cake, which hops into the bowl when it is tapped, or can be dragged there. Subclasses have to be poured (<see
+/// Ingredient of a cake. It hops into the mixing bowl when it is tapped, and can also be dragged there. Subclasses have to be poured (<see
 /// cref="TippingIngredient"/>) or cracked (<see cref="EggIngredient"/>).
 /// </summary>
 public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 {
-    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a press on the ingredient that counts as a tap, in seconds.</summary>
     protected const float MaxTapSeconds = .3f;
 
-    /// <summary>Duration of a hop, in seconds.</summary>
+    /// <summary>Duration of the ingredient's hops, in seconds.</summary>
     protected const float HopTime = .85f;
 
-    /// <summary>Distance from the opening of the bowl at which a dragged ingredient falls in on its own, in units.</summary>
+    /// <summary>Distance from the opening of the bowl within which a dragged ingredient falls in on its own, in units.</summary>
     const float DropInDistance = 1.55f;
 
     /// <summary>Distance in front of the bowl at which ingredients are dragged, in units.</summary>
     const float CarryDistance = 3.2f;
 
-    /// <summary>Fraction of its size by which the mat shrinks when the player lifts the ingredient.</summary>
+    /// <summary>Fraction of its size by which the mat below the ingredient shrinks when the player lifts the ingredient.</summary>
     const float EmptyShrink = .1f;
 
     /// <summary>Speed at which a dragged ingredient changes its depth, in units per second.</summary>
@@ -40,7 +40,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     Coroutine? pulse;
     double clickStart;
 
-    /// <summary>Whether the ingredient has been counted as added to the bowl.</summary>
+    /// <summary>Whether the ingredient is in the bowl and has been counted.</summary>
     public bool IsAdded { get; private set; }
 
     public bool IsPouring { get; protected set; }
@@ -110,8 +110,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>
-    /// Ends the handling of the ingredient when the player leaves. If it is on its way into the bowl, it still arrives and counts.
-    /// Otherwise, it returns to the rack.
+    /// Ends the handling of the ingredient. If it is on its way into the bowl, it still arrives and counts. Otherwise, it returns to the
+    /// rack. Called when the player leaves.
     /// </summary>
     public void SetTransitionAwayState()
     {
@@ -132,7 +132,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected virtual void StopPouring() { }
 
-    /// <summary>Sets the final state of the ingredient in the bowl.</summary>
+    /// <summary>Puts the ingredient into its final state in the bowl. Called when it has arrived there.</summary>
     protected virtual void Arrive()
     {
         Transform.Parent = Game.mixingBowl.NewIngredient;
@@ -140,9 +140,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         this.Require<Collider>().IsEnabled = false;
     }
 
-    /// <summary>
-    /// Updates the dragged ingredient, which falls into the bowl when it is close enough. Called in each frame of a drag.
-    /// </summary>
+    /// <summary>Makes the dragged ingredient fall into the bowl when it is close enough. Called in each frame of a drag.</summary>
     /// <param name="fromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
     protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < DropInDistance;
 
@@ -153,10 +151,10 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         else Move(ReturnTopping());
     }
 
-    /// <summary>Runs a coroutine that moves the ingredient, in place of the current movement.</summary>
+    /// <summary>Runs a coroutine that moves the ingredient. Stops the current movement.</summary>
     protected void Move(IEnumerator<Wait> steps) => Move(Wait.For(steps));
 
-    /// <summary>Starts a movement of the ingredient, in place of the current movement.</summary>
+    /// <summary>Starts a movement of the ingredient. Stops the current movement.</summary>
     protected void Move(Wait movement)
     {
         move?.Stop();
@@ -223,7 +221,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             onComplete: () => parentObject.IsActive = false);
     }
 
-    /// <summary>Returns whether an offset from the opening of the bowl is above the bowl or on it.</summary>
+    /// <summary>Returns whether an ingredient is above the mixing bowl or on it.</summary>
+    /// <param name="fromBowl">Offset of the ingredient from the opening of the bowl.</param>
     protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.Height && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
 
     void MarkAsAdded()

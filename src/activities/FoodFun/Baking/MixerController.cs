@@ -8,13 +8,13 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class MixerController : BakingComponent, IPointerDown
 {
-    /// <summary>Mixing time after which the batter is done, in seconds.</summary>
+    /// <summary>Mixing time after which the batter is ready, in seconds.</summary>
     public const float MixingNeeded = 7.5f;
 
     /// <summary>Frequency ratio of a semitone. Each speed step raises the pitch of the mixer's sound by this factor.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Speed step at and above which the pitch and the shaking no longer increase.</summary>
+    /// <summary>Speed step of the mixer at or above which its pitch and its shaking no longer increase.</summary>
     const int LoudestSpeed = 5;
 
     /// <summary>Rotation of the raised mixer head, in degrees.</summary>
@@ -35,12 +35,12 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     public bool IsMixingComplete => MixingTime >= MixingNeeded;
 
-    /// <summary>Whether the bowl is in place and the head is lowered.</summary>
+    /// <summary>Whether the mixer can run, because the bowl is in place and the head is lowered.</summary>
     public bool IsReady { get; private set; }
 
     public bool IsMixing => MixerSpeed > 0;
 
-    /// <summary>Current speed step, which increases with each tap. 0 while the mixer stands still.</summary>
+    /// <summary>Current speed step of the mixer, which increases with each tap. 0 while the mixer stands still.</summary>
     public int MixerSpeed { get; private set; }
 
     /// <summary>Total duration for which the batter has been mixed so far, in seconds.</summary>
@@ -92,11 +92,11 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Over(.9f, progress => mixer.LocalEulerAngles = new(0, 0, 5 * Curves.SineWave(progress, 3) * (1 - progress)));
     }
 
-    /// <summary>Briefly shrinks the mixer. Called when a splatter flies out of it.</summary>
+    /// <summary>Briefly shrinks the mixer. Called when a splatter of batter flies out of it.</summary>
     public void ShinkMixerHitEffect() =>
         Over(.2f, progress => mixer.LocalScale = new(1 - .045f * Curves.Arc(progress)));
 
-    /// <summary>Briefly shakes the mixer. Called when a splatter hits the screen.</summary>
+    /// <summary>Briefly shakes the mixer. Called when a splatter of batter hits the screen.</summary>
     public void ShakeCamera() => Over(.1f, progress => mixer.LocalPosition = progress < 1 ? GetRandomOffset() : default);
 
     protected override void OnUpdate()

@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Mixing bowl, which shows the state of the batter and forwards taps to the current step of the bake.</summary>
+/// <summary>
+/// Component for the mixing bowl. It shows the state of the batter, and forwards taps to the current step of the baking game.
+/// </summary>
 public sealed class MixingBowl : BakingComponent, IPointerDown
 {
     public const float Radius = 2.3f;
@@ -13,7 +15,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
 
     static readonly Colour flour = new(0xFFF4DC);
 
-    /// <summary>Centre of the bowl's opening.</summary>
+    /// <summary>Centre of the mixing bowl's opening.</summary>
     public Transform mouth = null!;
 
     /// <summary>Parent of the ingredients in the bowl.</summary>
@@ -21,14 +23,16 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
 
     public ModelRenderer batter = null!;
 
-    /// <summary>Visible part of the bowl, which wobbles when it is touched.</summary>
+    /// <summary>Visible part of the mixing bowl, which wobbles when it is touched.</summary>
     public Transform look = null!;
 
     public Collider bowlRaycastImage = null!;
 
     public void SetBowlRaycast(bool value) => bowlRaycastImage.IsEnabled = value;
 
-    /// <summary>Returns the position of an ingredient in the bowl. Each ingredient has a different position around the centre.</summary>
+    /// <summary>
+    /// Returns the position of an ingredient in the mixing bowl. Each ingredient has a different position around the centre.
+    /// </summary>
     public Vector3 GetPosition(Ingredients ingredient)
     {
         int index = Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count();
@@ -36,7 +40,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         return new(direction.X * .95f, 0, direction.Y * .7f + .2f);
     }
 
-    /// <summary>Empties and cleans the bowl, and moves it back to its original parent.</summary>
+    /// <summary>Empties and cleans the mixing bowl, and moves it back to its original parent.</summary>
     public void Empty(Transform bowlGroup)
     {
         Transform.AttachTo(bowlGroup);
@@ -47,7 +51,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         batter.IsEnabled = false;
     }
 
-    /// <summary>Shows how full the bowl is.</summary>
+    /// <summary>Shows the fill level of the mixing bowl.</summary>
     /// <param name="progress">Fill level, from 0 to 1.</param>
     public void ShowFilled(float progress)
     {
@@ -58,7 +62,9 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         Wobble();
     }
 
-    /// <summary>Shows how well the batter is mixed. The lumps sink, and the batter gets the colour of the cake.</summary>
+    /// <summary>
+    /// Shows how well the batter is mixed. With increasing progress, the lumps sink, and the batter gets the colour of the cake.
+    /// </summary>
     /// <param name="progress">Progress of the mixing, from 0 to 1.</param>
     public void SetMixingProgress(float progress, Colour colour)
     {
@@ -83,7 +89,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         else Game.ovenController.CallMoveBowlIntoOven();
     }
 
-    /// <summary>Makes the bowl hop to a new parent.</summary>
+    /// <summary>Makes the mixing bowl hop to a new parent.</summary>
     /// <param name="arc">Offset from the straight line at the middle of the hop.</param>
     public Coroutine HopTo(Transform parent, float seconds, Vector3 arc)
     {

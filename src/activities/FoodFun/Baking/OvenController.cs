@@ -8,7 +8,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class OvenController : BakingComponent, IPointerDown
 {
-    /// <summary>Duration of the baking, in seconds.</summary>
+    /// <summary>Duration for which the oven bakes a cake, in seconds.</summary>
     public const float BakeTime = 5;
 
     /// <summary>Rotation of the open oven door, in degrees.</summary>
@@ -22,10 +22,10 @@ public sealed class OvenController : BakingComponent, IPointerDown
     /// <summary>Position of the bowl in the oven.</summary>
     public Transform ovenBowlPoint = null!;
 
-    /// <summary>Glow of the timer light, which blinks while the oven bakes.</summary>
+    /// <summary>Glow of the oven's timer light, which blinks while the oven bakes.</summary>
     public SceneObject yellowLightGlow = null!;
 
-    /// <summary>Glow of the light that shows that the cake is done.</summary>
+    /// <summary>Glow of the oven's second light, which shows that the cake is done.</summary>
     public SceneObject coralLightGlow = null!;
 
     /// <summary>Light inside the oven, visible while it bakes.</summary>
@@ -59,7 +59,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     }
 
     /// <summary>
-    /// Shows the oven with the bowl inside again. Called when the player returns to an unfinished bake, which starts again.
+    /// Shows the oven with the bowl inside again. Called when the player returns before the cake was done. The baking then starts again.
     /// </summary>
     public void InitializeOverrideOven()
     {
@@ -79,7 +79,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         LiftMachineOut(ovenGroup);
     }
 
-    /// <summary>Moves the bowl into the hidden oven, so that both appear together.</summary>
+    /// <summary>Moves the bowl into the oven while the oven is hidden, so that both appear together.</summary>
     public void PutBowlInOven()
     {
         Bowl.Transform.AttachTo(ovenBowlPoint);
@@ -105,7 +105,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         else RunCoroutine(BakingTime());
     }
 
-    /// <summary>Prompts the player to tap the bowl or the oven, depending on the next step.</summary>
+    /// <summary>Prompts an idle player to tap the bowl or the oven, depending on the next step.</summary>
     public void Hint()
     {
         if (!IsBowlInPosition) BowlWobble();

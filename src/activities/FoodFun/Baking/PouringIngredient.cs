@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Touch area above the bowl. A tap on it pours or cracks the ingredient that is waiting at the tipping point.</summary>
+/// <summary>Touch area above the mixing bowl. A tap on it pours or cracks the ingredient that is waiting at the tipping point.</summary>
 public sealed class PouringIngredient : BakingComponent, IPointerDown
 {
     public void OnPointerDown(PointerEvent pointer) => Game.AddActiveIngredient();

@@ -6,7 +6,7 @@ public sealed class Splatters : BakingComponent
     public ModelRenderer[] splatterSpots = [];
     public Model[] splatterSprites = [];
 
-    /// <summary>Throws splatters with different shapes to free positions on the screen.</summary>
+    /// <summary>Throws splatters of batter with different shapes to free positions on the screen.</summary>
     /// <param name="count">Maximum number of splatters.</param>
     public void ShowSplatters(int count, Colour[] colours)
     {

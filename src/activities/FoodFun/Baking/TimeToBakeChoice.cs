@@ -1,14 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Cake on the selection wheel, with the data that it needs for the bake.</summary>
+/// <summary>Component for a cake on the selection wheel, with the data for baking this cake.</summary>
 public sealed class TimeToBakeChoice : BakingComponent, IPointerDown
 {
     public Texture CakeSprite = null!;
 
-    /// <summary>Finished cake, which is inactive until the celebration.</summary>
+    /// <summary>Finished version of the cake, which is inactive until the celebration.</summary>
     public SceneObject FinalCake = null!;
 
-    /// <summary>Colours of the splatters. The first colour is also used for the batter.</summary>
+    /// <summary>Colours of the splatters of batter. The first colour is also used for the batter.</summary>
     public Colour[] CakeSplatterColours = [];
 
     /// <summary>Prefabs of the cake's ingredients.</summary>

@@ -25,25 +25,25 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public Wallpaper backgroundWallpaper = null!;
     public BakingStepUI[] bakingStepUIs = [];
 
-    /// <summary>Slots on the rack. There are at least as many slots as a cake can have ingredients.</summary>
+    /// <summary>Slots for ingredients on the rack. There are at least as many slots as a cake can have ingredients.</summary>
     public Transform[] ingredientsOptions = [];
 
     /// <summary>Point above the bowl at which ingredients wait for the tap that pours or cracks them.</summary>
     public Transform TippingPoint = null!;
 
-    /// <summary>Position of the bowl beside the machines.</summary>
+    /// <summary>Position of the mixing bowl beside the mixer and the oven.</summary>
     public Transform BowlToTheSide = null!;
 
-    /// <summary>Rack of ingredients, which slides in from off the screen.</summary>
+    /// <summary>Rack of ingredients, which slides in when it is needed.</summary>
     public Transform IngredientsPanel = null!;
 
-    /// <summary>Parent of the bowl, which slides in from off the screen.</summary>
+    /// <summary>Parent of the mixing bowl, which slides in from off the screen.</summary>
     public Transform bowlGroup = null!;
 
-    /// <summary>Position of the rack off the screen.</summary>
+    /// <summary>Position of the rack of ingredients while it is off the screen.</summary>
     public Vector3 ingredientsPanelOutroPosition;
 
-    /// <summary>Position of the bowl's parent off the screen.</summary>
+    /// <summary>Position of <see cref="bowlGroup"/> while it is off the screen.</summary>
     public Vector3 bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
@@ -61,7 +61,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public TimeToBakeChoice? ActiveChoice { get; private set; }
 
-    /// <summary>Ingredient that the player has selected, or null.</summary>
+    /// <summary>Ingredient that the player is currently adding to the bowl, or null.</summary>
     public Ingredients? ActiveIngredient { get; private set; }
 
     public IReadOnlyList<Ingredients> ActiveIngredients => activeIngredients;
@@ -146,7 +146,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public void AddActiveIngredient() => ActiveIngredient?.AddIngredeint();
 
-    /// <summary>Updates the bowl when an ingredient has been added to it. After the last ingredient, the mixer appears.</summary>
+    /// <summary>Updates the mixing bowl when an ingredient has been added to it. After the last ingredient, the mixer appears.</summary>
     public void IngredientsAdded()
     {
         int added = activeIngredients.Count(static ingredient => ingredient.IsAdded);
@@ -227,7 +227,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
     }
 
-    /// <summary>Turns the card of the finished step away, except the card of the last step.</summary>
+    /// <summary>Turns the card of the finished baking step away, except the card of the last step.</summary>
     void StageProgression()
     {
         if (stageCount >= bakingStepUIs.Length - 1) return;

@@ -9,17 +9,17 @@ public sealed class TippingIngredient : Ingredients
     /// <summary>Distance from the opening of the bowl at which a dragged ingredient starts to pour, in units.</summary>
     const float PouringReach = 3.25f;
 
-    /// <summary>Speed at which the poured particles fall, in units per second.</summary>
+    /// <summary>Speed at which the poured particles of the ingredient fall, in units per second.</summary>
     const float FallingSpeed = 4;
 
-    /// <summary>Rate at which the tilt approaches its target, per second.</summary>
+    /// <summary>Rate at which the tilt of the ingredient approaches its target, per second.</summary>
     const float TiltRate = 10;
 
     public ParticleSystem tippingIngredients = null!;
     public ParticleSystem cloudSpawn = null!;
     public SoundClip ingredientClip = null!;
 
-    /// <summary>Emission rate while the ingredient is pouring, in particles per second.</summary>
+    /// <summary>Emission rate of the particles while the ingredient is pouring, in particles per second.</summary>
     public float pourRate = 70;
 
     /// <summary>Total pouring time after which the ingredient is empty, in seconds.</summary>
@@ -70,7 +70,7 @@ public sealed class TippingIngredient : Ingredients
 
     protected override void Arrive() => Transform.LocalScale = Vector3.Zero;
 
-    /// <summary>Pours for one frame, with the opening of the package turned to the bowl.</summary>
+    /// <summary>Pours the ingredient for one frame, with the opening of the package turned to the bowl.</summary>
     void UpdatePouring()
     {
         if (!IsPouring) Game.PlayLoop(ingredientClip);

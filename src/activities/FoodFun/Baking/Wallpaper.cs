@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Tiled wall behind the worktop. The tiles fade in when the player arrives, and fade out when the player leaves.</summary>
+/// <summary>
+/// Component for the tiled wall behind the worktop. The tiles fade in when the player arrives, and fade out when the player leaves.
+/// </summary>
 public sealed class Wallpaper : Component
 {
     /// <summary>Renderer of the plain wall in front of the tiles, which fades out to show them.</summary>
@@ -8,7 +10,7 @@ public sealed class Wallpaper : Component
 
     Coroutine? fade;
 
-    /// <summary>Opacity of the tiles, from 0 to 1.</summary>
+    /// <summary>Opacity of the wall tiles, from 0 to 1.</summary>
     public float Alpha
     {
         get;

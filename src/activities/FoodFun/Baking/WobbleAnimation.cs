@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Animation that prompts the player to choose a cake or an ingredient.</summary>
+/// <summary>Wobble animation that prompts an idle player to choose a cake or an ingredient.</summary>
 static class WobbleAnimation
 {
     const float Duration = .95f;

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Baker of the café. She takes batter to the mixer and then to the oven, and serves the finished food on the counter.</summary>
 public sealed class BakingStaff : StaffAtCornerCafe
 {
-    /// <summary>Sounds of the baker's whistling. One of them is played when she walks to the oven.</summary>
+    /// <summary>Sounds of the baker's whistling. A random one is played when she walks to the oven.</summary>
     public SoundClip[] whistleClips = [];
 
     Coroutine? takeAway;
@@ -114,7 +114,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (task.IsCurrent && Held<FoodItem>() is not null) PutItemDown(servingPoint);
     }
 
-    /// <summary>Waits until the baker has put down her pot, and then makes her go to the counter.</summary>
+    /// <summary>Coroutine in which the baker puts down her pot and then goes to the counter.</summary>
     IEnumerator<Wait> ServeTakeAwayCustomerCoroutine()
     {
         while (Held<Pot>() is not null || IsLifting) yield return Wait.NextFrame;

@@ -1,20 +1,21 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Passer-by who may sit down to eat or order something to take away. The driver of the sports car, who only waves, also has this class.
+/// Passer-by at the café, who may sit down to eat or order something to take away. The driver of the sports car, who only waves, also has
+/// this class.
 /// </summary>
 public sealed class CafeCustomer : CafeHuman
 {
-    /// <summary>Probability that a passer-by sits down on a free seat.</summary>
+    /// <summary>Probability that a passer-by sits down on a free seat of the café.</summary>
     const float SitChance = 1f / 4;
 
     /// <summary>Probability that a passer-by orders something to take away.</summary>
     const float TakeAwayChance = 1f / 6;
 
-    /// <summary>Distance from the café at and beyond which footsteps are inaudible, in units.</summary>
+    /// <summary>Distance from the café at or beyond which a customer's footsteps are inaudible, in units.</summary>
     const float SilentDistance = 10;
 
-    /// <summary>Length of the range in which footsteps fade out, in units. It ends at <see cref="SilentDistance"/>.</summary>
+    /// <summary>Length of the range in which a customer's footsteps fade out, in units. It ends at <see cref="SilentDistance"/>.</summary>
     const float FadeDistance = 7;
 
     static readonly HopStyle ontoSeat = new(Duration: .3f, Height: .3f, "JumpToSit");
@@ -33,7 +34,7 @@ public sealed class CafeCustomer : CafeHuman
     bool isDriving;
     bool decisionToVisitCafeMade;
 
-    /// <summary>Number of bites that the customer has taken.</summary>
+    /// <summary>Number of bites that the customer has taken from the food.</summary>
     public int BytesTaken { get; private set; }
 
     public bool ReadyToEat => Seat is SnapPegTable;
@@ -58,7 +59,7 @@ public sealed class CafeCustomer : CafeHuman
     }
 
     /// <summary>
-    /// Makes the customer do the next suitable thing: sit down, eat, or take the ordered food. Called when the player taps or drops the
+    /// Makes the customer do the next suitable action: sit down, eat, or take the ordered food. Called when the player taps or drops the
     /// customer, and when the waiter invites passers-by.
     /// </summary>
     public void NextAction()
@@ -132,7 +133,8 @@ public sealed class CafeCustomer : CafeHuman
     }
 
     /// <summary>
-    /// Plays a footstep. Its volume decreases with the distance from the café. Passers-by who do not visit the café make no sound.
+    /// Plays the sound of a footstep. Its volume decreases with the distance from the café. Passers-by who do not visit the café make no
+    /// sound.
     /// </summary>
     public override void PlayFootStepAudioClip()
     {

@@ -5,7 +5,7 @@ public abstract class CafeHuman : FoodFunHuman
 {
     public SoundClip[] happyClips = [];
 
-    /// <summary>Whether the character holds drinks slightly higher. True for children.</summary>
+    /// <summary>Whether the character holds drinks slightly higher than others. True for children.</summary>
     public bool holdsDrinksHigh;
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
@@ -29,7 +29,9 @@ public abstract class CafeHuman : FoodFunHuman
         base.OnBeginDrag(eventData);
     }
 
-    /// <summary>Ends the drag. A character who is dropped on the floor or on a seat then does the same as after a tap.</summary>
+    /// <summary>
+    /// Ends the drag of the character. A character who is dropped on the floor or on a seat then does the same as after a tap.
+    /// </summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
@@ -41,7 +43,7 @@ public abstract class CafeHuman : FoodFunHuman
 
     protected override void Unregister() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
 
-    /// <summary>Puts the item in the character's hands on a station. Does nothing if the hands are empty.</summary>
+    /// <summary>Puts the item in the character's hands on a station. Has no effect if the hands are empty.</summary>
     protected void PutItemDown(KitchenStation station)
     {
         if (Held<CafeItem>() is not { } item) return;
@@ -51,8 +53,8 @@ public abstract class CafeHuman : FoodFunHuman
     }
 
     /// <summary>
-    /// Calls an action after a second, unless the character has started another task by then. Used for characters who have landed on the
-    /// floor, and look around before they move on.
+    /// Calls an action after a second, unless the character has started another task by then. Used after the character has landed on the
+    /// floor, to look around before moving on.
     /// </summary>
     protected void ContinueAfterPause(Action next)
     {

@@ -5,17 +5,17 @@ static class CafeModels
 {
     public const float CounterHeight = 1.35f;
 
-    /// <summary>Position of the hinge of the mixer head, relative to the mixer.</summary>
+    /// <summary>Position of the hinge of the mixer's head, relative to the mixer.</summary>
     public static readonly Vector3 MixerHinge = new(-1.05f, 3, 0);
 
-    /// <summary>Position of the hinge of the oven door, relative to the oven.</summary>
+    /// <summary>Position of the hinge of the oven's door, relative to the oven.</summary>
     public static readonly Vector3 OvenHinge = new(1.05f, 1.85f, -1.02f);
 
     static readonly Colour wall = new(0xF8C888);
     static readonly Colour copper = new(0xE88848);
     static readonly Colour mixerGlaze = Palette.Lagoon.Mix(Palette.Sky, .3f);
 
-    /// <summary>Café with an open front below its awning. The back wall is at z = 0.</summary>
+    /// <summary>Model of the café, with an open front below its awning. The back wall is at z = 0.</summary>
     public static readonly Toy House = new()
     {
         Name = "Café",
@@ -61,7 +61,7 @@ static class CafeModels
         }),
     };
 
-    /// <summary>Mixer on its cupboard, without its head. The bowl stands at a height of 1.2.</summary>
+    /// <summary>Model of the mixer on its cupboard, without its head. The bowl stands at a height of 1.2 toy units.</summary>
     public static readonly Toy Mixer = new()
     {
         Name = "Mixer",
@@ -122,7 +122,7 @@ static class CafeModels
         mesh.AddTube(.24f, 10, new(0, 3.6f, .3f), new(0, 4.6f, .3f), new(0, 5, 1));
     }
 
-    /// <summary>Model of a door frame with a window, to the left of its hinge.</summary>
+    /// <summary>Model of the oven's door: a frame with a window, to the left of its hinge.</summary>
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-1.05f, 0, -.06f);

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Sub-scene of the café: a cobbled square at dusk with an open kitchen, a table under fairy lights, and passers-by.</summary>
 sealed class CafeScene : FoodFunSubScene
 {
-    /// <summary>Z coordinate at which characters and food are dragged.</summary>
+    /// <summary>Z coordinate at which the player drags characters and food.</summary>
     const float FrontZ = -1.3f;
 
     CornerCafeActivityController cafe = null!;
@@ -94,7 +94,7 @@ sealed class CafeScene : FoodFunSubScene
         SetUpMachine(mixer, head, openAngles: new(0, 0, 70), openSound: "mixer_off", closeSound: "mixer_on");
     }
 
-    /// <summary>Adds the splashes of batter, which the mixer emits while it runs.</summary>
+    /// <summary>Adds the particle system for the splashes of batter, which the mixer emits while it runs.</summary>
     ParticleSystem AddMixerSplashes(Mixer mixer)
     {
         var splashes = Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();
@@ -124,7 +124,7 @@ sealed class CafeScene : FoodFunSubScene
         AddObstacle(position.Add(z: .1f), new(1.35f, 1.2f));
     }
 
-    /// <summary>Sets up the moving part of a machine and the sounds of opening and closing it.</summary>
+    /// <summary>Sets up the lid or door of a kitchen machine, and the sounds of opening and closing it.</summary>
     /// <param name="lid">Lid or door of the machine.</param>
     /// <param name="openAngles">Rotation of the open lid, in degrees.</param>
     void SetUpMachine(KitchenMachine machine, SceneObject lid, Vector3 openAngles, string openSound, string closeSound)
@@ -287,6 +287,7 @@ sealed class CafeScene : FoodFunSubScene
     /// <param name="bitten">Toy that the food looks like after the first bite, or null to shrink the food instead.</param>
     /// <param name="crumbs">Colour of the crumbs.</param>
 
+    /// <summary>Adds the prefab of a food item for the café.</summary>
     SceneObject AddFoodTemplate(Toy toy, Toy? bitten, float scale, Colour crumbs)
     {
         var food = AddItemTemplate<FoodItem>(toy, scale, crumbs);

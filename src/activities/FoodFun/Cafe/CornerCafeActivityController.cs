@@ -25,14 +25,14 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public Transform TakeAwayFloorMark = null!;
     public Transform itemDragPlaneRef = null!;
 
-    /// <summary>Positions at which the waiter stands to invite passers-by.</summary>
+    /// <summary>Positions from which the waiter invites passers-by.</summary>
     public Transform[] EncourageCustomersFloorMarks = [];
 
     public BehindTheCafeTrigger behindTheCafe = null!;
     public BakingStaff Grandma = null!;
     public WaitingStaff Grandchild = null!;
 
-    /// <summary>Points of each path across the square. All paths start and end off the screen.</summary>
+    /// <summary>Points of each path on which passers-by cross the square. All paths start and end off the screen.</summary>
     public Vector3[][] PedestrianPaths = [];
 
     public SceneObject[] pedestrianPrefabs = [];
@@ -51,7 +51,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     public List<ICanHoldItem> CanHoldItemPeople { get; } = [];
 
-    /// <summary>Customers at the table, in the order of their seats.</summary>
+    /// <summary>Customers who sit at the café's table, in the order of their seats.</summary>
     public List<CafeCustomer> SittingCustomers
     {
         get
@@ -73,7 +73,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public bool IsDrinkNext { get; private set; }
 
     /// <summary>
-    /// Number of free spots on the table, minus the number of seated customers who already hold something. Can be negative.
+    /// Number of free spots for food on the table, minus the number of seated customers who already hold something. Can be negative.
     /// </summary>
     public int FreeSpotsForFoodOnTable
     {
@@ -91,7 +91,9 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         Grandma.HandleTimeOut();
     }
 
-    /// <summary>Makes the baker wave. The waiter and the food items handle idle prompts on their own.</summary>
+    /// <summary>
+    /// Makes the baker wave. Called when the player has been idle. The waiter and the food items handle idle prompts on their own.
+    /// </summary>
     public override void HandleTimeOut() => Grandma.HandleTimeOut();
 
     public void PlayPromptClip() => PlayAudio(AudioId.time_out_prompt);
@@ -139,7 +141,9 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     static bool IsAt(Component character, Transform mark) =>
         Vector3.DistanceSquared(character.Transform.Position, mark.Position) < MarkDistanceSquared;
 
-    /// <summary>Returns the next prefab in the sequence. Skips characters who are already in the scene, unless all of them are.</summary>
+    /// <summary>
+    /// Returns the next character prefab in the sequence. Skips characters who are already in the scene, unless all of them are.
+    /// </summary>
     static SceneObject PickNextInTurn(SceneObject[] templates, ref int turn)
     {
         for (int i = 0; i < templates.Length; i++)

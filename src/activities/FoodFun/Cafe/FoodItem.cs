@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Food in the café, which is eaten in two bites.</summary>
+/// <summary>Food of the café, which is eaten in two bites.</summary>
 public class FoodItem : CafeItem
 {
     /// <summary>Whether the food can be served. If not, the baker takes it to the oven.</summary>

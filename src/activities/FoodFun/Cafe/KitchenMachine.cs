@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the mixer and the oven. A machine opens when an item is dragged near it, and starts to work when it has closed with an
-/// item inside. It stops when its lid or door moves again.
+/// Base class for the café's mixer and oven. The machine opens when an item is dragged near it, and starts to work when it has closed with
+/// an item inside. It stops when its lid or door moves again.
 /// </summary>
 public abstract class KitchenMachine : KitchenStation, IPointerClick
 {
@@ -51,6 +51,6 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     protected abstract IEnumerator<Wait> ProcessItem(CafeItem item);
 
-    /// <summary>Stops the work, with its sound and effects.</summary>
+    /// <summary>Stops the work of the kitchen machine, with its sound and effects.</summary>
     protected virtual void StopProcessing() => work?.Stop();
 }

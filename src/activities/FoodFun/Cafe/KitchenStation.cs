@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the stations of the café, to which the staff walk. A station has a spot for one item. Only the mixer and the oven use the
-/// door of the base class.
+/// Base class for the stations of the café, such as the counter, to which the staff walk. A station has a spot for one item. Only the mixer
+/// and the oven use the door of the base class.
 /// </summary>
 public abstract class KitchenStation : StationWithDoor, IFoodPlace
 {
-    /// <summary>Spot on which the item is put.</summary>
+    /// <summary>Spot on the station for an item.</summary>
     public Transform ItemRef = null!;
 
     public CafeItem? Item => ItemRef.Children.Count == 0 ? null : ItemRef.Children[0].Get<CafeItem>();
@@ -37,7 +37,7 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
 
     void IFoodPlace.HandleHoveredAway() => DragItemHoveredAway();
 
-    /// <summary>Puts an item on a spot, and destroys the previous item.</summary>
+    /// <summary>Puts an item on a spot of the station, and destroys the previous item.</summary>
     protected static void PlaceItem(Transform spot, SceneObject item)
     {
         if (item.Transform.Parent != spot) Utils.DestroyAllChildren(spot);

@@ -5,16 +5,16 @@ public sealed class Mixer : KitchenMachine
 {
     const float MixTime = 3;
 
-    /// <summary>Acceleration of the mixer when it is switched on or off, as <see cref="speed"/> per second.</summary>
+    /// <summary>Acceleration of the mixer when it is switched on or off. Added to <see cref="speed"/> per second.</summary>
     const float Acceleration = 2;
 
-    /// <summary>Maximum rotation speed of the whisk, in degrees per second.</summary>
+    /// <summary>Maximum rotation speed of the mixer's whisk, in degrees per second.</summary>
     const float WhiskSpeed = 1100;
 
-    /// <summary>Maximum tilt of the shaking item, in degrees.</summary>
+    /// <summary>Maximum tilt of the item that shakes in the mixer, in degrees.</summary>
     const float ShakeAngle = 4;
 
-    /// <summary>Rotation of the lid above a glass, in degrees. A glass is too tall for the lid to close completely.</summary>
+    /// <summary>Rotation of the mixer's lid above a glass, in degrees. A glass is too tall for the lid to close completely.</summary>
     const float LidAngleOverGlass = 35;
 
     public SceneObject potPrefab = null!;
@@ -22,7 +22,7 @@ public sealed class Mixer : KitchenMachine
     public ParticleSystem splatsParticles = null!;
     public Transform whisk = null!;
 
-    /// <summary>Current speed from 0 to 1, which also determines the pitch and the volume of the sound.</summary>
+    /// <summary>Current speed of the mixer from 0 to 1, which also determines the pitch and the volume of the sound.</summary>
     float speed;
 
     public Pot SpawnNewPot() => Cafe.Spawn<Pot>(potPrefab);
@@ -41,7 +41,7 @@ public sealed class Mixer : KitchenMachine
 
     public override void CharacterReachedFloorMark(ComplexCharacter staff) => (staff as BakingStaff)?.UseMixer();
 
-    /// <summary>Closes the lid, and starts to mix the item below it.</summary>
+    /// <summary>Closes the lid of the mixer, and starts to mix the item below it.</summary>
     public override void Close()
     {
         bool canCloseFully = Item is null or Pot;

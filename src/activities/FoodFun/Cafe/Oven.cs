@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Oven of the café. It turns a pot of batter into baked food, and heats other food.</summary>
 public sealed class Oven : KitchenMachine
 {
-    /// <summary>Duration of the baking, in seconds.</summary>
+    /// <summary>Duration for which the oven bakes an item, in seconds.</summary>
     public float bakeTime = 5;
 
     public SoundSource aSource = null!;
@@ -16,7 +16,7 @@ public sealed class Oven : KitchenMachine
 
     public override void HandleTap() => CallStaff();
 
-    /// <summary>Opens or closes the door. When the player opens an empty oven, there is freshly baked food inside.</summary>
+    /// <summary>Opens or closes the oven's door. When the player opens an empty oven, there is freshly baked food inside.</summary>
     public void DoorTapped()
     {
         if (!IsOpen && Item is null) FinishBaking(SpawnRandomBakedFood());

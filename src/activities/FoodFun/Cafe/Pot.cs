@@ -3,10 +3,10 @@ namespace Mobbi.FoodFun;
 /// <summary>Pot of batter, which only the baker, the mixer and the oven accept.</summary>
 public sealed class Pot : CafeItem
 {
-    /// <summary>Content of the pot before it is mixed.</summary>
+    /// <summary>Lumps in the pot, visible until the batter is mixed.</summary>
     public SceneObject lumps = null!;
 
-    /// <summary>Content of the pot after it has been mixed.</summary>
+    /// <summary>Smooth batter in the pot, visible after it has been mixed.</summary>
     public SceneObject batter = null!;
 
     public override bool IsMixed

@@ -1,9 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Customers' table in the café. Food is put on the nearest free spot. If no spot is free, it replaces the nearest food.</summary>
+/// <summary>
+/// Customers' table in the café. Food is put on the free spot that is nearest. If no spot is free, it replaces the nearest food.
+/// </summary>
 public sealed class ServingTable : KitchenStation
 {
-    /// <summary>Value that is added to the squared distance of occupied spots, so that free spots are preferred.</summary>
+    /// <summary>Penalty that is added to the squared distance of occupied spots on the table, so that free spots are preferred.</summary>
     const float OccupiedPenalty = 1000;
 
     public Transform[] ItemRefs = [];

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Sports car that drives half a circle around the square, each time with a different driver, who waves when the car is touched.
+/// Sports car that drives half a circle around the café's square, each time with a different driver, who waves when the car is touched.
 /// </summary>
 public sealed class SportsCar : Component, IPointerDown
 {
@@ -9,7 +9,7 @@ public sealed class SportsCar : Component, IPointerDown
     public SoundClip[] beepClips = [];
     public SoundSource aSource = null!;
 
-    /// <summary>Models of the car in different colours, of which only one is active.</summary>
+    /// <summary>Models of the sports car in different colours, of which only one is active.</summary>
     public SceneObject[] bodies = [];
 
     /// <summary>Speed of the car, in units per second.</summary>
@@ -17,7 +17,7 @@ public sealed class SportsCar : Component, IPointerDown
 
     public void Honk() => aSource.PlayOneShot(GameRandom.Pick(beepClips));
 
-    /// <summary>Drives half a circle around a point. At the end, the passenger is destroyed.</summary>
+    /// <summary>Makes the sports car drive half a circle around a point. At the end, the passenger is destroyed.</summary>
     /// <param name="dir">1 to start on the right side, -1 to start on the left side.</param>
     public void DriveAround(Vector3 pivotPoint, float radius, int dir, CafeCustomer passenger)
     {

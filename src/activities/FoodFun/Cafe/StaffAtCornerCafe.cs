@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 {
     /// <summary>
-    /// Station that the character is walking to and that has already opened, or null. The mixer opens later than other stations.
+    /// Station to which the character is walking and that has already opened, or null. The mixer opens later than other stations.
     /// </summary>
     KitchenStation? approachedStation;
 
@@ -26,7 +26,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
         GoToStation(station);
     }
 
-    /// <summary>Starts the character's next job, like a tap.</summary>
+    /// <summary>Starts the character's next job, as a tap does.</summary>
     public void SimulateTap()
     {
         if (!CanWalk() || IsLifting) return;

@@ -6,10 +6,10 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class WaitingStaff : StaffAtCornerCafe
 {
-    /// <summary>Maximum distance at which the waiter turns to a passer-by to invite them, in units.</summary>
+    /// <summary>Maximum distance at which the waiter turns to a passer-by and invites them, in units.</summary>
     const float InvitationDistance = 2;
 
-    /// <summary>Maximum distance at which a passer-by responds to an invitation, in units.</summary>
+    /// <summary>Maximum distance at which a passer-by responds to the waiter's invitation, in units.</summary>
     const float CallDistance = 8;
 
     public SoundClip[] greetClips = [];
@@ -63,7 +63,8 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     }
 
     /// <summary>
-    /// Returns the first visible customer within a distance who is not sitting, or null. This is not necessarily the nearest customer.
+    /// Returns a visible customer within a distance of the waiter who is not sitting, or null. This is not necessarily the nearest
+    /// customer.
     /// </summary>
     public CafeCustomer? GetPotentialCustomerWithinRadius(float radius)
     {

@@ -7,7 +7,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayCakeLady : Human
 {
-    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a press on the driver that counts as a tap, in seconds.</summary>
     const float MaxClickSeconds = .3f;
 
     Coroutine? looking;
@@ -93,7 +93,8 @@ public sealed class CakeAwayCakeLady : Human
     }
 
     /// <summary>
-    /// Makes the driver wave at regular intervals, to prompt the player. Skips a prompt if she has recently waved for another reason.
+    /// Coroutine in which the driver waves at regular intervals, to prompt the player. Skips a prompt if she has recently waved for another
+    /// reason.
     /// </summary>
     IEnumerator<Wait> TimeoutCall()
     {

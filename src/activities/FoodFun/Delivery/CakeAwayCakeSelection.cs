@@ -1,11 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Cake on the tray. A tap sends it to the customer if it is the right cake. The player can drag any cake off the tray.</summary>
+/// <summary>
+/// Component for a cake on the tray of the cake van. A tap sends it to the customer if it is the cake that the customer has ordered. The
+/// player can drag any cake off the tray.
+/// </summary>
 public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp, IDragBegin
 {
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a press on the cake that counts as a tap, in seconds.</summary>
     public float pointerTapTrigger = .3f;
 
     /// <summary>Copy of the cake that has left the tray, or null.</summary>
@@ -61,7 +64,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     public void OnDragBegin(PointerEvent pointer)
     {
         if (pointer != pointerEventData || !CanHandOut) return;
-        // From now on, the copy handles the press, even if this cake is destroyed during the drag.
+        // From now on, the copy handles the press, even if the cake on the tray is destroyed during the drag.
         pointerEventData = null;
         HandOut().CakeOrderSpawn(this, pointer);
     }

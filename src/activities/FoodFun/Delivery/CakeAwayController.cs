@@ -3,8 +3,8 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the cake delivery. Creates the orders of each round, brings one customer after another to the van, offers cakes, and
-/// checks the chosen cake.
+/// Controller of the cake delivery game. In each round, it creates the orders, brings one customer after another to the van, offers cakes,
+/// and checks the chosen cake.
 /// </summary>
 public sealed class CakeAwayController : AbstractSceneController<CakeAwayController>
 {
@@ -21,7 +21,10 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public CakeChoicePanel cakeUI = null!;
     public PictureBubble bubbleGroup = null!;
 
-    /// <summary>Prefabs of the customers. There are at least as many as two successive rounds need.</summary>
+    /// <summary>
+    /// Prefabs of the customers. There are at least as many as two successive rounds need, because customers do not repeat in the next
+    /// round.
+    /// </summary>
     public CakeAwayCustomer[] customers = [];
 
     /// <summary>Prefabs of the cakes. There are more cakes than the tray can show.</summary>
@@ -33,10 +36,10 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>Position of the customer on the roadside.</summary>
     public Transform spawnPoint = null!;
 
-    /// <summary>Position at which the roadside with the customer stops.</summary>
+    /// <summary>Position at which <see cref="customerCollectionGroup"/> stops.</summary>
     public Transform customerCollectionEndPoint = null!;
 
-    /// <summary>Right end of the roadside. When it is off the screen, the roadside is deactivated.</summary>
+    /// <summary>Right end of <see cref="customerCollectionGroup"/>. When it is off the screen, the roadside is deactivated.</summary>
     public Transform customerCollectionGroupEndPoint = null!;
 
     readonly List<CakeAwayCustomer> activeCustomers = [];
@@ -53,7 +56,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public bool IsCustomersGenerated { get; private set; }
 
-    /// <summary>Whether the right cake is on its way to the customer.</summary>
+    /// <summary>Whether the cake that the customer has ordered is on its way to the customer.</summary>
     public bool IsCorrectCakeSpawned { get; private set; }
 
     public bool IsCakeUIVisible => cakeUI.IsVisible;
@@ -98,7 +101,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     }
 
     /// <summary>
-    /// Prompts the player to close the large order sheet. The driver, the customers and the cakes handle their own idle prompts.
+    /// Prompts an idle player to close the large order sheet. The driver, the customers and the cakes handle their own idle prompts.
     /// </summary>
     public override void HandleTimeOut() => cakeAwayUIController.HighlightCloseButton();
 
@@ -120,7 +123,8 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     }
 
     /// <summary>
-    /// Returns whether a slot of the tray holds the right cake. If so, the cake is marked as being on its way to the customer.
+    /// Returns whether a slot of the tray holds the cake that the customer has ordered. If so, the cake is marked as being on its way to
+    /// the customer.
     /// </summary>
     public bool CorrectCake(CakeAwayCakeSelection slot)
     {
@@ -168,8 +172,8 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public void ThoughtBubblePop() => bubbleGroup.Pop();
 
     /// <summary>
-    /// Chooses the customers and cakes of a round, and adds them to the order sheet. The customers differ from those of the last round, and
-    /// all cakes are different.
+    /// Coroutine that chooses the customers and cakes of a round, and adds them to the order sheet. The customers differ from those of the
+    /// last round, and all cakes are different.
     /// </summary>
     IEnumerator<Wait> CreateCustomers(int numCustomers)
     {
@@ -228,7 +232,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayVan.StartCustomerTimer();
     }
 
-    /// <summary>Moves the roadside to the left by the distance of one frame.</summary>
+    /// <summary>Scrolls the roadside to the left by the distance of one frame.</summary>
     /// <param name="speedFactor">Speed of the roadside, as a fraction of the van's speed.</param>
     void MoveRoadside(float speedFactor) =>
         customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);

@@ -3,15 +3,15 @@ using AudioId = Mobbi.FoodFun.CakeAwayController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Customer at the roadside. A tap shows which cake the customer wants. The customer becomes impatient, is unhappy about a wrong cake, and
-/// eats the right cake before walking away.
+/// Customer of the cake van, who waits at the roadside. A tap shows which cake the customer wants. The customer becomes impatient, is
+/// unhappy about a wrong cake, and eats the right cake before walking away.
 /// </summary>
 public sealed class CakeAwayCustomer : Human
 {
-    /// <summary>Number of different idle prompts, after which they repeat: a wave, and three levels of impatience.</summary>
+    /// <summary>Number of different idle prompts of a customer, after which they repeat: a wave, and three levels of impatience.</summary>
     const int IdlePrompts = 4;
 
-    /// <summary>Distance from the starting point at which a satisfied customer is off the screen, in units.</summary>
+    /// <summary>Distance from the starting point at which a customer who walks away is off the screen, in units.</summary>
     const float ExitDistance = 8;
 
     /// <summary>Cake that the customer has ordered.</summary>
@@ -23,7 +23,7 @@ public sealed class CakeAwayCustomer : Human
     /// <summary>Position of the cake in the customer's hands.</summary>
     public Transform HoldCakePoint = null!;
 
-    /// <summary>Start point of the thought bubble.</summary>
+    /// <summary>Point above the customer that the thought bubble follows.</summary>
     public Transform thinkingPoint = null!;
 
     public EatingParticles eatingParticles = null!;
@@ -124,7 +124,7 @@ public sealed class CakeAwayCustomer : Human
         RunCoroutine(WalkOffScreen());
     }
 
-    /// <summary>Sets whether both arms hold a cake. This overrides the arms of the current animation.</summary>
+    /// <summary>Sets whether both arms of the customer hold a cake. This overrides the arms of the current animation.</summary>
     void HoldCake(bool isHolding)
     {
         animator.SetBool("Holding", isHolding);
@@ -135,7 +135,7 @@ public sealed class CakeAwayCustomer : Human
 
     void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
 
-    /// <summary>Plays an idle prompt at regular intervals, until the customer has a cake.</summary>
+    /// <summary>Coroutine that plays an idle prompt of the customer at regular intervals, until the customer has a cake.</summary>
     IEnumerator<Wait> TimeoutCall()
     {
         while (true)

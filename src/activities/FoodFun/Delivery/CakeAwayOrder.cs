@@ -1,18 +1,18 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Cake that customers can order. Its copies leave the tray: they are dragged or fly to the customer, and are then eaten or return to the
-/// tray.
+/// Cake that customers of the cake van can order. Its copies leave the tray: they are dragged or fly to the customer, and are then eaten or
+/// return to the tray.
 /// </summary>
 public sealed class CakeAwayOrder : Component
 {
-    /// <summary>Z coordinate at which cakes are dragged.</summary>
+    /// <summary>Z coordinate at which the player drags cakes.</summary>
     const float DragDepth = -8;
 
-    /// <summary>Distance from the customer's hands at which the customer accepts or rejects a cake, in units.</summary>
+    /// <summary>Distance from the customer's hands within which the customer accepts or rejects a dragged cake, in units.</summary>
     const float GrabCakeDistance = 2.25f;
 
-    /// <summary>Colour of the crumbs from the icing.</summary>
+    /// <summary>Colour of the crumbs from the cake's icing.</summary>
     public RgbaColour SkinColor = RgbaColour.White;
 
     /// <summary>Colour of the crumbs from the inside of the cake.</summary>
@@ -20,7 +20,7 @@ public sealed class CakeAwayOrder : Component
 
     public Texture OrderSprite = null!;
 
-    /// <summary>Fraction of the cake that has been eaten, over the progress of the meal. Each bite is a step.</summary>
+    /// <summary>Fraction of the cake that has been eaten. Time is normalised from 0 to 1, and each bite is a step.</summary>
     public KeyframeCurve eatCurve =
         KeyframeCurve.Linear((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
 

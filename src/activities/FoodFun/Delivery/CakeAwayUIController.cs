@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Order sheet that shows the customers of the current round and their cakes. It is small in a corner of the screen, and grows at the start
-/// and the end of a round. At the end of a round, a star rises from it for each customer.
+/// Component for the order sheet, which shows the customers of the current round and their cakes. It is small in a corner of the screen,
+/// and grows at the start and the end of a round. At the end of a round, a star rises from it for each customer.
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
@@ -43,7 +43,7 @@ public sealed class CakeAwayUIController : Component
 
     public AudioSourceAsset audioAsset = null!;
 
-    /// <summary>Order sheet, which moves and changes its size.</summary>
+    /// <summary>Order sheet, whose position and size are animated.</summary>
     public UiRect orderSheet = null!;
 
     /// <summary>Position of the small order sheet.</summary>
@@ -63,23 +63,23 @@ public sealed class CakeAwayUIController : Component
 
     public CustomerOrder[] customerOrdersList = [];
 
-    /// <summary>Star that flies from a satisfied customer to the order sheet.</summary>
+    /// <summary>Star that flies from a customer to the order sheet when the customer has received the right cake.</summary>
     public UiRect collectedStar = null!;
 
     public ParticleSystem collectedStarParticles = null!;
 
-    /// <summary>Object that blocks touches on the street while the stars are shown.</summary>
+    /// <summary>Object that blocks touches on the street while the stars of a round are shown.</summary>
     public SceneObject starCollectableBlocker = null!;
 
     /// <summary>
-    /// Stars that appear at the end of a round, in the order left, centre, right, followed by the two positions in between.
+    /// Stars that appear at the end of a round. The order is left, centre, right, followed by the two positions in between.
     /// </summary>
     public StarCollection[] starCollectables = [];
 
     Coroutine? scaling;
     Coroutine? roundEnd;
 
-    /// <summary>Number of entries on the order sheet.</summary>
+    /// <summary>Number of customers on the order sheet.</summary>
     int entryCount = 1;
 
     /// <summary>Whether the order sheet is large or growing.</summary>
@@ -87,7 +87,7 @@ public sealed class CakeAwayUIController : Component
 
     public bool IsScaling { get; private set; }
 
-    /// <summary>Whether a round is ending. True from the last cake of a round until the start of the next round.</summary>
+    /// <summary>Whether a round is ending. True from the last cake of the round until the start of the next round.</summary>
     public bool IsRoundEnding => roundEnd is not null;
 
     static CakeAwayController Game => CakeAwayController.Instance!;
@@ -166,7 +166,7 @@ public sealed class CakeAwayUIController : Component
         customerOrdersList[index].ShowOrder(customerSprite, orderSprite);
     }
 
-    /// <summary>Shows the star on the entry of a customer who has received the right cake.</summary>
+    /// <summary>Shows the star on the entry of a customer who has received the ordered cake.</summary>
     /// <param name="index">Index of the customer's entry on the order sheet.</param>
     public void StarTickCustomer(int index) => customerOrdersList[index].star.IsActive = true;
 
@@ -174,7 +174,9 @@ public sealed class CakeAwayUIController : Component
 
     public void EndRound(int count) => roundEnd = RunCoroutine(StarCollection(count));
 
-    /// <summary>Updates the width and the position of the order sheet, because its corner moves when the window is resized.</summary>
+    /// <summary>
+    /// Updates the width and the position of the order sheet in each frame, because its corner moves when the window is resized.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         float targetWidth = IsMaximized ? entryCount * CustomerOrder.Width + Margins : SmallWidth;

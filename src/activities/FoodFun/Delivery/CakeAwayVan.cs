@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Cake van, which stays on the screen while the street scrolls past at <see cref="VanSpeed"/>. Pressing the driver and dragging the van
-/// keep it moving. When it has driven far enough, the next customer arrives.
+/// Component for the cake van, which stays on the screen while the street scrolls past at <see cref="VanSpeed"/>. Pressing the driver and
+/// dragging the van keep it moving. When it has driven far enough, the next customer arrives.
 /// </summary>
 public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 {
@@ -14,13 +14,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public const string Beep = "BeepClip";
     public const string TyreSkid = "TyreSkidClip";
 
-    /// <summary>Value of the animator's "speed" parameter at normal speed.</summary>
+    /// <summary>Value of the animator's "speed" parameter while the van drives at normal speed.</summary>
     const float CruisingWheelSpeed = 1.2f;
 
-    /// <summary>Minimum time between two presses that have an effect, in seconds.</summary>
+    /// <summary>Minimum time between two presses on the driver that have an effect, in seconds.</summary>
     const float InteractionTimeOut = 2.2f;
 
-    /// <summary>Duration of the van's surge to <see cref="maxPoint"/>, in seconds.</summary>
+    /// <summary>Duration in which the van surges ahead to <see cref="maxPoint"/>, in seconds.</summary>
     const float SurgeDuration = .75f;
 
     /// <summary>Duration for which the van stays ahead after a boost, in seconds.</summary>
@@ -65,7 +65,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Position of the van when it meets a customer.</summary>
     public Transform deliveryPoint = null!;
 
-    /// <summary>Progress of a surge over time. The van moves back slightly first, and overshoots at the end.</summary>
+    /// <summary>Progress of the van's surge over time. The van moves back slightly first, and overshoots at the end.</summary>
     public KeyframeCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
 
     public float maxSpeed = 15;
@@ -78,7 +78,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     bool rainbowTrail;
     bool isCloseToCustomer;
 
-    /// <summary>Time of the last press that had an effect, in seconds of game time.</summary>
+    /// <summary>Time of the last press on the driver that had an effect, in seconds of game time.</summary>
     double interactionTime = double.NegativeInfinity;
 
     Vector3 homePosition;
@@ -162,7 +162,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     public void HandleTransitionIn() => audioAsset.Play(IsDriving ? VanLoop : VanIdle);
 
-    /// <summary>Ends a drag, and stops the sounds that do not belong to <see cref="audioAsset"/>.</summary>
+    /// <summary>
+    /// Ends a drag of the van, and stops the sounds that do not belong to <see cref="audioAsset"/>. Called when the player leaves.
+    /// </summary>
     public void HandleTransitionAway()
     {
         aSourcePitchChange.Stop();
@@ -276,7 +278,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         finally { IsDrivingOverride = false; }
     }
 
-    /// <summary>Makes the van roll to a stop if the player has not pressed the driver for four seconds.</summary>
+    /// <summary>Coroutine that makes the van roll to a stop if the player has not pressed the driver for four seconds.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
         var idlePeriod = idles.StartNew();
@@ -307,7 +309,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         VanSpeed = WheelSpeed * maxSpeed;
     }
 
-    /// <summary>Waits until the van has driven for a few seconds, and then makes the next customer arrive.</summary>
+    /// <summary>Coroutine that makes the next customer arrive when the van has driven for a few seconds.</summary>
     IEnumerator<Wait> DrivingTimer()
     {
         float duration = isFirstPlay ? 3.5f : GameRandom.Range(5, 8f);
@@ -368,7 +370,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         Transform.Position = Blend.Lerp(Transform.Position, target, DragRate * Time.Delta);
     }
 
-    /// <summary>Plays the sound of the engine during a drag. The pitch increases with the speed of the drag.</summary>
+    /// <summary>
+    /// Coroutine that plays the sound of the engine while the player drags the van. The pitch increases with the speed of the drag.
+    /// </summary>
     IEnumerator<Wait> EngineDragCoroutine()
     {
         aSourcePitchChange.Clip = engineStartClip;
@@ -397,7 +401,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         });
     }
 
-    // Shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
+    // Coroutine that shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
     IEnumerator<Wait> RainbowBoostTrail()
     {
         rainbowTrail = true;

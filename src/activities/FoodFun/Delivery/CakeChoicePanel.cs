@@ -1,16 +1,19 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Tray with the cakes from which the player chooses. Exactly one of them is the cake that the customer has ordered.</summary>
+/// <summary>
+/// Component for the tray of the cake van, from which the player chooses a cake. Exactly one of the cakes is the one that the customer has
+/// ordered.
+/// </summary>
 public sealed class CakeChoicePanel : Component
 {
-    /// <summary>X coordinates of the slots, for each number of slots from one to five.</summary>
+    /// <summary>X coordinates of the slots on the tray, for each number of slots from one to five.</summary>
     static readonly float[][] slotPositions =
         [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
 
     public CakeAwayCakeSelection[] cakeSelectionOptions = [];
     public ModelRenderer cakeBackgroundUI = null!;
 
-    /// <summary>Models of the background behind the cakes, for each number of slots from one to five.</summary>
+    /// <summary>Models of the tray's background, for each number of slots from one to five.</summary>
     public Model[] cakeBackgroundUISizes = [];
 
     Coroutine? scaling;

@@ -5,7 +5,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CustomerOrder : Component
 {
-    /// <summary>Width of an entry, in canvas units.</summary>
+    /// <summary>Width of an entry on the order sheet, in canvas units.</summary>
     public const float Width = 56;
 
     const float BaseScale = .93f;
@@ -14,10 +14,10 @@ public sealed class CustomerOrder : Component
     public UiImage orderSprite = null!;
     public SceneObject star = null!;
 
-    /// <summary>Group with the two pictures of the entry, for fading them in and out.</summary>
+    /// <summary>UI group of the portrait and the cake, for fading them in and out.</summary>
     public UiGroup pictures = null!;
 
-    /// <summary>Clears the entry and moves it to a column.</summary>
+    /// <summary>Clears the entry of the order sheet and moves it to a column.</summary>
     /// <param name="column">Number of the column relative to the centre of the order sheet. Negative values are on the left.</param>
     public void ResetToColumn(float column)
     {
@@ -37,7 +37,9 @@ public sealed class CustomerOrder : Component
         Tweening.OverTime(this, .6f, progress => pictures.Alpha = progress);
     }
 
-    /// <summary>Makes the entry tumble while its pictures fade out. Called when its star leaves the order sheet.</summary>
+    /// <summary>
+    /// Makes the entry of the order sheet tumble while its pictures fade out. Called when its star leaves the order sheet.
+    /// </summary>
     public void HideWithSpin()
     {
         Tweening.OverTime(this, .8f, progress => pictures.Alpha = 1 - progress);

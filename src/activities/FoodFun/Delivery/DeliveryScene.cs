@@ -5,13 +5,13 @@ using static Toybox.Curves;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Sub-scene of the cake delivery: a street in pastel colours, seen from the side, with the cake van.</summary>
+/// <summary>Sub-scene of the cake delivery game: a street in pastel colours, seen from the side, with the cake van.</summary>
 sealed class DeliveryScene : FoodFunSubScene
 {
     const float VanDepth = -3.04f;
     const float PavementDepth = -7.3f;
 
-    /// <summary>Animation clip of a boost, in which the van first dips its front and then rears up.</summary>
+    /// <summary>Animation clip of the van's boost, in which the van first dips its front and then rears up.</summary>
     static readonly Clip rearing = Clip.Once("Rearing", 1.6f, static (pose, t) =>
     {
         float rear = InterpolateKeys(t, 0, 0, .15f, -.3f, .5f, 1, 1, .8f, 1.3f, -.15f, 1.6f, 0);
@@ -115,7 +115,7 @@ sealed class DeliveryScene : FoodFunSubScene
         AddCakesForSale(toy);
     }
 
-    /// <summary>Adds the rainbow of a boost and the smoke of the exhaust.</summary>
+    /// <summary>Adds the particle effects of the van: the rainbow of a boost and the smoke of the exhaust.</summary>
     void AddVanEffects(CakeAwayVan van)
     {
         var rainbow = van.rainbowBoost = van.Object.AddChild("Rainbow", new(0, 2.2f, -3), new(0, -90, 0)).Add<RainbowTrail>();
@@ -155,7 +155,7 @@ sealed class DeliveryScene : FoodFunSubScene
     }
 
     /// <summary>
-    /// Adds the touch area of a wheel, with which the player brakes the van. Returns the particle system of the dust at the wheel.
+    /// Adds the touch area of one of the van's wheels, with which the player brakes. Returns the particle system of the dust at the wheel.
     /// </summary>
     ParticleSystem AddWheel(float z)
     {

@@ -31,7 +31,9 @@ static class OrderSheetLayout
         return sheet;
     }
 
-    /// <summary>Adds the clipboard with its paper. It enlarges or shrinks the order sheet when it is touched.</summary>
+    /// <summary>
+    /// Adds the clipboard of the order sheet with its paper. A touch on the clipboard enlarges or shrinks the order sheet.
+    /// </summary>
     static UiRect AddBoard(UiRect canvas, CakeAwayUIController sheet)
     {
         var board = AddPlate(canvas, "Order sheet", Palette.Plum, size, default).Rect;

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Bird on a branch, which flies up slightly with each tap. After the last tap, it leaves its perch, so that characters can sit there. It
-/// returns when the perch is free.
+/// Bird on a branch in the park. It flies up slightly with each tap. After the last tap, it leaves its perch, so that characters can sit
+/// there. It returns when the perch is free.
 /// </summary>
 public sealed class Bird : Animal
 {
@@ -13,7 +13,7 @@ public sealed class Bird : Animal
 
     public SoundClip flyingSquawkClip = null!;
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the bird's perch. Characters can sit there while the bird is away.</summary>
+    /// <summary>Snap point (<see cref="BaseSnapPeg"/>) on the bird's perch. Characters can sit there while the bird is away.</summary>
     public BaseSnapPeg activePeg = null!;
 
     /// <summary>Height by which the bird rises with each tap, in units.</summary>

@@ -17,13 +17,15 @@ static class ParkModels
     /// <summary>Length of the ropes of the swing, in toy units.</summary>
     public const float SwingRope = 3.9f;
 
-    /// <summary>Side view of the slide's chute, from top to bottom. The origin is at the base of the top step.</summary>
+    /// <summary>Side view of the slide's chute, as points from top to bottom. The origin is at the base of the top step.</summary>
     public static readonly Vector2[] Chute =
         [new(.6f, 2.7f), new(1.15f, 2.6f), new(1.9f, 1.95f), new(2.65f, 1.15f), new(3.35f, .6f), new(4.1f, .45f)];
 
     static readonly Colour brick = new(0xD8704C);
 
-    /// <summary>Pizza stall with its front at z = 0. It is open above the counter, so that the chef can toss pizzas there.</summary>
+    /// <summary>
+    /// Model of the pizza stall, with its front at z = 0. It is open above the counter, so that the chef can toss pizzas there.
+    /// </summary>
     public static readonly Toy Stall = new()
     {
         Name = "Pizza stall",
@@ -64,7 +66,7 @@ static class ParkModels
         mesh.SetPaint(Palette.Milk).ForBothSides(2.75f, x => mesh.AddTube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
     }
 
-    /// <summary>Domed brick oven with a fire inside.</summary>
+    /// <summary>Model of a domed brick oven with a fire inside.</summary>
     public static readonly Toy Oven = new()
     {
         Name = "Pizza oven",
@@ -84,7 +86,7 @@ static class ParkModels
         mesh.AddRevolved(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
     }
 
-    /// <summary>Draws the rim of the oven's opening, with the fire in two colours behind it.</summary>
+    /// <summary>Draws the rim of the pizza oven's opening, with the fire in two colours behind it.</summary>
     static void DrawOvenMouth(MeshBuilder mesh)
     {
         using (mesh.PushTransform(0, 0, -.85f)) mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddExtruded(CreateArch(.82f), .7f, .08f);
@@ -99,7 +101,8 @@ static class ParkModels
     }
 
     /// <summary>
-    /// Slide with three steps that lead up to the right, and the chute behind them. The origin is at the base of the top step.
+    /// Model of the slide, with three steps that lead up to the right, and the chute behind them. The origin is at the base of the top
+    /// step.
     /// </summary>
     public static readonly Toy Slide = new()
     {
@@ -135,7 +138,7 @@ static class ParkModels
             mesh.AddExtruded(CreateBoard(lower: -.25f, upper: .22f), .2f, .08f);
         });
 
-        // Creates the side view of a board along the chute. Its edges are offset vertically from the chute.
+        // Creates the side view of a board along the slide's chute.
         Outline CreateBoard(float lower, float upper)
         {
             var upperEdge = Chute.Select(point => point.Add(y: upper));
@@ -151,7 +154,7 @@ static class ParkModels
         mesh.AddTube(.09f, 8, new(-3.2f, .8f, Z), new(-3.1f, 2.1f, Z), new(-.6f, 3.9f, Z), new(.5f, 3.9f, Z), new(.6f, 2.6f, Z));
     }
 
-    /// <summary>Branch on which characters can sit. It extends to the right from its tip, which is at the origin.</summary>
+    /// <summary>Model of the branch on which characters can sit. It extends to the right from its tip, which is at the origin.</summary>
     public static readonly Toy Branch = new()
     {
         Name = "Branch",

@@ -5,13 +5,13 @@ namespace Mobbi.FoodFun;
 /// </summary>
 sealed class ParkScene : FoodFunSubScene
 {
-    /// <summary>Z coordinate at which pizzas are dragged and the pug walks.</summary>
+    /// <summary>Z coordinate at which the player drags pizzas, and at which the pug walks.</summary>
     const float FrontZ = -1.5f;
 
     /// <summary>Scale of the pizza stall.</summary>
     const float StallSize = 1.15f;
 
-    /// <summary>Scale of the customers.</summary>
+    /// <summary>Scale of the park's customers.</summary>
     const float GuestSize = 1.3f;
 
     /// <summary>Scale of the pizzas.</summary>
@@ -168,14 +168,14 @@ sealed class ParkScene : FoodFunSubScene
             return AddPeg(position + ToyScale * offset, yaw: 135, isSeat: step == 2);
         }
 
-        // Adds a point on the chute, which is tilted by the slope from the previous point.
+        // Adds a point on the slide's chute, which is tilted by the slope from the previous point.
         Transform AddSlidePoint(Vector2 point, Vector2 previous)
         {
             float slope = float.RadiansToDegrees(MathF.Atan2(previous.Y - point.Y, point.X - previous.X));
             return Add("Chute", position + new Vector3(point * ToyScale, 0), new(slope * .6f, 100, 0)).Transform;
         }
 
-        // Adds a peg in front of the slide. The pegs form two rows of four, slightly staggered.
+        // Adds a peg in front of the slide, on which a kid lands. The pegs form two rows of four, slightly staggered.
         BaseSnapPeg AddBouncePeg(int i)
         {
             int column = i % 4;

@@ -9,22 +9,22 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class ParkSlide : PizzaParkStation
 {
-    /// <summary>Pegs on which the kids land after the slide.</summary>
+    /// <summary>Pegs on which the kids land after they have slid down.</summary>
     public List<BaseSnapPeg> bouncePegs = [];
 
-    /// <summary>Steps on which kids stand at the start.</summary>
+    /// <summary>Steps of the slide on which kids stand at the start.</summary>
     public List<BaseSnapPeg> initialOccupyPegs = [];
 
-    /// <summary>Highest step, from which the kids slide down.</summary>
+    /// <summary>Highest step of the slide, from which the kids slide down.</summary>
     public BaseSnapPeg topOfChute = null!;
 
-    /// <summary>Points on the chute, from top to bottom.</summary>
+    /// <summary>Points on the slide's chute, from top to bottom.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Height curve of a kid who climbs a step, over the duration of the movement.</summary>
+    /// <summary>Height of a kid who climbs a step of the slide. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
 
-    /// <summary>Height curve of a kid who bounces off the end of the slide, over the duration of the movement.</summary>
+    /// <summary>Height of a kid who bounces off the end of the slide. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
     /// <summary>Factor for the heights of <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
@@ -33,10 +33,10 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Duration of a kid's bounce at the end of the slide, in seconds.</summary>
     public float bounceDuration = 1;
 
-    /// <summary>Duration of the climb to the next step, in seconds.</summary>
+    /// <summary>Duration in which a kid climbs to the next step, in seconds.</summary>
     public float stepDuration = 1;
 
-    /// <summary>Duration of the slide between two points of the chute, in seconds.</summary>
+    /// <summary>Duration in which a kid slides between two points of the chute, in seconds.</summary>
     public float slideDuration = .15f;
 
     readonly GenerationCounter rides = new();
@@ -51,10 +51,10 @@ public sealed class ParkSlide : PizzaParkStation
 
     public bool IsReadyToSlide(Animal animal) => animal.Seat == topOfChute;
 
-    /// <summary>Returns the index of the step on which a character stands, or -1 if there is none.</summary>
+    /// <summary>Returns the index of the slide's step on which a character stands, or -1 if it stands on none.</summary>
     public int WhichStep(Animal animal) => occupyPegs.FindIndex(step => step == animal.Seat);
 
-    /// <summary>Makes a kid climb to the next step. Returns false if that step is occupied.</summary>
+    /// <summary>Makes a kid climb to the next step of the slide. Returns false if that step is occupied.</summary>
     public bool StepUp(PizzaCustomer kid)
     {
         if (occupyPegs.ElementAtOrDefault(WhichStep(kid) + 1) is not { AttachedItem: null } step) return false;

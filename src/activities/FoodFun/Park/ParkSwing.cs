@@ -5,23 +5,23 @@ namespace Mobbi.FoodFun;
 /// <summary>Swing of the park. A tap pushes it once. The player can also drag it to one side, from which it swings back.</summary>
 public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 {
-    /// <summary>Seat with its ropes, which rotates about the x axis. At 0 degrees, it hangs straight down.</summary>
+    /// <summary>Seat of the swing with its ropes, which rotates about the x axis. At 0 degrees, it hangs straight down.</summary>
     public Transform seat = null!;
 
-    /// <summary>Maximum backward angle of the seat, in degrees.</summary>
+    /// <summary>Maximum backward angle of the swing's seat, in degrees.</summary>
     public float backswingMaxAngle = 30;
 
-    /// <summary>Maximum forward angle of the seat, in degrees. This is a negative value.</summary>
+    /// <summary>Maximum forward angle of the swing's seat, in degrees. This is a negative value.</summary>
     public float frontswingMaxAngle = -30;
 
-    /// <summary>Rotation of the seat for each pixel of a horizontal drag, in degrees.</summary>
+    /// <summary>Rotation of the swing's seat for each pixel of a horizontal drag, in degrees.</summary>
     public float swingingSpeed = .2f;
 
     public KeyframeCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
 
     Coroutine? swinging;
 
-    /// <summary>Current angle of the seat, in degrees. Positive values are backward.</summary>
+    /// <summary>Current angle of the swing's seat, in degrees. Positive values are backward.</summary>
     public float SeatAngle
     {
         get;

@@ -35,7 +35,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
     /// <summary>Tosses the pizza straight up to a random height. It makes half a turn in the air.</summary>
     public void Toss() => RunCoroutine(TossCoroutine());
 
-    /// <summary>Does nothing, but receives the click, which would otherwise also reach the character who holds the pizza.</summary>
+    /// <summary>Has no effect, but receives the click, which would otherwise also reach the character who holds the pizza.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override void HandleTouch() => Park.ResetTimeout();

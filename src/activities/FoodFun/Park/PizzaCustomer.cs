@@ -11,22 +11,24 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public static readonly RgbaColour PizzaParticleSkinColor = new Colour(0xD51D1D);
     public static readonly RgbaColour PizzaParticlePulpColor = new Colour(0xCEC963);
 
-    /// <summary>Maximum distance between a customer who lands and a drop peg at which the customer uses this peg, in units.</summary>
+    /// <summary>Maximum distance between a landing customer and a drop peg at which the customer uses this peg, in units.</summary>
     const float DropDistance = .5f;
 
     public bool IsKid;
 
-    /// <summary>Pegs around the table. A customer who lands near one of them sits down at the table.</summary>
+    /// <summary>Snap points around the table. A customer who lands near one of them sits down at the table.</summary>
     public IReadOnlyList<BaseSnapPeg> dropPegs = [];
 
     bool isPerformingInteraction;
 
     public PizzaCustomer() => dragZPos = -2;
 
-    /// <summary>Depth lane that the customer occupies, or null. A customer who has left the lane is still dragged at its depth.</summary>
+    /// <summary>
+    /// Depth lane in which the player drags the customer, or null. A customer who has left the lane is still dragged at its depth.
+    /// </summary>
     public ZDrag? ZDrag { get; private set; }
 
-    /// <summary>Whether the customer is about to take the pizza from the counter.</summary>
+    /// <summary>Whether the customer is about to take the pizza from the stall's counter.</summary>
     public bool IsReaching { get; private set; }
 
     /// <summary>Whether the customer is hopping, climbing or sliding.</summary>
@@ -47,7 +49,9 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public bool JumpSnap(BaseSnapPeg peg) =>
         Motions.HopOnto(peg, style: new(Duration: .4f, Height: 1, peg.IsSitPegForHuman ? "JumpToSit" : "Jump"));
 
-    /// <summary>Returns the nearest drop peg within <see cref="DropDistance"/>, or null.</summary>
+    /// <summary>
+    /// Returns the drop peg around the table that is nearest to the customer, or null if none is within <see cref="DropDistance"/>.
+    /// </summary>
     public BaseSnapPeg? ClosestDropPeg()
     {
         float DistanceTo(BaseSnapPeg peg) => Vector3.Distance(peg.Transform.Position, Transform.Position);
@@ -74,7 +78,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         LookAtCamera(3);
     }
 
-    /// <summary>Makes the customer eat a pizza, and take it first if necessary.</summary>
+    /// <summary>Makes the customer eat a pizza. If the customer does not hold the pizza yet, takes it first.</summary>
     /// <param name="eatEntireThing">Whether the customer eats the whole pizza. Otherwise, the customer takes one bite and keeps the
     /// rest.</param>
     public void EatPizza(Pizza pizza, bool eatEntireThing)

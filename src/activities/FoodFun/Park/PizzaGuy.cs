@@ -27,7 +27,7 @@ public sealed class PizzaGuy : PizzaParkHuman
         if (!IsTossing) base.OnPointerClick(eventData);
     }
 
-    /// <summary>Makes the chef wave. Does nothing while he is tossing or lifting a pizza, because waving would interrupt this.</summary>
+    /// <summary>Makes the chef wave. Has no effect while he is tossing or lifting a pizza, because waving would interrupt this.</summary>
     public override void WaveAt(Transform waveTarget)
     {
         if (!IsTossing && !IsLifting) base.WaveAt(waveTarget);

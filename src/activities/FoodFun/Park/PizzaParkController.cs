@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the park. Customers come and go at regular intervals. A tap on a character makes it do what is possible at its position:
-/// fetch, carry or eat pizza, climb, slide or swing.
+/// Controller of the park sub-scene. Customers come and go at regular intervals. A tap on a character makes it do what is possible at its
+/// position: fetch, carry or eat pizza, climb, slide or swing.
 /// </summary>
 public sealed class PizzaParkController : AbstractSceneController<PizzaParkController>
 {
@@ -13,7 +13,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         Human_laughing, Playground_Swing_Cheer, effort_start, effort_end,
     }
 
-    /// <summary>Squared distance from a start point within which a customer counts as being there.</summary>
+    /// <summary>Squared distance from a customer's start point within which the customer counts as being there.</summary>
     const float StartDistanceSquared = .05f;
 
     public Transform itemDragPlaneRef = null!;
@@ -22,16 +22,16 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public BaseSnapPeg[] humanSnapPegs = [];
     public BaseSnapPeg[] forbiddenDragSnapPegsWhileHoldingPizza = [];
 
-    /// <summary>Pegs around the table. A customer who lands near one of them sits down at the table.</summary>
+    /// <summary>Snap points around the table. A customer who lands near one of them sits down at the table.</summary>
     public BaseSnapPeg[] humanDropPegs = [];
 
-    /// <summary>Depth lanes for dragged customers. The park is full when there are as many customers as lanes.</summary>
+    /// <summary>Depth lanes in which the player drags customers. The park is full when there are as many customers as lanes.</summary>
     public ZDrag[] zDrags = [];
 
-    /// <summary>End point of each of the two paths through the background.</summary>
+    /// <summary>End point of each of the two paths through the background of the park.</summary>
     public Transform[] BackgroundWalkL = [];
 
-    /// <summary>Start point of each of the two paths through the background.</summary>
+    /// <summary>Start point of each of the two paths through the background of the park.</summary>
     public Transform[] BackgroundWalkR = [];
 
     public PizzaGuy pizzaGuy = null!;
@@ -57,7 +57,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public IReadOnlyList<ICanHoldItem> CanHoldItemPeople => canHoldItemPeople;
 
-    /// <summary>Places where the player can put down a pizza.</summary>
+    /// <summary>Stations of the park on which the player can put a pizza.</summary>
     public IReadOnlyList<IFoodPlace> Stations { get; private set; } = [];
 
     public Pizza? PizzaOnCounter { get => field.AliveOrNull(); set; }
@@ -71,7 +71,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public void UnregisterICanHoldItem(PizzaParkHuman human) => canHoldItemPeople.Remove(human);
 
-    /// <summary>Makes the chef wave. Three of the kids handle idle prompts on their own.</summary>
+    /// <summary>Makes the chef wave. Called when the player has been idle. Three of the kids handle idle prompts on their own.</summary>
     public override void HandleTimeOut() => pizzaGuy.HandleTimeOut();
 
     public bool IsAtStall(Human human) => human.Seat is { } peg && (peg == stall.FloorPeg || peg == stall.FloorPeg2);

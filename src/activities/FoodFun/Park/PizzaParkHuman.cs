@@ -1,7 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the people in the park, who take pizzas and wave to an idle player. Their reactions to taps are in the controller.
+/// Base class for the people in the park, who take pizzas and wave to an idle player. <see cref="PizzaParkController"/> determines their
+/// reactions to taps.
 /// </summary>
 public abstract class PizzaParkHuman : FoodFunHuman, ITimeOutHandler
 {

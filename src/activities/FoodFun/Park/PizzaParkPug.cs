@@ -5,21 +5,22 @@ namespace Mobbi.FoodFun;
 /// <summary>Pug in the park. It follows dragged pizzas, eats pizzas on the ground, and chases the squirrel.</summary>
 public sealed class PizzaParkPug : Animal
 {
-    /// <summary>Minimum time between two whines, in seconds.</summary>
+    /// <summary>Minimum time between two whines of the pug, in seconds.</summary>
     const float MinTimeBetweenMoans = 2;
 
     /// <summary>Horizontal distance from a pizza at which the pug stops, in units.</summary>
     const float StopOffset = .9f;
 
-    /// <summary>Squared distance from the stopping position within which the pug counts as having arrived.</summary>
+    /// <summary>Squared distance from its destination within which the pug counts as having arrived.</summary>
     const float ArrivalDistanceSquared = .3f;
 
     /// <summary>
-    /// Minimum horizontal distance from the centre of the table, in units. Any closer, the pug's head would clip through the table top.
+    /// Minimum horizontal distance of the pug from the centre of the table, in units. Any closer, the pug's head would clip through the
+    /// table top.
     /// </summary>
     const float MinTableDistance = 1.35f;
 
-    /// <summary>Minimum change of the destination that makes the pug walk on, in units.</summary>
+    /// <summary>Minimum change of the pug's destination that makes it walk on, in units.</summary>
     const float MinDestinationChange = .2f;
 
     static readonly int tailSwishHash = Animator.Hash("TailSwish");
@@ -28,7 +29,7 @@ public sealed class PizzaParkPug : Animal
     /// <summary>Paths on which the pug chases the squirrel, used in turn.</summary>
     public SquirrelPath[] paths = [];
 
-    /// <summary>Z coordinate at which the pug is dragged and follows pizzas.</summary>
+    /// <summary>Z coordinate at which the player drags the pug, and at which the pug follows pizzas.</summary>
     public float zPos;
 
     public EatingParticles eatingParticles = null!;

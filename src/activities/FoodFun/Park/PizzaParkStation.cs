@@ -1,15 +1,15 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the stations of the park. Characters stand or sit on a station's occupy pegs, and queue on its wait pegs (<see
-/// cref="BaseSnapPeg"/>).
+/// Base class for the stations of the park, such as the swing and the table. Characters stand or sit on a station's occupy pegs, and queue
+/// on its wait pegs (<see cref="BaseSnapPeg"/>).
 /// </summary>
 public abstract class PizzaParkStation : Component
 {
     public List<BaseSnapPeg> waitPegs = [];
     public List<BaseSnapPeg> occupyPegs = [];
 
-    /// <summary>Spot for a pizza. Only the pizza stall and the table have one.</summary>
+    /// <summary>Spot for a pizza on the station. Only set for the pizza stall and the table.</summary>
     public Transform ItemRef = null!;
 
     /// <summary>First of the pegs on which characters stand or sit at the station.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Peg (<see cref="BaseSnapPeg"/>) on the seat of the swing. A character on it becomes a child of the seat and swings with it.
+/// Snap point (<see cref="BaseSnapPeg"/>) on the seat of the swing. A character on it becomes a child of the seat and swings with it.
 /// </summary>
 public sealed class SwingSnapPeg : BaseSnapPeg
 {

@@ -10,6 +10,6 @@ public sealed class ZDrag : Component
 
     public bool IsAvailable => Customer is null;
 
-    /// <summary>Returns whether the customer of this lane blocks the way to the stall.</summary>
+    /// <summary>Returns whether the customer in this depth lane blocks the way to the pizza stall.</summary>
     public bool IsCustomerToTheRight() => Customer?.Transform.Position.X > Transform.Position.X;
 }

@@ -13,7 +13,7 @@ static class FoodAnimators
     /// <summary>Name of the clip event when a hand touches the switch of the mixer.</summary>
     public const string MixerTurnedOn = "MixerTurnedOn";
 
-    /// <summary>Animation of the chef, who sways a pizza, tosses it up and catches it.</summary>
+    /// <summary>Animation clip of the chef, who sways a pizza, tosses it up and catches it.</summary>
     static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
     {
         float hold = InterpolateKeys(t, 0, 0, .2f, 1);
@@ -33,7 +33,7 @@ static class FoodAnimators
         };
     }) with { Events = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
 
-    /// <summary>Animation of the baker, who raises a finger and presses the switch of the mixer.</summary>
+    /// <summary>Animation clip of the baker, who raises a finger and presses the switch of the mixer.</summary>
     static readonly Clip switchingOn = Clip.Once("TurnOnMixer", 1.1f, static (pose, t) =>
     {
         float raise = InterpolateKeys(t, 0, 0, .3f, 1, .8f, .8f, 1.1f, 0);
@@ -63,7 +63,7 @@ static class FoodAnimators
         ]);
 
     /// <summary>
-    /// Animator controller of the pug. The tail has its own layer (the last one), so that the pug can wag it while it runs.
+    /// Animator controller of the park's pug. The tail has its own layer (the last one), so that the pug can wag it while it runs.
     /// </summary>
     public static readonly AnimatorController Pug = AnimalControllers.Animal.WithAliases("Bark = Call")
         .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", swishing)) { IsAdditive = true });
@@ -71,6 +71,6 @@ static class FoodAnimators
     public static readonly AnimatorController Bird =
         AnimalControllers.Animal.WithAliases("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
 
-    /// <summary>Animator controller of food, which can bounce to prompt the player.</summary>
+    /// <summary>Animator controller of food items, which can bounce to prompt the player.</summary>
     public static readonly AnimatorController Item = ObjectControllers.Default.WithAliases("Prompt = Bounce");
 }

@@ -14,7 +14,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <summary>Crumbs that appear when the character eats, or null for characters who never eat.</summary>
     public EatingParticles? eatingParticles;
 
-    // Current bite, until it has been swallowed or another task has interrupted it.
+    // Token of the character's current bite, until it has been swallowed or another task has interrupted it.
     GenerationCounter.Generation? currentBite;
 
     public bool HasEmptyHands => ItemHoldParent is not { Children.Count: > 0 };
@@ -49,7 +49,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     protected void LookAtCamera(float seconds) =>
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
 
-    /// <summary>Starts a bite, which ends the current task.</summary>
+    /// <summary>Starts the animation of a bite, which ends the character's current task.</summary>
     /// <returns>Token of the bite, which is no longer current if the bite has been interrupted.</returns>
     protected GenerationCounter.Generation StartBite()
     {
@@ -60,7 +60,7 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     protected void EndBite() => currentBite = null;
 
-    /// <summary>Waits until the lifting animation has reached a progress, or until another task has started.</summary>
+    /// <summary>Waits until the character's lifting animation has reached a progress, or until another task has started.</summary>
     /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     /// <param name="hasBegun">Whether the animation has already started. If so, the wait also ends when the animation is over.</param>
     protected Wait WaitForLift(float progress, GenerationCounter.Generation task, bool hasBegun = true) =>
@@ -76,10 +76,10 @@ public abstract class FoodFunHuman : ComplexCharacter
         }
     }
 
-    /// <summary>Called when the character starts. Override this to register the character as a food holder.</summary>
+    /// <summary>Registers the character as a food holder, if overridden. Called when the character starts.</summary>
     protected virtual void Register() { }
 
-    /// <summary>Called when the character is destroyed. Override this to undo <see cref="Register"/>.</summary>
+    /// <summary>Undoes <see cref="Register"/>, if overridden. Called when the character is destroyed.</summary>
     protected virtual void Unregister() { }
 
     protected override void OnStarted()

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Models and shapes that are used in several sub-scenes of the play set about food.</summary>
 static class FoodModels
 {
-    /// <summary>Model of the surface from which steam rises.</summary>
+    /// <summary>Model of the surface of hot food, from which steam rises.</summary>
     public static readonly Model SteamingTop = Model.Create(static mesh => mesh.AddFlatDisc(.7f, .05f, edgeRadius: .02f, segments: 10));
 
     /// <summary>Model of a whisk, three units long. Its origin is at the upper end.</summary>
@@ -32,7 +32,7 @@ static class FoodModels
     public static void AddDoily(this MeshBuilder mesh, Colour paper) =>
         mesh.SetPaint(paper.WithGloss(.15f)).AddExtruded(CreateScallopedCircle(mesh, .47f, 14, .03f), .04f, .015f);
 
-    /// <summary>Creates a circle with a wavy edge.</summary>
+    /// <summary>Creates the outline of a circle with a wavy edge.</summary>
     /// <param name="waves">Number of waves around the circle.</param>
     /// <param name="depth">Amplitude of the waves.</param>
     public static Outline CreateScallopedCircle(MeshBuilder mesh, float radius, int waves, float depth)

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Circle packing algorithm. It pushes overlapping circles apart, and pulls all circles toward the origin, with less force in each
-/// iteration.
+/// Circle packing algorithm that arranges the slots on a pizza. It pushes overlapping circles apart, and pulls all circles toward the
+/// origin, with less force in each iteration.
 /// </summary>
 public static class CirclePacker
 {

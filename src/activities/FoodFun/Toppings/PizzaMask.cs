@@ -15,7 +15,7 @@ public sealed class PizzaMask : Component
     public ParticleSystem particles = null!;
     public ParticleSystem stars = null!;
 
-    /// <summary>Mask of each bite. The last mask covers the rest of the pizza.</summary>
+    /// <summary>Mask for each bite in the pizza. The last mask covers the rest of the pizza.</summary>
     public SceneObject[] bites = [];
 
     public Transform pizza = null!;
@@ -46,7 +46,7 @@ public sealed class PizzaMask : Component
         posIdx = (posIdx + 1) % bites.Length;
     }
 
-    /// <summary>Removes all bites, so that the pizza is whole again.</summary>
+    /// <summary>Disables the masks of all bites, so that the pizza is whole again.</summary>
     public void ResetChomps()
     {
         posIdx = 0;

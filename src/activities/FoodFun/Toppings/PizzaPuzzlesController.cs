@@ -12,19 +12,19 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         empty_slots_audio, toppings_vanish,
     }
 
-    /// <summary>World units per canvas unit. The slots are arranged in canvas units.</summary>
+    /// <summary>World units per canvas unit. The slots on the pizza are arranged in canvas units.</summary>
     public const float Unit = .0076f;
 
-    /// <summary>Radius of a small slot, in canvas units.</summary>
+    /// <summary>Radius of a small slot for a topping, in canvas units.</summary>
     public const float SlotRadius = 122.5f;
 
-    /// <summary>Distance below its final position at which the pizza starts to slide in, in canvas units.</summary>
+    /// <summary>Distance below its final position from which the pizza slides in, in canvas units.</summary>
     public const float EntryOffset = 1525;
 
-    /// <summary>Possible scales of the slots: large and small.</summary>
+    /// <summary>Possible scales of the slots on the pizza: large and small.</summary>
     static readonly float[] toppingSizes = [1.35f, 1];
 
-    /// <summary>Pizza, which is the parent of the slots. The parent of the pizza slides in and out.</summary>
+    /// <summary>Current pizza, which is the parent of the slots. The parent of the pizza slides in and out.</summary>
     public Transform basePizza = null!;
 
     /// <summary>Maximum distance from the centre of the pizza to the edge of a slot.</summary>
@@ -45,7 +45,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     public ToppingData toppingData = null!;
     public ToppingContainer toppingContainer = null!;
 
-    /// <summary>Objects that are destroyed together with the current pizza.</summary>
+    /// <summary>Objects that belong to the current pizza and are destroyed with it.</summary>
     readonly List<SceneObject> garbageTransforms = [];
 
     readonly List<PizzaTopping> toppingsOnPizza = [];
@@ -75,7 +75,8 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        // Stops the coroutines of the last visit. After a quick return, the last pizza may still be sliding out.
+        // Stops the coroutines that are left from the last time that the player was here. After a quick return, the last pizza may still be
+        // sliding out.
         StopCoroutines();
         Level = HasOnboarded ? 0 : -1;
         ClearPreviousToppings();
@@ -102,7 +103,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         slot?.SetSelected(true);
     }
 
-    /// <summary>Creates a copy of a prefab, which is destroyed together with the current pizza.</summary>
+    /// <summary>Creates a copy of a topping or slot, which is destroyed together with the current pizza.</summary>
     public PizzaTopping Create(SceneObject template, Transform parent)
     {
         var copy = template.Copy(parent, isActive: false);
@@ -110,7 +111,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         return copy.Require<PizzaTopping>();
     }
 
-    /// <summary>Checks whether the pizza is complete, and selects the next slot. Called when a topping has landed.</summary>
+    /// <summary>Checks whether the pizza is complete, and otherwise selects the next slot. Called when a topping has landed.</summary>
     public void CheckCompletion()
     {
         if (IsPizzaComplete && IsActiveScene) RunCoroutine(EatPizza());

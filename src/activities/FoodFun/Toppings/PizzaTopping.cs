@@ -3,7 +3,8 @@ using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Slot on the pizza, topping on the panel, or copy of such a topping. The player fills the slots with copies of the same type.
+/// Component for a slot on the pizza, a topping on the panel, or a copy of such a topping. The player fills the slots with copies of the
+/// same type.
 /// </summary>
 public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDragBegin
 {
@@ -33,12 +34,12 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     Coroutine? wiggling;
     Vector3 origEulers;
 
-    /// <summary>Whether this is a topping on the panel, which creates copies.</summary>
+    /// <summary>Whether this is a topping on the panel, which creates copies of itself.</summary>
     public bool IsSpawner { get; set; }
 
     public bool IsDisabled { get; set; }
 
-    /// <summary>Whether the slot is filled or a topping is on its way to it.</summary>
+    /// <summary>Whether the slot on the pizza is filled or a topping is on its way to it.</summary>
     public bool IsOccupied { get; private set; }
 
     public bool IsPlaced { get; private set; }
@@ -94,7 +95,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Transform.ScaleTo(0, .3f).WithEase(Ease.InBack);
     }
 
-    /// <summary>Sends a copy of this topping to the selected slot, if the slot has the same type.</summary>
+    /// <summary>Sends a copy of this topping to the selected slot on the pizza, if the slot has the same type.</summary>
     /// <param name="durationMultiplier">Duration of the flight for each unit of distance, in seconds.</param>
     public void HandleSpawnTap(float durationMultiplier)
     {

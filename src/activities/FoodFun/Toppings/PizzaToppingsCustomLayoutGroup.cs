@@ -1,14 +1,17 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Slanted grid that is filled column by column. Each column is lower than the column on its left, as far as the panel allows.
+/// Layout of the toppings on the panel: a slanted grid that is filled column by column. Each column is lower than the column on its left,
+/// as far as the panel allows.
 /// </summary>
 /// <param name="AvailableSize">Width and height of the panel.</param>
 /// <param name="MaxSkewDistance">Maximum vertical offset between two neighbouring columns.</param>
 public sealed record PizzaToppingsCustomLayoutGroup(Vector2 AvailableSize, Vector2 CellSize, Vector2 Spacing, int Rows,
     float MaxSkewDistance)
 {
-    /// <summary>Returns the centre of a cell, relative to the centre of the panel. The whole grid is centred in the panel.</summary>
+    /// <summary>
+    /// Returns the centre of a topping's cell, relative to the centre of the panel. The whole grid is centred in the panel.
+    /// </summary>
     public Vector2 GetPosition(int index, int count)
     {
         int rows = Math.Min(Rows, count);

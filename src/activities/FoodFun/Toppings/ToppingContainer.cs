@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Panel with one topping of each type that the current pizza needs.</summary>
+/// <summary>Component for the panel with one topping of each type that the current pizza needs.</summary>
 public sealed class ToppingContainer : Component
 {
     /// <summary>Scale of the toppings when they fit into a single column.</summary>
@@ -50,7 +50,7 @@ public sealed class ToppingContainer : Component
         foreach (var topping in toppings) topping.IsDisabled = true;
     }
 
-    /// <summary>Makes the toppings disappear one after another. Returns the duration of this, in seconds.</summary>
+    /// <summary>Makes the toppings on the panel disappear one after another. Returns the total duration in seconds.</summary>
     public float RemoveToppings()
     {
         RunCoroutine(HideOneByOne());

@@ -44,8 +44,8 @@ static class ToppingModels
     }
 
     /// <summary>
-    /// Draws a herb or a bubble in the cheese. The specks are evenly distributed in a spiral, and are flatter than the outlines of the
-    /// slots.
+    /// Draws a herb or a bubble in the cheese of the pizza. These specks are evenly distributed in a spiral, and are flatter than the
+    /// outlines of the slots.
     /// </summary>
     static void DrawSpeck(MeshBuilder mesh, int index)
     {
@@ -90,7 +90,7 @@ static class ToppingModels
         mesh.SetPaint(new Colour(0xD8A468).WithGloss(.2f)).AddExtruded(outline, .2f, .08f, hole);
     }
 
-    /// <summary>Draws one of the wavy lines in the wood.</summary>
+    /// <summary>Draws one of the wavy lines in the wood of the pizza board.</summary>
     /// <param name="line">Number of the line, counted from the middle of the board. Negative values are below it.</param>
     static void DrawWoodGrain(MeshBuilder mesh, int line)
     {
@@ -106,7 +106,7 @@ static class ToppingModels
         }
     }
 
-    /// <summary>Model of a smiling face that is burnt into the board, and is visible when the pizza has been eaten.</summary>
+    /// <summary>Model of a smiling face that is burnt into the pizza board, and is visible when the pizza has been eaten.</summary>
     public static readonly Model BurntFace = Model.Create(static mesh =>
     {
         mesh.SetPaint(burnt.Mix(Palette.Night, .3f).WithGloss(0));
@@ -157,14 +157,16 @@ static class ToppingModels
         }
     }
 
-    /// <summary>Mask of a bite, with tooth marks along its edge. Its radius is about one unit.</summary>
+    /// <summary>Model of the mask of a bite in the pizza, with tooth marks along its edge. Its radius is about one unit.</summary>
     public static readonly Model Bite = Model.Create(static mesh =>
     {
         var edge = Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))));
         mesh.AddExtruded(mesh.RoundedOutline(.005f, [.. edge]), .02f, .005f);
     });
 
-    /// <summary>Creates an empty slot for a type of topping: a flat picture with a border that is tinted by the renderer.</summary>
+    /// <summary>
+    /// Creates the model of an empty slot for a type of topping: a flat picture with a border that is tinted by the renderer.
+    /// </summary>
     public static Model CreateSlot(ToppingType type) => Model.Create(mesh =>
     {
         AddLayer(z: 0, rim.WithGloss(0), size: 1.05f);

@@ -1,9 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Parent in the bedtime sub-scene.</summary>
+/// <summary>Component for the mother or the father in the bedtime sub-scene.</summary>
 public sealed class Adult_GBTB : Tottle_HH
 {
-    /// <summary>Always false, because a parent on a high stool would otherwise count as falling.</summary>
+    /// <summary>Always false, because a parent who sits on a high stool would otherwise count as falling.</summary>
     public override bool IsInAir => false;
 
     /// <summary>Makes the parent smile and laugh, even if both hands are full.</summary>

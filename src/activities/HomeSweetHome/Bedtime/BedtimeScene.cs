@@ -7,10 +7,10 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class BedtimeScene : SubScene
 {
-    // Z coordinate of the plane in which the children and the toys can be dragged.
+    // Z coordinate of the plane in which the player drags the children and the toys.
     const float AisleZ = -1.3f;
 
-    /// <summary>Z coordinate of the back wall.</summary>
+    /// <summary>Z coordinate of the back wall of both rooms.</summary>
     const float Back = 3;
 
     /// <summary>X coordinate of the wall between the two rooms.</summary>
@@ -110,7 +110,7 @@ sealed class BedtimeScene : SubScene
             AddWallStar(-4.9f, 3.2f, size: .5f),
         ];
 
-        // Adds a star of light to the wall. It lies flat on the wall, so that it is not distorted.
+        // Adds a star-shaped spot of light to the nursery wall. The star is flat against the wall, so that it is not distorted.
         Transform AddWallStar(float x, float y, float size)
         {
             var star = Add("Star of light", parent: shine.Transform);

@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Models of the bedtime sub-scene, in toy units.</summary>
 static class BedtimeToys
 {
-    /// <summary>Model of the front end of the wall between the two rooms.</summary>
+    /// <summary>Model of the front end of the wall between the nursery and the living room.</summary>
     public static readonly Model Partition = Model.Create(static mesh =>
     {
         const float Depth = 2.6f;
@@ -13,7 +13,7 @@ static class BedtimeToys
         mesh.AddStandingBox(0, 0, -Depth / 2 - .05f, new(.8f, .7f, Depth + .2f), .12f);
     });
 
-    /// <summary>Night light in the shape of a star that sleeps on a cloud.</summary>
+    /// <summary>Model of a night light: a star that sleeps on a cloud.</summary>
     public static readonly Toy StarLamp = new()
     {
         Name = "Star lamp",

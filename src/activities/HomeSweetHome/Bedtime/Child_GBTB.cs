@@ -1,18 +1,20 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Child in the bedtime sub-scene. In bed, the child sleeps. Out of bed, the child holds, throws and catches toys.</summary>
+/// <summary>
+/// Component for a child in the bedtime sub-scene. In bed, the child sleeps. Out of bed, the child holds, throws and catches toys.
+/// </summary>
 public sealed class Child_GBTB : Tottle_HH
 {
-    /// <summary>Probability that a throw misses its target. The first throw never misses.</summary>
+    /// <summary>Probability that the child's throw misses its target, from 0 to 1. The first throw never misses.</summary>
     const float MissChance = .3f;
 
     /// <summary>Duration after a throw in which the child does not catch toys, in seconds.</summary>
     const float ThrowPause = 1;
 
-    /// <summary>Point at which the child is attached to the bed.</summary>
+    /// <summary>Attach point of the child in bed.</summary>
     public AttachPoint bed = null!;
 
-    /// <summary>Particle system of the letters that rise from the sleeping child.</summary>
+    /// <summary>Particle system of the letters that rise from the sleeping child, such as in "zzz".</summary>
     public ParticleSystem snores = null!;
 
     /// <summary>Height of the mattress, in units.</summary>
@@ -24,7 +26,7 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>Whether the child is lying, sitting or standing in bed.</summary>
     public bool IsInBed { get; private set; }
 
-    /// <summary>Whether the child has just thrown a toy, and cannot catch one yet.</summary>
+    /// <summary>Whether the child has just thrown a toy, and therefore cannot catch a toy yet.</summary>
     public bool IsThrowing => throwing is { IsRunning: true };
 
     public bool IsAsleep => CurrentState is SleepingState or FallingAsleepState;
@@ -35,7 +37,7 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>Toy that the child is holding, or null.</summary>
     public FunBall? HeldToy => HeldProps.OfType<FunBall>().FirstOrDefault();
 
-    /// <summary>Puts the child into bed immediately.</summary>
+    /// <summary>Moves the child into bed immediately, without an animation.</summary>
     public void PutInBed()
     {
         CancelDrag();
@@ -50,7 +52,9 @@ public sealed class Child_GBTB : Tottle_HH
         SetGroundLevel(mattressHeight);
     }
 
-    /// <summary>Sets whether the player can drag the child. If not, a swipe that begins on the child changes the sub-scene.</summary>
+    /// <summary>
+    /// Sets whether the player can drag the child. If the child is not draggable, a swipe that begins on the child changes the sub-scene.
+    /// </summary>
     public void ReadyForMischief(bool value)
     {
         if (value) IsDraggable = true;
@@ -75,7 +79,9 @@ public sealed class Child_GBTB : Tottle_HH
         toy.AttachToPoint(GetHoldPointFor(toy, onlyIfAvailable: false));
     }
 
-    /// <summary>Stops the child from running away from the other child. At the wall, the child would never stop on their own.</summary>
+    /// <summary>
+    /// Stops the child from running away from the other child. Without this call, a child who has reached the wall would keep running.
+    /// </summary>
     public void StopFleeing()
     {
         if (CurrentState is FleeState) TrySetState(new IdleState());

@@ -1,17 +1,18 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Toy that the children throw: the beach ball or the teddy bear. It bounces, and rolls when the player drags it along the floor.
+/// Component for a toy that the children throw: the beach ball or the teddy bear. The toy bounces, and rolls when the player drags it along
+/// the floor.
 /// </summary>
 public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITriggerStay
 {
     /// <summary>Angle above the horizontal at which the toy is thrown, in degrees.</summary>
     const float ThrowAngle = 60;
 
-    /// <summary>Rotation of the rolling toy, in degrees per unit.</summary>
+    /// <summary>Rotation of the rolling toy per unit of distance, in degrees.</summary>
     const float DegreesPerUnit = 250;
 
-    /// <summary>Maximum random angular velocity on each axis, in degrees per second.</summary>
+    /// <summary>Maximum random angular velocity of a thrown toy on each axis, in degrees per second.</summary>
     const float MaxSpin = 1146;
 
     /// <summary>Delay before a toy that has left the screen returns, in seconds.</summary>
@@ -20,7 +21,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>Time after a throw in which a child who is already touching the toy can still catch it, in seconds.</summary>
     const float MaxFlightSeconds = .5f;
 
-    /// <summary>Minimum distance from the edge of the screen, so that the player can reach the toy, in units.</summary>
+    /// <summary>Minimum distance between the toy and the edge of the screen, so that the player can reach the toy, in units.</summary>
     const float EdgeMargin = .5f;
 
     public PhysicsBody physBody = null!;
@@ -46,7 +47,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
 
     public BallState State { get; private set; } = BallState.OffScreen;
 
-    /// <summary>Moves the toy to a position immediately, and sets it in motion.</summary>
+    /// <summary>Moves the toy to a position immediately, and pushes it with a force.</summary>
     public void ReappearAt(Vector3 position, Vector3 force)
     {
         Detach();

@@ -8,13 +8,13 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_GBTB : AbstractSceneController<SceneController_GBTB>
 {
-    /// <summary>Duration for which the parents look at each other, in seconds.</summary>
+    /// <summary>Duration for which the mother and the father look at each other, in seconds.</summary>
     const float FallInLoveSeconds = 33;
 
     /// <summary>Duration for which a figure looks at a new target, in seconds.</summary>
     const float LookTime = 8;
 
-    /// <summary>Duration of a jump onto a seat, in seconds.</summary>
+    /// <summary>Duration of a figure's jump onto a seat, in seconds.</summary>
     const float JumpTime = .4f;
 
     public Adult_GBTB mom = null!;
@@ -62,7 +62,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public PropHoldPoint momBookPoint = null!;
     public ParticleSystem loveHearts = null!;
 
-    /// <summary>Object at the X coordinate to the right of which the parents notice children and toys.</summary>
+    /// <summary>Marker of the border of the living room. The parents notice children and toys to the right of its X coordinate.</summary>
     public Transform hotZoneBorder = null!;
 
     Coroutine? night;
@@ -91,7 +91,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Prompts the player: a child who is awake waves, and the teddy bear hops. Has no effect if all children are asleep or busy.
+    /// Gives the player a hint: a child who is awake waves, and the teddy bear hops. Has no effect if all children are asleep or busy.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -199,7 +199,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(song, guitar.Transform);
     }
 
-    /// <summary>Stops the music and the story, and puts the guitar and the book back.</summary>
+    /// <summary>Stops the lullaby and the story, and puts the guitar and the book back.</summary>
     void EndMusic()
     {
         string[] music = [SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop];
@@ -221,11 +221,11 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         else Sound.PlayIfIdle(SFX.hh_night_light_off, starlight.Transform);
     }
 
-    /// <summary>Plays the sound of a toy.</summary>
+    /// <summary>Plays the sound of the beach ball or the teddy bear, unless it is already playing.</summary>
     void PlaySqueak(FunBall toy) => Sound.PlayIfIdle(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
 
     /// <summary>
-    /// Handles a tap on a toy. If a child is holding the toy, the child throws it, because the toy covers most of the child.
+    /// Called when the player taps a toy. If a child is holding the toy, the child throws it, because the toy covers most of the child.
     /// </summary>
     void HandleBallTap(FunBall toy)
     {
@@ -271,7 +271,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Returns whether the parents notice a child or a toy at its current position.</summary>
+    /// <summary>Whether a child or a toy is so far to the right that the parents notice it.</summary>
     bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
 
     void KidsAreFoundOut()

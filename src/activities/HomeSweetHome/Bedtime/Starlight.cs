@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Night light that projects stars onto the wall of the nursery. A tap turns it on or off.</summary>
+/// <summary>Component for a night light that projects stars onto the wall of the nursery. A tap turns it on or off.</summary>
 public sealed class Starlight : BaseProp
 {
-    /// <summary>Light and stars, which are active while the night light is on.</summary>
+    /// <summary>Parent of the light and the projected stars. Active while the night light is on.</summary>
     public SceneObject vfx = null!;
 
-    /// <summary>Stars on the wall, which sway slightly.</summary>
+    /// <summary>Projected stars on the wall, which sway slightly.</summary>
     public Transform[] stars = [];
 
     public bool IsOn => vfx.IsActive;

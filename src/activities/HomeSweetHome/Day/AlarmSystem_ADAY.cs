@@ -1,9 +1,11 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Large alarm clock. When the player taps it, its hands turn forward and the next time of day begins.</summary>
+/// <summary>
+/// Component for a large alarm clock. When the player taps the clock, its hands turn forward and the next time of day begins.
+/// </summary>
 public sealed class AlarmSystem_ADAY : BaseProp
 {
-    /// <summary>Duration of the animation that turns the hands forward by one hour, in seconds.</summary>
+    /// <summary>Duration of the animation that turns the hands of the clock forward by one hour, in seconds.</summary>
     const float HourSeconds = .3f;
 
     /// <summary>Rotation of the hour hand in the morning, in degrees.</summary>
@@ -16,7 +18,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
 
     public DayTime CurrentDayTime { get; set; }
 
-    /// <summary>Turns the hands of the clock forward by a number of hours.</summary>
+    /// <summary>Starts the animation that turns the hands of the clock forward by a number of hours.</summary>
     public void animate(float hours)
     {
         float startAngle = hourHand.LocalEulerAngles.Z;
@@ -27,7 +29,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
         });
     }
 
-    /// <summary>Makes the clock wobble with a sound, to draw the player's attention.</summary>
+    /// <summary>Makes the clock wobble and plays a sound, as a hint to tap it.</summary>
     public void Wobble()
     {
         Transform.PunchRotation(new(0, 0, 5), 1, vibrato: 10);
@@ -35,7 +37,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
         Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
     }
 
-    /// <summary>Sets the clock to the morning immediately.</summary>
+    /// <summary>Sets the hands of the clock to the morning immediately.</summary>
     public void Reset()
     {
         CurrentDayTime = DayTime.Morning;

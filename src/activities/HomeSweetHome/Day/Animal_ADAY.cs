@@ -1,17 +1,17 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Cat or dog of the family.</summary>
+/// <summary>Component for the cat or the dog of the family in the day sub-scene.</summary>
 public sealed class Animal_ADAY : RoomTottle
 {
     public Transform initialPosition = null!;
 
-    /// <summary>Position just inside the front door.</summary>
+    /// <summary>Position inside the house, just behind the front door.</summary>
     public Transform houseEntrance = null!;
 
-    /// <summary>Position in front of the front door.</summary>
+    /// <summary>Position in the garden, in front of the front door.</summary>
     public Transform figHouseStartPosition = null!;
 
-    /// <summary>Attach point in the basket inside the house.</summary>
+    /// <summary>Attach point of the animal's basket inside the house.</summary>
     public AttachPoint hidingPoint = null!;
 
     /// <summary>Positions in the garden between which the animal runs.</summary>
@@ -24,7 +24,7 @@ public sealed class Animal_ADAY : RoomTottle
 
     public bool IsAsleep => CurrentState is SleepingState;
 
-    /// <summary>Moves the animal to a position immediately.</summary>
+    /// <summary>Moves the animal to a position immediately. The animal is then either asleep or awake.</summary>
     public void AppearAt(Transform target, bool isAsleep)
     {
         Rest();
@@ -70,7 +70,7 @@ public sealed class Animal_ADAY : RoomTottle
         yield return Wait.For(ReturnToPlace(task, sleeps: false));
     }
 
-    /// <summary>Returns the steps in which the animal follows the other animal while the player is dragging the other animal.</summary>
+    /// <summary>Returns the steps in which the animal follows the other animal, which the player is dragging.</summary>
     public IEnumerator<Wait> Follow(FigureTask task, Animal_ADAY other)
     {
         OpenEyes();

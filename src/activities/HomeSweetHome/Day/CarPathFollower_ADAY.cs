@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Electric car of the family. It leaves the screen on the right, and returns from the left.</summary>
+/// <summary>Component for the electric car of the family. The car leaves the screen on the right, and returns from the left.</summary>
 public sealed class CarPathFollower_ADAY : AbstractTappable
 {
-    /// <summary>Duration of the drive between the charger and the edge of the screen, in seconds.</summary>
+    /// <summary>Duration of the car's drive between the charging station and the edge of the screen, in seconds.</summary>
     const float DriveSeconds = 2.6f;
 
-    /// <summary>Attach points on the children's seats, followed by that on the driver's seat.</summary>
+    /// <summary>Attach points on the seats of the car: first the children's seats, then the driver's seat.</summary>
     public List<AttachPoint> seats = [];
 
     /// <summary>Position of the car at the charging station.</summary>
@@ -29,7 +29,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
 
     Vector3 RightOfScreen => Camera.GetCameraOf(this).GetRightEdge(carInitialPosition.Position, distance: 4);
 
-    /// <summary>Plays the effects of the car being charged.</summary>
+    /// <summary>Plays the sound and the visual effects of the car being charged.</summary>
     public void ChargeCar()
     {
         Sound.PlayIfIdle(SFX.hh_car_electric_charging_loop, Transform);
@@ -42,10 +42,14 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         carChargingVFX.Stop();
     }
 
-    /// <summary>Makes the car drive off the screen to the right.</summary>
+    /// <summary>
+    /// Makes the car drive off the screen to the right. <paramref name="onComplete"/> is called when the car is off the screen.
+    /// </summary>
     public void FollowExitPath(Action onComplete) => Restart(ref drive, Drive(RightOfScreen, isLeaving: true, onComplete));
 
-    /// <summary>Makes the car drive from the left edge of the screen to the charging station.</summary>
+    /// <summary>
+    /// Makes the car drive from the left edge of the screen to the charging station. <paramref name="onComplete"/> is called on arrival.
+    /// </summary>
     public void FollowEntryPath(Action onComplete)
     {
         Transform.Position = LeftOfScreen;

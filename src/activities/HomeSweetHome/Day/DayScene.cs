@@ -11,10 +11,10 @@ sealed class DayScene : SubScene
     /// <summary>Z coordinate of the front of the house.</summary>
     const float FrontZ = 1.9f;
 
-    /// <summary>Z coordinate of the plane in which the family members can be dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the family members.</summary>
     const float LawnZ = .55f;
 
-    /// <summary>Z coordinate of the car.</summary>
+    /// <summary>Z coordinate of the road on which the car drives.</summary>
     const float RoadZ = -.55f;
 
     /// <summary>X coordinate of the centre of the house.</summary>
@@ -26,7 +26,7 @@ sealed class DayScene : SubScene
     // Minimum and maximum X coordinate to which the player can drag the family members.
     static readonly Vector2 walkRange = new(-4.6f, 4.8f);
 
-    // Positions at which the three children and the driver rest, side by side so that all are visible.
+    // Positions at which the three children and the driver rest in the garden, side by side so that all are visible.
     static readonly Vector3[] restPositions = [new(-2.9f, 0, .1f), new(-1.45f, 0, .1f), new(1, 0, -1.75f), new(-2.25f, 0, .9f)];
 
     SceneController_ADAY home = null!;
@@ -117,8 +117,8 @@ sealed class DayScene : SubScene
         })];
     }
 
-    // Adds the light of the house, which is initially off. It is only on the back wall, so that the family members stand out against it at
-    // dinner.
+    // Adds the illuminated back wall of the house, which is inactive until the lights are turned on. Only the back wall is illuminated, so
+    // that the family members stand out against it at dinner.
     static SceneObject AddHouseLight(SceneObject house)
     {
         var light = house.AddPart("Light", DayToys.Light, new(0, 0, 4.1f));
@@ -163,7 +163,7 @@ sealed class DayScene : SubScene
             clock.AddPart(name, DayToys.Hand(length, thickness, colour), new(0, DayToys.DialY, z)).Transform;
     }
 
-    /// <summary>Adds the clock that covers the screen while the time of day changes.</summary>
+    /// <summary>Adds the clock that is shown in front of a cloud while the time of day changes.</summary>
     void AddTransitionCover()
     {
         // The clock is on its own canvas, which is drawn above everything else, including the cloud.

@@ -9,7 +9,7 @@ static class DayToys
     /// <summary>Height of the front wall of the house, in toy units.</summary>
     public const float Height = 5.8f;
 
-    /// <summary>X coordinate of the front door, relative to the centre of the house.</summary>
+    /// <summary>X coordinate of the front door, relative to the centre of the house, in toy units.</summary>
     public const float DoorX = 3.2f;
 
     public const float DoorWidth = 2.3f;
@@ -22,12 +22,13 @@ static class DayToys
     public const float DialY = 1.75f;
 
     /// <summary>
-    /// Windows of the house from left to right. X is the X coordinate of the centre, relative to the centre of the house.
+    /// Windows of the house from left to right, in toy units. X is the horizontal position of the centre, relative to the centre of the
+    /// house.
     /// </summary>
     public static readonly (float X, float SillHeight, float Width, float Height)[] Windows =
         [(-3.6f, 1.6f, 3, 2.6f), (-.2f, 1.9f, 1.9f, 2.1f)];
 
-    /// <summary>X coordinates of the car's seats from the back to the front, relative to the centre of the car.</summary>
+    /// <summary>X coordinates of the car's seats from the back to the front, relative to the centre of the car, in toy units.</summary>
     public static readonly float[] CarSeatPositions = [-3.25f, -1.45f, .35f, 2.15f];
 
     static readonly Colour wall = new(0xFFE3B0);
@@ -120,7 +121,7 @@ static class DayToys
         DrawDial(mesh);
     });
 
-    /// <summary>Creates a hand of the clock. Its origin is the point around which it rotates.</summary>
+    /// <summary>Creates the model of a clock hand. Its origin is the point around which the hand rotates.</summary>
     public static Model Hand(float length, float thickness, Colour colour) => Model.Create(mesh =>
     {
         mesh.SetPaint(colour);
@@ -193,10 +194,10 @@ static class DayToys
     {
         mesh.SetPaint(mint.WithGloss(.75f));
         mesh.AddStandingBox(-.1f, .5f, 0, new(9.4f, .9f, 2.9f), .35f, steps: 4);
-        // Sides.
+        // Sides of the car body.
         mesh.AddStandingBox(0, 1.1f, -1.25f, new(9, .75f, .36f), .17f, steps: 4);
         mesh.AddStandingBox(0, 1.1f, 1.25f, new(9, .75f, .36f), .17f, steps: 4);
-        // Tail and bonnet.
+        // Tail and bonnet of the car.
         mesh.AddStandingBox(-4.35f, 1.1f, 0, new(.5f, .95f, 2.8f), .2f, steps: 4);
         mesh.AddStandingBox(3.95f, 1, 0, new(1.7f, .95f, 2.8f), .4f, steps: 5);
     }

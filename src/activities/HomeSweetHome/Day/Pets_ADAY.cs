@@ -3,8 +3,8 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Component that controls the dog and the cat. At noon, they tease and chase each other. In the evening, they go into the house. At night,
-/// the cat walks around, and the dog plays peekaboo.
+/// Component that controls the dog and the cat in the day sub-scene. At noon, they tease and chase each other. In the evening, they go into
+/// the house. At night, the cat walks around, and the dog plays peekaboo.
 /// </summary>
 public sealed class Pets_ADAY : Component
 {
@@ -12,13 +12,13 @@ public sealed class Pets_ADAY : Component
     public Animal_ADAY dog = null!;
     public Animal_ADAY cat = null!;
 
-    /// <summary>Path on which the cat walks at night.</summary>
+    /// <summary>Points of the path on which the cat walks at night.</summary>
     public Transform[] catNightPath = [];
 
-    /// <summary>Positions at which the dog appears at night, one after the other.</summary>
+    /// <summary>Positions at which the dog appears one after the other when it plays peekaboo at night.</summary>
     public Transform[] dogPBPoints = [];
 
-    /// <summary>Particle system that is played when the dog appears.</summary>
+    /// <summary>Particle system that is played when the dog appears at a new position.</summary>
     public ParticleSystem dogMagic = null!;
 
     Coroutine? following;
@@ -84,7 +84,7 @@ public sealed class Pets_ADAY : Component
 
     Animal_ADAY GetOtherPet(Animal_ADAY pet) => pet == cat ? dog : cat;
 
-    /// <summary>Returns the steps in which a pet teases the other pet, and then both run around and sleep.</summary>
+    /// <summary>Returns the steps in which a pet teases the other pet. Then both run around and fall asleep.</summary>
     static IEnumerator<Wait> TeaseOtherPet(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
     {
         pet.OpenEyes();
@@ -96,7 +96,7 @@ public sealed class Pets_ADAY : Component
         yield return Wait.For(pet.Chase(task, 0));
     }
 
-    /// <summary>Wakes the pet that the player is dragging. At noon, the other pet follows it.</summary>
+    /// <summary>Called when the player starts to drag a pet: wakes the pet. At noon, the other pet follows it.</summary>
     void HandleDragBegin(Animal_ADAY pet)
     {
         pet.OpenEyes();
@@ -118,7 +118,7 @@ public sealed class Pets_ADAY : Component
         }
     }
 
-    /// <summary>Makes the dog disappear, and appear at its next position.</summary>
+    /// <summary>Makes the dog disappear, and reappear at the next position of <see cref="dogPBPoints"/>.</summary>
     void MoveDogToNextPlace()
     {
         dogPlaceIndex = (dogPlaceIndex + 1) % dogPBPoints.Length;

@@ -8,21 +8,23 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_ADAY : AbstractSceneController<SceneController_ADAY>
 {
-    /// <summary>Time after the start of a transition at which the cloud covers the whole screen, in seconds.</summary>
+    /// <summary>Time after the start of a time-of-day transition at which the cloud covers the whole screen, in seconds.</summary>
     const float CoveredTime = 1;
 
-    /// <summary>Time after the start of a transition at which the figures are moved to their new positions, in seconds.</summary>
+    /// <summary>
+    /// Time after the start of a time-of-day transition at which the figures are moved to their new positions, in seconds.
+    /// </summary>
     const float SwapTime = 1.3f;
 
-    /// <summary>Time after the start of a transition at which the cloud begins to disappear, in seconds.</summary>
+    /// <summary>Time after the start of a time-of-day transition at which the cloud begins to disappear, in seconds.</summary>
     const float UncoverTime = 2.25f;
 
-    /// <summary>Duration of a transition, in seconds.</summary>
+    /// <summary>Duration of the transition between two times of day, in seconds.</summary>
     const float TransitionTime = 3;
 
     static readonly PropertyId wipeAmount = "_Amount";
 
-    /// <summary>Names of all sounds that stop when the time of day changes.</summary>
+    /// <summary>Names of all looped sounds that stop when the time of day changes.</summary>
     static readonly string[] loops =
     [
         SFX.hh_ambience_ditl_morning_loop, SFX.hh_ambience_ditl_day_loop, SFX.hh_ambience_ditl_evening_loop,
@@ -39,42 +41,42 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public Pets_ADAY pets = null!;
     public LightingZone stage = null!;
 
-    /// <summary>Lights inside the house.</summary>
+    /// <summary>Lights inside the house, which are visible through the windows.</summary>
     public SceneObject[] backLights = [];
 
     public PassageDoor[] windows = [];
     public SceneObject sun = null!;
 
-    /// <summary>Moon and stars, which are active at night.</summary>
+    /// <summary>Parent of the moon and the stars. Active at night.</summary>
     public SceneObject night = null!;
 
     /// <summary>Flower that the youngest child smells in the morning.</summary>
     public Transform flower = null!;
 
-    /// <summary>Position on the way to the flower, so that the child walks around the car.</summary>
+    /// <summary>Waypoint on the way to the flower, which leads the child around the car.</summary>
     public Transform flowerSpot = null!;
 
     /// <summary>Mug that the driver takes to the car.</summary>
     public BaseProp coffeeMug = null!;
 
-    /// <summary>Point in the car at which the mug is attached.</summary>
+    /// <summary>Attach point of the driver's mug in the car.</summary>
     public AttachPoint carMugAttachPoint = null!;
 
     public ParticleSystem solarPanelChargingVFX = null!;
 
-    /// <summary>Position of the desk at which a parent works from home.</summary>
+    /// <summary>Position at the desk of the parent who works from home.</summary>
     public Transform wfhParentAfternoonPosition = null!;
 
-    /// <summary>Clock that is shown in front of the cloud during a transition.</summary>
+    /// <summary>Clock that is shown in front of the cloud while the time of day changes.</summary>
     public SceneObject transitionClock = null!;
 
     /// <summary>Hour hand and minute hand of <see cref="transitionClock"/>.</summary>
     public Transform[] transitionHands = [];
 
-    // Coroutine of the events at the current time of day.
+    // Coroutine of the events at the current time of day, such as the family leaving in the morning.
     Coroutine? story;
 
-    // Coroutine of the car's departure, or null.
+    // Coroutine in which the car departs in the morning, or null.
     Coroutine? departure;
 
     // Coroutine of the transition to the next time of day.
@@ -90,11 +92,11 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public bool AreLightsOn => backLights[0].IsActive;
 
-    /// <summary>Whether the whole family and both pets are in the house.</summary>
+    /// <summary>Whether all family members and both pets are in the house.</summary>
     public bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
         && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
 
-    /// <summary>Whether the current time of day has begun, after the transition.</summary>
+    /// <summary>Whether the transition to the current time of day is complete.</summary>
     public bool IsTransitionComplete => transition is not { IsRunning: true };
 
     /// <summary>Figures who leave in the car: the children and the driver.</summary>
@@ -124,8 +126,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Prompts the player: the figure that the player should tap next waves. If there is none, the clock wobbles, or the children in the
-    /// car wave.
+    /// Gives the player a hint: the figure that the player should tap next waves. If there is none, the clock wobbles, or the children in
+    /// the car wave.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -217,7 +219,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Swaps the roles of the parents. Only the driver can be dragged into the car, because the player cannot drag figures out of it again.
+    /// Swaps the roles of the parents: one drives the car, the other works from home. Only the driver can be dragged into the car, because
+    /// the player cannot drag figures out of it again.
     /// </summary>
     void SwapDrivers()
     {
@@ -245,7 +248,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         alarm.IsTouchable = true;
     }
 
-    /// <summary>Changes the time of day. The figures are moved while a cloud covers the screen.</summary>
+    /// <summary>Coroutine that changes the time of day. The figures are moved while a cloud covers the screen.</summary>
     IEnumerator<Wait> ClockTransitionRoutine(DayTime next)
     {
         alarm.IsTouchable = false;
@@ -330,7 +333,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Starts the events of a time of day.</summary>
     void Begin(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
 
-    /// <summary>Makes the driver come out of the house and call the children one by one. The other parent comes last.</summary>
+    /// <summary>
+    /// Coroutine of the events in the morning: the driver comes out of the house and calls the children one by one. The other parent comes
+    /// last.
+    /// </summary>
     IEnumerator<Wait> MorningRoutine()
     {
         car.ChargeCar();
@@ -468,13 +474,13 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Makes the parent who works from home go into the house. Called when another figure goes in.</summary>
+    /// <summary>Makes the parent who works from home go into the house. Called when another family member goes in.</summary>
     void GoInWithOthers()
     {
         if (WfhParent is { IsOutside: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
     }
 
-    /// <summary>Returns whether a figure can get into the car. The driver can only get in when all children are in the car.</summary>
+    /// <summary>Whether a family member can get into the car. The driver can only get in when all children are in the car.</summary>
     bool CanGetIn(Tottle_ADAY tottle) =>
         kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
 
@@ -484,7 +490,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (Array.TrueForAll(kids, static kid => kid.IsInCar)) OfficeParent.WaveAt(null);
     }
 
-    /// <summary>Turns on the lights for dinner when everyone is inside. Called when a figure has gone into the house.</summary>
+    /// <summary>Called when a figure has gone into the house: turns on the lights for dinner if everyone is inside.</summary>
     void HandleFigHidden()
     {
         if (alarm.CurrentDayTime is not DayTime.Evening || !IsTransitionComplete || AreLightsOn || !IsEverybodyInside) return;
@@ -514,6 +520,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     /// <summary>Settings of a time of day.</summary>
     /// <param name="Hours">Hours since the previous time of day.</param>
-    /// <param name="Story">Function that returns the steps of the events at this time of day.</param>
+    /// <param name="Story">Returns the steps of the events at this time of day.</param>
     readonly record struct PartOfDay(int Hours, LightingPreset Lighting, string Ambience, string Tune, Func<IEnumerator<Wait>> Story);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Faint star in the night sky. When it is tapped, it shines brightly for a while.</summary>
+/// <summary>Component for a faint star in the night sky. When tapped, the star shines brightly for a while.</summary>
 public sealed class Star_ADAY : AbstractTappable
 {
     const float DimOpacity = .3f;

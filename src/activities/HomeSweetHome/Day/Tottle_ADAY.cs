@@ -1,24 +1,24 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Family member in the day sub-scene. In the morning, family members come out of the house and get into the car. In the evening, they
-/// return.
+/// Component for a family member in the day sub-scene. In the morning, family members come out of the house and get into the car. In the
+/// evening, they return.
 /// </summary>
 public sealed class Tottle_ADAY : Tottle_HH
 {
-    /// <summary>Duration of the jump into the car, in seconds.</summary>
+    /// <summary>Duration of the figure's jump into the car, in seconds.</summary>
     const float JumpTime = .5f;
 
     /// <summary>Attach point on the figure's seat in the car.</summary>
     public AttachPoint carSittingPosition = null!;
 
-    /// <summary>Point at which the figure is attached while it is inside the house.</summary>
+    /// <summary>Attach point of the figure inside the house, where it is hidden.</summary>
     public AttachPoint hidingPoint = null!;
 
-    /// <summary>Position just inside the front door.</summary>
+    /// <summary>Position inside the house, just behind the front door.</summary>
     public Transform houseEntrance = null!;
 
-    /// <summary>Position in front of the front door.</summary>
+    /// <summary>Position in the garden, in front of the front door.</summary>
     public Transform figHouseStartPosition = null!;
 
     /// <summary>Position in front of the car from which the figure jumps onto its seat.</summary>
@@ -30,10 +30,10 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Position beside the car to which the figure jumps when it gets out.</summary>
     public Transform carGetOffPoint = null!;
 
-    /// <summary>Positions between which the figure runs around.</summary>
+    /// <summary>Positions in the garden between which the figure runs around.</summary>
     public Transform[] playPath = [];
 
-    /// <summary>Position at which the figure rests after running around.</summary>
+    /// <summary>Position in the garden at which the figure rests after running around.</summary>
     public Transform restingPoint = null!;
 
     public PassageDoor door = null!;
@@ -42,10 +42,10 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     public bool IsInCar => AttachPoint == carSittingPosition;
 
-    /// <summary>Whether the figure is neither in the house nor in the car. In this case, the player can drag it.</summary>
+    /// <summary>Whether the figure is neither in the house nor in the car. Only then, the player can drag it.</summary>
     public bool IsOutside => !IsInside && !IsInCar;
 
-    /// <summary>Moves the figure into the house immediately.</summary>
+    /// <summary>Moves the figure into the house immediately, where it is hidden.</summary>
     public void HideTottle() => PlaceAtPoint(hidingPoint);
 
     /// <summary>Moves the figure into the car immediately.</summary>

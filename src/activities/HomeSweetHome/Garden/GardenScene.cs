@@ -7,16 +7,16 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class GardenScene : SubScene
 {
-    /// <summary>Z coordinate of the path in front of the beds.</summary>
+    /// <summary>Z coordinate of the path in front of the vegetable beds.</summary>
     const float PathZ = -2.1f;
 
-    /// <summary>Z coordinate of the back wall.</summary>
+    /// <summary>Z coordinate of the garden wall behind the beds.</summary>
     const float WallZ = 3.6f;
 
-    /// <summary>X coordinate of the centre of the large bed.</summary>
+    /// <summary>X coordinate of the centre of the large vegetable bed.</summary>
     const float FirstBedX = -1.35f;
 
-    // Z coordinate of the watering can above the beds, which is in front of the bricks, but still above the soil.
+    // Z coordinate of the watering can while it is above the beds: in front of the bricks, but still above the soil.
     const float WateringZ = -1.4f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9)
@@ -137,7 +137,7 @@ sealed class GardenScene : SubScene
         return brick;
     }
 
-    /// <summary>Makes a brick say the number that is printed on it.</summary>
+    /// <summary>Makes a brick speak the number that is printed on it.</summary>
     static void MakeCounter(KiroBrick brick)
     {
         var voice = brick.Add<NumberCallBlock>();

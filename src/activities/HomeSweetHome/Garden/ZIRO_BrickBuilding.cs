@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Buildings of the vegetable garden. While the player is dragging a brick, the sub-scene gives no hints.</summary>
+/// <summary>Component for the brick buildings in the vegetable garden. While the player is dragging a brick, no hints are shown.</summary>
 public sealed class ZIRO_BrickBuilding : BrickBuilding
 {
     public override void OnBrickDragBegin(KiroBrick brick) => ZIRO_SceneController.Instance.CancelTimeout();

@@ -1,12 +1,18 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Controller of the vegetable garden. It selects the figures for each visit, and makes seeds grow when water hits them.</summary>
+/// <summary>
+/// Controller of the vegetable garden sub-scene. It selects the figures for each visit, and makes seeds grow when the player waters them.
+/// </summary>
 public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneController>
 {
-    /// <summary>Horizontal distance between the spout and the point at which the water hits the ground, in units.</summary>
+    /// <summary>
+    /// Horizontal distance between the spout of the watering can and the point at which the water hits the ground, in units.
+    /// </summary>
     const float WaterOffset = .4f;
 
-    /// <summary>Maximum distance at which the water reaches a seed, in units.</summary>
+    /// <summary>
+    /// Maximum distance between a seed and the point at which the water hits the ground for the seed to be watered, in units.
+    /// </summary>
     const float SplashRadius = 1.3f;
 
     public BrickBuilding building = null!;
@@ -57,7 +63,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         base.OnStarted();
     }
 
-    /// <summary>Makes all seeds near the water grow.</summary>
+    /// <summary>Makes all seeds grow that are close to the point at which the water hits the ground.</summary>
     void WaterSeeds()
     {
         float waterX = wateringCan.startStream.Position.X - WaterOffset;

@@ -1,8 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Component that turns a brick into a seed. When the player waters it as part of a building, it sinks into the soil, and a carrot grows in
-/// its place.
+/// Component that turns a brick into a seed. When the player waters a seed that is attached to a building, it sinks into the soil, and a
+/// carrot grows in its place.
 /// </summary>
 public sealed class ZIRO_SeedBrick : Component
 {
@@ -13,7 +13,7 @@ public sealed class ZIRO_SeedBrick : Component
 
     public ParticleSystem dirtParticles = null!;
 
-    /// <summary>Inactive prefab of the carrots.</summary>
+    /// <summary>Inactive prefab from which the carrots are copied.</summary>
     public KiroBrick carrotPrefab = null!;
 
     Coroutine? growth;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component that makes a brick spin when it is tapped, if it is part of a building.</summary>
+/// <summary>Component that makes a brick spin when tapped, if the brick is part of a building.</summary>
 public sealed class ZIRO_Spin : Component, IPointerClick
 {
     /// <summary>Duration of the spin, in seconds.</summary>

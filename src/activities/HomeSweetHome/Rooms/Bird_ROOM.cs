@@ -1,9 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Bird that flies between the terrace and the roof.</summary>
+/// <summary>Component for a bird that flies between the terrace and the roof of the house.</summary>
 public sealed class Bird_ROOM : AbstractTappable
 {
-    /// <summary>Height of the curved flight path above a straight line, which would lead through the chimney, in units.</summary>
+    /// <summary>Height of the bird's flight path above a straight line, in units. A straight path would lead through the chimney.</summary>
     const float ArcHeight = 1.9f;
 
     /// <summary>Position on the terrace at which the bird sits.</summary>
@@ -29,7 +29,7 @@ public sealed class Bird_ROOM : AbstractTappable
 
     public bool IsFlying => flight is { IsRunning: true };
 
-    /// <summary>Whether the cat can hunt the bird, because the bird is sitting on the roof.</summary>
+    /// <summary>Whether the cat can hunt the bird. True while the bird is sitting on the roof.</summary>
     public bool CanBeChasedByCat => CurrentPosition is HousePosition.Roof && !IsFlying;
 
     public void GoToGarden()

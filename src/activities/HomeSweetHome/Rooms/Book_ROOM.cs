@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Story book. The figure who holds it reads aloud.</summary>
+/// <summary>Component for a story book. A figure that holds the book reads it aloud.</summary>
 public sealed class Book_ROOM : RoomProp
 {
     public Wrenna_ROOM girl = null!;

@@ -1,29 +1,33 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Room of the house. The player can use its figures and props while the camera shows the room.</summary>
+/// <summary>Component for a room of the house. The player can use the figures and props of the room while the camera shows it.</summary>
 public sealed class CameraIntrestPoint_ROOM : Component
 {
-    /// <summary>Minimum and maximum X coordinate to which the player can drag figures and props, relative to the room.</summary>
+    /// <summary>
+    /// Minimum and maximum X coordinate to which the player can drag figures and props, relative to the centre of the room.
+    /// </summary>
     public Vector2 dragBoundsX = new(-3.7f, 3.7f);
 
-    /// <summary>Minimum and maximum Y coordinate to which the player can drag figures and props, relative to the floor.</summary>
+    /// <summary>
+    /// Minimum and maximum Y coordinate to which the player can drag figures and props, relative to the floor of the room.
+    /// </summary>
     public Vector2 dragBoundsY = new(0, 3.7f);
 
     public List<RoomTottle> tottles = [];
 
     public List<RoomProp> baseProps = [];
 
-    /// <summary>Prop that draws attention to itself when the camera arrives, or null.</summary>
+    /// <summary>Prop that is animated as a hint when the camera arrives in the room, or null.</summary>
     public RoomProp? mainProp;
 
-    /// <summary>Points in the room to which figures can be attached.</summary>
+    /// <summary>Points in the room to which figures can be attached, such as seats.</summary>
     public List<AttachPoint> attachpoints = [];
 
     /// <summary>Whether the room is outdoors.</summary>
     public bool isOnTheRoof;
 
     /// <summary>
-    /// Function that is called when the player taps the button of the current room again. If null, all figures in the room wave.
+    /// Called when the player taps the button of the room that the camera already shows. If null, all figures in the room wave.
     /// </summary>
     public Action? repeatedTapAction;
 
@@ -66,7 +70,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     /// <summary>
     /// Makes all figures in the room wave, or calls <see cref="repeatedTapAction"/> instead. Called when the player taps the button of the
-    /// current room again.
+    /// room that the camera already shows.
     /// </summary>
     public void WaveForCamera()
     {

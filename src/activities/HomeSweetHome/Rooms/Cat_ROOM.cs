@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Cat on the roof. On some taps, it hunts the bird, which escapes to the terrace.</summary>
+/// <summary>Component for the cat on the roof. When tapped, the cat sometimes hunts the bird, which escapes to the terrace.</summary>
 public sealed class Cat_ROOM : RoomTottle
 {
     public Bird_ROOM bird = null!;
@@ -20,7 +20,7 @@ public sealed class Cat_ROOM : RoomTottle
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
-    /// <summary>Plays a complaint when the player puts the cat onto the bench.</summary>
+    /// <summary>Called when the cat is attached to a point: plays a complaint if the player has put the cat onto the bench.</summary>
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Pizza that jumps into the cook's hands when it is tapped. When it has been eaten, a new pizza appears.</summary>
+/// <summary>Component for a pizza that jumps into the cook's hands when tapped. When the pizza has been eaten, a new one appears.</summary>
 public sealed class Pizza_ROOM : RoomProp
 {
     const float HopTime = .5f;

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Dog in the bedroom. A tap makes it go to its cushion and sleep, and another tap wakes it.</summary>
+/// <summary>Component for the dog in the bedroom. A tap makes the dog go to its cushion and sleep, and another tap wakes it.</summary>
 public sealed class Pug_ROOM : RoomTottle
 {
-    /// <summary>Minimum time between falling asleep and waking up, and vice versa, in seconds.</summary>
+    /// <summary>Minimum duration for which the dog sleeps or stays awake before a tap can change its state, in seconds.</summary>
     const float PauseTime = 5;
 
-    /// <summary>Position on the cushion, on which the dog sleeps.</summary>
+    /// <summary>Position on the dog's cushion, where the dog sleeps.</summary>
     public Transform couchTransform = null!;
 
     public ParticleSystem sleepingParticles = null!;

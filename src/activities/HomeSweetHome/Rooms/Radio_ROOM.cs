@@ -1,12 +1,14 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Radio that plays its own music and dances to it. While it is on, the music of the house is stopped.</summary>
+/// <summary>
+/// Component for a radio that plays its own music and dances to it. While the radio is on, the background music of the house is stopped.
+/// </summary>
 public sealed class Radio_ROOM : RoomProp
 {
     public ParticleSystem radioNotes = null!;
     public Animator animator = null!;
 
-    /// <summary>Time until which taps are ignored, in seconds of game time.</summary>
+    /// <summary>Game time until which taps on the radio are ignored, in seconds.</summary>
     double ignoreTapsUntil;
 
     public bool IsRadioMusicOn { get; private set; }

@@ -7,13 +7,13 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class RoomsScene : SubScene
 {
-    /// <summary>Height of a storey, in units.</summary>
+    /// <summary>Height of a storey of the house, in units.</summary>
     const float Height = RoomsToys.Height / 2;
 
-    /// <summary>Z coordinate of the back walls.</summary>
+    /// <summary>Z coordinate of the back walls of all rooms.</summary>
     const float WallZ = 2.2f;
 
-    /// <summary>Z coordinate of the plane in which figures can be dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags figures.</summary>
     const float AisleZ = -.5f;
 
     static readonly Colour yellow = new(0xFFE08C);
@@ -61,7 +61,7 @@ sealed class RoomsScene : SubScene
         AddRoof(bird);
     }
 
-    /// <summary>Adds a room, and a button with a portrait that moves the camera there.</summary>
+    /// <summary>Adds a room, and a button with a portrait of its resident that moves the camera to the room.</summary>
     CameraIntrestPoint_ROOM AddRoom(string name, IPrefab resident, Model shell, bool isAnimal = false)
     {
         var room = Add<CameraIntrestPoint_ROOM>(name: name);

@@ -18,7 +18,7 @@ static class RoomsToys
     static readonly Colour brick = new(0xD9694F);
     static readonly Colour plaster = new(0xFFF1DC);
 
-    /// <summary>Creates the floor and the side walls of a storey.</summary>
+    /// <summary>Creates the model of a storey: the floor and the side walls.</summary>
     public static Model CreateStorey(Colour wall) => Model.Create(mesh =>
     {
         DrawFloorSlab(mesh, 2 * HalfWidth + 1);

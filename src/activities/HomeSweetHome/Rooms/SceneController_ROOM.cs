@@ -1,17 +1,17 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Controller of the house with its five rooms. A button for each room moves the camera there.</summary>
+/// <summary>Controller of the rooms sub-scene: a house with five rooms. A button for each room moves the camera there.</summary>
 public sealed class SceneController_ROOM : AbstractSceneController<SceneController_ROOM>
 {
     /// <summary>Vertical distance between the floor of the current room and the town in the background, in units.</summary>
     public const float TownLevel = -1.6f;
 
-    /// <summary>Duration for which the buttons are disabled after a tap, in seconds.</summary>
+    /// <summary>Duration for which the room buttons are disabled after a tap, in seconds.</summary>
     const float ButtonCooldown = 2;
 
     public float cameraMoveDuration = .5f;
 
-    /// <summary>Buttons of the rooms. The first room is shown at the start of each visit.</summary>
+    /// <summary>Buttons that move the camera to a room. The room of the first button is shown at the start of each visit.</summary>
     public List<UITottleButton_ROOM> canvasButtons = [];
 
     public SoundSource music = null!;
@@ -84,7 +84,10 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         After(ref buttonCooldown, ButtonCooldown, () => SetButtonsInteractive(true));
     }
 
-    /// <summary>Moves the camera to the room of a button. If the camera is already there, the figures in the room wave.</summary>
+    /// <summary>
+    /// Called when the player taps a room button: moves the camera to its room. If the camera is already there, the figures in the room
+    /// wave.
+    /// </summary>
     void GoTo(UITottleButton_ROOM portrait)
     {
         foreach (var other in canvasButtons) other.SetImage(other == portrait);

@@ -1,9 +1,11 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Shower that runs while a figure is standing under it, or for a while after a tap. The cold water startles the figure.</summary>
+/// <summary>
+/// Component for a shower that runs while a figure is standing under it, or for a while after a tap. The cold water startles the figure.
+/// </summary>
 public sealed class Shower_ROOM : AbstractTappable
 {
-    /// <summary>Interval at which the water startles the figure, in seconds.</summary>
+    /// <summary>Interval at which the cold water startles the figure under the shower, in seconds.</summary>
     const float FrightSeconds = 1.6f;
 
     public ParticleSystem water = null!;

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Washbasin that emits soap bubbles when it is tapped.</summary>
+/// <summary>Component for a washbasin that emits soap bubbles when tapped.</summary>
 public sealed class Sink_ROOM : AbstractTappable
 {
     public GameObjectParticleBurstEmitter emmiter = null!;
     public ParticleSystem usingSinkVFX = null!;
 
-    /// <summary>Duration for which a figure washes its hands, in seconds.</summary>
+    /// <summary>Duration for which a figure washes its hands at the washbasin, in seconds.</summary>
     public float sinkUsageTime = 5;
 
     public void AnimateSinkBubbles() => EmitBubbles(GameRandom.Range(4, 12));

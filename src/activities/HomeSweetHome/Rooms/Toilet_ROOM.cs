@@ -1,8 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Toilet with a sequence of events: a child uses it while the camera looks away, the child and the mother wash their hands, and then they
-/// celebrate.
+/// Component for a toilet that starts a sequence: a child uses the toilet while the camera looks away, the child and the mother wash their
+/// hands, and then they celebrate.
 /// </summary>
 public sealed class Toilet_ROOM : AbstractTappable
 {
@@ -16,7 +16,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     /// <summary>Position on the floor in front of the toilet.</summary>
     public Transform toiletJumpOffTransform = null!;
 
-    /// <summary>Position at which the mother waits.</summary>
+    /// <summary>Position at which the mother waits while the child uses the toilet.</summary>
     public Transform motherWaitingPointTransform = null!;
 
     /// <summary>Position of the mother at the washbasin.</summary>
@@ -27,7 +27,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Particle system of the musical notes above the mother.</summary>
+    /// <summary>Particle system of the musical notes above the whistling mother.</summary>
     public ParticleSystem whistling = null!;
 
     public RoomTottle mother = null!;
@@ -42,6 +42,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     public bool IsStoryRunning => story is { IsRunning: true };
 
+    /// <summary>Ends the toilet sequence early. Called when the camera leaves the room.</summary>
     static SceneController_ROOM House => SceneController_ROOM.Instance;
 
     bool IsOnScreen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
@@ -73,7 +74,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         else if (toiletAttachpoint.IsAvailable) walkTask = kid.Do(RunToSeat);
     }
 
-    // Starts the sequence. If the camera has left the room in the meantime, the child stands up instead.
+    // Starts the toilet sequence. If the camera has left the room in the meantime, the child stands up instead.
     void StartStory()
     {
         if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, PlayStory());
@@ -131,7 +132,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         PlaySound(VO.or_checkup_idle_whistle);
     }
 
-    // Returns the camera to the room, and makes the figures available to the player again.
+    // Returns the camera to its normal position in the room, and lets the player use the figures again.
     void ReturnToNormal()
     {
         whistling.Stop();

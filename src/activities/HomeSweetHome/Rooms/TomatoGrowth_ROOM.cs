@@ -1,6 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Tomato plant, on which a tomato grows with each tap. When the plant is full, the next tap leaves only one tomato.</summary>
+/// <summary>
+/// Component for a tomato plant, on which a tomato grows with each tap. When the plant is full, the next tap leaves only one tomato.
+/// </summary>
 public sealed class TomatoGrowth_ROOM : AbstractTappable
 {
     const float GrowSeconds = .5f;
@@ -12,7 +14,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
 
     Coroutine? growing;
 
-    /// <summary>Number of visible tomatoes.</summary>
+    /// <summary>Number of visible tomatoes on the plant.</summary>
     public int TomatoHeight { get; private set; } = 1;
 
     protected override void OnStarted() => Show(1);
@@ -38,7 +40,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
         yield return Over(GrowSeconds, progress => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .05f));
     }
 
-    /// <summary>Shows the given number of tomatoes, starting with the lowest, and hides the others.</summary>
+    /// <summary>Shows the given number of tomatoes on the plant, starting with the lowest, and hides the others.</summary>
     void Show(int count)
     {
         TomatoHeight = count;

@@ -1,7 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Button with a portrait of a figure or animal in a room. It moves the camera to this room, and is highlighted while the camera is there.
+/// Component for a button with a portrait of a figure or animal. The button moves the camera to the room of this figure, and is highlighted
+/// while the camera is there.
 /// </summary>
 public sealed class UITottleButton_ROOM : Component
 {

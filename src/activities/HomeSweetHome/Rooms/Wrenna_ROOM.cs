@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Girl in the bedroom, who can read the story book aloud.</summary>
+/// <summary>Component for the girl in the bedroom, who can read the story book aloud.</summary>
 public sealed class Wrenna_ROOM : RoomTottle
 {
     public PropHoldPoint hands = null!;
@@ -9,7 +9,7 @@ public sealed class Wrenna_ROOM : RoomTottle
     /// <summary>Position on the floor beside the bed.</summary>
     public Transform besideBed = null!;
 
-    /// <summary>Makes the girl drop what she is holding, and fetch the book.</summary>
+    /// <summary>Makes the girl drop what she is holding, and fetch the story book.</summary>
     public void GoGetTheBook()
     {
         if (hands.IsOccupiedBy(book)) return;

@@ -5,16 +5,16 @@ namespace Mobbi.MarketFair;
 /// <summary>Sub-scene of a walled garden at dawn, with three raised beds, a rain cloud, a sun and a watering can.</summary>
 sealed class GardenScene : MarketFairSubScene
 {
-    /// <summary>Z coordinate of the beds.</summary>
+    /// <summary>Z coordinate of the raised beds, in units.</summary>
     const float BedsZ = .9f;
 
-    /// <summary>Z coordinate at which the gardeners walk.</summary>
+    /// <summary>Z coordinate at which the gardeners walk, in units.</summary>
     const float LaneZ = -.95f;
 
-    /// <summary>Z coordinate of the watering can.</summary>
+    /// <summary>Z coordinate of the watering can, in units.</summary>
     const float CanZ = -1.8f;
 
-    /// <summary>X coordinates of the beds.</summary>
+    /// <summary>X coordinates of the raised beds, in units.</summary>
     static readonly float[] beds = [-3.2f, 0, 3.2f];
 
     LEGCSceneController garden = null!;
@@ -133,18 +133,18 @@ sealed class GardenScene : MarketFairSubScene
         });
     }
 
-    /// <summary>Adds a marker for the initial position of a vegetable, at which its top is just below the soil.</summary>
+    /// <summary>Adds a marker for the initial position of a vegetable in a bed, at which its top is just below the soil.</summary>
     Transform AddSeedPosition(Vegetable vegetable, float x)
     {
         float y = (GardenToys.BedHeight - vegetable.TotalHeight - GetTopHeight(vegetable)) / 2;
         return AddMarker($"{vegetable.Name} seed", new(x, y, BedsZ));
     }
 
-    /// <summary>Returns the height of the greens above the uppermost slice, with a small margin.</summary>
+    /// <summary>Returns the height of a vegetable's greens above its uppermost slice, with a small margin.</summary>
     static float GetTopHeight(Vegetable vegetable) => vegetable.GreensHeight + .1f;
 
     /// <summary>
-    /// Adds a vegetable, which is initially below the soil. Its greens, its face and the rest appear in three growth stages.
+    /// Adds a vegetable to the garden, initially below the soil. Its greens, its face and the rest appear in three growth stages.
     /// </summary>
     LEGCGrowable AddVegetable(Vegetable vegetable)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Models and effects of the garden.</summary>
+/// <summary>Models and particle effects of the garden.</summary>
 static class GardenToys
 {
-    /// <summary>Height of the soil in a bed, in units.</summary>
+    /// <summary>Height of the soil in a raised bed, in units.</summary>
     public const float BedHeight = 1.5f;
 
     static readonly Colour clay = new(0xC8694A);
@@ -17,7 +17,7 @@ static class GardenToys
         AddFlowers(mesh);
     });
 
-    /// <summary>Model of a smiling rain cloud.</summary>
+    /// <summary>Model of the smiling rain cloud.</summary>
     public static readonly Model Cloud = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xF4F0FF).WithGloss(.25f));
@@ -41,7 +41,7 @@ static class GardenToys
         mesh.ForBothSides(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), detail: 4));
     });
 
-    /// <summary>Animator controller of the cloud. Its idle animation floats up and down and sways.</summary>
+    /// <summary>Animator controller of the rain cloud. In its idle animation, the cloud floats up and down and sways.</summary>
     public static readonly AnimatorController CloudController = CreateCloudController();
 
     /// <summary>Prefab of a bee with a printed face, whose expression can be changed.</summary>
@@ -57,7 +57,9 @@ static class GardenToys
         mesh.AddTube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
-    /// <summary>Creates a particle effect of steady rain, whose drops end on the beds.</summary>
+    /// <summary>Creates a particle effect of steady rain, whose drops end on the raised beds.</summary>
+    /// <param name="area">Width and height of the emission area, in units.</param>
+    /// <param name="rate">Emission rate, in drops per second.</param>
     public static ParticleEffect CreateRain(Vector2 area, float rate) => new("Rain", system =>
     {
         ParticleEffect.Rain.Configure(system);
@@ -78,7 +80,7 @@ static class GardenToys
         using (mesh.PushTransform(0, BedHeight - .34f, 0)) mesh.AddStandingBox(new(5.2f, .3f, 3.9f), .14f);
     }
 
-    // Adds a rounded surface with some clods on it.
+    // Draws a rounded surface of soil with some clods on it.
     static void AddSoil(MeshBuilder mesh)
     {
         mesh.SetPaint(soil.WithGloss(.05f));
@@ -130,7 +132,7 @@ static class GardenToys
         };
     }
 
-    /// <summary>Particle effect of golden sparkles that fall from the sun for a short time.</summary>
+    /// <summary>Particle effect of golden sparkles, which fall from the sun for a short time when the player taps it.</summary>
     public static readonly ParticleEffect Sunlight = new("Sunlight", static system =>
     {
         ParticleEffect.Sparkles.Configure(system);

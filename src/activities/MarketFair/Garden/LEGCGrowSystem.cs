@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component that assigns vegetables to the beds, in the order of a list. Each planting continues where the previous one ended.
+/// Component that plants vegetables in the raised beds, in the order of a list. Each planting continues where the previous one ended.
 /// </summary>
 public sealed class LEGCGrowSystem : Component
 {
@@ -15,12 +15,13 @@ public sealed class LEGCGrowSystem : Component
     readonly List<LEGCGrowable> growing = [];
     int veggieIndex;
 
-    /// <summary>Raised bed, with the initial position of each vegetable in the order of <see cref="veggieList"/>.</summary>
+    /// <summary>Raised bed, with the initial position of each vegetable in the bed.</summary>
+    /// <param name="positions">Initial positions, indexed like <see cref="veggieList"/>.</param>
     public sealed record Crops(LEGCPlinth plinth, List<Transform> positions);
 
     public IReadOnlyList<LEGCGrowable> GrowingList => growing;
 
-    /// <summary>Removes all vegetables from the beds.</summary>
+    /// <summary>Removes all vegetables from the raised beds.</summary>
     public void ResetVeggies()
     {
         growing.Clear();
@@ -28,7 +29,7 @@ public sealed class LEGCGrowSystem : Component
         foreach (var veggie in veggieList) veggie.SetProcess(restPosition.Position);
     }
 
-    /// <summary>Plants the next vegetable of the list in each bed.</summary>
+    /// <summary>Plants the next vegetable of the list in each raised bed.</summary>
     public void StartNewPlantation()
     {
         ResetVeggies();
@@ -42,8 +43,8 @@ public sealed class LEGCGrowSystem : Component
         }
     }
 
-    /// <summary>Starts the next growth stage of all vegetables that have had rain, water and sun.</summary>
-    /// <param name="onNextStage">Called for each vegetable that has grown.</param>
+    /// <summary>Starts the next growth stage of all vegetables that have had rain, water from the watering can, and sun.</summary>
+    /// <param name="onNextStage">Called with each vegetable that has grown.</param>
     public void NextStage(Action<LEGCGrowable> onNextStage)
     {
         foreach (var veggie in growing)
@@ -56,13 +57,13 @@ public sealed class LEGCGrowSystem : Component
         if (growing.Remove(veggie)) GetPlinthByGrowable(veggie)?.Growable = null;
     }
 
-    /// <summary>Marks all vegetables in the beds as having had sun.</summary>
+    /// <summary>Marks all vegetables in the raised beds as having had sun.</summary>
     public void SunBath()
     {
         foreach (var veggie in growing) veggie.Sun();
     }
 
-    /// <summary>Returns the bed in which a vegetable grows, or null.</summary>
+    /// <summary>Returns the raised bed in which a vegetable grows, or null.</summary>
     public LEGCPlinth? GetPlinthByGrowable(LEGCGrowable veggie) => crops.Find(crop => crop.plinth.Growable == veggie)?.plinth;
 
     public bool IsGrowing() => growing.Count > 0;

@@ -6,16 +6,16 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class LEGCGrowable : AbstractTappable
 {
-    /// <summary>Duration of the facial expression after a tap, in seconds.</summary>
+    /// <summary>Duration for which the vegetable shows a facial expression after a tap, in seconds.</summary>
     const float TapFace = .5f;
 
-    /// <summary>Duration of the facial expression after a growth stage, in seconds.</summary>
+    /// <summary>Duration for which the vegetable shows a facial expression after each growth stage, in seconds.</summary>
     const float StageFace = 2;
 
-    /// <summary>Parent of all visible parts, which moves up when the vegetable grows.</summary>
+    /// <summary>Parent of all visible parts of the vegetable, which moves up when the vegetable grows.</summary>
     public Transform viewParent = null!;
 
-    /// <summary>Marker at the top of the greens.</summary>
+    /// <summary>Marker at the top of the vegetable's greens.</summary>
     public Transform highestPoint = null!;
 
     public List<Segment> segments = [];
@@ -25,13 +25,13 @@ public sealed class LEGCGrowable : AbstractTappable
     /// <summary>Maximum rotation of the vegetable while it shakes to prompt the player, in degrees.</summary>
     public float punch = 150;
 
-    /// <summary>Duration of the shaking, in seconds.</summary>
+    /// <summary>Duration for which the vegetable shakes to prompt the player, in seconds.</summary>
     public float signalDuration = 1;
 
-    /// <summary>Strength of the backswing while the vegetable shakes, from 0 to 1.</summary>
+    /// <summary>Strength of the backswing while the vegetable shakes to prompt the player, from 0 to 1.</summary>
     public float elasticity = .25f;
 
-    /// <summary>Number of swings while the vegetable shakes.</summary>
+    /// <summary>Number of swings while the vegetable shakes to prompt the player.</summary>
     public int vibrato = 15;
 
     /// <summary>Name of the music that plays when the vegetable is fully grown.</summary>
@@ -51,14 +51,14 @@ public sealed class LEGCGrowable : AbstractTappable
     Coroutine? growing;
     Coroutine? faces;
 
-    /// <summary>Raised when the visible vegetable is tapped.</summary>
+    /// <summary>Raised when the player taps the vegetable while it is visible.</summary>
     public event Action<LEGCGrowable, BaseProp>? OnPicked;
 
     public BaseProp Prop { get; private set; } = null!;
 
     /// <summary>Growth stage of a vegetable.</summary>
-    /// <param name="face">Facial expression, from <see cref="VeggieExpression"/>.</param>
-    /// <param name="views">Objects that become visible.</param>
+    /// <param name="face">Facial expression, one of the values in <see cref="VeggieExpression"/>.</param>
+    /// <param name="views">Parts of the vegetable that become visible.</param>
     /// <param name="point">Marker for the height to which the visible parts rise.</param>
     public sealed record Segment(List<SceneObject> views, Transform point, Vector3 face);
 
@@ -77,7 +77,9 @@ public sealed class LEGCGrowable : AbstractTappable
         isSunnied = false;
     }
 
-    /// <summary>Resets the offset of the visible parts, so that they are in the right place while a figure carries the vegetable.</summary>
+    /// <summary>
+    /// Resets the offset of the vegetable's visible parts, so that they are in the right place while a figure carries the vegetable.
+    /// </summary>
     public void ResetPosition()
     {
         growing?.Stop();
@@ -95,7 +97,8 @@ public sealed class LEGCGrowable : AbstractTappable
     }
 
     /// <summary>
-    /// Starts the next growth stage. Returns false if the vegetable has not had rain, water and sun since the last stage.
+    /// Starts the vegetable's next growth stage. Returns false if it has not had rain, water from the watering can, and sun since the last
+    /// stage.
     /// </summary>
     public bool SetNextStage()
     {
@@ -119,13 +122,13 @@ public sealed class LEGCGrowable : AbstractTappable
         return true;
     }
 
-    /// <summary>Marks the vegetable as having had rain. Called when rain hits the bed.</summary>
+    /// <summary>Called when rain hits the bed: marks the vegetable as having had rain.</summary>
     public void Wet() => isWet = true;
 
-    /// <summary>Marks the vegetable as watered. Called when water from the watering can hits the bed.</summary>
+    /// <summary>Called when water from the watering can hits the bed: marks the vegetable as watered.</summary>
     public void Fertilize() => isFertilized = true;
 
-    /// <summary>Marks the vegetable as having had sun. Called when the sun shines.</summary>
+    /// <summary>Called when the sun shines: marks the vegetable as having had sun.</summary>
     public void Sun() => isSunnied = true;
 
     public bool IsFullyGrown() => currentStep == segments.Count;

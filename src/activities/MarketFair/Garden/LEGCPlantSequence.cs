@@ -1,6 +1,8 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component that controls the gardeners: they bring seeds, throw one onto each bed, and carry grown vegetables away.</summary>
+/// <summary>
+/// Component that controls the gardeners: they bring seeds, throw one onto each raised bed, and carry grown vegetables away.
+/// </summary>
 public sealed class LEGCPlantSequence : Component
 {
     const float StoppingDistance = .5f;
@@ -12,19 +14,19 @@ public sealed class LEGCPlantSequence : Component
 
     public List<LEGCPlinth> plinths = [];
 
-    /// <summary>Seeds, one for each bed. The gardener holds the first seed, on which the others are stacked.</summary>
+    /// <summary>Seeds, one for each raised bed. The gardener holds the first seed, on which the others are stacked.</summary>
     public List<BaseProp> seeds = [];
 
-    /// <summary>Attach points on the seeds. Each point holds the next seed of the stack.</summary>
+    /// <summary>Attach points on the seeds. Each point holds the next seed of the stack that the gardener carries.</summary>
     public List<AttachPoint> points = [];
 
-    /// <summary>Position where the gardener stops to throw the seeds.</summary>
+    /// <summary>Position at which the gardener stops to throw the seeds onto the beds.</summary>
     public Transform plantPosition = null!;
 
     /// <summary>Position outside the view where unused seeds are kept.</summary>
     public Transform seedPosition = null!;
 
-    /// <summary>Position at the left edge of the view, to which the gardener leaves.</summary>
+    /// <summary>Position at the left edge of the view, to which the gardener walks to leave.</summary>
     public Transform exitPosition = null!;
 
     public float throwDuration = .25f;
@@ -36,25 +38,27 @@ public sealed class LEGCPlantSequence : Component
     /// Makes a gardener bring seeds and plant them. A gardener that already holds seeds continues from its current position; any other
     /// gardener enters at the right edge of the view.
     /// </summary>
+    /// <param name="onSeedPlanted">Called once, after all seeds have landed on the beds.</param>
     public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
     {
         if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(fig.Transform.Position, EntryMargin);
         fig.Do(task => BringSeeds(task, onSeedPlanted));
     }
 
-    /// <summary>Makes the gardener fetch a grown vegetable and leave with it.</summary>
+    /// <summary>Makes the gardener fetch a grown vegetable from its bed and leave with it.</summary>
     /// <param name="onExit">Called when the gardener has left the view with the vegetable.</param>
     /// <param name="onGivenUp">Called if the gardener is interrupted before it has taken the vegetable.</param>
     public void TryWalkToCrop(MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
         fig.Do(task => FetchCrop(task, plinth, crop, onExit, onGivenUp));
 
     /// <summary>Makes the gardener leave with the vegetable in its hands.</summary>
+    /// <param name="onExit">Called when the gardener has left the view.</param>
     public void ExitScene(MarketFairTottle fig, LEGCGrowable crop, Action onExit) => fig.Do(task => Exit(task, crop, onExit));
 
     /// <summary>Makes the gardener run back to the beds to harvest.</summary>
     public void ReturnToHarvest(MarketFairTottle fig) => fig.Do(ReturnToPlace);
 
-    /// <summary>Stops the planting and hides all seeds.</summary>
+    /// <summary>Stops the planting of seeds, and hides all seeds.</summary>
     public void ResetSeed()
     {
         planting?.Stop();

@@ -1,24 +1,24 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a raised bed for a single vegetable. Detects rain.</summary>
+/// <summary>Component for a raised bed in which a single vegetable grows. Detects rain that falls on the bed.</summary>
 public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 {
-    /// <summary>Minimum time between the starts of two splashes, in seconds.</summary>
+    /// <summary>Minimum time between the starts of two splashes of rain, in seconds.</summary>
     const float SplashTime = 1.35f;
 
-    /// <summary>Position where seeds land.</summary>
+    /// <summary>Position on the raised bed where seeds land.</summary>
     public Transform plinthCenter = null!;
 
-    /// <summary>Position from which the gardener picks the vegetable.</summary>
+    /// <summary>Position where the gardener stands to pick the vegetable.</summary>
     public Transform harvestPosition = null!;
 
     /// <summary>Particle system of the splash, shown where rain hits the soil.</summary>
     public ParticleSystem splash = null!;
 
-    /// <summary>Minimum and maximum x coordinate of the splash.</summary>
+    /// <summary>Minimum (X) and maximum (Y) x coordinate of the splash.</summary>
     public Vector2 plinthBounds;
 
-    /// <summary>Particle systems that count as rain.</summary>
+    /// <summary>Objects with particle systems that count as rain.</summary>
     public List<SceneObject> wetParticles = [];
 
     public ParticleSystem dustEffect = null!;
@@ -26,10 +26,10 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 
     public VFXHelper growEffect = null!;
 
-    /// <summary>Game time at which the next splash can start.</summary>
+    /// <summary>Game time at which the next splash of rain can start, in seconds.</summary>
     double splashedUntil;
 
-    /// <summary>Raised when rain hits the bed. Passes the vegetable in the bed, or null.</summary>
+    /// <summary>Raised when rain hits the raised bed. Called with the vegetable in the bed, or null.</summary>
     public event Action<LEGCGrowable?>? OnWet;
 
     public LEGCGrowable? Growable { get; set; }
@@ -38,7 +38,7 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 
     public void PlayGrow() => growEffect.Play();
 
-    /// <summary>Starts or stops the sparkles that prompt the player to care for the seed.</summary>
+    /// <summary>Starts or stops sparkles on the raised bed, which prompt the player to care for the seed.</summary>
     public void PlaySparkles(bool play = true)
     {
         if (play) sparkleEffect.Play();

@@ -1,17 +1,17 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component for a cloud that rains while the player drags it over the beds. When tapped, it grows larger and rains heavily.
+/// Component for a rain cloud, which rains while the player drags it over the raised beds. When tapped, it grows larger and rains heavily.
 /// </summary>
 public sealed class LEGCRain : BaseProp
 {
     public ParticleSystem smallRain = null!;
     public ParticleSystem bigRain = null!;
 
-    /// <summary>Maximum rotation of the cloud while it shakes to prompt the player, in degrees.</summary>
+    /// <summary>Maximum rotation of the cloud while it shakes to prompt the player, as Euler angles in degrees.</summary>
     public Vector3 signal = new(0, 35, 0);
 
-    /// <summary>Duration of the shaking, in seconds.</summary>
+    /// <summary>Duration for which the cloud shakes to prompt the player, in seconds.</summary>
     public float signalDuration = .65f;
 
     /// <summary>Scale of the enlarged cloud during heavy rain.</summary>
@@ -37,7 +37,7 @@ public sealed class LEGCRain : BaseProp
         Transform.Wobble();
     }
 
-    /// <summary>Starts or stops the light rain.</summary>
+    /// <summary>Starts or stops the light rain from the cloud.</summary>
     public void Rain(bool play)
     {
         SetIdle(!play);

@@ -37,10 +37,10 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     int figIndex;
     bool isReadyToGrow;
 
-    /// <summary>Vegetables that are fully grown but have not been carried away yet.</summary>
+    /// <summary>Vegetables in the raised beds that are fully grown but have not been carried away yet.</summary>
     public IReadOnlyList<LEGCGrowable> GrownVeggies => grownVeggies;
 
-    /// <summary>Whether the beds contain seeds or plants that can grow.</summary>
+    /// <summary>Whether the raised beds contain seeds or plants that can grow.</summary>
     public bool IsReadyToGrow => isReadyToGrow;
 
     public override void HandleTransitionInComplete()
@@ -58,14 +58,16 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         sunBrick.Stop();
     }
 
-    /// <summary>Prompts the player to pick a grown vegetable or, if there is none, to use a tool.</summary>
+    /// <summary>
+    /// Called when the player has been idle: prompts the player to pick a grown vegetable or, if there is none, to use a tool.
+    /// </summary>
     public override void HandleTimeOut()
     {
         if (grownVeggies.Count > 0) GameRandom.Pick(grownVeggies).Signal();
         else WobbleRandomTool();
     }
 
-    /// <summary>Hides the gardeners and removes all plants.</summary>
+    /// <summary>Hides the gardeners and removes all plants from the beds.</summary>
     protected override void Prepare()
     {
         foreach (var fig in figs)
@@ -110,7 +112,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         return currentFig;
     }
 
-    /// <summary>Makes a gardener plant new seeds.</summary>
+    /// <summary>Makes a gardener plant new seeds in the raised beds.</summary>
     void StartPlantSequence(MarketFairTottle fig)
     {
         CancelTimeout();
@@ -194,7 +196,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         plantSequence.TryWalkToCrop(fig, plinth, veggie, () => HandleFigExit(fig, veggie), ResetTimeout);
     }
 
-    // After a drag by the player, the gardener continues with the item that it carries.
+    // Called when the player has dragged a gardener: the gardener continues its work with the object that it carries.
     void HandleFigDragEnd(MarketFairTottle fig)
     {
         if (fig.Held is not { } held) return;

@@ -1,17 +1,17 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a sun that shines on all beds when tapped.</summary>
+/// <summary>Component for the sun in the garden, which shines on all raised beds when tapped.</summary>
 public sealed class LEGCSun : AbstractTappable
 {
     public VFXHelper sunBeam = null!;
 
-    /// <summary>Maximum rotation of the sun while it shakes, in degrees.</summary>
+    /// <summary>Maximum rotation of the sun while it shakes, as Euler angles in degrees.</summary>
     public Vector3 punch = new(0, 35, 0);
 
-    /// <summary>Duration of the shaking, in seconds.</summary>
+    /// <summary>Duration for which the sun shakes, in seconds.</summary>
     public float duration = .5f;
 
-    /// <summary>Raised when the sun starts to shine.</summary>
+    /// <summary>Raised when the sun starts to shine on the raised beds.</summary>
     public event Action? OnShine;
 
     bool IsShining => sunBeam.isPlaying() || Sound.IsPlaying(SFX.mf_sunlight_ray);

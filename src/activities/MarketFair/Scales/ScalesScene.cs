@@ -3,13 +3,16 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Sub-scene in a marquee by lamplight, with a large brass scale, three judges, and a machine that dispenses weights.</summary>
+/// <summary>
+/// Sub-scene in a marquee by lamplight, in which the player balances a vegetable with weights on a large brass scale. There are three
+/// judges, and a machine that dispenses the weights.
+/// </summary>
 sealed class ScalesScene : MarketFairSubScene
 {
-    /// <summary>Z coordinate at which the children walk.</summary>
+    /// <summary>Z coordinate at which the children walk, in units.</summary>
     const float LaneZ = -1.4f;
 
-    /// <summary>Z coordinate at which loose weights lie, in front of the children.</summary>
+    /// <summary>Z coordinate at which loose weights lie in front of the children, in units.</summary>
     const float WeightRowZ = -2.2f;
 
     /// <summary>Distance between the centre of the scale and each of its pans, in toy units.</summary>
@@ -80,7 +83,7 @@ sealed class ScalesScene : MarketFairSubScene
         Add("Air above the pans", new(0, 2.5f, 4.1f)).AddTouchArea(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
     }
 
-    // Adds the component that manages what is on the two pans of the beam.
+    // Adds the component that manages the vegetable and the weights on the two pans of the scale.
     WATW_BrickBuildController AddBuilding(SceneObject beam)
     {
         fair.veggieAttachpoint = AddPlace(-SideOffset);
@@ -135,7 +138,7 @@ sealed class ScalesScene : MarketFairSubScene
         return brick;
     }
 
-    /// <summary>Adds the inactive prefab of a vegetable, of which each child brings a copy.</summary>
+    /// <summary>Adds the inactive prefab of a vegetable, from which each child brings an instance.</summary>
     /// <param name="weight">Number of weights that balance the vegetable.</param>
     WATW_VeggieBrick AddVegetable(Vegetable vegetable, int weight)
     {

@@ -1,21 +1,21 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Models of the scale, its weights, the machine that dispenses them, and the marquee.</summary>
+/// <summary>Models of the scale, its weights, the machine that dispenses the weights, and the marquee.</summary>
 static class ScalesToys
 {
-    /// <summary>Height of a weight, in toy units.</summary>
+    /// <summary>Height of a weight for the scale, in toy units.</summary>
     public const float BrickHeight = .66f;
 
-    /// <summary>Width of a weight, in toy units.</summary>
+    /// <summary>Width of a weight for the scale, in toy units.</summary>
     public const float BrickWidth = 3;
 
     /// <summary>Height of the scale's beam above the ground, in toy units.</summary>
     public const float BeamHeight = 3.9f;
 
-    /// <summary>Height of the dial's centre above the ground, in toy units.</summary>
+    /// <summary>Height of the centre of the scale's dial above the ground, in toy units.</summary>
     public const float DialHeight = 2;
 
-    /// <summary>Height of the machine's top, where the next weight waits, in toy units.</summary>
+    /// <summary>Height of the top of the machine that dispenses weights, where the next weight waits, in toy units.</summary>
     public const float MachineHeight = 2.5f;
 
     static readonly Colour brass = new(0xE7B23C);
@@ -48,7 +48,7 @@ static class ScalesToys
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.7f), .26f, detail: 5);
     });
 
-    /// <summary>Model of a weight. Its colour is set on the renderer.</summary>
+    /// <summary>Model of a weight for the scale. Its renderer sets the colour.</summary>
     public static readonly Model Weight = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(new(BrickWidth, BrickHeight - .02f, 2), .13f, steps: 3);
@@ -65,7 +65,7 @@ static class ScalesToys
         AddFace(mesh);
     });
 
-    /// <summary>Model of the machine's lips, which take the colour of the weight between them.</summary>
+    /// <summary>Model of the lips of the machine that dispenses weights. They take the colour of the weight between them.</summary>
     public static readonly Model Lips = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted);
@@ -114,7 +114,7 @@ static class ScalesToys
         }
     }
 
-    // Adds the smiling face of the machine.
+    // Draws the smiling face of the machine that dispenses weights.
     static void AddFace(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, .98f, -1.32f);

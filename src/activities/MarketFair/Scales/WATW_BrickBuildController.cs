@@ -25,7 +25,9 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
         if (wasThere && component.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
     }
 
-    /// <summary>Returns false, because there is only a single stack, which moves as a whole.</summary>
+    /// <summary>
+    /// Returns false: all weights on the scale form a single stack, which moves as a whole, so no outline has to be checked for collisions.
+    /// </summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point) => false;
 
     /// <summary>Registers a new weight or vegetable, so that it can be put on the scale.</summary>
@@ -40,7 +42,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
             .FirstOrDefault(place => place.CanAttach(brick));
     }
 
-    /// <summary>Removes everything except the base plate with the vacuum animation.</summary>
+    /// <summary>Removes the vegetable and all weights, including loose weights, as if a vacuum cleaner sucked them in.</summary>
     public void Clear()
     {
         RunCoroutine(ClearBricksCoroutine([.. AnchoredBricks.Where(static component => component is not BasePlate)]));

@@ -3,23 +3,23 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component for the machine that dispenses weights one after the other, each in a different colour. Its lips take the colour of the
-/// current weight.
+/// Component for the machine that dispenses weights for the scale one after the other, each in a different colour. Its lips take the colour
+/// of the current weight.
 /// </summary>
 public sealed class WATW_BrickRespawn : Component
 {
-    /// <summary>Duration for which a new weight rises out of the machine, in seconds.</summary>
+    /// <summary>Duration for which a new weight slides out of the machine, in seconds.</summary>
     const float SlideTime = 1;
 
-    /// <summary>Minimum delay between the removal of a weight and the appearance of the next one, in seconds.</summary>
+    /// <summary>Minimum delay between the removal of a weight from the machine and the appearance of the next one, in seconds.</summary>
     const float Pause = 1;
 
     const float HopHeight = .25f;
 
-    /// <summary>Duration of a single hop of a weight that prompts the player, in seconds.</summary>
+    /// <summary>Duration of a single hop with which a weight prompts the player, in seconds.</summary>
     const float HopTime = .3f;
 
-    /// <summary>Inactive prefab of the weights.</summary>
+    /// <summary>Inactive prefab of the weights that the machine dispenses.</summary>
     public WATW_KiroBrick brickPrefab = null!;
 
     /// <summary>Position where new weights appear, inside the machine.</summary>
@@ -30,25 +30,26 @@ public sealed class WATW_BrickRespawn : Component
 
     public Colour[] brickColors = [];
 
-    /// <summary>Parts of the machine that have the colour of the latest weight.</summary>
+    /// <summary>Renderers of the machine's parts that take the colour of the latest weight.</summary>
     public ModelRenderer[] dispenserMaterials = [];
 
     readonly List<WATW_KiroBrick> bricks = [];
     int createdCount;
 
-    /// <summary>Game time at which the next weight can appear, in seconds.</summary>
+    /// <summary>Game time at which the machine can dispense the next weight, in seconds.</summary>
     double restUntil;
 
-    /// <summary>All existing weights.</summary>
+    /// <summary>All weights that the machine has dispensed and that still exist.</summary>
     public IReadOnlyList<WATW_KiroBrick> Bricks => bricks;
 
-    /// <summary>Weight that waits on the machine, or null.</summary>
+    /// <summary>Weight that waits on top of the machine, or null.</summary>
     public WATW_KiroBrick? Waiting => attachPoint.Attached as WATW_KiroBrick;
 
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
     /// <summary>
-    /// Makes a weight hop to prompt the player: the one in the child's hands or, if there is none, the one on the machine.
+    /// Called when the player has been idle: makes a weight hop, either the one in the child's hands or, if there is none, the one on the
+    /// machine.
     /// </summary>
     public void Timeout()
     {

@@ -2,10 +2,12 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Makes a weight or a vegetable part of the stack on the scale.</summary>
+/// <summary>Component that makes a weight or a vegetable part of the stack on the scale.</summary>
 public sealed class WATW_BuildComponent : BuildComponentProp
 {
-    /// <summary>Removes the piece with the vacuum animation, which is skipped outside the view.</summary>
+    /// <summary>
+    /// Removes the weight or vegetable, as if a vacuum cleaner sucked it in. Outside the view, this animation is skipped.
+    /// </summary>
     public override void SuckUp()
     {
         if (IsVisible) base.SuckUp();
@@ -13,15 +15,15 @@ public sealed class WATW_BuildComponent : BuildComponentProp
     }
 
     /// <summary>
-    /// Removes a weight that has left the view, because the machine creates new ones. A vegetable is not removed, because it jumps back by
-    /// itself.
+    /// Called when the object has left the view: removes a weight, because the machine dispenses new ones. A vegetable is not removed,
+    /// because it jumps back by itself.
     /// </summary>
     protected override void HandleOffScreen()
     {
         if (this.Get<WATW_VeggieBrick>() is null) base.HandleOffScreen();
     }
 
-    // Does nothing, because the weight plays its own sound, even when a figure takes it.
+    // Has no effect, because the weight plays its own sound, even when a figure takes it.
     protected override void PlayClickSFX() { }
 
     protected override void PlayUnclickSFX() { }

@@ -17,7 +17,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     /// <summary>Duration for which the player cannot drag a weight that the scale has shaken off, in seconds.</summary>
     const float ShakenSeconds = 1;
 
-    /// <summary>Mass of the weight, as a multiple of that of a normal weight.</summary>
+    /// <summary>Mass of the object, in normal weights. For a vegetable, this is the number of weights that balance it.</summary>
     public float brickSize = 1;
 
     /// <summary>Renderer that shows the colour of the weight. Null for vegetables.</summary>
@@ -25,7 +25,7 @@ public class WATW_KiroBrick : BrickBuildingProp
 
     Collider touchArea = null!;
 
-    /// <summary>Whether the weight stands on the scale or on another weight there.</summary>
+    /// <summary>Whether the weight or vegetable stands on the scale, either directly or on another weight.</summary>
     public bool IsOnScale => buildComponent is { IsAnchored: true };
 
     protected static WATW_SceneController Game => WATW_SceneController.Instance;
@@ -35,7 +35,9 @@ public class WATW_KiroBrick : BrickBuildingProp
 
     public void SetColor(Colour colour) => skin?.Colour = colour;
 
-    /// <summary>Makes the weight jump into a figure's hands or onto the scale. Has no effect if the point is occupied.</summary>
+    /// <summary>
+    /// Makes the weight jump to an attach point, in a figure's hands or on the scale. Has no effect if the point is occupied.
+    /// </summary>
     public void JumpAndAttachTo(AttachPoint point)
     {
         if (!point.IsAvailable) return;
@@ -51,7 +53,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         });
     }
 
-    /// <summary>Detaches the weight and throws it toward a target. Called when the scale shakes off its stack.</summary>
+    /// <summary>Called when the scale shakes off its stack: detaches the weight and throws it toward a target.</summary>
     public void BreakOff(Transform direction)
     {
         if (!IsAttached) return;
@@ -71,7 +73,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         After(ShakenSeconds, () => IsDraggable = true);
     }
 
-    /// <summary>Drops the weight into a row in front of the scale, where it is completely visible.</summary>
+    /// <summary>Drops the weight, so that it falls into a row in front of the scale, where it is completely visible.</summary>
     public override void Drop()
     {
         if (!IsAttached) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
@@ -104,7 +106,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         touchArea = this.Require<Collider>();
     }
 
-    // Enables collisions between loose weights only.
+    // Makes the collider a trigger unless the weight is loose, so that only loose weights collide with each other.
     protected override void OnUpdate()
     {
         base.OnUpdate();

@@ -8,10 +8,10 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class WATW_Scale : AbstractTappable
 {
-    /// <summary>Maximum number of weights on the scale.</summary>
+    /// <summary>Maximum number of weights on the scale. When there are more, the scale shakes them off.</summary>
     const int MaxBricks = 9;
 
-    /// <summary>Duration for which the scale tips after a change, in seconds.</summary>
+    /// <summary>Duration for which the scale tips after a weight or vegetable has been added or removed, in seconds.</summary>
     const float TipSeconds = 1.2f;
 
     /// <summary>Duration for which the scale tips after a tap, in seconds.</summary>
@@ -23,13 +23,13 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Duration for which the scale settles after it has shaken off the weights, in seconds.</summary>
     const float SettleSeconds = 2;
 
-    /// <summary>Amplitude of the wobble when a weight is added or removed, in degrees.</summary>
+    /// <summary>Amplitude of the scale's wobble when a weight is added or removed, in degrees.</summary>
     const float WeightWobble = 2.5f;
 
-    /// <summary>Amplitude of the wobble after all other events, in degrees.</summary>
+    /// <summary>Amplitude of the scale's wobble after all events except a change of the weights, in degrees.</summary>
     const float Wobble = 5;
 
-    /// <summary>Time without a change after which the balance is checked, in seconds.</summary>
+    /// <summary>Delay after the last change of the weights before the balance is checked, in seconds.</summary>
     const float IdleSeconds = 3;
 
     /// <summary>Delay between two weights that are shaken off, in seconds.</summary>
@@ -40,7 +40,7 @@ public sealed class WATW_Scale : AbstractTappable
 
     public WATW_BrickBuildController brickBuildingController = null!;
 
-    /// <summary>Target toward which the scale shakes off weights.</summary>
+    /// <summary>Target toward which weights fly when the scale shakes them off.</summary>
     public Transform breakDirection = null!;
 
     public ParticleSystem dustParticle = null!;
@@ -64,7 +64,7 @@ public sealed class WATW_Scale : AbstractTappable
 
     IEnumerable<WATW_KiroBrick> Weights => Bricks.Where(static brick => brick is not WATW_VeggieBrick);
 
-    // Returns 1 for the left side of the scale, and -1 for the right one.
+    // Returns 1 for an object on the left side of the scale, and -1 for one on the right side.
     float Side(Component component) => component.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
 
     public int GetAmountWeightBricksAttached() => Weights.Count();
@@ -75,7 +75,7 @@ public sealed class WATW_Scale : AbstractTappable
     /// </summary>
     public float GetScaleBalanceRotation() => Bricks.Sum(brick => Side(brick) * brick.brickSize);
 
-    /// <summary>Tips and wobbles the scale. Called when a weight or a vegetable has been added or removed.</summary>
+    /// <summary>Called when a weight or a vegetable has been added or removed: tips the scale to its new balance, with a wobble.</summary>
     public void WobbleScale(WATW_KiroBrick brick)
     {
         // While the scale shakes off its weights one by one, only the final result is shown.
@@ -117,7 +117,7 @@ public sealed class WATW_Scale : AbstractTappable
         Game.CorrectBallance();
     }
 
-    // Tips the scale for a change of the vegetable. It only wobbles if the vegetable was added.
+    // Tips the scale after the vegetable has been added or removed. The scale only wobbles if the vegetable has been added.
     Wait WobbleForVegetable(bool isAdded) => TipTo(GetScaleBalanceRotation(), TipSeconds, isAdded ? Wobble : 0, swings: 6);
 
     Wait WobbleForWeight(WATW_KiroBrick brick) => TipTo(GetScaleBalanceRotation(), TipSeconds, WeightWobble * Side(brick), swings: 2);
@@ -156,9 +156,10 @@ public sealed class WATW_Scale : AbstractTappable
         yield return TipTo(GetScaleBalanceRotation(), QuickTipSeconds, Wobble, swings: 6);
     }
 
-    /// <summary>Tips the beam to a new angle, with a damped wobble.</summary>
+    /// <summary>Tips the scale's beam to a new angle, with a damped wobble.</summary>
     /// <param name="amplitude">Initial amplitude of the wobble, in degrees.</param>
     /// <param name="swings">Number of half oscillations.</param>
+    /// <param name="angle">New angle, in degrees.</param>
     Wait TipTo(float angle, float seconds, float amplitude, int swings)
     {
         float startAngle = Angle.Difference(0, scaleGroup.LocalEulerAngles.Z);

@@ -3,12 +3,12 @@ namespace Mobbi.MarketFair;
 /// <summary>Component for the scale's needle. The needle points straight up when the weights balance the vegetable.</summary>
 public sealed class WATW_ScaleArrow : Component
 {
-    /// <summary>Duration of a swing after a tap, in seconds.</summary>
+    /// <summary>Duration of a single swing of the needle after a tap, in seconds.</summary>
     const float TapTime = .15f;
 
     public Transform arrow = null!;
 
-    /// <summary>Duration of a rotation after a change of the weights, in seconds.</summary>
+    /// <summary>Duration for which the needle rotates after a change of the weights, in seconds.</summary>
     public float animationTime = 1;
 
     /// <summary>Rotation of the needle without any weights, in degrees.</summary>
@@ -17,14 +17,20 @@ public sealed class WATW_ScaleArrow : Component
     Coroutine? dance;
     Tweener? turn;
 
-    /// <summary>Rotates the needle according to the number of weights. Has no effect while the needle swings after a tap.</summary>
+    /// <summary>
+    /// Called when the weights on the scale have changed: rotates the needle according to their number. Has no effect while the needle
+    /// swings after a tap.
+    /// </summary>
     /// <param name="correctWeight">Number of weights that balance the vegetable.</param>
+    /// <param name="totalBricksInScale">Number of weights on the scale.</param>
     public void HandleOnBrickChanged(int totalBricksInScale, int correctWeight)
     {
         if (dance is not { IsRunning: true }) ChangeArrowRotation(GetRotation(totalBricksInScale, correctWeight), animationTime);
     }
 
-    /// <summary>Makes the needle swing from side to side, and then point to the current balance.</summary>
+    /// <summary>
+    /// Called when the player taps the scale: makes the needle swing from side to side, and then point to the current balance.
+    /// </summary>
     /// <param name="now">Returns the current and the correct number of weights. Called after the swings.</param>
     public void HandleOnTapScale(Func<(int Total, int Correct)> now) => Restart(ref dance, TapCrazyness(now));
 

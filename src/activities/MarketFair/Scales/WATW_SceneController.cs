@@ -8,19 +8,19 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
-    /// <summary>Delay between the moment of balance and the confetti, in seconds.</summary>
+    /// <summary>Delay between the moment at which the scale is balanced and the confetti, in seconds.</summary>
     const float PartyDelay = 2.8f;
 
-    /// <summary>Delay between the confetti and the removal of the weights, in seconds.</summary>
+    /// <summary>Delay between the confetti and the removal of the weights from the scale, in seconds.</summary>
     const float ClearDelay = 2.5f;
 
     /// <summary>Duration of the vegetable's jump onto the scale, in seconds.</summary>
     const float LandTime = .4f;
 
-    /// <summary>Delay before a child enters, in seconds.</summary>
+    /// <summary>Delay before the next child enters, in seconds.</summary>
     const float EntranceDelay = .5f;
 
-    /// <summary>Maximum delay before a judge reacts, in seconds.</summary>
+    /// <summary>Maximum delay before a judge reacts to a change on the scale, in seconds.</summary>
     const float MaxCallDelay = 1;
 
     /// <summary>Duration for which the prize falls into the child's hands, in seconds.</summary>
@@ -43,7 +43,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Position above the view where new vegetables appear.</summary>
     public Transform veggieRespawn = null!;
 
-    /// <summary>Attach point of the vegetable on the scale.</summary>
+    /// <summary>Attach point on the scale that holds the vegetable.</summary>
     public BuildAttachPoint veggieAttachpoint = null!;
 
     /// <summary>Inactive prefabs of the vegetables, in the order in which the children bring them.</summary>
@@ -51,14 +51,14 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public List<WATW_Tottle> judges = [];
 
-    /// <summary>Children in the order in which they come.</summary>
+    /// <summary>Children in the order in which they bring vegetables.</summary>
     public List<WATW_Tottle> kids = [];
 
     public Transform kidStandingPoint = null!;
     public Transform kidRespawnPoint = null!;
     public Transform kidLeavePoint = null!;
 
-    /// <summary>Inactive prefab of the prize.</summary>
+    /// <summary>Inactive prefab of the prize that a child gets when the scale is balanced.</summary>
     public BaseProp pricePrefab = null!;
 
     int kidIndex;
@@ -71,7 +71,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     Phase phase;
 
     /// <summary>
-    /// Phase of the game. The player can touch the weights, the vegetable and the child only during <see cref="Weighing"/>.
+    /// Phase of the weighing game. The player can touch the weights, the vegetable and the child only during <see cref="Weighing"/>.
     /// </summary>
     enum Phase { Arriving, Weighing, Balanced }
 
@@ -105,7 +105,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public void StopTickingSound() => Sound.Stop(SFX.mf_timer_up, Transform);
 
-    /// <summary>Makes the judges and the vegetable react. Called when a weight or the vegetable has been put on the scale.</summary>
+    /// <summary>Called when a weight or the vegetable has been put on the scale: makes the judges and the vegetable react.</summary>
     public void HandleOnBrickAttachedToScale()
     {
         foreach (var judge in judges)
@@ -113,7 +113,9 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         CurrentVeggie?.RandomExpression();
     }
 
-    /// <summary>Makes the child fetch a tapped weight, or throw it if the child already holds it.</summary>
+    /// <summary>
+    /// Called when the player taps a weight: makes the child fetch the weight, or throw it if the child already holds it.
+    /// </summary>
     public void OnClickedBrick(WATW_KiroBrick brick)
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
@@ -121,7 +123,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         else if (kid.HoldPoint.IsAvailable) kid.Do(task => FetchBrick(task, brick));
     }
 
-    /// <summary>Makes a random judge look frightened. Called when the scale shakes off its weights.</summary>
+    /// <summary>Called when the scale shakes off its weights: makes a random judge look frightened.</summary>
     public void JudgesScaredScaleBreak() => GameRandom.Pick(judges).Freak();
 
     /// <summary>Updates whether the player can touch the weights, the vegetable and the child.</summary>
@@ -134,7 +136,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         if (CurrentKid is { IsBusy: false } kid) kid.IsTouchable = isFree;
     }
 
-    /// <summary>Ends the round: celebrates and gives the child a prize. Called when the scale is balanced.</summary>
+    /// <summary>Called when the weights balance the vegetable: celebrates and gives the child a prize.</summary>
     public void CorrectBallance()
     {
         if (IsWeighing) RunCoroutine(Celebrate());
@@ -184,7 +186,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         }
     }
 
-    // Makes the first child fetch a weight and throw it onto the scale, to demonstrate the game.
+    // Demonstrates the game: makes the first child fetch a weight and throw it onto the scale.
     IEnumerator<Wait> DemonstrateWeighing(FigureTask task, WATW_Tottle kid)
     {
         yield return Wait.Until(() => brickRespawn.Waiting is not null);
@@ -295,7 +297,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         brickBuildingController.Clear();
     }
 
-    // Makes the prize fall from the sky into the child's hands, and the child leave with it.
+    // Makes the prize fall from the sky into the child's hands. The child then leaves with it.
     IEnumerator<Wait> TakePrize(FigureTask task)
     {
         var kid = (WATW_Tottle)task.Figure;

@@ -1,17 +1,17 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a child who brings a vegetable to the scale, or of one of the judges.</summary>
+/// <summary>Component for a figure beside the scale: a child who brings a vegetable, or one of the judges.</summary>
 public sealed class WATW_Tottle : MarketFairTottle
 {
-    /// <summary>Minimum time between two reaction sounds, in seconds.</summary>
+    /// <summary>Minimum time between two reaction sounds of a judge, in seconds.</summary>
     const float CallTime = 1;
 
     public bool isKid;
 
-    /// <summary>Game time at which the next reaction sound can play, in seconds.</summary>
+    /// <summary>Game time at which the judge's next reaction sound can play, in seconds.</summary>
     double calledUntil;
 
-    /// <summary>Plays the reaction of a judge to the number of weights on the scale.</summary>
+    /// <summary>Plays a judge's reaction to the number of weights on the scale.</summary>
     public void PlayAscendingReactionSound(int amountBlocksPlaced)
     {
         if (Time.Now < calledUntil) return;
@@ -26,7 +26,7 @@ public sealed class WATW_Tottle : MarketFairTottle
         Sound.Play(sound, Transform);
     }
 
-    /// <summary>Makes a child that holds a weight throw it.</summary>
+    /// <summary>Called when the player taps the figure: a child that holds a weight throws it.</summary>
     protected override void HandleTap()
     {
         WATW_SceneController.Instance.ResetTimeout();

@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a vegetable on the scale, with a face and its own music. If the player takes it off, it jumps back.</summary>
+/// <summary>Component for the vegetable on the scale, with a face and its own music. If the player takes it off, it jumps back.</summary>
 public sealed class WATW_VeggieBrick : WATW_KiroBrick
 {
-    /// <summary>Duration for which an expression is shown, in seconds.</summary>
+    /// <summary>Duration for which the vegetable shows a facial expression, in seconds.</summary>
     const float ExpressionSeconds = 1;
 
     public VeggieExpression expression = null!;
@@ -11,14 +11,14 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
     /// <summary>Name of the vegetable's music.</summary>
     public string sting = "";
 
-    /// <summary>Name of the sound for a tap.</summary>
+    /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
     public string oneShot = "";
 
     Coroutine? expressionChange;
 
     public WATW_VeggieBrick() => returnToOrigin = true;
 
-    /// <summary>Shows a random expression for a moment.</summary>
+    /// <summary>Shows a random facial expression for a moment.</summary>
     public void RandomExpression() => Show(GameRandom.NextValue switch
     {
         < .16f => VeggieExpression.SurprisedX,
@@ -35,7 +35,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     public void PlayVeggieCelebrationMusic() => Sound.Play(sting, Transform);
 
-    // Does nothing, because the vegetable jumps back to the scale instead of falling.
+    // Has no effect, because the vegetable jumps back to the scale instead of falling.
     public override void Drop()
     {
         if (IsAttached) RemoveRigidBody();

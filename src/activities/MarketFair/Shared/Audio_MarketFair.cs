@@ -1,8 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Names of all sounds of the activity. Most of them are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do not
-/// add up to a loud noise.
+/// Names of all sounds of the harvest fair activity. Most of them are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated
+/// taps do not add up to a loud noise.
 /// </summary>
 public static class Audio_MarketFair
 {

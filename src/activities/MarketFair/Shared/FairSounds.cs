@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Generates the music of each sub-scene, and the ticking sound of the scale.</summary>
+/// <summary>Generates the music of the harvest fair activity, and the ticking sound of the scale.</summary>
 static class FairSounds
 {
     const string Sprouts = """
@@ -80,7 +80,7 @@ static class FairSounds
         Tunes = { ["sprouts"] = Sprouts, ["stubble"] = Stubble, ["marquee"] = Marquee },
     };
 
-    // Generates a ticking sound with increasing pitch and volume, which lasts until the scale has settled.
+    // Generates the sound of the wobbling scale: ticks with increasing pitch and volume, until the scale has settled.
     static Audio Ticking(SoundName name) => Audio.Sequence(26, .162, static i =>
         Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 5), hardness: .35, decayFactor: .3) * (.4 + .02 * i)
         + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, hardness: .3) * .3);

@@ -2,7 +2,7 @@ using Slice = Mobbi.MarketFair.Vegetable.Slice;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Definitions of all vegetables and fruit in the activity.</summary>
+/// <summary>Definitions of all vegetables and fruit in the harvest fair activity.</summary>
 static class Harvest
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);
@@ -146,7 +146,7 @@ static class Harvest
 
     public static IReadOnlyList<Vegetable> All { get; } = [Lemon, Carrot, Watermelon, Radish, Tomato, Strawberry, Pineapple, Broccoli];
 
-    // Adds the segments of citrus fruits and tomatoes, which are visible on the cut surface.
+    // Draws the segments on the cut surface of a citrus fruit or tomato.
     static void AddSegments(MeshBuilder mesh, Slice slice, Colour juice, int count)
     {
         if (slice.IsTop) return;
@@ -166,7 +166,7 @@ static class Harvest
         mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), detail: 5);
     }
 
-    // Adds the dark stripes of a watermelon, which leave out the area of the face.
+    // Draws the dark stripes of a watermelon, which leave out the area of the face.
     static void AddMelonStripes(MeshBuilder mesh, Slice slice)
     {
         mesh.SetPaint(Palette.Pine.Mix(Palette.Leaf, .25f));
@@ -200,8 +200,8 @@ static class Harvest
         }
     }
 
-    // Returns positions in two staggered rows around a slice, leaving out the area of the face. Each height is a fraction of the slice's
-    // height.
+    // Returns positions for seeds in two staggered rows around a slice, leaving out the area of the face. Each height is a fraction of the
+    // slice's height.
     static IEnumerable<(float Height, Vector2 Direction)> GetSeedPositions(int count, Slice slice)
     {
         for (int row = 0; row < 2; row++)
@@ -209,7 +209,7 @@ static class Harvest
                 if (!slice.HasFace || direction.Y < .45f) yield return (.29f + .46f * row, direction);
     }
 
-    // Adds a tuft of long leaves.
+    // Draws a tuft of long leaves.
     static void AddBlades(MeshBuilder mesh, int count, float length, float width)
     {
         for (int i = 0; i < count; i++)

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Base class for the sub-scenes of the activity. Toys have half their usual size.</summary>
+/// <summary>Base class for the sub-scenes of the harvest fair activity, in which models have half their usual size.</summary>
 abstract class MarketFairSubScene : SubScene
 {
     public override float ToyScale => .5f;
@@ -17,7 +17,7 @@ abstract class MarketFairSubScene : SubScene
         return effect;
     }
 
-    /// <summary>Adds a prop component for an object that figures carry with both hands.</summary>
+    /// <summary>Adds a prop component that lets figures carry an object with both hands.</summary>
     protected static BaseProp AddCarriedProp(SceneObject sceneObject) => sceneObject.Add<BaseProp>(static prop =>
     {
         prop.holdPosition = HoldPosition.BothHands;

@@ -5,24 +5,22 @@ public class MarketFairTottle : Carrier
 {
     const float WaveLook = 2;
 
-    /// <summary>Hold point for carried items. If null, the hold point in front of the body is used.</summary>
+    /// <summary>Attach point for carried objects. If null, the attach point in front of the figure's body is used.</summary>
     public PropHoldPoint? holdPoint;
 
     public MarketFairTottle() => carriesOverhead = false;
 
     public PropHoldPoint HoldPoint => holdPoint!;
 
-    /// <summary>Item that the figure carries, or null.</summary>
+    /// <summary>Object that the figure carries, or null.</summary>
     public BaseProp? Held => HoldPoint.Attached as BaseProp;
 
     public override bool CanEnterState(ITottleState? state) => state is RightHandSittingWavingState
         ? IsIdle && IsSitting && !IsHoldingProp && !IsDragging
         : base.CanEnterState(state);
 
-    /// <summary>
-    /// Makes the figure look at a target and wave with the right hand, while the left hand steers. Without a target, the figure looks at
-    /// the camera.
-    /// </summary>
+    /// <summary>Makes the figure wave with the right hand at a target, while the left hand steers.</summary>
+    /// <param name="waveAtTarget">Target at which the figure looks. If null, the figure looks at the camera.</param>
     public bool WaveAtWhileDriving(Transform? waveAtTarget = null)
     {
         var target = waveAtTarget ?? Camera.GetCameraOf(this).Transform;
@@ -43,7 +41,7 @@ public class MarketFairTottle : Carrier
         holdPoint ??= Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
     }
 
-    /// <summary>Resets the figure to its initial state when it becomes active again.</summary>
+    /// <summary>Resets the figure to its initial state. Called when it becomes active again.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();

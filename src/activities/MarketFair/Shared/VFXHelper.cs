@@ -14,7 +14,7 @@ public class VFXHelper : Component
     /// <summary>Distance between the edges of the view and the particle systems outside it, in units.</summary>
     public float offset;
 
-    /// <summary>Starts all particle systems, or restarts those that are still playing.</summary>
+    /// <summary>Starts all particle systems of the group, or restarts those that are still playing.</summary>
     public void Play()
     {
         if (matchScreenSize) FitToScreen();
@@ -30,7 +30,7 @@ public class VFXHelper : Component
 
     public bool isPlaying() => particles.Exists(static system => system.IsPlaying);
 
-    // Moves the particle systems to the current edges of the view, because the camera may have moved since the last time.
+    // Moves the left and right particle systems to the current edges of the view, because the camera may have moved since the last time.
     void FitToScreen()
     {
         if (Camera.Main is not { } camera) return;

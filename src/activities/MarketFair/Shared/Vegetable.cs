@@ -1,8 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Definition of a vegetable made of slices that fit onto each other. One slice has a face, which looks along the z axis. All lengths are
-/// in toy units.
+/// Definition of a vegetable that consists of slices, which the player can put onto each other. One slice has a face, which looks along the
+/// z axis. All lengths are in toy units.
 /// </summary>
 /// <param name="Count">Number of slices.</param>
 /// <param name="Height">Height of a slice.</param>
@@ -12,7 +12,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     const float Peg = .3f;
     const float PegHeight = .16f;
 
-    /// <summary>Radii of the vegetable at evenly distributed heights, from bottom to top.</summary>
+    /// <summary>Radii of the vegetable at evenly distributed heights from bottom to top, in toy units.</summary>
     public required float[] Outline { get; init; }
 
     public required Colour Skin { get; init; }
@@ -25,27 +25,27 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     /// <summary>Draws the details of a slice, such as seeds or stripes. Null for none.</summary>
     public Action<MeshBuilder, Slice>? DrawDetails { get; init; }
 
-    /// <summary>Stalk or leaves on top of the uppermost slice.</summary>
+    /// <summary>Model of the stalk or leaves on top of the uppermost slice.</summary>
     public required Model Greens { get; init; }
 
     /// <summary>Identifier of the vegetable within the names of its sounds.</summary>
     public string SoundName { get; init; } = Name.ToLowerInvariant();
 
-    /// <summary>Models of the slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
+    /// <summary>Models of the vegetable's slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
     public Model[] Slices => field ??= [.. Enumerable.Range(0, Count).Select(slice => Model.Create(mesh => Draw(mesh, new(this, slice))))];
 
-    /// <summary>Height of all slices together, without the greens.</summary>
+    /// <summary>Height of all slices of the vegetable together, without the greens, in toy units.</summary>
     public float TotalHeight => Count * Height;
 
     public float GreensHeight => Greens[DetailLevel.Far].Bounds.Max.Y;
 
-    /// <summary>Largest radius of the vegetable.</summary>
+    /// <summary>Largest radius of the vegetable, in toy units.</summary>
     public float MaxRadius => Outline.Max();
 
     /// <summary>Name of the vegetable's music.</summary>
     public string Sting => $"mus_mf_sting_{SoundName}";
 
-    /// <summary>Name of the sound for a tap.</summary>
+    /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
     public string OneShot => $"mus_mf_1shot_{SoundName}";
 
     RiggedModel FaceSlice => field ??= CreateFaceSlice();
@@ -58,15 +58,16 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
 
         public bool IsTop => Number == Owner.Count - 1;
 
-        /// <summary>Radius of the slice's top.</summary>
+        /// <summary>Radius of the slice's top, in toy units.</summary>
         public float TopRadius => RadiusAt(1);
 
         /// <summary>Returns a point on the skin of the slice.</summary>
-        /// <param name="progress">Height as a fraction of the slice's height.</param>
+        /// <param name="progress">Height, as a fraction of the slice's height.</param>
+        /// <param name="direction">Horizontal direction from the centre of the slice to the point.</param>
         public Vector3 GetSurfacePoint(float progress, Vector2 direction) =>
             new(direction.X * RadiusAt(progress), Owner.Height * progress, direction.Y * RadiusAt(progress));
 
-        /// <summary>Returns the radius of the slice at a height.</summary>
+        /// <summary>Returns the radius of the slice at a height, in toy units.</summary>
         /// <param name="progress">Height, as a fraction of the slice's height.</param>
         public float RadiusAt(float progress)
         {
@@ -77,7 +78,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         }
     }
 
-    /// <summary>Adds all slices and the greens as children of an object.</summary>
+    /// <summary>Adds all slices and the greens of the vegetable as children of an object.</summary>
     public (VeggieExpression Face, SceneObject[] Slices, SceneObject Greens) AddTo(SceneObject parent)
     {
         VeggieExpression? face = null;
@@ -93,7 +94,8 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     }
 
     /// <summary>Adds the renderer of a slice to an object.</summary>
-    /// <returns>The face, or null if the slice has none.</returns>
+    /// <param name="slice">Index of the slice, counted from the bottom.</param>
+    /// <returns>Component for the face on the slice, or null if the slice has none.</returns>
     public VeggieExpression? AddSlice(SceneObject sceneObject, int slice)
     {
         if (slice != Face)
@@ -105,7 +107,8 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         return sceneObject.AddFaceController<VeggieExpression>(static face => face.DefaultExpression = VeggieExpression.BrickDefault);
     }
 
-    /// <summary>Returns the largest radius of a slice.</summary>
+    /// <summary>Returns the largest radius of a slice, in toy units.</summary>
+    /// <param name="slice">Index of the slice, counted from the bottom.</param>
     public float GetMaxRadius(int slice) => Enumerable.Range(0, 6).Max(i => new Slice(this, slice).RadiusAt(i / 5f));
 
     void Draw(MeshBuilder mesh, Slice slice)
@@ -131,8 +134,8 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     }
 
     /// <summary>
-    /// Creates the slice with the face, which is printed onto the skin and about as high as the slice. For a vegetable with only two
-    /// slices, the face is smaller and lower, to keep it away from the narrow end.
+    /// Creates the vegetable's slice with the face, which is printed onto the skin and about as high as the slice. For a vegetable with
+    /// only two slices, the face is smaller and lower, to keep it away from the narrow end.
     /// </summary>
     RiggedModel CreateFaceSlice()
     {

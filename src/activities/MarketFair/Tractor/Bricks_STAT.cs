@@ -1,8 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component for a vegetable slice. The player puts it onto a trailer, or onto another slice there. The slices on top of it move together
-/// with it.
+/// Component for a vegetable slice. The player puts it onto a trailer, or onto another slice there. Slices on top of this slice move
+/// together with it.
 /// </summary>
 public sealed class Bricks_STAT : BaseProp
 {
@@ -13,10 +13,10 @@ public sealed class Bricks_STAT : BaseProp
 
     public Vegetable_STAT veggieParent = null!;
 
-    /// <summary>Attach point of this slice on the slice below it. Null for the lowest slice.</summary>
+    /// <summary>Attach point on the slice below, to which this slice belongs. Null for the lowest slice of a vegetable.</summary>
     public AttachPoint? parentAttachPoint;
 
-    /// <summary>Slice below this one in the finished vegetable. Null for the lowest slice.</summary>
+    /// <summary>Slice below this slice in the finished vegetable. Null for the lowest slice.</summary>
     public Bricks_STAT? parentBrick;
 
     public AttachPoint topAttachPoint = null!;
@@ -33,19 +33,19 @@ public sealed class Bricks_STAT : BaseProp
 
     public bool IsBaseBrick => parentBrick is null;
 
-    /// <summary>Whether the slice falls from the sky again after it has left the reachable area.</summary>
+    /// <summary>Whether the slice falls from the sky again after it has left the area that the player can reach.</summary>
     public bool CheckVisibility { get; set; }
 
     /// <summary>Whether the slice is on a trailer, either directly or on top of other slices.</summary>
     public bool IsLoaded => IsAttached && Game is { } game && Transform.IsDescendantOf(game.tractor.Transform);
 
-    /// <summary>Whether the slice is jumping to a trailer or another slice after a tap.</summary>
+    /// <summary>Whether the slice is jumping to a trailer or onto another slice after a tap.</summary>
     public bool IsHopping { get; private set; }
 
-    // Controller of the sub-scene. Null while the scene is being destroyed.
+    // Controller of the tractor sub-scene. Null while the scene is being destroyed.
     static SceneController_STAT? Game => SceneController_STAT.Instance;
 
-    /// <summary>Whether the slice is within the view and the reachable area.</summary>
+    /// <summary>Whether the slice is within the view and the area that the player can reach.</summary>
     bool IsInPlay
     {
         get
@@ -59,7 +59,7 @@ public sealed class Bricks_STAT : BaseProp
         }
     }
 
-    /// <summary>Detaches the slice and drops it from above the view.</summary>
+    /// <summary>Detaches the slice and drops it from the sky, above the view.</summary>
     public void FallFromSky()
     {
         CheckVisibility = false;
@@ -117,10 +117,11 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Wobble();
     }
 
-    /// <summary>Makes the slice hop in place, because it cannot jump to a trailer or another slice.</summary>
+    /// <summary>Makes the slice hop on the spot. Called when it cannot jump to a trailer or onto another slice.</summary>
     public void PunchPosition() => Transform.PunchPosition(new(0, .3f, 0), 1, vibrato: 5, elasticity: 0);
 
-    /// <summary>Reserves an attach point and makes the slice jump to it. The player can catch the slice on the way.</summary>
+    /// <summary>Reserves an attach point for the slice and makes the slice jump to it. The player can catch the slice on the way.</summary>
+    /// <param name="height">Height of the jump, in units.</param>
     public void HopTo(AttachPoint attachPoint, float height, float seconds)
     {
         falling?.Stop();

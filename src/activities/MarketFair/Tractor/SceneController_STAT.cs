@@ -12,21 +12,24 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Duration for which a vegetable shows each expression during the celebration, in seconds.</summary>
     const float ExpressionSeconds = .6f;
 
-    /// <summary>Maximum angle by which the driver turns the head, in degrees.</summary>
+    /// <summary>Maximum angle by which the tractor's driver turns the head, in degrees.</summary>
     const float LookAngle = 45;
 
     /// <summary>Duration for which the camera moves back to show more trailers, in seconds.</summary>
     const float CameraTime = .5f;
 
-    /// <summary>Index of the next driver. Null before the first visit. It is kept after the player has left the sub-scene.</summary>
+    /// <summary>
+    /// Index of the next driver of the tractor. Null before the player's first visit to the sub-scene. The index is kept after the player
+    /// has left.
+    /// </summary>
     static int? figIndex;
 
-    /// <summary>All vegetables of the sub-scene. Each level uses some of them.</summary>
+    /// <summary>All vegetables of the tractor sub-scene. Each level uses some of them.</summary>
     public List<Vegetable_STAT> allVegetables = [];
 
     public UiButton greenCheckButton = null!;
 
-    /// <summary>Parent of the button that sends the tractor away. Only active while all slices are on trailers.</summary>
+    /// <summary>Parent of the button that sends the tractor away. Only active while all vegetable slices are on trailers.</summary>
     public SceneObject GoButtonUI = null!;
 
     public List<MarketFairTottle> drivers = [];
@@ -35,21 +38,23 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     public VehiclePathFollower_STAT tractor = null!;
 
-    /// <summary>Time in which the tractor would drive along the whole path, in seconds.</summary>
+    /// <summary>Duration for which the tractor would drive along the whole path, in seconds.</summary>
     public float rideDuration = 17;
 
     public VFXHelper confettiEffect = null!;
 
-    /// <summary>Height of a tapped slice's jump, in units.</summary>
+    /// <summary>Height to which a vegetable slice jumps after a tap, in units.</summary>
     public float jumpMultiplier = 1.6f;
 
-    /// <summary>Duration of the jump of a tapped slice, in seconds.</summary>
+    /// <summary>Duration for which a vegetable slice jumps after a tap, in seconds.</summary>
     public float jumpDuration = .6f;
 
-    /// <summary>Returns the camera pose for a number of trailers. The first parameter is the default pose.</summary>
+    /// <summary>
+    /// Returns the camera pose at which all trailers are visible. Called with the default pose and the number of trailers.
+    /// </summary>
     public Func<CameraPose, int, CameraPose> getCameraPose = static (defaultPose, _) => defaultPose;
 
-    /// <summary>Attach points on the trailers, starting with the front trailer.</summary>
+    /// <summary>Attach points for vegetable slices on the trailers, starting with the front trailer.</summary>
     public List<AttachPoint> trailerBaseAttachPoints = [];
 
     readonly List<Vegetable_STAT> vegetables = [];
@@ -64,14 +69,14 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Number of the current level. Starts at 1 each time the player enters the sub-scene.</summary>
     public int Level => level;
 
-    /// <summary>Attach points on the trailers that the tractor currently pulls.</summary>
+    /// <summary>Attach points for vegetable slices on the trailers that the tractor currently pulls.</summary>
     public IEnumerable<AttachPoint> ActiveTrailerPoints => trailerBaseAttachPoints.Take(Ride.Trailers);
 
     Ride Ride => Ride.ForLevel(level);
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
-    /// <summary>Slices of all vegetables of the current level.</summary>
+    /// <summary>Slices of all vegetables in the current level.</summary>
     IEnumerable<Bricks_STAT> AllPieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
     public override void HandleTransitionInComplete()
@@ -95,7 +100,9 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         foreach (string sound in sounds) Sound.Stop(sound);
     }
 
-    /// <summary>Prompts the player: the first loose slice wobbles, or the button if the tractor is ready to leave.</summary>
+    /// <summary>
+    /// Called when the player has been idle: makes the first loose slice wobble, or the button if the tractor is ready to leave.
+    /// </summary>
     public override void HandleTimeOut()
     {
         AllPieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
@@ -104,7 +111,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         greenCheckButton.Transform.ShakeScale(new(.3f), .5f, vibrato: 12);
     }
 
-    /// <summary>Returns all attach points that accept a slice: on empty trailers, and on slices that are on a trailer.</summary>
+    /// <summary>Returns all attach points that accept a vegetable slice: on empty trailers, and on slices that are on a trailer.</summary>
     public List<AttachPoint> FindAttachPoints(Bricks_STAT piece)
     {
         var loadedPieces = AllPieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece);
@@ -113,8 +120,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Shows the button that sends the tractor away if all slices are on trailers, otherwise hides it. Called whenever a slice has been
-    /// attached or detached.
+    /// Called whenever a vegetable slice has been attached or detached: shows the button that sends the tractor away if all slices are on
+    /// trailers, and hides it otherwise.
     /// </summary>
     public void CheckCompletion()
     {
@@ -124,7 +131,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         greenCheckButton.IsInteractable = isComplete;
     }
 
-    /// <summary>Puts away all vegetables and hides the tractor.</summary>
+    /// <summary>Hides the tractor and all vegetables, and resets the camera.</summary>
     protected override void Prepare()
     {
         SceneCamera.Pose = SceneCamera.DefaultPose;
@@ -213,7 +220,10 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Makes a tapped slice jump to its attach point, or hop in place if the attach point is not available.</summary>
+    /// <summary>
+    /// Called when the player taps a vegetable slice: makes it jump to the attach point where it belongs, or hop on the spot if that point
+    /// is not available.
+    /// </summary>
     void HandlePiecesTap(Bricks_STAT piece)
     {
         Sound.Play(piece.veggieParent.oneShot, piece.Transform);
@@ -225,8 +235,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Returns the attach point where a slice belongs: any free trailer for the lowest slice, otherwise the top of the slice below. Null if
-    /// it is not available.
+    /// Returns the attach point where a vegetable slice belongs: on any free trailer for the lowest slice, otherwise on the slice below.
+    /// Returns null if it is not available.
     /// </summary>
     AttachPoint? FindPlaceFor(Bricks_STAT piece)
     {
@@ -270,7 +280,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }));
     }
 
-    /// <summary>Makes the tractor leave, while the driver waves goodbye.</summary>
+    /// <summary>Makes the tractor leave for the fair, while its driver waves goodbye.</summary>
     void DriveAway()
     {
         currentDriver!.WhenIdle(WaveGoodbye);

@@ -2,10 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Sub-scene on a stubble field at noon, with a tractor on its path and the tents of the fair in the distance.</summary>
+/// <summary>
+/// Sub-scene on a stubble field at noon, where the player loads vegetables onto the trailers of a tractor. The tents of the fair are
+/// visible in the distance.
+/// </summary>
 sealed class TractorScene : MarketFairSubScene
 {
-    /// <summary>Z coordinate at which loose slices lie, in front of the trailers.</summary>
+    /// <summary>Z coordinate at which loose vegetable slices lie in front of the trailers, in units.</summary>
     const float LooseZ = -2.4f;
 
     SceneController_STAT field = null!;

@@ -17,7 +17,7 @@ static class TractorToys
     public static readonly AnimatorController TractorController = ObjectControllers.GetLoopController(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
-    /// <summary>Animator controller of the driver, who holds the steering wheel with both hands.</summary>
+    /// <summary>Animator controller of the tractor's driver, who holds the steering wheel with both hands.</summary>
     public static readonly AnimatorController Driver = FigureControllers.Figure.With("Tractor driver",
         While("IsSitting, IsIdle", FigureClips.Steering));
 

@@ -1,22 +1,22 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a vegetable that falls from the sky and breaks into slices.</summary>
+/// <summary>Component for a vegetable that falls from the sky and breaks into slices, which the player loads onto the trailers.</summary>
 public sealed class Vegetable_STAT : Component
 {
-    /// <summary>Duration of the vegetable's fall, in seconds.</summary>
+    /// <summary>Duration of the vegetable's fall from the sky, in seconds.</summary>
     const float FallTime = 1;
 
     /// <summary>Height above the view at which the vegetable starts to fall, in units.</summary>
     const float OffscreenMargin = 5;
 
-    /// <summary>Horizontal velocity at which the slices fly apart, in units per second.</summary>
+    /// <summary>Horizontal velocity at which the vegetable's slices fly apart, in units per second.</summary>
     const float SpreadSpeed = 2.2f;
 
     public List<Bricks_STAT> pieces = [];
 
     public VeggieExpression vegExpression = null!;
 
-    /// <summary>Marker for the height at which the lowest slice lands.</summary>
+    /// <summary>Marker for the height at which the vegetable's lowest slice lands.</summary>
     public Transform targetPos = null!;
 
     /// <summary>Maximum z coordinate at which the player can reach a slice.</summary>
@@ -28,7 +28,7 @@ public sealed class Vegetable_STAT : Component
     /// <summary>Name of the vegetable's music.</summary>
     public string sting = "";
 
-    /// <summary>Name of the sound for a tap.</summary>
+    /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
     public string oneShot = "";
 
     Coroutine? falling;
@@ -58,7 +58,7 @@ public sealed class Vegetable_STAT : Component
     }
 
     /// <summary>
-    /// Separates the slices. The lowest slice stays in place, and the others fly alternately to the right and to the left.
+    /// Breaks the vegetable into its slices. The lowest slice stays in place, and the others fly alternately to the right and to the left.
     /// </summary>
     void BreakApart()
     {

@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a tractor that drives into the view, waits, and then drives to the end of its path.</summary>
+/// <summary>Component for the tractor, which drives into the view, waits to be loaded, and then drives to the end of its path.</summary>
 public sealed class VehiclePathFollower_STAT : PathFollowerController
 {
     // Distance from the centre of the tractor to its front, in units.
@@ -21,9 +21,9 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     public event Action<VehiclePathFollower_STAT>? OnComplete;
 
     /// <summary>
-    /// Makes the tractor drive to a point on the path. It starts just outside the view, so that the player does not have to wait.
+    /// Makes the tractor drive to a point on its path. It starts just outside the view, so that the player does not have to wait.
     /// </summary>
-    /// <param name="duration">Time in which the tractor would drive along the whole path, in seconds.</param>
+    /// <param name="duration">Duration for which the tractor would drive along the whole path, in seconds.</param>
     /// <param name="reachPoint">Point at which the tractor stops, as a fraction of the path's length.</param>
     /// <param name="onComplete">Called when the tractor has stopped.</param>
     public void FollowTrack(float duration, float reachPoint, Action onComplete)
@@ -47,7 +47,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         });
     }
 
-    /// <summary>Makes the tractor drive from its stop to the end of the path.</summary>
+    /// <summary>Makes the tractor drive from its stop to the end of its path.</summary>
     /// <param name="reachPoint">Point at which the tractor stopped, as a fraction of the path's length.</param>
     public void FollowTrackToEnd(float reachPoint)
     {

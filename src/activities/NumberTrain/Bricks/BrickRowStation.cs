@@ -1,37 +1,37 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for stations at which a carrier lays out a row of bricks for the train. When the player has loaded all bricks, the train
-/// drives off and returns, and the next row is laid out.
+/// Base class for stations at which a woman lays out a row of bricks for the train. When the player has loaded all bricks, the train drives
+/// off and returns, and the next row is laid out.
 /// </summary>
 public abstract class BrickRowStation : TrainStation
 {
-    /// <summary>Distance between the train and the row in front of it, in units.</summary>
+    /// <summary>Distance between the train and the row of bricks in front of it, in units.</summary>
     const float RowOffset = 4;
 
-    /// <summary>Distance beyond which the train counts as off the screen, measured from the station, in units.</summary>
+    /// <summary>Distance from the station beyond which the train counts as off the screen, in units.</summary>
     const float OffscreenDistance = 15;
 
     /// <summary>Distance from the parking position within which the returning train counts as arrived, in units.</summary>
     const float ArrivalDistance = .02f;
 
-    /// <summary>Figure who lays out the bricks.</summary>
+    /// <summary>Woman who lays out the bricks.</summary>
     public FitWoman fitWoman = null!;
 
-    /// <summary>Delay without any interaction before a hint is shown, in seconds.</summary>
+    /// <summary>Time without any interaction after which the player gets a hint, in seconds.</summary>
     public float propmptDelay = 8;
 
     Coroutine? prompts;
 
     /// <summary>
-    /// Time of the last touch or movement of a brick, in seconds. Infinite before the first interaction, so that no hint is shown.
+    /// Game time at which a brick was last touched or moved, in seconds. Infinite before the first interaction, so that no hint is shown.
     /// </summary>
     public double TimeOfLastInteraction { get; private set; } = double.PositiveInfinity;
 
-    /// <summary>Whether the train is at the station or on its way to it.</summary>
+    /// <summary>Whether the train is at this station or on its way to it.</summary>
     public bool IsTargetStation => Train.TargetStation == this;
 
-    /// <summary>Restarts the delay of the next hint. Called when a brick is touched or moves.</summary>
+    /// <summary>Restarts the delay before the next hint. Called when a brick is touched or moves.</summary>
     public void RestartHintDelay() => TimeOfLastInteraction = Time.Now;
 
     /// <summary>Whether all bricks of the current row are in their correct places.</summary>
@@ -51,17 +51,18 @@ public abstract class BrickRowStation : TrainStation
         prompts?.Stop();
     }
 
-    /// <summary>Number of bricks in the current row.</summary>
+    /// <summary>Number of bricks in the row that is currently laid out.</summary>
     protected abstract int RowLength { get; }
 
-    /// <summary>Shows the player a hint for the next step.</summary>
+    /// <summary>Shows the player a hint for the next step, such as a brick that hops.</summary>
     protected abstract void DoPrompt();
 
-    /// <summary>Called when the row has been laid out, and again after each hint. Does nothing by default.</summary>
+    /// <summary>Called when the row of bricks has been laid out, and again after each hint. Does nothing by default.</summary>
     protected virtual void HandleBricksLaidOut() { }
 
     /// <summary>Returns the position of a brick in the row. The spacing is larger on wide screens.</summary>
-    /// <param name="index">Zero-based index from the left.</param>
+    /// <param name="index">Zero-based index of the brick, from the left.</param>
+    /// <param name="count">Number of bricks in the row.</param>
     protected Vector3 GetPositionInRow(int index, int count)
     {
         float trainWidth = 3 * Train.CarriageLength * SpacingFactor;
@@ -72,7 +73,7 @@ public abstract class BrickRowStation : TrainStation
         return Transform.Position + new Vector3(x, 0, -RowOffset);
     }
 
-    /// <summary>Stops the train at this station and disables touches on it. The camera stays at the station.</summary>
+    /// <summary>Stops the train at this station and makes it ignore touches. The camera stays at the station.</summary>
     protected void LockTrain()
     {
         Train.InterruptGoToStationCoroutine();
@@ -81,7 +82,7 @@ public abstract class BrickRowStation : TrainStation
         OverrideFocus = true;
     }
 
-    /// <summary>Enables touches on the train again, and makes the camera follow it.</summary>
+    /// <summary>Makes the train respond to touches again, and the camera follow it.</summary>
     protected void UnlockTrain()
     {
         OverrideFocus = false;

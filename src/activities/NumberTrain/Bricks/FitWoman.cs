@@ -5,28 +5,28 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class FitWoman : Human
 {
-    /// <summary>Distance beyond the right edge of the screen at which she appears and disappears, in units.</summary>
+    /// <summary>Distance beyond the right edge of the screen at which the woman appears and disappears, in units.</summary>
     const float OffscreenMargin = 2;
 
-    /// <summary>Distance between her and the rightmost brick while she lays out the row, in units.</summary>
+    /// <summary>Distance between the woman and the rightmost brick while she lays out the row, in units.</summary>
     const float BrickDistance = 1;
 
-    /// <summary>Additional camera distance while she lays out the row, in units.</summary>
+    /// <summary>Additional camera distance while the woman lays out the row of bricks, in units.</summary>
     const float ExtraCameraDistance = 2;
 
-    /// <summary>Parent of the lowest brick, between her hands.</summary>
+    /// <summary>Parent of the lowest brick of the stack, between the woman's hands.</summary>
     public Transform brickHoldingParent = null!;
 
-    /// <summary>Station for which she carries bricks.</summary>
+    /// <summary>Station for which the woman carries bricks.</summary>
     public BrickRowStation station = null!;
 
-    /// <summary>Bricks in her arms, from bottom to top.</summary>
+    /// <summary>Bricks in the woman's arms, from bottom to top.</summary>
     List<IBrickForFitWoman> heldBricks = [];
 
-    /// <summary>Whether the bricks are laid out in their row.</summary>
+    /// <summary>Whether the woman has laid out the bricks in their row.</summary>
     public bool BricksLayedOut { get; private set; }
 
-    /// <summary>Always false, because her hands are full.</summary>
+    /// <summary>Always false, because the woman's hands are full.</summary>
     public override bool CanBeDragged => false;
 
     /// <summary>Stops the woman's task and moves her off the screen.</summary>
@@ -36,7 +36,7 @@ public sealed class FitWoman : Human
         Transform.Position = OffscreenStorage.GetPosition(this);
     }
 
-    /// <summary>Puts a stack of bricks into her arms. Bricks that she still holds hop to their row first.</summary>
+    /// <summary>Puts a stack of bricks into the woman's arms. Bricks that she still holds hop to their row first.</summary>
     /// <param name="bricks">Bricks from bottom to top.</param>
     public void HoldBricks(List<IBrickForFitWoman> bricks)
     {
@@ -58,12 +58,12 @@ public sealed class FitWoman : Human
         animator.SetBool("isHoldingBlock", true);
     }
 
-    /// <summary>Makes her carry the bricks to the station and lay them out.</summary>
+    /// <summary>Makes the woman carry the bricks to the station and lay them out in a row.</summary>
     public void LayoutBricks() => Do(LayoutBricksCoroutine);
 
     public override void OnTap(PointerEvent eventData) => WaveAt(Camera.GetCameraOf(this).Transform);
 
-    // Mutes her footsteps while the player is at another station, because she continues to work there.
+    // Plays the woman's footsteps. Mutes them while the player is at another station, because she continues to work there.
     protected override void HandleFootStepAudio()
     {
         if (IsVisible) base.HandleFootStepAudio();
@@ -97,7 +97,7 @@ public sealed class FitWoman : Human
         Transform.Position = OffscreenStorage.GetPosition(this);
     }
 
-    /// <summary>Makes all bricks that she holds hop to their places in the row.</summary>
+    /// <summary>Makes all bricks that the woman holds hop to their places in the row.</summary>
     void PutBricksDown()
     {
         animator.SetBool("isHoldingBlock", false);

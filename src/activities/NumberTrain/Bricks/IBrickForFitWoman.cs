@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Interface of bricks that a <see cref="FitWoman"/> carries in a stack. Each brick then hops to its place in a row.</summary>
 public interface IBrickForFitWoman
 {
-    /// <summary>Position of the brick in the row.</summary>
+    /// <summary>Position of the brick in its row on the ground, to which it hops back.</summary>
     Vector3 InitPos { get; }
 
     Transform Transform { get; }
@@ -17,6 +17,6 @@ public interface IBrickForFitWoman
     /// <summary>Makes the brick hop to its place in the row.</summary>
     void SnapBack();
 
-    /// <summary>Stops a hop to the row.</summary>
+    /// <summary>Stops the current hop of the brick to its place in the row.</summary>
     void StopSnapBackCoroutine();
 }

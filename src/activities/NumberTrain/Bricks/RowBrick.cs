@@ -6,18 +6,18 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Duration of a hop per unit of distance, in seconds.</summary>
+    /// <summary>Duration of a brick's hop per unit of distance, in seconds.</summary>
     const float SecondsPerUnit = .1f;
 
-    /// <summary>Duration of a hop on the spot, in seconds.</summary>
+    /// <summary>Duration of a brick's hop on the spot, in seconds.</summary>
     const float HopOnSpotSeconds = 1;
 
-    /// <summary>Height of the bounce after a landing, as a fraction of the hop's height.</summary>
+    /// <summary>Height of the brick's bounce after a landing, as a fraction of the hop's height.</summary>
     const float BounceFraction = .25f;
 
     public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
-    /// <summary>Station to which the row belongs.</summary>
+    /// <summary>Station to which the row of this brick belongs.</summary>
     public BrickRowStation station = null!;
 
     public SoundSource aSource = null!;
@@ -31,19 +31,21 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Sound that is played when the brick lands in its row.</summary>
     public SoundClip landClip = null!;
 
-    /// <summary>Sound that is played with a hint.</summary>
+    /// <summary>Sound that is played when the brick hops as a hint.</summary>
     public SoundClip promptClip = null!;
 
-    /// <summary>Curve of a hop on the spot: height as a multiple of <see cref="skipHeight"/>, over time normalised from 0 to 1.</summary>
+    /// <summary>
+    /// Height curve of the brick's hop on the spot, as a multiple of <see cref="skipHeight"/>. Time is normalised from 0 to 1.
+    /// </summary>
     public KeyframeCurve skipCurve = new((0, 0), (.12f, -.08f), (.3f, 1), (.48f, 0), (.64f, .35f), (.8f, 0), (1, 0));
 
-    /// <summary>Height of a hop on the spot, in units.</summary>
+    /// <summary>Maximum height of the brick's hop on the spot, in units.</summary>
     public float skipHeight = .5f;
 
     /// <summary>Pointer that holds the brick, or null.</summary>
     protected PointerEvent? touchEventData;
 
-    /// <summary>Coroutine of the current hop.</summary>
+    /// <summary>Coroutine of the brick's current hop.</summary>
     Coroutine? flight;
 
     /// <summary>Position of the brick in the row.</summary>
@@ -108,7 +110,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         Restart(ref flight, FlyHome());
     }
 
-    /// <summary>Stops the current hop.</summary>
+    /// <summary>Stops the current hop of the brick.</summary>
     public void StopSnapBackCoroutine() => flight?.Stop();
 
     /// <summary>Makes the brick hop on the spot.</summary>
@@ -130,10 +132,10 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         aSource.PlayOneShot(promptClip);
     }
 
-    /// <summary>Called when a pointer takes the brick.</summary>
+    /// <summary>Called when the player picks up the brick.</summary>
     protected abstract void HandlePickUp(PointerEvent pointer);
 
-    /// <summary>Called when the pointer releases the brick.</summary>
+    /// <summary>Called when the player releases the brick.</summary>
     protected abstract void HandleRelease(PointerEvent pointer);
 
     /// <summary>
@@ -150,7 +152,8 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Starts a coroutine that moves the brick, and stops the current hop.</summary>
     protected void StartFlight(IEnumerator<Wait> steps) => Restart(ref flight, steps);
 
-    // Coroutine of a hop to the row, with one bounce. The arc is high if the brick starts near the ground, and flat if it starts high up.
+    // Coroutine in which the brick hops back to its row, with one bounce. The arc is high if the brick starts near the ground, and flat if
+    // it starts high up.
     IEnumerator<Wait> FlyHome()
     {
         var start = Transform.Position;

@@ -6,10 +6,10 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class BrickBuildingTrain : BrickBuilding
 {
-    /// <summary>Number of released bricks between two amazed reactions of the riders.</summary>
+    /// <summary>Number of bricks that the player releases between two amazed reactions of the riders.</summary>
     const int BricksPerMarvel = 8;
 
-    /// <summary>Minimum height at which a released brick can amaze the riders, in units.</summary>
+    /// <summary>Minimum height at which a brick that the player releases can amaze the riders, in units.</summary>
     const float MarvelHeight = 2;
 
     public Train train = null!;
@@ -24,10 +24,10 @@ public sealed class BrickBuildingTrain : BrickBuilding
     // reaction.
     int marvelCounter = BricksPerMarvel - 1;
 
-    /// <summary>Bricks that are part of the train itself, to which other bricks can be attached.</summary>
+    /// <summary>Bricks that are part of the train itself, onto which the player can attach other bricks.</summary>
     IEnumerable<KiroBrick> OwnBricks => train.CarriageBricks.Append(trainEngineBrick);
 
-    /// <summary>Makes a seat available to the riders and the cat.</summary>
+    /// <summary>Makes a seat available to the riders and the cat, which can then be dragged onto it.</summary>
     public void AddSeat(BaseSnapPeg seat)
     {
         seat.SetAvailable(true);

@@ -1,15 +1,17 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a station at which the player builds on the train. While there are few bricks on the train, a rider demonstrates how to
+/// Component for the station at which the player builds on the train. While there are few bricks on the train, a rider demonstrates how to
 /// build.
 /// </summary>
 public sealed class BuildingStation : TrainStation
 {
-    /// <summary>Minimum number of bricks at which no demonstration is needed, including the bricks of the train itself.</summary>
+    /// <summary>
+    /// Minimum number of bricks on the train at which no demonstration is needed. Includes the bricks of the train itself.
+    /// </summary>
     const int TutorialBrickLimit = 5;
 
-    /// <summary>Length of a row of bricks that would make the camera show the whole train, in bricks.</summary>
+    /// <summary>Row length for <see cref="TrainStation.AdjustCamera"/> at which the camera shows the whole train, in bricks.</summary>
     const int ViewRowLength = 6;
 
     /// <summary>Duration for which a rider must have been idle before the demonstration, in seconds.</summary>
@@ -20,12 +22,12 @@ public sealed class BuildingStation : TrainStation
     /// <summary>Button of the brick menu from which the rider takes a brick.</summary>
     public BrickUIElement tutorialBrickUIElement = null!;
 
-    /// <summary>Coroutine that waits for an idle rider, or null.</summary>
+    /// <summary>Coroutine that waits for an idle rider to demonstrate how to build, or null.</summary>
     Coroutine? tutorial;
 
     public static BuildingStation Instance => instances.Current!;
 
-    /// <summary>Whether the demonstration is no longer needed, because the player has attached a brick.</summary>
+    /// <summary>Whether the player has attached a brick, so that the demonstration is no longer needed.</summary>
     public bool TutorialShown { get; private set; }
 
     /// <summary>Ends the demonstration of how to build. Called when the player has attached a brick to the train.</summary>
@@ -72,7 +74,7 @@ public sealed class BuildingStation : TrainStation
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    // Makes the first rider who has been idle for a moment demonstrate how to build.
+    // Coroutine that makes the first rider who has been idle for a moment demonstrate how to build.
     IEnumerator<Wait> ShowTutorialWhenAppropriate()
     {
         float[] idleSeconds = new float[Train.trainKids.Length];

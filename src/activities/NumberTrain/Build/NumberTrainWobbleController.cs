@@ -6,7 +6,8 @@ namespace Mobbi.NumberTrain;
 public sealed class NumberTrainWobbleController : WobbleController
 {
     /// <summary>
-    /// Minimum number of bricks at which no hints are shown. Higher than in other activities, because the train has its own bricks.
+    /// Minimum number of bricks on the train at which no hints are shown. Higher than in other activities, because the train has its own
+    /// bricks.
     /// </summary>
     const int HintBrickLimit = 8;
 

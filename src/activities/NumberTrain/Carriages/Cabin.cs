@@ -5,13 +5,13 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class Cabin : Component
 {
-    /// <summary>Rotation of the open lid, in degrees.</summary>
+    /// <summary>Rotation of the cargo box's open lid, in degrees.</summary>
     const float OpenAngle = -95;
 
-    /// <summary>Rotation of the open lid while a figure sits in the box, in degrees.</summary>
+    /// <summary>Rotation of the cargo box's open lid while a figure sits in the box, in degrees.</summary>
     const float OccupiedOpenAngle = -65;
 
-    /// <summary>Minimum opening at which the lid counts as open for sounds and taps, from 0 to 1.</summary>
+    /// <summary>Opening at or above which the lid counts as open for sounds and taps, from 0 to 1.</summary>
     const float AudibleOpenFraction = .25f;
 
     /// <summary>Maximum opening at which a lid that follows a brick plays a sound, from 0 to 1.</summary>
@@ -20,12 +20,12 @@ public sealed class Cabin : Component
     /// <summary>Minimum speed at which a moving lid plays a sound, in fractions of the full opening per second.</summary>
     const float MinAudibleSpeed = .5f;
 
-    /// <summary>Hinge of the lid.</summary>
+    /// <summary>Hinge of the cargo box's lid.</summary>
     public Transform flapTransform = null!;
 
     public BaseSnapPeg snapPegForHuman = null!;
 
-    /// <summary>Renderers that are tinted in the colour of the cargo.</summary>
+    /// <summary>Renderers of the parts that are tinted in the colour of the cargo.</summary>
     public ModelRenderer[] painted = [];
 
     public SoundClip openClip = null!;
@@ -36,13 +36,13 @@ public sealed class Cabin : Component
 
     Flap flap = null!;
 
-    // Target opening of the lid, from 0 to 1.
+    // Target opening of the lid, from 0 for closed to 1 for open.
     float targetOpenProgress;
     float currentOpenPreogress;
 
     float smoothOpenVelocity;
 
-    // Whether the last sound of the lid was the one for opening.
+    // Whether the lid last played the sound of opening, rather than that of closing.
     bool soundsOpen;
 
     // Whether this half of the cargo box plays sounds. Both halves open together, and only one of them is heard.
@@ -56,11 +56,11 @@ public sealed class Cabin : Component
         foreach (var renderer in painted) renderer.Colour = colour;
     }
 
-    /// <summary>Sets how far the lid is open.</summary>
+    /// <summary>Sets how far the lid of the cargo box is open.</summary>
     /// <param name="progress">From 0 for closed to 1 for open.</param>
     public void SetOpenProgress(float progress) => targetOpenProgress = progress;
 
-    /// <summary>Opens the lid with an animation.</summary>
+    /// <summary>Opens the lid of the cargo box with an animation.</summary>
     public void Open()
     {
         if (currentOpenPreogress < AudibleOpenFraction) Play(openClip);
@@ -70,7 +70,7 @@ public sealed class Cabin : Component
         currentOpenPreogress = 1;
     }
 
-    /// <summary>Closes the lid with an animation.</summary>
+    /// <summary>Closes the lid of the cargo box with an animation.</summary>
     public void Close()
     {
         if (currentOpenPreogress > AudibleOpenFraction) Play(closeClip);
@@ -86,7 +86,7 @@ public sealed class Cabin : Component
         else Open();
     }
 
-    /// <summary>Opens the lid a little and closes it again, as a hint that a brick belongs in the box.</summary>
+    /// <summary>Opens the lid a little and closes it again, as a hint that a brick belongs in the cargo box.</summary>
     public void DoPrompt()
     {
         Play(openClip);

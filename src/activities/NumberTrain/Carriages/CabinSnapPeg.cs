@@ -9,12 +9,13 @@ public sealed class CabinSnapPeg : BaseSnapPeg
     public Cabin cabin = null!;
 
     /// <summary>
-    /// Opens or closes the cargo boxes of the carriage. Called when the player taps the figure on the seat, which covers the box.
+    /// Opens or closes the cargo boxes of the carriage. Called when the player taps the figure on the seat, because the figure covers the
+    /// box.
     /// </summary>
     public void HandleTapOnSitter() => this.RequireInParents<Carriage>().TappedOnCabin();
 
     /// <summary>
-    /// Opens the box when a figure is dragged onto the seat. A rider drops all props, because the box is too small for them.
+    /// Called when a figure is dragged onto the seat: opens the cargo box. A rider drops all props, because the box is too small for them.
     /// </summary>
     public override void AnimalDragAttached(ISnappable item)
     {

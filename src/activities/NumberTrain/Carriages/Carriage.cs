@@ -6,7 +6,9 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class Carriage : Component
 {
-    /// <summary>Local positions of the last three loaded bricks, from the newest to the oldest. Earlier bricks are hidden.</summary>
+    /// <summary>
+    /// Positions of the last three loaded bricks in the cargo box, from the newest to the oldest. Earlier bricks are hidden.
+    /// </summary>
     static readonly Vector3[] cargoPositions =
         [new(0, 1.15f, 0), new(.2f, 1, .66f * Grid.PegSpacing), new(.2f, 1, -.66f * Grid.PegSpacing)];
 
@@ -14,25 +16,25 @@ public sealed class Carriage : Component
 
     public NumberPeg[] numberPegs = [];
 
-    /// <summary>Seats on the plate.</summary>
+    /// <summary>Seats for figures on the plate of the carriage.</summary>
     public BaseSnapPeg[] snapPegsForHuman = [];
 
-    /// <summary>The two halves of the cargo box.</summary>
+    /// <summary>The two halves of the carriage's cargo box.</summary>
     public Cabin[] cargoCabins = [];
 
     /// <summary>Parent of three bricks that cannot be removed, with a seat on top. Null for the engine.</summary>
     public SceneObject? fixed123BrickCompound;
 
-    /// <summary>Renderer of the plate. Null for the engine.</summary>
+    /// <summary>Renderer of the carriage's plate. Null for the engine.</summary>
     public ModelRenderer? body;
 
-    /// <summary>Renderers of the coloured parts of the wheels.</summary>
+    /// <summary>Renderers of the tinted parts of the wheels.</summary>
     public ModelRenderer[] rims = [];
 
-    /// <summary>Colours of the plates, indexed by carriage.</summary>
+    /// <summary>Colours of the plates, indexed by the carriage's position in the train.</summary>
     public Colour[] colors = [];
 
-    /// <summary>Colours of the wheels, indexed by carriage.</summary>
+    /// <summary>Colours of the wheels, indexed by the carriage's position in the train.</summary>
     public Colour[] wheelColors = [];
 
     /// <summary>Bricks in the cargo box, in the order in which they were loaded.</summary>
@@ -40,7 +42,7 @@ public sealed class Carriage : Component
 
     bool cargoCabinsActive;
 
-    /// <summary>Index of the colour of the bricks that belong in this carriage.</summary>
+    /// <summary>Index of the cargo colour: only bricks of this colour belong in this carriage.</summary>
     public int ColorIndex { get; private set; }
 
     /// <summary>Whether the cargo box was opened by a tap, or for a brick that is about to land in the box.</summary>
@@ -74,7 +76,7 @@ public sealed class Carriage : Component
         foreach (var seat in snapPegsForHuman) Building.RemoveSeat(seat);
     }
 
-    /// <summary>Replaces the cargo box with the seats on the plate.</summary>
+    /// <summary>Replaces the carriage's cargo box with the seats on the plate.</summary>
     public void HideCargoCabins()
     {
         if (!cargoCabinsActive) return;
@@ -87,7 +89,7 @@ public sealed class Carriage : Component
         }
     }
 
-    /// <summary>Replaces the seats on the plate with the three fixed bricks.</summary>
+    /// <summary>Replaces the seats on the plate with the three fixed bricks and the seat on top of them.</summary>
     public void ShowFixed123Bricks()
     {
         fixed123BrickCompound!.IsActive = true;

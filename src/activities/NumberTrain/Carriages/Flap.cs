@@ -10,7 +10,7 @@ sealed class Flap(Component owner, Transform hinge, Quaternion closedRotation)
     const float MinSeconds = .35f;
     const float MaxSeconds = 5;
 
-    /// <summary>Angle at or below which the lid counts as nearly closed, in degrees.</summary>
+    /// <summary>Angle at or below which the lid or shutter counts as nearly closed, in degrees.</summary>
     const float NearlyClosedAngle = 45;
 
     Coroutine? swing;
@@ -20,12 +20,12 @@ sealed class Flap(Component owner, Transform hinge, Quaternion closedRotation)
 
     public bool IsNearlyClosed => Angle.Between(hinge.LocalRotation, closedRotation) < NearlyClosedAngle;
 
-    /// <summary>Opens the lid to a local rotation of the hinge, with an animation.</summary>
+    /// <summary>Opens the lid or shutter to a local rotation of its hinge, with an animation.</summary>
     public void Open(Quaternion openRotation) => Swing(openRotation, progress => Easing.Back.Out(progress));
 
     public void Close() => Swing(closedRotation, Easing.Bounce.Out);
 
-    /// <summary>Opens the lid a little and lets it fall shut, as a hint that something belongs in the box.</summary>
+    /// <summary>Opens the lid a little and lets it fall shut, as a hint that an object belongs behind it.</summary>
     public void Wiggle(Quaternion openRotation)
     {
         const float OpenFraction = .25f;

@@ -1,6 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Component for strings of flags that drop onto the screen when the player has found all hidden items.</summary>
+/// <summary>Component for bunting: strings of flags that drop onto the screen when the player has found all hidden items.</summary>
 public sealed class EasterBunting : Component
 {
     /// <summary>
@@ -10,7 +10,7 @@ public sealed class EasterBunting : Component
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    /// <summary>Range of the random delay before a string drops, in seconds.</summary>
+    /// <summary>Range of the random delay before a string of flags drops, in seconds.</summary>
     public FloatRange minMaxRandom = (.3f, .6f);
 
     public void ShowBunting()

@@ -5,7 +5,7 @@ public sealed class Ghost : Surprise
 {
     public SoundClip? moanClip;
 
-    /// <summary>Makes the ghost fly away, in a random direction between sideways and up.</summary>
+    /// <summary>Makes the ghost fly off the screen, in a random direction between sideways and up.</summary>
     public void FlyAway()
     {
         var offset = Blend.Slerp(new(15, 0, 0), new(0, 10, 0), GameRandom.NextValue);

@@ -1,6 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Sounds of the seasonal hunt for hidden items.</summary>
+/// <summary>Sounds of the seasonal hidden-object game.</summary>
 public sealed record HuntSounds(SoundSource Source) : ISharedOnCopy
 {
     /// <summary>Sound that is played when the player taps a hidden item.</summary>
@@ -13,13 +13,15 @@ public sealed record HuntSounds(SoundSource Source) : ISharedOnCopy
 
     public required SoundClip StarReveal { get; init; }
 
-    /// <summary>Sounds that are played when a star reaches its place, in the order in which stars are collected.</summary>
+    /// <summary>
+    /// Sounds that are played when a collected star reaches its place in the row, in the order in which stars are collected.
+    /// </summary>
     public required SoundClip[] StarCollect { get; init; }
 
-    /// <summary>Sound that is played when the boxes roll in.</summary>
+    /// <summary>Sound that is played when the boxes with the surprises roll in.</summary>
     public required SoundClip ContainerReveal { get; init; }
 
-    /// <summary>Sounds that are played when a box opens, in the order in which boxes are opened.</summary>
+    /// <summary>Sounds that are played when a box with a surprise opens, in the order in which boxes are opened.</summary>
     public required SoundClip[] ContainerOpened { get; init; }
 
     public required SoundClip KidCheer { get; init; }

@@ -1,18 +1,19 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
-/// Controller of a hunt for items that are hidden along the track at Easter or Halloween. Each found item becomes a star in a row. When the
-/// row is full, boxes with surprises roll in. Afterwards, the items are hidden again as soon as the camera is at another station.
+/// Controller of the seasonal hidden-object game, in which the player finds items along the track at Easter or Halloween. Each found item
+/// becomes a star in a row. When the row is full, boxes with surprises roll in. Afterwards, the items are hidden again as soon as the
+/// camera is at another station.
 /// </summary>
 public sealed class SeasonalHuntController : Component
 {
-    /// <summary>Minimum spacing of the boxes, in canvas units.</summary>
+    /// <summary>Minimum spacing of the boxes with the surprises, in canvas units.</summary>
     const float minSpacing = 400;
 
-    /// <summary>Distance below which both neighbours of a hiding place make it count as crowded, in units.</summary>
+    /// <summary>Distance below which two hiding places count as too close together, in units.</summary>
     const float CrowdedDistance = 25;
 
-    /// <summary>Maximum number of random selections of hiding places that are tried.</summary>
+    /// <summary>Maximum number of attempts to find a random selection of hiding places that are not too close together.</summary>
     const int MaxTries = 100;
 
     /// <summary>Opacity of the layer that dims the scene during the celebration, from 0 to 1.</summary>
@@ -20,57 +21,58 @@ public sealed class SeasonalHuntController : Component
 
     public HuntSounds sounds = null!;
 
-    /// <summary>Image that covers the scene to dim it.</summary>
+    /// <summary>Full-screen image that dims the scene during the celebration.</summary>
     public UiImage fadeImage = null!;
 
     public NumberTrain.TrainStation[] stations = [];
 
-    /// <summary>Images of the empty places for stars, one for each item.</summary>
+    /// <summary>Images of the places in the row of stars, one for each hidden item.</summary>
     public UiImage[] emptyCounterImages = [];
 
-    /// <summary>Texture of an empty place for a star.</summary>
+    /// <summary>Texture of an empty place in the row of stars.</summary>
     public Texture emptyCounterSprite = null!;
 
-    /// <summary>Texture of a collected star.</summary>
+    /// <summary>Texture of a collected star in the row of stars.</summary>
     public Texture activeCounterSprite = null!;
 
     public StarContainer starContainer = null!;
 
     public SeasonalHuntItem[] items = [];
 
-    /// <summary>All hiding places. There must be at least as many as items.</summary>
+    /// <summary>All places at which an item can be hidden. There must be at least as many places as items.</summary>
     public SeasonalItemHider[] itemHider = [];
 
-    /// <summary>Boxes with surprises.</summary>
+    /// <summary>Boxes with surprises, which roll in when all items have been found.</summary>
     public SeasonalHuntRewardContainer[] rewardContainers = [];
 
-    /// <summary>Whether the hunt starts again after the celebration.</summary>
+    /// <summary>Whether the items are hidden again after the celebration.</summary>
     public bool resetHunt = true;
 
     /// <summary>Station that was closest to the camera when the last celebration began.</summary>
     NumberTrain.TrainStation? celebratingTrainStation;
 
-    /// <summary>Number of found items.</summary>
+    /// <summary>Number of hidden items that the player has found.</summary>
     int foundCount;
 
-    /// <summary>Number of stars that have reached their places.</summary>
+    /// <summary>Number of stars that have reached their places in the row.</summary>
     int counter;
 
     int openedContainerCount;
 
-    /// <summary>Raised when the last star has reached its place.</summary>
+    /// <summary>Raised when the last star has reached its place in the row and the celebration starts.</summary>
     public event Action? OnCelebrating;
 
-    /// <summary>Raised when all boxes are open.</summary>
+    /// <summary>Raised when the player has opened all boxes with surprises.</summary>
     public event Action? OnFinishedCelebrating;
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>Whether all items have been found and not yet been hidden again.</summary>
+    /// <summary>Whether all items have been found, and have not been hidden again yet.</summary>
     public bool IsComplete { get; private set; }
 
     /// <summary>
-    /// Returns random hiding places from left to right, without duplicates. If possible, no three consecutive places are close together.
+    /// Returns a random selection of hiding places from left to right, without duplicates. If possible, no three consecutive places are
+    /// close together.
     /// </summary>
     public static SeasonalItemHider[] ChooseHiders(IReadOnlyList<SeasonalItemHider> all, int count)
     {
@@ -140,7 +142,7 @@ public sealed class SeasonalHuntController : Component
         HideItems();
     }
 
-    // Restarts the hunt when the camera has left the station after the celebration.
+    // Hides the items again when the camera has left the station after the celebration.
     protected override void OnLateUpdate()
     {
         if (!IsComplete || IsCelebrating || !resetHunt) return;

@@ -3,7 +3,7 @@ namespace Mobbi.SeasonalHunt;
 /// <summary>Component for an item that is hidden along the track, and becomes a star when touched.</summary>
 public sealed class SeasonalHuntItem : Component, IPointerDown
 {
-    /// <summary>Texture of the item that is shown on the star.</summary>
+    /// <summary>Texture of the item, which is shown on its star.</summary>
     public Texture picture = null!;
 
     public StarContainer starContainer = null!;

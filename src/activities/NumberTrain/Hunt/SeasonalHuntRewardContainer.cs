@@ -1,7 +1,7 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
-/// Component for a box that rolls in when all items have been found. When touched, it opens and releases a random surprise.
+/// Component for a box that rolls in when all hidden items have been found. When touched, it opens and releases a random surprise.
 /// </summary>
 public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 {
@@ -9,7 +9,7 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 
     public Animator animator = null!;
 
-    /// <summary>Inactive prefabs of the surprises.</summary>
+    /// <summary>Inactive prefabs of the surprises that can come out of the box.</summary>
     public SceneObject[] rewardGOs = [];
 
     public SeasonalHuntController seasonalHuntController = null!;
@@ -34,7 +34,7 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
         animator.SetTrigger("Close");
     }
 
-    /// <summary>Rolls the box in from the right.</summary>
+    /// <summary>Rolls the box onto the screen from the right.</summary>
     /// <param name="target">Final anchored position.</param>
     /// <param name="from">Initial horizontal offset to the right of the target, in canvas units.</param>
     public void RollIn(Vector2 target, float from)

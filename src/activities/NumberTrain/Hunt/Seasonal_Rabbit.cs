@@ -7,7 +7,7 @@ public sealed class Seasonal_Rabbit : Surprise
 
     public SoundClip? rabbitClip;
 
-    /// <summary>Makes the rabbit run off the screen, to a random side.</summary>
+    /// <summary>Makes the rabbit run off the screen, to the left or right at random.</summary>
     public void RunAway()
     {
         float direction = GetRandomSide();

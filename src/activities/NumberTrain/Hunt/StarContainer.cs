@@ -6,19 +6,19 @@ namespace Mobbi.SeasonalHunt;
 /// </summary>
 public sealed class StarContainer : Component
 {
-    /// <summary>Scale of the star at the item and in the row.</summary>
+    /// <summary>Scale of the star when it is at the found item or in the row of stars.</summary>
     const float SmallScale = .25f;
 
-    /// <summary>Duration of the leap to the centre of the screen, in seconds.</summary>
+    /// <summary>Duration of the star's leap from the found item to the centre of the screen, in seconds.</summary>
     const float LeapTime = .5f;
 
-    /// <summary>Delay between the arrival at the centre and the sound of the star, in seconds.</summary>
+    /// <summary>Delay between the star's arrival at the centre of the screen and its sound, in seconds.</summary>
     const float RevealDelay = 1.2f;
 
-    /// <summary>Duration for which the star stays at the centre, in seconds.</summary>
+    /// <summary>Duration for which the star stays at the centre of the screen, in seconds.</summary>
     const float RevealTime = 1.6f;
 
-    /// <summary>Duration of the flight to the row, in seconds.</summary>
+    /// <summary>Duration of the star's flight from the centre of the screen to the row, in seconds.</summary>
     const float FlightTime = 1;
 
     /// <summary>
@@ -28,10 +28,10 @@ public sealed class StarContainer : Component
 
     public UiRect rectTransform = null!;
 
-    /// <summary>Image of the found item, on the star.</summary>
+    /// <summary>Image on the star that shows the found item.</summary>
     public UiImage itemImage = null!;
 
-    /// <summary>Image that dims the scene and blocks touches.</summary>
+    /// <summary>Full-screen image that dims the scene and blocks touches.</summary>
     public UiImage fadeImage = null!;
 
     public SeasonalHuntController seasonalHuntController = null!;
@@ -59,7 +59,7 @@ public sealed class StarContainer : Component
         Restart(ref reward, Fly(item, counterImage));
     }
 
-    /// <summary>Resets the row of stars.</summary>
+    /// <summary>Resets the number of collected stars, and allows the next star to be shown.</summary>
     public void ResetStarContainer()
     {
         collectedStarCount = 0;

@@ -1,6 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Base class for figures that pop out of a box and leave.</summary>
+/// <summary>Base class for figures that pop out of a box in the seasonal hidden-object game and then leave.</summary>
 public abstract class Surprise : Component
 {
     /// <summary>Sound that is played when the figure pops out of the box. Null for none.</summary>
@@ -9,6 +9,9 @@ public abstract class Surprise : Component
     protected override void OnStarted() => this.Add<SoundSource>().PlayOneShot(popUpClip);
 
     /// <summary>Moves the figure by an offset with increasing speed, and then destroys it.</summary>
+    /// <param name="direction">Offset in units.</param>
+    /// <param name="seconds">Duration of the movement.</param>
+    /// <param name="clip">Sound of the movement, or null.</param>
     protected void Leave(Vector3 direction, float seconds, SoundClip? clip)
     {
         this.Get<SoundSource>()?.PlayOneShot(clip);

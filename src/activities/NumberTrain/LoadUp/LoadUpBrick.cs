@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class LoadUpBrick : RowBrick
 {
-    /// <summary>Z coordinate at which the brick is dragged.</summary>
+    /// <summary>Z coordinate at which the player drags the brick.</summary>
     const float dragZPos = -4.2f;
 
     /// <summary>Minimum height of a dragged brick that opens the cargo box below it, in units.</summary>
@@ -23,7 +23,7 @@ public sealed class LoadUpBrick : RowBrick
 
     public ModelRenderer look = null!;
 
-    /// <summary>Index of the brick's colour.</summary>
+    /// <summary>Index of the brick's colour in <see cref="LoadUpStation.colors"/>.</summary>
     public int ColorIndex { get; private set; }
 
     LoadUpStation Station => (LoadUpStation)station;
@@ -82,7 +82,7 @@ public sealed class LoadUpBrick : RowBrick
     /// <summary>Returns the carriage whose cargo box is open, or null.</summary>
     public static Carriage? GetOpenCargoCarriage() => Carriages.FirstOrDefault(static carriage => carriage.IsCargoOpen);
 
-    /// <summary>Makes the brick hop into a carriage. If the carriage has another colour, the brick jumps out again.</summary>
+    /// <summary>Makes the brick hop into a carriage. If the carriage is for another colour, the brick jumps out again.</summary>
     public void GoToCarriage(Carriage carriage) => StartFlight(HopInto(carriage));
 
     protected override void HandlePickUp(PointerEvent pointer)

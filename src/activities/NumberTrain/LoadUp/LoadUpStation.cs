@@ -9,7 +9,8 @@ public sealed class LoadUpStation : BrickRowStation
     static readonly WorldSingleton<LoadUpStation> instances = new();
 
     /// <summary>
-    /// Tasks in order of difficulty. Distractors are bricks whose colour matches no carriage. They are included in the number of bricks.
+    /// Sorting tasks in order of difficulty. Distractors are bricks whose colour matches no carriage. They are included in the number of
+    /// bricks.
     /// </summary>
     static readonly (int Carriages, int Bricks, int Distractors)[] tiers = [(1, 3, 1), (2, 5, 0), (2, 5, 1), (2, 7, 2), (3, 9, 2)];
 
@@ -22,7 +23,7 @@ public sealed class LoadUpStation : BrickRowStation
     /// <summary>Bricks of the current row, from left to right.</summary>
     readonly List<LoadUpBrick> loadUpBricks = [];
 
-    /// <summary>Zero-based index of the current task. Tasks after the last tier are random.</summary>
+    /// <summary>Zero-based index of the current sorting task. Tasks after the last tier are random.</summary>
     int currentTier = -1;
 
     /// <summary>Number of bricks in the row, including distractors.</summary>
@@ -30,7 +31,7 @@ public sealed class LoadUpStation : BrickRowStation
 
     int noOfDistractorBricks;
 
-    /// <summary>Number of bricks that are in the correct carriage.</summary>
+    /// <summary>Number of bricks that the player has put into the correct carriage.</summary>
     int correctDragCount;
 
     public static LoadUpStation Instance => instances.Current!;
@@ -41,11 +42,11 @@ public sealed class LoadUpStation : BrickRowStation
 
     public override bool IsTierFinished() => correctDragCount >= totalNoOfLoadUpBricks - noOfDistractorBricks;
 
-    /// <summary>Returns the first brick of a colour that is still to be loaded, or null.</summary>
+    /// <summary>Returns the first brick of a colour that is not loaded yet, or null.</summary>
     public LoadUpBrick? GetAvailableBrickOfColor(int colorIndex) =>
         loadUpBricks.Find(brick => brick.Interactable && brick.ColorIndex == colorIndex);
 
-    /// <summary>Shows a hint on all carriages of a colour.</summary>
+    /// <summary>Shows a hint on all carriages for bricks of the given colour.</summary>
     public void DoPromptOnColorCarriage(int colorIndex)
     {
         foreach (var carriage in Carriages)
@@ -107,7 +108,7 @@ public sealed class LoadUpStation : BrickRowStation
     protected override void OnDestroyed() => instances.Remove(this);
 
     /// <summary>
-    /// Shows a hint on a brick for the open carriage. If there is none, shows a hint on a carriage for which there are bricks.
+    /// Shows the player a hint: on a brick for the open carriage or, if no carriage is open, on a carriage for which there are bricks.
     /// </summary>
     protected override void DoPrompt()
     {
@@ -120,7 +121,8 @@ public sealed class LoadUpStation : BrickRowStation
         nextCarriage?.DoPrompt();
     }
 
-    // Prepares a rider for the arrival. Riders on the engine or in a cargo box travel with the train. The others wait off the screen.
+    // Prepares a rider for the arrival of the train at this station. Riders on the engine or in a cargo box travel with the train. The
+    // others wait off the screen.
     void PrepareKid(TrainKid kid)
     {
         bool travelsAlong = kid.SnapPeg is { } seat && IsPermanent(seat);
@@ -144,11 +146,11 @@ public sealed class LoadUpStation : BrickRowStation
         if (!cat.IsVisible && Train.CurrentTargetStation != this) cat.AttachToRoof();
     }
 
-    // Whether a seat remains available at this station. The seats on the plates are replaced by cargo boxes.
+    // Whether a seat remains available at this station. False for the seats on the plates, which are replaced by cargo boxes.
     static bool IsPermanent(BaseSnapPeg seat) =>
         Train.animalSnapPegsOnTrainEngine.Contains(seat) || seat.GetInParents<Cabin>() is not null;
 
-    /// <summary>Starts the next task.</summary>
+    /// <summary>Starts the next sorting task.</summary>
     void UpdateTier()
     {
         currentTier++;
@@ -161,7 +163,7 @@ public sealed class LoadUpStation : BrickRowStation
     static (int Carriages, int Bricks, int Distractors) GetTier(int index) =>
         index < tiers.Length ? tiers[index] : (3, 9, GameRandom.Range(1, 4));
 
-    // Creates the bricks and sets the colours of the carriages for the current task.
+    // Creates the bricks and sets the colours of the carriages for the current sorting task.
     void SetUpTier()
     {
         DestroyBricks();

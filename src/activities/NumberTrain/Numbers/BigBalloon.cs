@@ -6,16 +6,18 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class BigBalloon : Component, IPointerDown
 {
-    /// <summary>Duration of the flight onto the screen, in seconds.</summary>
+    /// <summary>Duration of the balloon's flight onto the screen, in seconds.</summary>
     const float FlyInTime = 1.75f;
 
-    /// <summary>Delay between the start of the flight and the word "ten", in seconds.</summary>
+    /// <summary>Delay between the start of the balloon's flight and the spoken word "ten", in seconds.</summary>
     const float SpeechDelay = .67f;
 
-    /// <summary>Vertical offset at the midpoint of the flight, in units.</summary>
+    /// <summary>
+    /// Vertical offset at the midpoint of the balloon's flight onto the screen, in units. Negative, because the balloon dips.
+    /// </summary>
     const float DipHeight = -2;
 
-    /// <summary>Duration of the deflation, in seconds.</summary>
+    /// <summary>Duration of the balloon's deflation, in seconds.</summary>
     const float DeflateSeconds = 2;
 
     /// <summary>Initial speed of the deflating balloon, in units per second.</summary>
@@ -24,10 +26,10 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Scale of the deflated balloon.</summary>
     static readonly Vector3 deflatedScale = new(.2f, .5f, .2f);
 
-    /// <summary>Angular frequency of the swaying, in radians per second.</summary>
+    /// <summary>Angular frequency of the balloon's swaying, in radians per second.</summary>
     public float wobbleSidewaysSpeed = 1;
 
-    /// <summary>Maximum angle of the swaying, in degrees.</summary>
+    /// <summary>Maximum angle of the balloon's swaying, in degrees.</summary>
     public float wobbleSidewaysExtent = 10;
 
     /// <summary>Height by which the balloon floats up and down, in units.</summary>
@@ -62,10 +64,10 @@ public sealed class BigBalloon : Component, IPointerDown
 
     Coroutine? flight;
 
-    // Position at which the balloon sways.
+    // Position around which the inflated balloon sways.
     Vector3 restPosition;
 
-    // Direction of the last flight: 1 for right, -1 for left.
+    // Horizontal direction of the balloon's last flight: 1 for right, -1 for left.
     float dir = 1;
 
     /// <summary>Makes the inflated balloon fly in from the right.</summary>

@@ -9,7 +9,7 @@ public sealed class NumberBrick : RowBrick
     /// <summary>Maximum distance from a peg at which the brick snaps onto it, as a fraction of the screen height.</summary>
     const float SnapDistance = .1f;
 
-    /// <summary>Z coordinate at which the brick is dragged.</summary>
+    /// <summary>Z coordinate at which the player drags the brick.</summary>
     const float dragZPos = -4 - Grid.PegSpacing;
 
     /// <summary>Renderer of the brick with its number.</summary>
@@ -21,10 +21,10 @@ public sealed class NumberBrick : RowBrick
     /// <summary>Colours of the brick, indexed by its number.</summary>
     public Colour[] numberColors = [];
 
-    /// <summary>Smoothing time of the movement towards a peg, in seconds.</summary>
+    /// <summary>Smoothing time of the brick's movement towards a peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
 
-    /// <summary>Smoothing time of the downward movement onto a peg, in seconds.</summary>
+    /// <summary>Smoothing time of the brick's downward movement onto a peg, in seconds.</summary>
     public float clickSmoothTime = .02f;
 
     /// <summary>
@@ -53,7 +53,7 @@ public sealed class NumberBrick : RowBrick
         renderer.Colour = numberColors[number % numberColors.Length];
     }
 
-    /// <summary>Plays the spoken number. Returns the duration in seconds, or 0 if there is no recording.</summary>
+    /// <summary>Plays the recording of the spoken number. Returns the duration in seconds, or 0 if there is no recording.</summary>
     public float SpellOut()
     {
         if (Station.NumberVOs[Number] is not { } clip) return 0;
@@ -162,8 +162,8 @@ public sealed class NumberBrick : RowBrick
         Station.CorrectDrop(this);
     }
 
-    // Returns the peg onto which the brick snaps, or null. Prevents a tapped brick from snapping on a narrow screen, where the row is close
-    // to the pegs.
+    // Returns the peg onto which the brick snaps, or null. A brick that is only tapped does not snap, even on a narrow screen, where the
+    // row is close to the pegs.
     NumberPeg? FindPegNear(Vector3 position, PointerEvent pointer)
     {
         bool isTapInRow = wasInRow && !pointer.IsDragging;
@@ -182,7 +182,7 @@ public sealed class NumberBrick : RowBrick
         Building.AnchorBrick(virtualKiroBrick);
     }
 
-    // Removes wrong numbers from the train if no rider on the ground can do so.
+    // Makes all wrong number bricks on the train hop back to their row. Has no effect if a rider on the ground can bring them back.
     static void CheckForBricksToRemove()
     {
         if (Train.trainKids.Any(static kid => kid.SnapPeg is null && !kid.IsInAir && !kid.IsDragged)) return;
@@ -251,7 +251,7 @@ public sealed class NumberBrick : RowBrick
         Transform.SetPose(position, rotation);
     }
 
-    // Moves the brick in an arc to a point above the peg, and then straight down.
+    // Coroutine that moves the brick in an arc to a point above the peg, and then straight down onto the peg.
     IEnumerator<Wait> SnapToPeg(NumberPeg peg)
     {
         const float HoverHeight = 2 * Grid.LayerHeight;

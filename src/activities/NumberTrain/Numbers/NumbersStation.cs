@@ -1,14 +1,14 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for the station at which the player puts numbers on their pegs: first three numbers, then six, and finally nine, on one to
-/// three carriages. After each round, the numbers are counted aloud. After the last round, a balloon says "ten".
+/// Component for the station at which the player puts number bricks on their pegs. There are three rounds, with three, six and nine numbers
+/// on one to three carriages. After each round, the numbers are counted aloud. After the last round, a balloon says "ten".
 /// </summary>
 public sealed class NumbersStation : BrickRowStation
 {
     const int BricksPerCarriage = 3;
 
-    /// <summary>Number of rounds.</summary>
+    /// <summary>Number of rounds, each with more numbers than the previous one.</summary>
     const int TierCount = 3;
 
     static readonly WorldSingleton<NumbersStation> instances = new();
@@ -30,7 +30,7 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>One-based number of the current round, and also the number of carriages.</summary>
     int currentTier = 1;
 
-    // Whether the numbers are being counted aloud at the end of a round.
+    // Whether the numbers on the train are being counted aloud at the end of a round.
     bool spellingOut;
 
     public static NumbersStation Instance => instances.Current!;
@@ -43,7 +43,7 @@ public sealed class NumbersStation : BrickRowStation
     IEnumerable<NumberPeg> Pegs => Train.NumberPegs.Take(RowLength);
 
     /// <summary>
-    /// Whether a number sequence is shuffled enough: at most half of the numbers are one higher than the previous number.
+    /// Whether a sequence of numbers is shuffled enough: at most half of the numbers are one higher than the previous number.
     /// </summary>
     public static bool IsNumberSequenceRandomEnough(IReadOnlyList<int> sequence)
     {
@@ -101,7 +101,8 @@ public sealed class NumbersStation : BrickRowStation
         Train.CurrentTargetStation = Train.TargetStation;
     }
 
-    // Prepares a rider for the arrival. Riders on the train keep their seats. The others wait off the screen, unless they stand in view.
+    // Prepares a rider for the arrival of the train at this station. Riders on the train keep their seats. The others wait off the screen,
+    // unless they stand in view.
     static void PrepareKid(TrainKid kid)
     {
         if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddIfMissing(kid);
@@ -160,13 +161,13 @@ public sealed class NumbersStation : BrickRowStation
         UpdateActivePegHighlighting();
     }
 
-    /// <summary>Shows a hint for the next number. Called when the player taps a carriage.</summary>
+    /// <summary>Called when the player taps a carriage: shows a hint for the next number.</summary>
     public void CarriageBaseTapped()
     {
         if (fitWoman.BricksLayedOut && !IsTierFinished()) DoPrompt();
     }
 
-    /// <summary>Moves the marker to the peg of the next number, or hides the marker if no number is missing.</summary>
+    /// <summary>Moves the marker to the peg of the next missing number, or hides the marker if no number is missing.</summary>
     public void UpdateActivePegHighlighting()
     {
         var next = FindNextPeg();
@@ -186,7 +187,7 @@ public sealed class NumbersStation : BrickRowStation
 
     protected override void HandleBricksLaidOut() => UpdateActivePegHighlighting();
 
-    /// <summary>Shows a hint on the lowest number that is still in the row, if its peg is free.</summary>
+    /// <summary>Shows the player a hint on the lowest number that is still in the row, if its peg is free.</summary>
     protected override void DoPrompt()
     {
         var remainingBricks = numberBricks.Where(static brick => brick.IsActiveAndEnabled && brick.Transform.Parent is null);
@@ -208,7 +209,7 @@ public sealed class NumbersStation : BrickRowStation
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.JumpOffTrain();
     }
 
-    // Returns the zero-based numbers for the row, from left to right.
+    // Returns the zero-based numbers for the row of bricks, from left to right.
     List<int> ChooseNumberOrder()
     {
         List<int> order;
@@ -276,7 +277,7 @@ public sealed class NumbersStation : BrickRowStation
         Train.GoToStation(this);
     }
 
-    // Counts the numbers aloud. Each number brick hops while its number is spoken.
+    // Coroutine that counts the numbers on the train aloud. Each number brick hops while its number is spoken.
     IEnumerator<Wait> CountAloud()
     {
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 1);

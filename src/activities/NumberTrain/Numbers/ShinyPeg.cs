@@ -1,15 +1,15 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Component for a pulsating marker that moves up and down on the peg of the next number.</summary>
+/// <summary>Component for a marker that highlights the peg of the next number. It pulsates and moves up and down.</summary>
 public sealed class ShinyPeg : Component
 {
     /// <summary>Renderer of the marker.</summary>
     public ModelRenderer rndrer = null!;
 
-    /// <summary>Pulse rate, as the number of pulses in two seconds.</summary>
+    /// <summary>Pulse rate of the marker, as the number of pulses in two seconds.</summary>
     public float pulseSpeed = 2;
 
-    /// <summary>Colour at the brightest moment of a pulse.</summary>
+    /// <summary>Colour of the marker at the brightest moment of a pulse.</summary>
     public Colour clear = Palette.Honey.Mix(Palette.Milk, .8f);
 
     protected override void OnUpdate()

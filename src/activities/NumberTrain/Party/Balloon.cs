@@ -6,13 +6,13 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class Balloon : CelebrationProp
 {
-    /// <summary>Height above which a balloon that flies away is destroyed, in units.</summary>
+    /// <summary>Height above which a released balloon is destroyed, in units.</summary>
     const float MaxHeight = 20;
 
-    /// <summary>Fraction of the air that a pressed balloon loses per second.</summary>
+    /// <summary>Speed at which a pressed balloon loses its air, as a fraction of a full balloon per second.</summary>
     const float DeflationSpeed = .5f;
 
-    /// <summary>Upward acceleration of a balloon that flies away, in units per second squared.</summary>
+    /// <summary>Upward acceleration of a released balloon, in units per second squared.</summary>
     public float acceleration = 1;
 
     /// <summary>Collider of the balloon, excluding its string.</summary>
@@ -46,7 +46,7 @@ public sealed class Balloon : CelebrationProp
         animator.SetFloat("FillAmount", progress);
     }
 
-    /// <summary>Inflates the balloon gradually.</summary>
+    /// <summary>Gradually inflates the balloon.</summary>
     public void Inflate() => Restart(ref filling, ContinueInflating());
 
     /// <summary>Whether a pointer hits the balloon itself and not its string.</summary>
@@ -80,7 +80,7 @@ public sealed class Balloon : CelebrationProp
         if (!pointer.IsDragging && Transform.Parent is null && !IsRespawning) Restart(ref flying, FloatAway());
     }
 
-    /// <summary>Makes the balloon fly away.</summary>
+    /// <summary>Makes the balloon fly away, instead of returning to its place like other party props.</summary>
     public override void SnapBack()
     {
         PreviousHolder = null;
@@ -96,7 +96,7 @@ public sealed class Balloon : CelebrationProp
         RunCoroutine(SwayInWind());
     }
 
-    // Bends the balloon from side to side. The bend ranges from 0 to 1, where 0.5 is upright.
+    // Coroutine that bends the balloon from side to side. The animator parameter "BendAmount" ranges from 0 to 1, where 0.5 is upright.
     IEnumerator<Wait> SwayInWind()
     {
         const float Upright = .5f;

@@ -14,10 +14,10 @@ public sealed class Cake : CelebrationProp
     /// <summary>Sounds that are played when a cake lands on its plate, chosen at random.</summary>
     public SoundClip[] dropClips = [];
 
-    /// <summary>Number of the cake, which determines its model.</summary>
+    /// <summary>Number of the cake, counted from the first cake of the party. Determines its model.</summary>
     public int counter;
 
-    /// <summary>Makes the cake wobble.</summary>
+    /// <summary>Called when the player touches the cake: makes it wobble.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
@@ -34,7 +34,7 @@ public sealed class Cake : CelebrationProp
         FallOntoPlate();
     }
 
-    // Makes the cake fall onto its plate. Stops early if the cake is taken in mid-air.
+    // Makes the cake fall onto its plate. The fall ends early if the player takes the cake in mid-air.
     void FallOntoPlate()
     {
         var platePosition = Transform.Position;

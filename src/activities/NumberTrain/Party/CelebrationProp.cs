@@ -11,16 +11,16 @@ public abstract class CelebrationProp : DraggableProp
     /// </summary>
     const float SnapDistance = .15f;
 
-    /// <summary>Height of the point on a rider from which <see cref="SnapDistance"/> is measured, in units.</summary>
+    /// <summary>Height of the point on a rider from which the distance to a dragged prop is measured, in units.</summary>
     const float ChestHeight = .5f;
 
-    /// <summary>Scale of the prop in a rider's hands. Less than 1 for large props, so that the rider's face stays visible.</summary>
+    /// <summary>Scale of the prop while a rider holds it. Less than 1 for large props, so that the rider's face stays visible.</summary>
     public float sizeInHands = 1;
 
     /// <summary>Distance of the prop below the hands that hold it, in units.</summary>
     public float offsetInHands;
 
-    // Scale of the prop outside a rider's hands.
+    // Scale of the prop while no rider holds it.
     Vector3 initialScale;
 
     /// <summary>Whether the prop can be dragged by the player.</summary>

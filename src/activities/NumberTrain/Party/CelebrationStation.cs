@@ -8,13 +8,13 @@ public sealed class CelebrationStation : TrainStation
     /// <summary>Duration for which a rider eats a cake, in seconds.</summary>
     const float EatSeconds = 4;
 
-    /// <summary>Z coordinate at which riders are dragged at this station.</summary>
+    /// <summary>Z coordinate at which the player drags riders at this station.</summary>
     const float RiderDepth = -2.55f;
 
-    /// <summary>Z coordinate at which a rider who sits in a cargo box is dragged.</summary>
+    /// <summary>Z coordinate at which the player drags a rider who sits in a cargo box.</summary>
     const float BoxDepth = -3.4f;
 
-    /// <summary>Z coordinate at which the cat is dragged.</summary>
+    /// <summary>Z coordinate at which the player drags the cat at this station.</summary>
     const float CatDepth = -4.2f;
 
     static readonly WorldSingleton<CelebrationStation> instances = new();
@@ -41,10 +41,10 @@ public sealed class CelebrationStation : TrainStation
     /// <summary>Hinge of the kiosk's shutter.</summary>
     public Transform flapTransform = null!;
 
-    /// <summary>Sound of the opening shutter.</summary>
+    /// <summary>Sound of the kiosk's shutter when it opens.</summary>
     public SoundClip openClip = null!;
 
-    /// <summary>Sound of the closing shutter.</summary>
+    /// <summary>Sound of the kiosk's shutter when it closes.</summary>
     public SoundClip closeClip = null!;
 
     Flap flap = null!;
@@ -65,7 +65,7 @@ public sealed class CelebrationStation : TrainStation
         HandOutBalloons();
     }
 
-    /// <summary>Opens or closes the shutter of the kiosk. Called when the player taps it.</summary>
+    /// <summary>Called when the player taps the kiosk's shutter: opens or closes it.</summary>
     public void WindowTapped()
     {
         bool opens = flap.IsNearlyClosed;
@@ -75,7 +75,8 @@ public sealed class CelebrationStation : TrainStation
     }
 
     /// <summary>
-    /// Replaces a cake with a new one after the time that a rider needs to eat it, even if the rider no longer holds the cake.
+    /// Removes a cake after the time that a rider needs to eat it, and adds a new one in its place. The cake is also removed if the rider
+    /// no longer holds it.
     /// </summary>
     public void RemoveAfterMeal(Cake cake, TrainKid eater)
     {
@@ -95,7 +96,9 @@ public sealed class CelebrationStation : TrainStation
         cakeCount++;
     }
 
-    /// <summary>Removes the chair from the available seats. A figure that sits there is moved off the screen.</summary>
+    /// <summary>
+    /// Removes the chair from the seats to which figures can be dragged. A figure that sits there is moved off the screen.
+    /// </summary>
     public void RemoveChairSeat() => Building.RemoveSeat(chairSnapPeg);
 
     protected override void OnCreated()
@@ -117,7 +120,8 @@ public sealed class CelebrationStation : TrainStation
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    // Prepares a rider for the arrival. Riders on the engine travel with the train. The others wait off the screen.
+    // Prepares a rider for the arrival of the train at this station. Riders on the engine travel with the train. The others wait off the
+    // screen.
     void PrepareKid(TrainKid kid)
     {
         if (IsOnEngine(kid.SnapPeg)) Building.AnchoredHumanBricks.AddIfMissing(kid);

@@ -1,25 +1,25 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for presents that open and play an effect while pressed, and occasionally while a rider holds them. A present that nobody
-/// holds sometimes hops and rattles.
+/// Base class for presents. While pressed, a present opens and plays an effect, such as confetti. It also does so occasionally while a
+/// rider holds it. A present that nobody holds sometimes hops and rattles.
 /// </summary>
 public abstract class Present : CelebrationProp
 {
     /// <summary>Duration of the hop before the present rattles, in seconds.</summary>
     const float HopSeconds = .7f;
 
-    /// <summary>Range of the random delay between two rattles, in seconds.</summary>
+    /// <summary>Range of the random delay between two rattles of the present, in seconds.</summary>
     static readonly FloatRange rattlePauses = (9, 20);
 
-    /// <summary>Looped sound that is played while the effect is active.</summary>
+    /// <summary>Looped sound that is played while the present's effect is active.</summary>
     public FadingLoop loop = null!;
 
     public Animator animator = null!;
 
     public SoundClip rattleClip = null!;
 
-    /// <summary>Coroutine that plays and then ends the effect, or null.</summary>
+    /// <summary>Coroutine that opens the present, plays its effect and closes it again, or null.</summary>
     Coroutine? work;
 
     /// <summary>Whether the train is at the party, and neither the player nor a rider holds the present.</summary>
@@ -45,7 +45,7 @@ public abstract class Present : CelebrationProp
         RunCoroutine(RattleRepeatedly());
     }
 
-    /// <summary>Starts or stops the effect.</summary>
+    /// <summary>Starts or stops the effect of the present, such as its confetti.</summary>
     protected abstract void SetPlaying(bool on);
 
     // Opens the present and plays its effect for a duration in seconds. Replaces an effect that is still playing.

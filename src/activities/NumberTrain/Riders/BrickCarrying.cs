@@ -1,24 +1,24 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Brick-related tasks of a rider: bringing wrong numbers back from the train, and demonstrating how to build. If a task is interrupted,
-/// the rider drops the brick.
+/// Tasks of a rider that involve bricks: bringing wrong number bricks back from the train, and demonstrating how to build. If a task is
+/// interrupted, the rider drops the brick.
 /// </summary>
 public sealed class BrickCarrying(TrainKid kid)
 {
-    /// <summary>Walking speed of a rider with a task, as a multiple of the normal speed.</summary>
+    /// <summary>Walking speed of a rider who carries or fetches a brick, as a multiple of the normal speed.</summary>
     const float HurrySpeedFactor = 1.5f;
 
-    /// <summary>Number of lifted bricks between two rude noises.</summary>
+    /// <summary>Number of bricks that riders lift between two rude noises.</summary>
     const int BricksPerFart = 15;
 
-    /// <summary>Offset of a number brick from the hands. Low enough for the rider to look over the brick.</summary>
+    /// <summary>Offset of a number brick from the rider's hands. Low enough for the rider to look over the brick.</summary>
     static readonly Vector3 numberBrickOffset = new(0, -Grid.LayerHeight, 0);
 
-    /// <summary>Offset of a building brick from the hands. The brick is as large as the rider, who carries it overhead.</summary>
+    /// <summary>Offset of a building brick from the rider's hands. The brick is as large as the rider, who carries it overhead.</summary>
     static readonly Vector3 buildingBrickOffset = new Vector3(0, 2.1f, -.8f) * Grid.PegSpacing;
 
-    // Number of bricks until the next rude noise. Shared by all riders.
+    // Number of bricks that riders lift until the next rude noise. Shared by all riders.
     static int countDownToFart = 5;
 
     // Number brick that the rider is lifting, carrying or putting down. Null if there is none.
@@ -29,7 +29,7 @@ public sealed class BrickCarrying(TrainKid kid)
 
     static BrickCarrying() => World.Ended += () => countDownToFart = 5;
 
-    /// <summary>Whether the rider is bringing a wrong number back.</summary>
+    /// <summary>Whether the rider is bringing a wrong number brick back from the train.</summary>
     public bool IsUnloadingBrick => TargetBrickToUnload is not null;
 
     /// <summary>Wrong number brick that the rider is bringing back, or null.</summary>
@@ -39,16 +39,18 @@ public sealed class BrickCarrying(TrainKid kid)
 
     Transform Transform => kid.Transform;
 
-    /// <summary>Startles the rider, who then brings a wrong number back, unless another rider is already doing so.</summary>
+    /// <summary>
+    /// Startles the rider, who then brings a wrong number brick back from the train, unless another rider is already doing so.
+    /// </summary>
     public void FreakAndUnload(NumberBrick numberBrick) => kid.Do(task => Freak(task, numberBrick));
 
-    /// <summary>Makes the rider bring back the first wrong number on the train, if there is one.</summary>
+    /// <summary>Makes the rider bring back the first wrong number brick on the train, if there is one.</summary>
     public void CheckForBricksToUnload()
     {
         if (Array.Find(Train.NumberPegs, static peg => peg.IsWrong) is { AttachedBrick: { } brick }) UnloadNumberBrick(brick);
     }
 
-    /// <summary>Makes the rider bring a number back, unless another rider is already doing so.</summary>
+    /// <summary>Makes the rider bring a number brick back from the train, unless another rider is already doing so.</summary>
     public void UnloadNumberBrick(NumberBrick numberBrick)
     {
         if (!IsUnloadingBrick && !IsTaken(numberBrick)) kid.Do(task => UnloadBrick(task, numberBrick));
@@ -63,7 +65,7 @@ public sealed class BrickCarrying(TrainKid kid)
         else if (mark == HandClips.Release) PutDownBlockAnimationEvent();
     };
 
-    // Whether another rider is already bringing the brick back.
+    // Whether another rider is already bringing the number brick back.
     bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.Tasks.TargetBrickToUnload == brick);
 
     // Puts the brick into the rider's hands. Called by an animation event when the hands close.
@@ -222,7 +224,7 @@ public sealed class BrickCarrying(TrainKid kid)
         kid.SetTemporaryObjectOfInterest(brick.Transform, 1, overrideCurrent: true);
     }
 
-    // Releases a brick at a point that appears right above a carriage. The brick keeps its distance from the camera.
+    // Releases a brick at a point that appears right above a carriage on the screen. The brick keeps its distance from the camera.
     void ReleaseAbove(KiroBrick brick, int carriageIndex)
     {
         var dropPosition = FindPositionAboveCarriage(carriageIndex);

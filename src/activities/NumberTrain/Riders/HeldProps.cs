@@ -6,24 +6,24 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class HeldProps(TrainKid kid)
 {
-    /// <summary>Height to which two balloons lift the rider, in units.</summary>
+    /// <summary>Height to which two balloons lift a rider, in units.</summary>
     const float FloatHeight = 2.5f;
 
-    /// <summary>Amplitude of the vertical movement in the air, in units.</summary>
+    /// <summary>Amplitude of a floating rider's vertical movement, in units.</summary>
     const float BobHeight = .2f;
 
-    /// <summary>Maximum horizontal distance of a floating rider from the station, as a fraction of the screen width.</summary>
+    /// <summary>Maximum horizontal distance between a floating rider and the station, as a fraction of the screen width.</summary>
     const float FloatRangeFraction = .25f;
 
-    /// <summary>Angular frequency of the vertical movement in the air, in radians per second.</summary>
+    /// <summary>Angular frequency of a floating rider's vertical movement, in radians per second.</summary>
     const float BobFrequency = 1.3f;
 
-    /// <summary>Smoothing time of movements in the air, in seconds.</summary>
+    /// <summary>Smoothing time of a floating rider's movements, in seconds.</summary>
     public float balloonFloatSmoothTime = 1;
 
     Balloon? rightHandBalloon;
     Balloon? leftHandBalloon;
-    /// <summary>Coroutine that moves a rider to a free place after landing.</summary>
+    /// <summary>Coroutine that moves the rider to a free place after landing, or null.</summary>
     Coroutine? steppingAside;
 
     /// <summary>Last prop that the rider took, or null.</summary>
@@ -35,7 +35,7 @@ public sealed class HeldProps(TrainKid kid)
     /// <summary>Whether the rider can take a prop now.</summary>
     public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Tasks.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
 
-    /// <summary>Makes the rider hold a prop, and drops other props if no hand is free. Null drops all props.</summary>
+    /// <summary>Puts a prop into the rider's hands, and drops other props if no hand is free. Null drops all props.</summary>
     public void HoldProp(CelebrationProp? prop)
     {
         kid.StopTask();
@@ -55,7 +55,7 @@ public sealed class HeldProps(TrainKid kid)
         kid.animator.SetBool("isHoldingBlock", true);
     }
 
-    // Drops a cake or a present. Balloons are held in one hand each.
+    // Drops a prop that the rider holds in both hands: a cake or a present.
     void DropPropInBothHands()
     {
         var held = CelebPropInHands.AliveOrNull();
@@ -65,7 +65,7 @@ public sealed class HeldProps(TrainKid kid)
         kid.animator.SetBool("isHoldingBlock", false);
     }
 
-    /// <summary>Releases a prop that the player takes away. A rider in the air falls.</summary>
+    /// <summary>Releases a prop that the player takes away from the rider. A rider in the air falls.</summary>
     public void ReleaseProp(CelebrationProp prop)
     {
         kid.StopTask();
@@ -91,7 +91,9 @@ public sealed class HeldProps(TrainKid kid)
         else if (!kid.IsSitting()) kid.QuickTurnToCamera();
     }
 
-    /// <summary>Makes the rider eat, enjoy or fly with a prop. Called when the player releases the prop in the rider's hands.</summary>
+    /// <summary>
+    /// Called when the player releases a prop in the rider's hands: makes the rider eat a cake, enjoy a present or fly with balloons.
+    /// </summary>
     public void HandlePropAssigned(CelebrationProp prop)
     {
         if (prop is Balloon) FloatIfLifted();
@@ -107,7 +109,7 @@ public sealed class HeldProps(TrainKid kid)
         kid.animator.SetBool("isHoldingBlock", false);
     }
 
-    /// <summary>Makes the rider take off if there is a balloon in each hand.</summary>
+    /// <summary>Makes the rider take off if the rider holds a balloon in each hand.</summary>
     public void FloatIfLifted()
     {
         if (!IsLifted) return;
@@ -118,8 +120,8 @@ public sealed class HeldProps(TrainKid kid)
     }
 
     /// <summary>
-    /// Replaces the normal fall of a rider with balloons. Two balloons carry the rider, and one slows the fall. Returns false if the rider
-    /// holds none.
+    /// Replaces the normal fall of a rider who holds balloons. Two balloons carry the rider, and one slows the fall. Returns false if the
+    /// rider holds no balloon.
     /// </summary>
     public bool FallWithBalloons()
     {
@@ -217,7 +219,7 @@ public sealed class HeldProps(TrainKid kid)
         return new(x, y, kid.zPos);
     }
 
-    /// <summary>Makes the rider sink slowly to the ground with one balloon.</summary>
+    /// <summary>Coroutine in which the rider sinks slowly to the ground with one balloon.</summary>
     IEnumerator<Wait> SinkWithBalloons(CharacterTask task)
     {
         var start = kid.Transform.Position;

@@ -11,7 +11,9 @@ public sealed class TrainCat : AnimalBrick
     /// <summary>Horizontal distance between a station and the cat that stands there, in units.</summary>
     const float StationOffsetX = 1.5f;
 
-    /// <summary>Z coordinate of the cat at stations with a row of bricks. Chosen so that the cat is visible above the row.</summary>
+    /// <summary>
+    /// Z coordinate of the cat at stations with a row of bricks, relative to the station. Chosen so that the cat is visible above the row.
+    /// </summary>
     const float StationOffsetZ = -1.2f;
 
     /// <summary>Z coordinate at which the cat is dragged and stands.</summary>
@@ -39,7 +41,7 @@ public sealed class TrainCat : AnimalBrick
         if (roofSeat.AttachedItem is null) RideOn(roofSeat);
     }
 
-    /// <summary>Moves the cat to a seat immediately.</summary>
+    /// <summary>Moves the cat to a seat on the train immediately.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
         StopTask();
@@ -62,7 +64,7 @@ public sealed class TrainCat : AnimalBrick
         StandAt(station.Transform.Position with { X = x, Z = zPos });
     }
 
-    /// <summary>Makes the cat follow on foot if it did not travel on the train. Called when the train has arrived.</summary>
+    /// <summary>Called when the train has arrived at a station: makes the cat walk there if it did not travel on the train.</summary>
     public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRestDelay, () =>
     {
         if (Train.CurrentStation != station) return;
@@ -85,7 +87,7 @@ public sealed class TrainCat : AnimalBrick
         PlayRandomClip(unhappyClips);
     }
 
-    /// <summary>Makes the cat react happily while the numbers are counted. Called if the cat sits among them.</summary>
+    /// <summary>Called while the numbers are counted aloud, if the cat sits among them: makes the cat react happily.</summary>
     public void OnBlocksHappy()
     {
         ObjectOfInterest = Camera.GetCameraOf(this).Transform;
@@ -149,7 +151,7 @@ public sealed class TrainCat : AnimalBrick
         FlickEarsOccasionally();
     }
 
-    /// <summary>Plays a random clip. Has no effect if there is none.</summary>
+    /// <summary>Plays a random clip of the given ones. Has no effect if there is none.</summary>
     void PlayRandomClip(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));

@@ -12,7 +12,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Distance between a station with one carriage and the rider who stands beside it, in units.</summary>
     const float StationOffset = 3.18f;
 
-    /// <summary>Additional distance for each further carriage, in units.</summary>
+    /// <summary>Additional distance between a rider and the station for each further carriage, in units.</summary>
     const float OffsetPerCarriage = 1.05f;
 
     /// <summary>Distance between two riders on the same side of a station, in units.</summary>
@@ -30,7 +30,7 @@ public sealed class TrainKid : HumanBrick
     /// </summary>
     const float LeftEntryDepth = -1.5f;
 
-    /// <summary>Turning style without a delay and without hops.</summary>
+    /// <summary>Turning style for an immediate turn without hops.</summary>
     static readonly TurnStyle quickTurn = new(MinAngle: 10, Delay: 0, Hops: false);
 
     /// <summary>Time of the last greeting of any rider, in seconds.</summary>
@@ -87,7 +87,8 @@ public sealed class TrainKid : HumanBrick
     // Side of the station on which the rider stands: 1 for right, -1 for left.
     int Side => zPos < LeftEntryDepth ? -1 : 1;
 
-    // Whether the rider can react. False in mid-air, during a drag, off the screen, and while the rider brings a number back.
+    // Whether the rider can react to the player's actions. False in mid-air, during a drag, off the screen, and while the rider brings a
+    // number brick back.
     bool CanReact => !isInAir && !isDragged && !Tasks.IsUnloadingBrick && IsVisible;
 
     /// <summary>Whether a screen position in pixels hits the rider or an object that the rider carries.</summary>
@@ -128,8 +129,8 @@ public sealed class TrainKid : HumanBrick
     }
 
     /// <summary>
-    /// Makes riders on carriages jump off, riders who are too far away walk to their places, and all others wave. Called when the train has
-    /// arrived.
+    /// Called when the train has arrived at a station. Riders on carriages jump off, riders who are too far away walk to their places, and
+    /// all others wave.
     /// </summary>
     public void TrainArrivedAtStation(TrainStation station)
     {
@@ -142,8 +143,8 @@ public sealed class TrainKid : HumanBrick
     }
 
     /// <summary>
-    /// Makes riders who are off the screen walk in as soon as the camera is at rest. Called when the train has returned to a station after
-    /// a short absence.
+    /// Called when the train has returned to a station after a short absence: makes riders who are off the screen walk in as soon as the
+    /// camera is at rest.
     /// </summary>
     public void HandleTrainReturned(TrainStation station) => After(CameraRestDelay, () =>
     {
@@ -159,7 +160,7 @@ public sealed class TrainKid : HumanBrick
         JumpOff();
     }
 
-    /// <summary>Makes the rider wave. Called when the train leaves a station.</summary>
+    /// <summary>Called when the train leaves a station: makes the rider wave.</summary>
     public void TrainDepartedStation()
     {
         if (SnapPeg is not null) Trigger("Wave", .5f);
@@ -176,7 +177,7 @@ public sealed class TrainKid : HumanBrick
         PlayOnce(hiClip);
     }
 
-    /// <summary>Makes the rider cheer. Called when the player has put a brick in the right place.</summary>
+    /// <summary>Called when the player has put a brick in the right place: makes the rider cheer.</summary>
     public void CorrectDrop()
     {
         if (!CanReact) return;
@@ -185,9 +186,9 @@ public sealed class TrainKid : HumanBrick
     }
 
     /// <summary>
-    /// Makes the rider react disappointedly, or bring a wrong number back. Called when the player has put a brick in a wrong place.
+    /// Called when the player has put a brick in a wrong place: makes the rider react disappointedly, or bring a wrong number brick back.
     /// </summary>
-    /// <param name="numberBrick">The brick, if it is a number that a rider can bring back. Otherwise null.</param>
+    /// <param name="numberBrick">Brick with a number that a rider can bring back, or null for any other brick.</param>
     public void IncorrectDrop(NumberBrick? numberBrick)
     {
         if (!CanReact) return;
@@ -200,7 +201,7 @@ public sealed class TrainKid : HumanBrick
         Say(failClips);
     }
 
-    /// <summary>Makes the rider cheer twice.</summary>
+    /// <summary>Makes the rider cheer twice in a row.</summary>
     public void Celebration() => RunCoroutine(CheerTwice());
 
     /// <summary>Makes the rider look at a target, and look amazed after a moment.</summary>
@@ -210,7 +211,7 @@ public sealed class TrainKid : HumanBrick
         After(ref marvelling, 1.5f, Marvel);
     }
 
-    /// <summary>Makes the rider look at the player in amazement.</summary>
+    /// <summary>Makes the rider look towards the player with amazement.</summary>
     public void Marvel()
     {
         marvelling?.Stop();
@@ -295,7 +296,7 @@ public sealed class TrainKid : HumanBrick
         if (IsVisible) base.HandleFootStepAudio();
     }
 
-    /// <summary>Plays a random clip. Has no effect if there is none.</summary>
+    /// <summary>Plays a random clip of the given ones in the rider's voice. Has no effect if there is none.</summary>
     internal void Say(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));
@@ -314,8 +315,8 @@ public sealed class TrainKid : HumanBrick
         Tasks.SubscribeToEvents();
     }
 
-    // Whether the rider stands on the ground at a suitable distance from the station: visible beside the train, and not too far away for
-    // the camera.
+    // Whether the rider stands on the ground at a suitable distance from the station: visible beside the train, and close enough for the
+    // camera.
     bool IsWellPlaced(TrainStation station)
     {
         float distance = MathF.Abs(Transform.Position.X - station.Transform.Position.X);

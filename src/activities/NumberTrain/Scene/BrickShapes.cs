@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of number bricks and cargo bricks. Each brick is one peg wide and has a peg on top.</summary>
+/// <summary>Models of number bricks and cargo bricks. Each brick occupies the width of one peg, and has a peg on top.</summary>
 static class BrickShapes
 {
     /// <summary>Height of a number brick without its peg, in units.</summary>
@@ -21,7 +21,7 @@ static class BrickShapes
         Palette.Ocean.Mix(Palette.Night, .4f), Palette.Pine,
     ];
 
-    /// <summary>Models of cargo bricks: crates and barrels. Enough for the longest row.</summary>
+    /// <summary>Models of cargo bricks: crates and barrels. There are enough different models for the longest row of bricks.</summary>
     public static readonly Model[] CargoBricks =
     [
         CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .27f), .07f, .02f)),

@@ -3,10 +3,10 @@ namespace Mobbi.NumberTrain;
 /// <summary>Models of the party station. Sizes are in world units, except for the cakes, which are in toy units.</summary>
 static class CelebrationModels
 {
-    /// <summary>Height of the table top, in units.</summary>
+    /// <summary>Height of the party table's top, in units.</summary>
     public const float TableHeight = .62f;
 
-    /// <summary>Height of the chair's seat, in units.</summary>
+    /// <summary>Height of the chair's seat at the party station, in units.</summary>
     public const float SeatHeight = .66f;
 
     /// <summary>Height of the kiosk's counter, in units.</summary>
@@ -54,7 +54,7 @@ static class CelebrationModels
         float height = WindowTop - CounterHeight;
         mesh.SetPaint(Palette.Lagoon);
         mesh.AddStandingBox(width / 2, 0, 0, new(width, height, .07f), .03f);
-        // Slats.
+        // Slats of the shutter.
         mesh.SetPaint(Palette.Milk);
         for (int i = 1; i < 5; i++) mesh.AddBox(width / 2, height * i / 5, -.05f, new(width - .2f, .05f, .04f), .015f, steps: 1);
         mesh.SetPaint(Palette.Honey);

@@ -5,10 +5,10 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 static class CelebrationStationSetup
 {
-    /// <summary>Z coordinate of the props on the ground.</summary>
+    /// <summary>Z coordinate of the party props on the ground.</summary>
     const float FrontZ = -3.6f;
 
-    /// <summary>Z coordinate at which the props are dragged.</summary>
+    /// <summary>Z coordinate at which the player drags the party props.</summary>
     const float CarriedZ = -3.2f;
 
     static readonly Colour[] balloonColours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];

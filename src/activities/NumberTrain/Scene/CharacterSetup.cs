@@ -5,7 +5,7 @@ namespace Mobbi.NumberTrain;
 
 using static Joint;
 
-/// <summary>Adds the riders, the carriers and the cat, with their animations.</summary>
+/// <summary>Adds the riders, the women who carry bricks, and the cat, with their animations.</summary>
 static class CharacterSetup
 {
     /// <summary>Half the width of a figure that sits on the train, in units.</summary>

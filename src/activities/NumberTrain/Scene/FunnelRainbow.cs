@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Model and animations of the rainbow that comes out of the funnel.</summary>
+/// <summary>Model and animations of the rainbow that comes out of the engine's funnel.</summary>
 static class FunnelRainbow
 {
-    /// <summary>Horizontal distance of each cloud from the centre, in units.</summary>
+    /// <summary>Horizontal distance of each cloud from the centre of the rainbow, in units.</summary>
     const float FootX = 1.45f;
 
     static readonly Colour[] bands = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
@@ -81,7 +81,7 @@ static class FunnelRainbow
     static void DrawCloud(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.2f));
-        // Centre and radius of each ball.
+        // Centre (X, Y, Z) and radius (W) of each ball of the cloud.
         ReadOnlySpan<Vector4> balls =
             [new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)];
         mesh.AddMetaballs(balls, blendDistance: .08f, detail: 8);

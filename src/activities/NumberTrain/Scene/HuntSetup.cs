@@ -2,14 +2,15 @@ using Mobbi.SeasonalHunt;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the seasonal hunt for hidden items: eggs at Easter, and pumpkins at Halloween.</summary>
+/// <summary>Adds the seasonal hidden-object game, with eggs at Easter and pumpkins at Halloween.</summary>
 static class HuntSetup
 {
     const int ItemCount = 5;
     const int BoxCount = 3;
 
     /// <summary>
-    /// Distance between the camera and the canvas of the hunt, in units. Close enough for the canvas to be in front of all models.
+    /// Distance between the camera and the canvas of the hidden-object game, in units. Close enough for the canvas to be in front of all
+    /// models.
     /// </summary>
     const float CanvasDistance = 6;
 
@@ -22,10 +23,10 @@ static class HuntSetup
         stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
         """, 128, 128);
 
-    // Hiding places relative to a station, above the train and the riders on its roof.
+    // Positions at which items are hidden, relative to a station. They are above the train and the riders on its roof.
     static readonly Vector3[] hidingPositions = [new(-3.6f, 3.6f, 2.4f), new(-.9f, 4, 2.7f), new(3.4f, 3.7f, 2.2f)];
 
-    /// <summary>Adds the hunt of a season. Has no effect in seasons without a hunt.</summary>
+    /// <summary>Adds the hidden-object game of a season. Has no effect in seasons without such a game.</summary>
     public static void AddHunt(this Scene scene, Train train, BuildingStation building, Seasons season)
     {
         if (season is not (Seasons.Easter or Seasons.Halloween)) return;
@@ -102,7 +103,7 @@ static class HuntSetup
         return station.Object.AddChild("Hidden", position + new Vector3(.1f, .2f, .15f)).Add<SeasonalItemHider>();
     }
 
-    // Adds the row of stars. It is hidden at the building station, where the brick menu takes its place.
+    // Adds the row of stars for the found items. It is hidden at the building station, where the brick menu takes its place.
     static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
     {
         var row = canvas.AddChild("Stars").FillParent();
@@ -120,7 +121,7 @@ static class HuntSetup
         });
     }
 
-    // Adds the large star that is shown when an item is found.
+    // Adds the large star that is shown when the player finds an item.
     static void AddStar(UiRect canvas, SeasonalHuntController hunt)
     {
         var rect = canvas.AddImage("Star of the find", starTexture, new(620)).Rect;
@@ -135,7 +136,7 @@ static class HuntSetup
         });
     }
 
-    // Adds the boxes from which the surprises come.
+    // Adds the boxes with surprises, which roll in when all items have been found.
     static void AddBoxes(UiRect canvas, SeasonalHuntController hunt, SceneObject[] surprises)
     {
         Colour[] papers = [Palette.Poppy, Palette.Ocean, Palette.Leaf];
@@ -211,7 +212,7 @@ static class HuntSetup
         }
     }
 
-    // Adds an inactive surprise, which the boxes copy.
+    // Adds the inactive prefab of a surprise, from which the boxes create their surprises.
     static SceneObject CreateTemplate(Scene scene, Toy toy, Action<SceneObject> configure)
     {
         var sceneObject = scene.Add(toy, default, yaw: 180, scale: .8f);

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Landscape along the track. Each station has its own section, separated from the next section by a river and a hill. The sections at both
-/// ends are repeated at the opposite end, which hides the jump of the train from one end of the loop to the other.
+/// Adds the landscape along the track. Each station has its own section, separated from the next section by a river and a hill. The
+/// sections at both ends are repeated at the opposite end, which hides the jump of the train from one end of the loop to the other.
 /// </summary>
 static class Land
 {
@@ -79,7 +79,7 @@ static class Land
         foreach (int side in stackalloc[] { -1, 1 }) river.AddScaledPrefab(bank, new(side * 4.6f, .07f, 0));
     }
 
-    // Adds the plants. Some of them are close to the rivers, so that the view between two stations is not empty.
+    // Adds the plants of a station's section. Some of them are close to the rivers, so that the view between two stations is not empty.
     static void AddPlants(Scene scene, int station, float stationX)
     {
         switch (station)

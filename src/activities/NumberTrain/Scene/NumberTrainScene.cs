@@ -53,7 +53,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         this.AddLearningGoalsPopup(MobbiIAPProductID.NumberTrain, LearnCounting, MatchAndSort, ProblemSolving, BuildConfidence);
     }
 
-    // Adds a station, and tracks how long the player spends there.
+    // Adds a station to the scene, and a component that tracks how long the player spends there.
     T AddStation<T>(int index, Lesson lesson, float pivotOffsetY = 0) where T : TrainStation, new()
     {
         var ground = Add(NumberTrainSet.Stations[index], new(index * Land.StationSpacing, 0, 0));

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of the numbers station.</summary>
+/// <summary>Models of the numbers station: the marker for the next peg, and a large clock.</summary>
 static class RowMarkerModels
 {
     /// <summary>Model of an arrow that points at a peg, with a ring around the peg.</summary>
@@ -46,7 +46,7 @@ static class RowMarkerModels
         DrawNumber(mesh, "9", -1.3f, 0);
     }
 
-    /// <summary>Draws a number on the dial. The coordinates are those of its centre.</summary>
+    /// <summary>Draws a number on the dial of the clock. The coordinates are those of the number's centre.</summary>
     static void DrawNumber(MeshBuilder mesh, string digits, float centreX, float centreY)
     {
         const float DigitSpacing = .42f;

@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Adds the two stations with a row of bricks: the numbers station in a village, and the load-up station at a harbour.</summary>
 static class RowStationSetup
 {
-    /// <summary>Z coordinate of the scenery behind the platform.</summary>
+    /// <summary>Z coordinate of the scenery behind the platform of a station.</summary>
     const float BackgroundZ = 4.4f;
 
     /// <summary>Adds the scenery and the bricks of the numbers station.</summary>
@@ -31,7 +31,7 @@ static class RowStationSetup
         return confetti;
     }
 
-    // Adds buildings in white and sky blue, and a large clock.
+    // Adds the village of the numbers station: buildings in white and sky blue, and a large clock.
     static void AddVillage(Scene scene, Transform ground)
     {
         const float PlatformY = .24f;
@@ -56,7 +56,7 @@ static class RowStationSetup
         AddHarbour(scene, station.Transform);
     }
 
-    // Adds a wooden deck, on which the colours of the cargo stand out.
+    // Adds the wooden deck of the load-up station, on which the colours of the cargo stand out.
     static void AddDeck(Scene scene, Vector3 position)
     {
         var deck = scene.Add("Deck", position);
@@ -97,7 +97,7 @@ static class RowStationSetup
         return brick;
     }
 
-    // Adds an invisible brick, which reserves space on the train so that no figure stands inside the number brick.
+    // Adds an invisible brick to a number brick. It reserves space on the train, so that no figure stands inside the number brick.
     static KiroBrick AddSpaceReservation(SceneObject numberBrick, BaseSnapPeg seat) => numberBrick.AddChild("Room").Add<KiroBrick>(brick =>
     {
         const float Bottom = .03f;
@@ -109,7 +109,7 @@ static class RowStationSetup
             [new(halfWidth, Bottom), new(halfWidth, Top), new(-halfWidth, Top), new(-halfWidth, Bottom)]);
     });
 
-    // Adds an inactive cargo brick, which serves as a prefab.
+    // Adds the inactive prefab of a cargo brick.
     static SceneObject AddCargo(Scene scene, Model shape)
     {
         var sceneObject = AddRowBrick<LoadUpBrick>(scene, "Cargo", BrickShapes.CargoHeight);

@@ -26,7 +26,7 @@ static class TrainSetup
         return train;
     }
 
-    // Adds a parent for the models of a vehicle. The models are drawn from the side, with the x axis pointing forwards.
+    // Adds a parent for the models of an engine or a carriage. The models are drawn from the side, with the x axis pointing forwards.
     static SceneObject AddSideParent(SceneObject vehicle) => vehicle.AddChild("Side", default, new(0, 90, 0));
 
     // Adds the engine and returns its funnel.
@@ -75,7 +75,7 @@ static class TrainSetup
         funnel.steamParticlePrefab = steamPrefab;
     });
 
-    // Adds the seat of the driver and the seat on the roof.
+    // Adds the driver's seat and the seat on the roof of the engine.
     static void AddEngineSeats(Train train, SceneObject side)
     {
         var driverSeat = AddSeat(side, "Driver", new(TrainShapes.CabX, TrainShapes.DriverSeatHeight, -.1f));
@@ -86,7 +86,7 @@ static class TrainSetup
         train.animalSnapPegsOnTrainEngine = [driverSeat, roofSeat];
     }
 
-    // Adds a carriage. Numbers start with 1 behind the engine.
+    // Adds a carriage to the train.
     static Carriage AddCarriage(Scene scene, SceneObject train, int number)
     {
         var sceneObject = train.AddChild($"Carriage {number}", new(0, 0, number * Train.CarriageLength));
@@ -109,7 +109,7 @@ static class TrainSetup
         return carriage;
     }
 
-    // Returns the x coordinates of a centred row of pegs.
+    // Returns the x coordinates of a row of pegs, centred at 0.
     static IEnumerable<float> GetPegPositions(int count) =>
         Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * Grid.PegSpacing);
 
@@ -138,7 +138,7 @@ static class TrainSetup
     static BaseSnapPeg AddSeat(SceneObject parent, string name, Vector3 position) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
 
-    // Adds the axles of a vehicle.
+    // Adds the axles of an engine or a carriage at the given x coordinates.
     static Transform[] AddAxles(SceneObject vehicle, Carriage carriage, params float[] positions)
     {
         SceneObject[] axles =
@@ -180,7 +180,7 @@ static class TrainSetup
         return cabin;
     }
 
-    // Adds the three fixed bricks for the party, with a seat on top.
+    // Adds the three fixed bricks that a carriage has at the party station, with a seat on top.
     static SceneObject AddFixedBricks(SceneObject side)
     {
         var bricks = side.AddChild("One two three", new(0, TrainShapes.PlateHeight, 0));
@@ -195,7 +195,7 @@ static class TrainSetup
         return bricks;
     }
 
-    // Adds the inactive rainbow that comes out of the funnel.
+    // Adds the inactive rainbow that comes out of the engine's funnel.
     static void AddRainbow(Scene scene, Train train)
     {
         var sceneObject = scene.Add(FunnelRainbow.RainbowToy, parent: train.Transform);

@@ -18,13 +18,13 @@ static class TrainShapes
     /// <summary>X coordinate of the centre of the engine's cab.</summary>
     public const float CabX = -.66f;
 
-    /// <summary>Radius of a wheel, in units.</summary>
+    /// <summary>Radius of the train's wheels, in units.</summary>
     public const float WheelRadius = .34f;
 
-    /// <summary>Position of the engine's face.</summary>
+    /// <summary>Position of the engine's face, relative to the engine.</summary>
     public static readonly Vector3 FacePosition = new(1.3f, 1.2f, 0);
 
-    /// <summary>Position of the lower end of the funnel.</summary>
+    /// <summary>Position of the lower end of the funnel, relative to the engine.</summary>
     public static readonly Vector3 FunnelPosition = new(.78f, 1.66f, 0);
 
     /// <summary>Half the width of a cargo box (X) and its height (Y), in units.</summary>
@@ -66,7 +66,7 @@ static class TrainShapes
     public static readonly Model Carriage = Model.Create(static mesh =>
     {
         AddUnderframe(mesh, -1.16f, 1.16f);
-        // Coupling.
+        // Coupling of the carriage.
         mesh.SetPaint(iron);
         mesh.AddTube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
         mesh.SetPaint(Palette.Honey);
@@ -125,7 +125,7 @@ static class TrainShapes
         mesh.AddStandingBox(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), .05f);
         mesh.SetPaint(Palette.Milk);
         mesh.AddStandingBox(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), .02f);
-        // Knob.
+        // Knob of the lid.
         mesh.SetPaint(Palette.Honey);
         mesh.AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, detail: 3);
     });
@@ -168,7 +168,7 @@ static class TrainShapes
         mesh.AddStandingBox(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
     }
 
-    // Draws the walls of the cab. It is open at both sides, so that the driver is visible.
+    // Draws the cab of the engine. It is open at both sides, so that the driver is visible.
     static void DrawCab(MeshBuilder mesh)
     {
         mesh.SetPaint(Paint.Tinted);
@@ -197,7 +197,7 @@ static class TrainShapes
         mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), detail: 5);
     }
 
-    // Draws the bumper, which is curved like a smile.
+    // Draws the bumper of the engine, which is curved like a smile.
     static void DrawBumper(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey);
@@ -262,6 +262,6 @@ static class TrainShapes
         foreach (float x in stackalloc[] { -.74f, .74f }) mesh.AddSphere(PointOnFace(x, -.2f) * .95f, .1f, detail: 3);
     }
 
-    // Returns a point on the surface of the face.
+    // Returns a point on the surface of the engine's face.
     static Vector3 PointOnFace(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, .98f, .9f) * FaceRadius;
 }

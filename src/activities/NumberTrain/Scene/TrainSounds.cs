@@ -98,7 +98,7 @@ static class TrainSounds
         return clink + table;
     }
 
-    /// <summary>Generates the sound of boxes that roll in, with bumps at increasing intervals.</summary>
+    /// <summary>Generates the sound of the boxes that roll in, with bumps at increasing intervals.</summary>
     static Audio Roll(SoundName name)
     {
         const int BumpCount = 9;

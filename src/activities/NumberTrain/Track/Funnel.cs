@@ -11,13 +11,13 @@ public sealed class Funnel : Component
     /// <summary>Model of the funnel, which swells with each burst of steam.</summary>
     public Transform chimney = null!;
 
-    /// <summary>Point at which steam is emitted.</summary>
+    /// <summary>Point of the funnel at which steam is emitted.</summary>
     public Transform steamBurster = null!;
 
     /// <summary>Inactive prefab of a puff of steam.</summary>
     public SceneObject steamParticlePrefab = null!;
 
-    /// <summary>Number of bursts of steam per unit of distance.</summary>
+    /// <summary>Number of bursts of steam per unit of distance that the train travels.</summary>
     public float burstsPerMeter = 1;
 
     /// <summary>Size of the object pool, and thus the maximum number of visible puffs of steam.</summary>
@@ -50,7 +50,7 @@ public sealed class Funnel : Component
     // Updated after the train has moved.
     protected override int Order => 10;
 
-    /// <summary>Point at which steam is emitted, moved towards the camera along the line of sight.</summary>
+    /// <summary>Point at which steam is emitted, moved from the funnel towards the camera.</summary>
     Vector3 Mouth
     {
         get
@@ -62,14 +62,14 @@ public sealed class Funnel : Component
         }
     }
 
-    /// <summary>Emits a burst of steam.</summary>
+    /// <summary>Emits a burst of steam from the funnel.</summary>
     public void BurstSteam()
     {
         Over(ref swelling, .35f, progress => chimney.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
         RunCoroutine(Burst());
     }
 
-    /// <summary>Moves all steam along the track. Called when the train jumps to the other end of the loop.</summary>
+    /// <summary>Called when the train jumps to the other end of the loop: moves all steam by the same distance.</summary>
     public void LoopTeleportBy(float distance)
     {
         foreach (var puff in steamParticles) puff.LoopTeleportBy(distance);

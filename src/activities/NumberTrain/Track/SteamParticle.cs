@@ -9,7 +9,7 @@ sealed class SteamParticle(SceneObject puff)
     /// <summary>Distance from the funnel beyond which a puff can cover the train completely, in units.</summary>
     const float SettleDistance = 1.8f;
 
-    /// <summary>Travel time that determines how far ahead of a reversing train steam appears, in seconds.</summary>
+    /// <summary>Travel time of a reversing train that determines how far ahead of it steam appears, in seconds.</summary>
     const float LookAheadSeconds = 1.2f;
 
     /// <summary>Duration in which the funnel sucks in a puff, in seconds.</summary>
@@ -29,10 +29,10 @@ sealed class SteamParticle(SceneObject puff)
     readonly Transform transform = puff.Transform;
     Vector3 startPos;
 
-    // Velocity of the smoothed movement, in units per second.
+    // Velocity of the puff's smoothed movement, in units per second.
     Vector3 speed;
 
-    // Random horizontal and vertical offset.
+    // Random horizontal and vertical drift of the puff.
     Vector3 driftVelocity;
 
     // Time since the puff appeared, or since the suction began, in seconds.
@@ -49,10 +49,10 @@ sealed class SteamParticle(SceneObject puff)
 
     // Maximum speed of the train so far, as a fraction of its top speed.
     float maxSpeed;
-    /// <summary>Maximum distance from the funnel so far, as a fraction from 0 to 1.</summary>
+    /// <summary>Maximum distance between the puff and the funnel so far, as a fraction from 0 to 1.</summary>
     float maxDistance;
 
-    // Minimum distance to the funnel so far, as a fraction of the initial distance.
+    // Minimum distance between the puff and the funnel so far, as a fraction of the initial distance.
     float minDistance;
 
     // Whether the train was driving backwards when the puff appeared.
@@ -63,15 +63,16 @@ sealed class SteamParticle(SceneObject puff)
 
     public void Hide() => puff.IsActive = false;
 
-    /// <summary>Moves the puff by a distance along the track. Called when the train jumps to the other end of the loop.</summary>
+    /// <summary>Called when the train jumps to the other end of the loop: moves the puff by the same distance.</summary>
     public void LoopTeleportBy(float distance)
     {
         startPos.X += distance;
         transform.Position = transform.Position.Add(x: distance);
     }
 
-    /// <summary>Shows the puff at the funnel.</summary>
+    /// <summary>Shows the puff of steam at the funnel.</summary>
     /// <param name="puffer">Position of the funnel.</param>
+    /// <param name="lifeTime">In seconds.</param>
     public void Spawn(Vector3 puffer, Train train, float lifeTime, float scale)
     {
         isReversing = train.CurrentSpeed < -.2f * train.topSpeed;
@@ -92,7 +93,7 @@ sealed class SteamParticle(SceneObject puff)
         puff.IsActive = true;
     }
 
-    /// <summary>Updates the puff. Called once per frame.</summary>
+    /// <summary>Moves and scales the puff of steam. Called once per frame.</summary>
     /// <param name="puffer">Position of the funnel.</param>
     public void Step(Vector3 puffer, Train train)
     {

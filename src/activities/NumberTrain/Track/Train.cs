@@ -12,7 +12,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Distance from the parking position within which the train counts as parked, in units.</summary>
     public const float ParkedRadius = 2.5f;
 
-    /// <summary>Interval at which the speed is measured, in seconds.</summary>
+    /// <summary>Interval at which the speed of the train is measured, in seconds.</summary>
     const float SpeedCheckInterval = .05f;
 
     /// <summary>Minimum speed of a released train that counts as flung, as a fraction of the top speed.</summary>
@@ -20,16 +20,16 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     static readonly WorldSingleton<Train> instances = new();
 
-    /// <summary>Maximum speed in units per second.</summary>
+    /// <summary>Maximum speed of the train, in units per second.</summary>
     public float topSpeed = 10;
 
-    /// <summary>Smoothing time of the acceleration, in seconds.</summary>
+    /// <summary>Smoothing time of the train's acceleration, in seconds.</summary>
     public float accelerationSmoothTime = .8f;
 
     /// <summary>Distance between the last station and the repetition of the first station, in units.</summary>
     public float loopTransitionDistance = 50;
 
-    /// <summary>Stations from left to right.</summary>
+    /// <summary>Stations of the loop, from left to right.</summary>
     public TrainStation[] stations = [];
 
     /// <summary>Station at which the train arrives first.</summary>
@@ -60,10 +60,10 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public TrainCameraController camController = null!;
 
-    /// <summary>Object that makes the train whistle when tapped.</summary>
+    /// <summary>Funnel of the engine. The train whistles when the player taps it.</summary>
     public SceneObject puffer = null!;
 
-    /// <summary>Radius of the wheels, in units.</summary>
+    /// <summary>Radius of the train's wheels, in units.</summary>
     public float wheelsRadius = .34f;
 
     /// <summary>Pitch of the engine sound at top speed, as a multiple of the original pitch.</summary>
@@ -80,7 +80,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Sound that is played when bricks are laid out.</summary>
     public SoundClip brickAppearClip = null!;
 
-    /// <summary>Whistles for arrivals and departures, chosen at random.</summary>
+    /// <summary>Sounds of the whistle for arrivals and departures, chosen at random.</summary>
     public SoundClip[] longWhistles = [];
 
     public SoundClip[] correctClips = [];
@@ -90,16 +90,16 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     // Pointer that holds the train, or null.
     PointerEvent? touchEventData;
 
-    // Position of the train when the pointer touched it.
+    // Position of the train at the start of the current drag.
     Vector3 trainStartDragPosition;
-    /// <summary>Position of the pointer in world space when it touched the train.</summary>
+    /// <summary>Position of the pointer in world space at the start of the current drag.</summary>
     Vector3 worldPointerStartDragPosition;
 
     float initXPos;
 
     // X coordinate of the train at the last measurement of the speed.
     float prevXPos;
-    /// <summary>Time of the last measurement of the speed, in seconds.</summary>
+    /// <summary>Game time of the last measurement of the speed, in seconds.</summary>
     double lastSpeedCheckTime;
 
     public Train() => drive = new(this);
@@ -125,10 +125,10 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// </summary>
     public float SteamCover => drive.SteamCover;
 
-    /// <summary>Velocity along the track, in units per second. Negative if the train drives to the left.</summary>
+    /// <summary>Velocity of the train along the track, in units per second. Negative if the train drives to the left.</summary>
     public float CurrentSpeed { get; private set; }
 
-    /// <summary>Signed distance from the initial position, in units. Negative if the train is further left.</summary>
+    /// <summary>Signed distance of the train from its initial position, in units. Negative to the left.</summary>
     public float DistanceTravelled => Transform.Position.X - initXPos;
 
     public bool IsDragged { get; private set; }
@@ -172,7 +172,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         }
     }
 
-    /// <summary>Length of the whole loop, in units.</summary>
+    /// <summary>Length of the track's loop, in units.</summary>
     public float LoopLength => loopTransitionDistance + GetStationX(stations.Length - 1) - GetStationX(0);
 
     bool IDragListener.CanBeDragged => Interactable;
@@ -194,20 +194,20 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         return x > TargetStation.Transform.Position.X - ParkedRadius && x < TargetStation.TrainParkXPosition + ParkedRadius;
     }
 
-    /// <summary>Stops the drive to a station. The train stays at its current position.</summary>
+    /// <summary>Stops the drive to a station. The train stays where it is.</summary>
     public void InterruptGoToStationCoroutine() => drive.StopDriving();
 
-    /// <summary>Starts the drive to a station, in the shorter direction around the loop.</summary>
+    /// <summary>Starts the train's drive to a station, in the shorter direction around the loop.</summary>
     public void GoToStation(TrainStation station) => drive.StartDrive(station);
 
-    /// <summary>Starts the drive to the next station on the right. Has no effect if the player cannot control the train.</summary>
+    /// <summary>Starts the train's drive to the next station on the right. Has no effect if the player cannot control the train.</summary>
     public void NextStation()
     {
         if (ParkedStationIndex is { } parkedStation) Leave(parkedStation + 1);
         else Leave((int)MathF.Ceiling(FloatTransitionValue));
     }
 
-    /// <summary>Starts the drive to the next station on the left. Has no effect if the player cannot control the train.</summary>
+    /// <summary>Starts the train's drive to the next station on the left. Has no effect if the player cannot control the train.</summary>
     public void PrevStation()
     {
         // A long train parks to the right of its station, so it may pass the station when it departs to the left.
@@ -233,7 +233,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         Transform.Position = Transform.Position with { X = x };
     }
 
-    /// <summary>Emits a rainbow from the funnel.</summary>
+    /// <summary>Emits a rainbow from the engine's funnel.</summary>
     public void EmitRainbow() => rainbow.Emit(this);
 
     /// <summary>Adds a new cat on the roof of the engine.</summary>
@@ -266,7 +266,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Whether the cat's seat belongs to an object with a component of the given type.</summary>
     public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.AliveOrNull()?.Seat?.GetInParents<T>() is not null;
 
-    /// <summary>Makes the touched part of the train react immediately. The same touch can then drag the train.</summary>
+    /// <summary>
+    /// Called when the player touches the train: makes the touched part react immediately. The same touch can then drag the train.
+    /// </summary>
     public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true } || !Interactable) return;
@@ -300,8 +302,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>
-    /// Starts the drive to a station. A flung train continues in its direction. A train that is released near its parking position returns
-    /// there.
+    /// Called when the player releases the train: starts the drive to a station. A flung train continues in its direction. A train that is
+    /// released near its parking position returns there.
     /// </summary>
     public void OnPointerUp(PointerEvent pointer)
     {
@@ -363,7 +365,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (Interactable) GoToStation(stations[Utils.Mod(station, stations.Length)]);
     }
 
-    // Makes the train drive onto the screen at full speed and brake.
+    // Coroutine in which the train drives onto the screen at full speed and brakes.
     IEnumerator<Wait> DriveIn()
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };

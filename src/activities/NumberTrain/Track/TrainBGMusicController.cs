@@ -6,18 +6,18 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class TrainBGMusicController : Component
 {
-    /// <summary>Minimum speed at which the second layer starts, as a fraction of the top speed.</summary>
+    /// <summary>Minimum speed of the train at which the second layer of the music starts, as a fraction of the top speed.</summary>
     const float RichLayerMinSpeed = .67f;
 
-    /// <summary>Speed below which the second layer fades out, as a fraction of the top speed.</summary>
+    /// <summary>Speed of the train below which the second layer of the music fades out, as a fraction of the top speed.</summary>
     const float RichLayerStopSpeed = .33f;
 
-    /// <summary>Duration after the start without any drum fill, in seconds.</summary>
+    /// <summary>Duration after the start of the music in which no drum fill is played, in seconds.</summary>
     const float QuietSeconds = 4;
 
     const float FadeTime = .3f;
 
-    /// <summary>Delay between the drum fill and the second layer, in seconds.</summary>
+    /// <summary>Delay between the drum fill and the second layer of the music, in seconds.</summary>
     const float DrumFillSeconds = .33f;
 
     public Train train = null!;
@@ -29,7 +29,7 @@ public sealed class TrainBGMusicController : Component
     /// <summary>Second layer of the music, which is only played when the train is fast.</summary>
     public SoundClip musicClipRich = null!;
 
-    /// <summary>Drum fill that introduces the second layer.</summary>
+    /// <summary>Drum fill that introduces the second layer of the music.</summary>
     public SoundClip drumStingClip = null!;
 
     /// <summary>Tempo of the music, in beats per minute.</summary>
@@ -41,12 +41,12 @@ public sealed class TrainBGMusicController : Component
     SoundSource? bgMusicBase;
     SoundSource? bgMusicRich;
 
-    // Coroutine that fades the second layer in or out, or null.
+    // Coroutine that fades the second layer of the music in or out, or null.
     Coroutine? richLayer;
 
     double timeAtStart;
 
-    // Whether the second layer is playing. Initially true, because the train arrives at top speed.
+    // Whether the second layer of the music is playing. Initially true, because the train arrives at top speed.
     bool isRichLayerPlaying = true;
 
     protected override void OnStarted()

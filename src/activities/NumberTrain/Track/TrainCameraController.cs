@@ -47,7 +47,7 @@ public sealed class TrainCameraController : Component
     // Updated before all components that depend on the camera.
     protected override int Order => -1000;
 
-    /// <summary>Moves the camera along the track. Called when the train jumps to the other end of the loop.</summary>
+    /// <summary>Called when the train jumps to the other end of the loop: moves the camera by the same distance.</summary>
     public void LoopTeleportBy(float distance)
     {
         Transform.Position = Transform.Position.Add(x: distance);
@@ -72,7 +72,7 @@ public sealed class TrainCameraController : Component
         Follow();
     }
 
-    // Determines the target position and the smoothing time.
+    // Determines the target position of the camera and the smoothing time of its movement.
     void UpdateTarget()
     {
         var station = train.TargetStation;

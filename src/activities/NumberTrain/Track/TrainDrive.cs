@@ -1,24 +1,24 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Drives the train to a station, in the shorter direction around the loop. On the way, the station is prepared first, and then the train,
-/// while steam covers it. Finally, the train whistles and arrives.
+/// Drives the train to a station, in the shorter direction around the loop. On the way, the station is prepared first. Then the train is
+/// prepared while steam covers it. Finally, the train whistles and arrives.
 /// </summary>
 sealed class TrainDrive(Train train)
 {
-    /// <summary>Distance from the parking position at which the steam begins to cover the train, in units.</summary>
+    /// <summary>Distance between the train and its parking position at which steam begins to cover the train, in units.</summary>
     const float SteamStartDistance = 25;
 
-    /// <summary>Distance from the parking position at which the amount of steam is 1, in units.</summary>
+    /// <summary>Distance between the train and its parking position at which <see cref="SteamCover"/> is 1, in units.</summary>
     const float ThickSteamDistance = 10;
 
-    /// <summary>Minimum amount of steam at which the station is prepared.</summary>
+    /// <summary>Minimum <see cref="SteamCover"/> at which the station is prepared.</summary>
     const float PrepareStationSteam = .1f;
 
-    /// <summary>Minimum amount of steam at which the train is prepared.</summary>
+    /// <summary>Minimum <see cref="SteamCover"/> at which the train is prepared for the station.</summary>
     const float PrepareTrainSteam = 1.2f;
 
-    /// <summary>Minimum amount of steam at which the train whistles.</summary>
+    /// <summary>Minimum <see cref="SteamCover"/> at which the train whistles.</summary>
     const float WhistleSteam = 1.5f;
 
     /// <summary>Distance from the parking position within which the train counts as arrived, in units.</summary>
@@ -35,7 +35,7 @@ sealed class TrainDrive(Train train)
     // Whether the train has completed its first drive.
     bool hasRolledIn;
 
-    // Velocity of the smoothed movement, in units per second.
+    // Velocity of the train's smoothed movement, in units per second.
     float speed;
 
     /// <summary>Station to which the train is driving, or at which it stands.</summary>
@@ -47,20 +47,20 @@ sealed class TrainDrive(Train train)
     /// <inheritdoc cref="Train.SteamCover"/>
     public float SteamCover { get; private set; }
 
-    /// <summary>Sets the initial speed of the next drive, in units per second.</summary>
+    /// <summary>Sets the initial speed of the train's next drive, in units per second.</summary>
     public float InitialSpeed { set => speed = value; }
 
-    /// <summary>Stops the drive. The train stays at its current position.</summary>
+    /// <summary>Stops the drive of the train, which stays where it is.</summary>
     public void StopDriving()
     {
         driving?.Stop();
         SteamCover = 0;
     }
 
-    /// <summary>Starts the drive to a station.</summary>
+    /// <summary>Starts the train's drive to a station.</summary>
     public void StartDrive(TrainStation station) => train.Restart(ref driving, DriveToStation(station));
 
-    /// <summary>Checks whether the last station must be prepared again. Called once per frame.</summary>
+    /// <summary>Makes sure that the last station is prepared again after the train has left it. Called once per frame.</summary>
     public void ForgetPreparedStationAfterDeparture()
     {
         if (lastPreparedStation is not { } station || station != LastArrival || station == Target) return;
@@ -108,7 +108,7 @@ sealed class TrainDrive(Train train)
         LastArrival = station;
     }
 
-    // Prepares the station and the train as soon as there is enough steam.
+    // Prepares the station and the train for the arrival as soon as there is enough steam.
     void PrepareForArrival(TrainStation station, float steam)
     {
         if (station != lastPreparedStation && steam > PrepareStationSteam)

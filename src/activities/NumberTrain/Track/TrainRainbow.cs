@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a rainbow that comes out of the funnel when a round is complete. It floats in front of the camera for a while, and wobbles
-/// when tapped.
+/// Component for a rainbow that comes out of the engine's funnel when the player has completed a row of bricks. It floats in front of the
+/// camera for a while, and wobbles when tapped.
 /// </summary>
 public sealed class TrainRainbow : Component
 {
@@ -12,7 +12,7 @@ public sealed class TrainRainbow : Component
     /// <summary>Name of the animation in which the rainbow disappears.</summary>
     public const string End = "RainbowFromFunnel_End";
 
-    /// <summary>Upward acceleration, in units per second squared.</summary>
+    /// <summary>Upward acceleration of the rainbow, in units per second squared.</summary>
     const float RiseAcceleration = .25f;
 
     /// <summary>Z coordinate at which the rainbow floats.</summary>
@@ -23,19 +23,19 @@ public sealed class TrainRainbow : Component
     public Transform leftCloud = null!;
     public Transform rightCloud = null!;
 
-    /// <summary>Coloured bow between the two clouds.</summary>
+    /// <summary>Coloured bow of the rainbow, between its two clouds.</summary>
     public Transform bow = null!;
 
     /// <summary>Curve of a tapped rainbow's wobble, from -1 to 1, over time normalised from 0 to 1.</summary>
     public KeyframeCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
-    /// <summary>Maximum change in scale of a tapped cloud.</summary>
+    /// <summary>Maximum change in scale of a cloud that wobbles.</summary>
     public float cloudWobbleMagnitude = .3f;
 
-    /// <summary>Duration of a wobble, in seconds.</summary>
+    /// <summary>Duration of the rainbow's wobble, in seconds.</summary>
     public float cloudWobbleDuration = 1;
 
-    /// <summary>Maximum change in scale of the bow.</summary>
+    /// <summary>Maximum change in scale of the bow while it wobbles.</summary>
     public float jointWobbleMagnitude = .12f;
 
     public SoundClip cloudPuffCLip = null!;
@@ -51,7 +51,7 @@ public sealed class TrainRainbow : Component
 
     static Train Train => Train.Instance;
 
-    /// <summary>Emits the rainbow from the funnel.</summary>
+    /// <summary>Emits the rainbow from the engine's funnel.</summary>
     public void Emit(Train train)
     {
         Object.IsActive = true;

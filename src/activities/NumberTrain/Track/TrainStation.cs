@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public abstract class TrainStation : Component
 {
-    /// <summary>Additional camera distance for each brick that does not fit into the normal view, in units.</summary>
+    /// <summary>Additional camera distance for each brick of a row that does not fit into the normal view, in units.</summary>
     const float CameraDistancePerBrick = .6f;
 
     /// <summary>Number of bricks in a row that fit into the normal view.</summary>
@@ -21,25 +21,25 @@ public abstract class TrainStation : Component
     /// <summary>Number of carriages that the train has at the station.</summary>
     public int noOfCarriages = 1;
 
-    /// <summary>Raised when the train has arrived. Not raised when the train returns after a short absence.</summary>
+    /// <summary>Raised when the train has arrived at the station. Not raised when the train returns after a short absence.</summary>
     public event Action? OnTrainArrived;
 
-    /// <summary>Raised when the train leaves.</summary>
+    /// <summary>Raised when the train leaves the station.</summary>
     public event Action? OnTrainDeparted;
 
     /// <summary>Whether the camera stays at the station even if the train leaves.</summary>
     public bool OverrideFocus { get; set; }
 
-    /// <summary>Whether the train has arrived since the station was last prepared.</summary>
+    /// <summary>Whether the train has arrived since the station was last prepared for an arrival.</summary>
     public bool TrainHasArrived { get; private set; }
 
-    /// <summary>Whether the train has been prepared since the station was last prepared.</summary>
+    /// <summary>Whether the train has been prepared since the station was last prepared for an arrival.</summary>
     public bool TrainHasReset { get; protected set; }
 
-    /// <summary>Whether the train has whistled since the station was last prepared.</summary>
+    /// <summary>Whether the train has whistled since the station was last prepared for an arrival.</summary>
     public bool TrainHasWhistled { get; protected set; }
 
-    /// <summary>X coordinate at which the engine stops. Further right for a longer train.</summary>
+    /// <summary>X coordinate at which the engine stops at the station. Further right for a longer train.</summary>
     public float TrainParkXPosition =>
         Transform.Position.X + Train.CarriageLength * (noOfCarriages <= 2 ? .5f * noOfCarriages : 2);
 
@@ -53,7 +53,7 @@ public abstract class TrainStation : Component
     // Stations start before the train, which drives to its first station as soon as it starts.
     protected override int Order => -1;
 
-    /// <summary>Moves the camera back until a row of bricks is visible.</summary>
+    /// <summary>Moves the camera back until a row with the given number of bricks is visible.</summary>
     public static void AdjustCamera(int bricksCount) =>
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -GetCameraDistance(bricksCount)), 1);
 
@@ -102,8 +102,8 @@ public abstract class TrainStation : Component
     }
 
     /// <summary>
-    /// Makes the riders and the cat respond to the arrival, and starts the game at the station. If the train returns after a short absence,
-    /// the game continues. Called when the train has arrived.
+    /// Called when the train has arrived at the station: makes the riders and the cat respond, and starts the game of the station. If the
+    /// train returns after a short absence, the game continues.
     /// </summary>
     public virtual void TrainArrived()
     {
@@ -121,7 +121,7 @@ public abstract class TrainStation : Component
         OnTrainArrived?.Invoke();
     }
 
-    /// <summary>Makes the riders wave and the train whistle. Called when the train leaves.</summary>
+    /// <summary>Called when the train leaves the station: makes the riders wave and the train whistle.</summary>
     public virtual void TrainDeparted()
     {
         Train.CurrentTargetStation = null;

@@ -1,7 +1,7 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component that slides a panel off the top of the screen or back, depending on whether the camera is at a given station.
+/// Component that slides a panel off the top of the screen and back, depending on whether the camera is at a given station.
 /// </summary>
 public class TransitionMenuHider : Component
 {
@@ -23,13 +23,13 @@ public class TransitionMenuHider : Component
     /// <summary>Distance from the station within which the camera counts as being there, in units.</summary>
     public float radius = 1.5f;
 
-    /// <summary>Smoothing time of the movement, in seconds.</summary>
+    /// <summary>Smoothing time of the panel's movement, in seconds.</summary>
     public float smoothTime = .2f;
 
     /// <summary>Upward offset of the hidden panel, in canvas units.</summary>
     public float hideAmount = 240;
 
-    // Progress of the movement, from 0 for visible to 1 for hidden.
+    // Progress of the panel's movement, from 0 for visible to 1 for hidden.
     float currentT = 1;
     float velocity;
 

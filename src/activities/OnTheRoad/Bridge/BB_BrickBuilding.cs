@@ -1,17 +1,18 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for the brick building in the gap of the road. It calculates how much of the gap is filled, and keeps bricks off the banks.
+/// Component for the bridge that the player builds with bricks in the gap of the road. It calculates how much of the gap is filled, and
+/// keeps bricks off the banks.
 /// </summary>
 public sealed class BB_BrickBuilding : BrickBuilding
 {
-    /// <summary>Height above which bricks are removed before the vehicles cross, in units.</summary>
+    /// <summary>Height above which bricks are removed before the vehicles cross the bridge, in units.</summary>
     public float roadHeight = 4.15f;
 
     /// <summary>Bricks that represent the two banks, and only serve as obstacles for other bricks.</summary>
     public List<KiroBrick> BridgeBricks = [];
 
-    /// <summary>Volume that the player has to fill, in world space. It ends just below the road.</summary>
+    /// <summary>Volume of the gap that the player has to fill, in world space. It ends just below the road.</summary>
     public Bounds bridgeCollider;
 
     /// <summary>
@@ -22,7 +23,7 @@ public sealed class BB_BrickBuilding : BrickBuilding
     /// <summary>Raised with the new value of <see cref="PercentageFilled"/> when a brick has been added or removed.</summary>
     public event Action<float>? OnBridgePercentageUpdate;
 
-    /// <summary>Filled part of the gap, in per cent.</summary>
+    /// <summary>Filled part of the gap in the road, in per cent.</summary>
     public float PercentageFilled
     {
         get
@@ -56,7 +57,7 @@ public sealed class BB_BrickBuilding : BrickBuilding
         foreach (var brick in AnchoredKiroBricks.Concat(LooseBricks)) brick.Interactable = false;
     }
 
-    /// <summary>Removes all loose bricks, and all bricks that would block the vehicles.</summary>
+    /// <summary>Removes all loose bricks, and all bricks that would block the vehicles on the bridge.</summary>
     public void RemoveExtraBricks()
     {
         foreach (var brick in AnchoredKiroBricks.Where(IsInTheWay).Concat(LooseBricks).ToList())

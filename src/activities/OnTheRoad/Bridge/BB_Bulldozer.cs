@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a bulldozer that tests a new bridge before the waiting car crosses it.</summary>
+/// <summary>Component for a bulldozer that tests the player's bridge before the waiting car crosses it.</summary>
 public sealed class BB_Bulldozer : BB_Car
 {
     public ParticleSystem dust = null!;

@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a car that waits at the gap. When tapped, it honks and its passengers wave.</summary>
+/// <summary>Component for a car that waits at the gap in the road. When tapped, the car honks and its passengers wave.</summary>
 public class BB_Car : AbstractTappable
 {
-    /// <summary>Cooldown after a tap, in seconds. Further taps have no effect in the meantime.</summary>
+    /// <summary>Time after a tap during which the car ignores further taps, in seconds.</summary>
     const float HonkCooldown = 2;
 
     public MobbiTottle? driver;
@@ -13,7 +13,7 @@ public class BB_Car : AbstractTappable
 
     IEnumerable<MobbiTottle> Occupants => new[] { driver, passenger }.OfType<MobbiTottle>();
 
-    /// <summary>Makes all passengers wave.</summary>
+    /// <summary>Makes all passengers of the car wave.</summary>
     public void CarWave()
     {
         foreach (var figure in Occupants) figure.WaveAt(null);
@@ -26,7 +26,7 @@ public class BB_Car : AbstractTappable
         foreach (var figure in Occupants) figure.Celebrate();
     }
 
-    /// <summary>Plays a sound at the car, unless the player is in another sub-scene.</summary>
+    /// <summary>Plays a sound at the car's position, unless the player is in another sub-scene.</summary>
     public void PlayCarSound(string name)
     {
         if (BB_SceneController.Instance.IsActiveScene) Sound.Play(name, Transform);

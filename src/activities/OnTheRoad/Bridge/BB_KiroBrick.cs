@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a brick for the bridge, which can calculate how much of the gap it fills.</summary>
+/// <summary>Component for a brick of the player's bridge, which can calculate how much of the gap in the road it fills.</summary>
 public sealed class BB_KiroBrick : KiroBrick
 {
     /// <summary>

@@ -8,16 +8,16 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class BB_SceneController : AbstractSceneController<BB_SceneController>
 {
-    /// <summary>Minimum filled percentage of the gap at which the player can call the bulldozer.</summary>
+    /// <summary>Percentage of the gap that must be filled before the player can call the bulldozer.</summary>
     const float BulldozerPercentage = 80;
 
     /// <summary>Distance beyond the edge of the screen at which a car is completely hidden, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
-    /// <summary>Duration of a car's drive to the gap, in seconds.</summary>
+    /// <summary>Duration of a car's drive onto the screen and to the gap, in seconds.</summary>
     const float ArrivalTime = 2;
 
-    /// <summary>Duration of the bulldozer's drive, in seconds.</summary>
+    /// <summary>Duration of the bulldozer's drive across the bridge, in seconds.</summary>
     const float BulldozerTime = 8;
 
     /// <summary>Duration of the car's drive across the bridge, in seconds.</summary>
@@ -42,7 +42,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Cars that take turns. Only the current car is active.</summary>
     public List<BB_Car> cars = [];
 
-    /// <summary>Marker for the x coordinate at which vehicles appear.</summary>
+    /// <summary>Cars that arrive at the gap in turn. Only the current car is active.</summary>
     public Transform carRespawn = null!;
 
     /// <summary>Marker for the x coordinate at which cars wait.</summary>
@@ -116,13 +116,13 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         canvasDispenser.Object.IsActive = false;
     }
 
-    /// <summary>Sends the bulldozer and the car across the bridge. Called when the player taps the bulldozer button.</summary>
+    /// <summary>Called when the player taps the bulldozer button: sends the bulldozer and the car across the bridge.</summary>
     public void HandleTouchedBulldozerButton()
     {
         if (!IsCrossing && currentCar is { } car) Restart(ref crossing, Cross(car));
     }
 
-    /// <summary>Clears the gap of all bricks. Called when the player taps the vacuum cleaner.</summary>
+    /// <summary>Called when the player taps the vacuum cleaner: removes all bricks from the gap.</summary>
     public void HasClickedHooverButton()
     {
         ResetTimeout();
@@ -130,7 +130,10 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brickBuilding.Reset();
     }
 
-    /// <summary>Prepares the next visit. If the player left during a crossing, the crossing counts as complete.</summary>
+    /// <summary>
+    /// Prepares the sub-scene for the next visit. If the player left while vehicles were crossing the bridge, the crossing counts as
+    /// complete.
+    /// </summary>
     protected override void Prepare()
     {
         if (bulldozer.Object.IsActive) EndCrossing();
@@ -146,7 +149,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         base.OnStarted();
     }
 
-    // Sends the next car to the gap, unless a car is already waiting.
+    // Sends the next car to the gap in the road, unless a car is already waiting there.
     void SetupScene()
     {
         ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
@@ -184,7 +187,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         if (!brickBuilding.InvitationToPlayComplete) Routines.Add(RunCoroutine(AnimateFirstBrick()));
     }
 
-    /// <summary>Moves the first brick into the gap, as a demonstration.</summary>
+    /// <summary>Moves the first brick into the gap, to show the player how to build.</summary>
     IEnumerator<Wait> AnimateFirstBrick()
     {
         yield return Wait.Seconds(1);
@@ -250,7 +253,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         SetupScene();
     }
 
-    /// <summary>Removes the vehicles and clears the gap.</summary>
+    /// <summary>Removes the vehicles, and all bricks from the gap.</summary>
     void EndCrossing()
     {
         crossing?.Stop();

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sub-scene of the bridge: a road with a gap above a gorge with turquoise water, seen from the side.</summary>
 sealed class BridgeScene : SubScene
 {
-    /// <summary>Width of the gap, in pegs.</summary>
+    /// <summary>Width of the gap in the road, in pegs.</summary>
     const int GapWidth = 8;
 
     /// <summary>Depth of the gap below the road, in brick layers.</summary>
@@ -32,7 +32,7 @@ sealed class BridgeScene : SubScene
     /// <summary>Distance from the centre to the outer end of each bank, off the screen, in units.</summary>
     const float BankEndX = 17;
 
-    /// <summary>Z coordinate of loose bricks, which are in front of the road.</summary>
+    /// <summary>Z coordinate of loose bricks, which lie in front of the road.</summary>
     const float LooseDepth = -Depth - .25f;
 
     static readonly Colour[] brickColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Carrot];
@@ -72,7 +72,7 @@ sealed class BridgeScene : SubScene
         Add(Toy.Waterfall(), new(0, 0, 10), scale: 1.5f);
     }
 
-    // The water only covers the visible parts of the river, because it is expensive to render.
+    // Draws the water of the river. It only covers the visible parts, because it is expensive to render.
     static void DrawWater(MeshBuilder mesh)
     {
         using (mesh.PushTransform(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, 13, .01f);
@@ -86,7 +86,7 @@ sealed class BridgeScene : SubScene
         Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, RoadHeight - .4f, 16));
     }
 
-    /// <summary>Adds a bank with its road, between two x coordinates.</summary>
+    /// <summary>Adds a bank of the gap with its road, between two x coordinates.</summary>
     void AddBank(float minX, float maxX)
     {
         var bank = Add("Bank", default);
@@ -102,7 +102,7 @@ sealed class BridgeScene : SubScene
         game.roadFill.AddModel("Road", Gorge.CreateRoad(-HalfGap - Overlap, HalfGap + Overlap, Depth));
     }
 
-    /// <summary>Adds animals in their burrows, and fossils.</summary>
+    /// <summary>Adds animals in their burrows, and fossils, to the rock of the banks.</summary>
     void AddRockDetails()
     {
         const float RockFaceZ = -Depth / 2 - .45f;
@@ -156,10 +156,10 @@ sealed class BridgeScene : SubScene
         building.BridgeBricks.Add(AddBankObstacle(side: 1));
     }
 
-    /// <summary>Returns the part of the gap between two heights.</summary>
+    /// <summary>Returns the bounds of the gap between two heights.</summary>
     static Bounds CreateGapBounds(float minY, float maxY) => new(new(-HalfGap, minY, -Depth / 2), new(HalfGap, maxY, Depth / 2));
 
-    /// <summary>Adds the plate at the bottom of the gap, on which the player builds.</summary>
+    /// <summary>Adds the plate at the bottom of the gap, onto which the player builds.</summary>
     KiroBrick AddBasePlate()
     {
         var design = new BuildingBrick<KiroBrick>(BrickShape.Brick(GapWidth, layers: 1, RoadPegs), new(0xE9E2D4));
@@ -195,7 +195,7 @@ sealed class BridgeScene : SubScene
         game.Menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
     }
 
-    /// <summary>Returns a brick for the menu, which is available in four colours in turn.</summary>
+    /// <summary>Returns a menu item for a brick, which is available in four colours in turn.</summary>
     static BrickMenuItem CreateMenuItem(int width, int firstColour)
     {
         var colours = new Colour[4];
@@ -250,7 +250,8 @@ sealed class BridgeScene : SubScene
         }
     }
 
-    /// <summary>Adds a vehicle with its passengers. The first one is the driver.</summary>
+    /// <summary>Adds a vehicle with its passengers.</summary>
+    /// <param name="occupants">Appearances of the people in the vehicle, starting with the driver.</param>
     T AddVehicle<T>(Toy design, float laneZ, params ReadOnlySpan<Appearance> occupants) where T : BB_Car, new()
     {
         var root = Add(design.Name, new(0, SurfaceHeight, laneZ));

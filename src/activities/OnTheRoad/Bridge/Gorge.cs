@@ -6,7 +6,7 @@ static class Gorge
     /// <summary>Colours of the rock layers, from bottom to top.</summary>
     static readonly Colour[] layerColours = [new(0x8A90A4), new(0x9DA4B4), new(0xB2B7C2), new(0xC9CBD0)];
 
-    /// <summary>Returns the rock of a bank, with grass behind the road.</summary>
+    /// <summary>Returns the model of a bank: rock, with grass behind the road.</summary>
     /// <param name="minX">X coordinate of the left end.</param>
     /// <param name="maxX">X coordinate of the right end.</param>
     /// <param name="depth">Size of the road along the z axis.</param>
@@ -18,7 +18,7 @@ static class Gorge
         mesh.Paint = layerColours[1];
         using (mesh.PushTransform(centreX, -2, 6)) mesh.AddStandingBox(new(width, height + 1.9f, 2 * (6 - frontZ) - .1f), .2f);
         AddRockLayers(mesh, minX, maxX, height, frontZ);
-        // Grass.
+        // Grass on the bank.
         mesh.Paint = Palette.Leaf.Mix(Palette.Milk, .35f);
         using (mesh.PushTransform(centreX, height - .3f, depth / 2 + 6)) mesh.AddStandingBox(new(width + .1f, .36f, 12), .12f);
     });
@@ -45,7 +45,7 @@ static class Gorge
         }
     });
 
-    /// <summary>Model of a dark burrow in the rock, in which an animal lives.</summary>
+    /// <summary>Model of a dark burrow in the rock of the gorge, in which an animal lives.</summary>
     public static Model Burrow { get; } = BackdropParts.CreateModel(static mesh =>
     {
         var ellipse = Angle.Directions(40).Select(static direction => new Vector2(direction.X * 1.25f, direction.Y * .95f));
@@ -67,7 +67,7 @@ static class Gorge
         }),
     };
 
-    /// <summary>Adds the visible front of the rock. Each layer is slightly in front of the one above it.</summary>
+    /// <summary>Adds the visible front of the rock to the mesh. Each layer is slightly in front of the one above it.</summary>
     static void AddRockLayers(MeshBuilder mesh, float minX, float maxX, float height, float frontZ)
     {
         int topLayer = layerColours.Length - 1;

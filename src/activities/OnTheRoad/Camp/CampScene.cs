@@ -30,7 +30,7 @@ sealed class CampScene : SubScene
         AddStars();
     }
 
-    /// <summary>Adds three backgrounds. Only one of them is visible on each visit.</summary>
+    /// <summary>Adds three backgrounds for the camp. Only one of them is visible on each visit.</summary>
     void AddLandscapes()
     {
         AddLandscape("Firs", new(0x3E5A6E), Skyline.Firs(new(0x24385C), new(0x34507C)), Toy.Fir());
@@ -115,7 +115,7 @@ sealed class CampScene : SubScene
         return caravan;
     }
 
-    /// <summary>Adds a window with a shutter, behind which a cat hides.</summary>
+    /// <summary>Adds a window with a shutter to the caravan, behind which a cat hides.</summary>
     void AddWindow(SceneObject caravan)
     {
         Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);
@@ -184,7 +184,7 @@ sealed class CampScene : SubScene
         AddGuitar();
     }
 
-    /// <summary>Adds the bed, which is packed on the roof of the caravan, with a sleeping place for each camper.</summary>
+    /// <summary>Adds the campers' bed, which is packed on the roof of the caravan, with a sleeping place for each camper.</summary>
     void AddBed(SceneObject caravan)
     {
         var packedPoint = AddAttachPoint(caravan, "On the roof", new(-.3f, CampToys.Height, .1f));

@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the camp. The caravan is parallel to the x axis.</summary>
+/// <summary>Models of the camp: the caravan and its parts, the fireplace and the bed. The caravan is parallel to the x axis.</summary>
 static class CampToys
 {
     /// <summary>X coordinate of the caravan's rear end, in toy units.</summary>
@@ -108,7 +108,7 @@ static class CampToys
         <path d="M48 62q5 5 10 0M70 62q5 5 10 0M59 73q5 5 10 0"/></svg>
         """, 512, 512);
 
-    /// <summary>Adds the back wall, the thick frame around the opening, and a stripe on each side.</summary>
+    /// <summary>Adds the caravan's back wall, the thick frame around the opening, and a stripe on each side.</summary>
     static void AddCaravanShell(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .35f).WithGlow(.45f, coloured: true);
@@ -129,7 +129,7 @@ static class CampToys
         new(RearX + inset, .85f + inset), new(FrontX - inset, .85f + inset),
         new(FrontX - .35f - inset, Height - inset), new(RearX + .5f + inset, Height - inset));
 
-    /// <summary>Adds the floor, and a shelf at the back wall.</summary>
+    /// <summary>Adds the caravan's floor, and a shelf at the back wall.</summary>
     static void AddCaravanInterior(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
@@ -174,7 +174,7 @@ static class CampToys
         }
     }
 
-    /// <summary>Adds a striped awning above the opening.</summary>
+    /// <summary>Adds a striped awning above the caravan's opening.</summary>
     static void AddAwning(MeshBuilder mesh)
     {
         const float StripeWidth = .64f;
@@ -203,7 +203,7 @@ static class CampToys
         }
     }
 
-    /// <summary>Adds two posts, and the bar from which the pot hangs.</summary>
+    /// <summary>Adds two posts to the fireplace, and the bar from which the pot hangs.</summary>
     static void AddPotStand(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
@@ -211,7 +211,7 @@ static class CampToys
         mesh.AddTube(.09f, 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
     }
 
-    /// <summary>Adds a pillow, and a blanket with three patches.</summary>
+    /// <summary>Adds a pillow to the airbed, and a blanket with three patches.</summary>
     static void AddBedding(MeshBuilder mesh, float z, Colour blanketColour, Colour patchColour)
     {
         mesh.Paint = Palette.Milk;

@@ -1,13 +1,13 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component that rotates a trailer in the direction of its car, with a delay.</summary>
+/// <summary>Component that rotates a caravan in the direction of its car, with a delay.</summary>
 public sealed class StopForTheNIghtTrailerRotation : Component
 {
     public Transform carReference = null!;
 
     Quaternion currentRotation = Quaternion.Identity;
 
-    /// <summary>Rotates the trailer towards the direction of the car. Called once per frame while the car drives.</summary>
+    /// <summary>Rotates the caravan towards the direction of the car. Called once per frame while the car drives.</summary>
     /// <param name="drag">Speed of the rotation. Higher values reduce the delay.</param>
     public void UpdateRotation(float drag)
     {

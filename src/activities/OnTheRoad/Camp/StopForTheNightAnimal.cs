@@ -3,14 +3,14 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Component for a wild animal that comes to listen to music, and runs away when touched.</summary>
 public sealed class StopForTheNightAnimal : MobbiTottle
 {
-    /// <summary>Raised when the animal is tapped, or when a dragged camper collides with it.</summary>
+    /// <summary>Raised when the player taps the animal, or when a dragged camper collides with it.</summary>
     public event Action? OnCollision;
 
     /// <summary>Whether the animal has been touched since it appeared.</summary>
     public bool HasCollided { get; private set; }
 
     /// <summary>
-    /// Marks the animal as touched and raises <see cref="OnCollision"/>. Called when a dragged camper collides with the animal.
+    /// Called when a dragged camper collides with the animal: marks the animal as touched and raises <see cref="OnCollision"/>.
     /// </summary>
     public void HandleCollision()
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Controller of the wild animals. While a camper plays the guitar, an animal comes to listen. The animal runs away when the music stops,
-/// or when it is touched.
+/// Controller of the wild animals at the camp. While a camper plays the guitar, an animal comes to listen. The animal runs away when the
+/// music stops, or when it is touched.
 /// </summary>
 public sealed class StopForTheNightAnimalController : Component
 {
@@ -12,18 +12,18 @@ public sealed class StopForTheNightAnimalController : Component
     /// <summary>Minimum distance between a listening animal and the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
 
-    /// <summary>Distance from the exit at which a fleeing animal disappears, in units.</summary>
+    /// <summary>Distance from its exit point within which a fleeing animal disappears, in units.</summary>
     const float StoppingDistance = .5f;
 
     /// <summary>Horizontal distance within which a dragged camper collides with an animal, in units.</summary>
     const float BumpDistance = .7f;
 
-    /// <summary>The campers.</summary>
+    /// <summary>Campers who can attract an animal with the guitar, and scare it while they are dragged.</summary>
     public List<StopForTheNightTottle> figs = [];
 
     public List<StopForTheNightAnimal> animals = [];
 
-    /// <summary>Distance between a listening animal and the camper who plays, in units.</summary>
+    /// <summary>Distance between a listening animal and the camper who plays the guitar, in units.</summary>
     public float listeningDistance = 1.7f;
 
     // Transform of the camper who plays the guitar, or null.

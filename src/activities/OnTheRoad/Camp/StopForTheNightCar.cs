@@ -3,10 +3,10 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Component for a car that brings the campers and their caravan along a curved path.</summary>
 public sealed class StopForTheNightCar : AbstractTappable
 {
-    /// <summary>Duration of the drive to the camp, in seconds.</summary>
+    /// <summary>Duration of the car's drive to the camp, in seconds.</summary>
     const float RideTime = 8;
 
-    /// <summary>Distance beyond the edge of the screen at which the drive begins, in units.</summary>
+    /// <summary>Distance beyond the edge of the screen at which the car starts its drive, in units.</summary>
     const float OffscreenMargin = 15;
 
     /// <summary>Speed at which the caravan rotates in the direction of the car.</summary>
@@ -39,7 +39,7 @@ public sealed class StopForTheNightCar : AbstractTappable
             });
     }
 
-    /// <summary>Removes the car immediately.</summary>
+    /// <summary>Removes the car from the camp immediately.</summary>
     public void Leave()
     {
         Tweening.Kill(Transform);
@@ -68,14 +68,17 @@ public sealed class StopForTheNightCar : AbstractTappable
         Honk();
     }
 
-    /// <summary>Treats a drag as a tap, because the player probably tries to pull a camper out of the car.</summary>
+    /// <summary>
+    /// Called when the player drags the car: makes it react as if tapped, because the player probably tries to pull a camper out of the
+    /// car.
+    /// </summary>
     protected override void HandleDragBegin(PointerEvent pointer)
     {
         pointer.CanClick = false;
         HandleTap();
     }
 
-    // Plays the sounds for a point on the path.
+    // Plays the driving and braking sounds that belong to a point on the car's path.
     void PlayBreakAudio(int point)
     {
         if (point == 1)

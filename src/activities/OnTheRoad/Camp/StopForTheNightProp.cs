@@ -1,14 +1,16 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a prop of the camp. It is initially packed in the caravan, and has a fixed place on the ground.</summary>
+/// <summary>
+/// Component for a prop of the camp, such as a stool or a mug. It is initially packed in the caravan, and has a fixed place on the ground.
+/// </summary>
 public class StopForTheNightProp : BaseProp
 {
     public SFTNPropName PropName;
 
-    /// <summary>Attach point of the packed prop in the caravan.</summary>
+    /// <summary>Attach point in the caravan at which the prop is packed.</summary>
     public AttachPoint MobileHomeAttachPoint = null!;
 
-    /// <summary>Attach point of the unpacked prop on the ground.</summary>
+    /// <summary>Attach point on the ground at which the prop is placed when it is unpacked.</summary>
     public AttachPoint GroundAttachPoint = null!;
 
     /// <summary>Seat of a stool. Null for other props.</summary>
@@ -24,7 +26,7 @@ public class StopForTheNightProp : BaseProp
     /// <summary>Whether the prop can wobble as a hint. False while a figure holds it.</summary>
     public bool canWobble => AttachPoint is not PropHoldPoint;
 
-    /// <summary>Whether the prop is in the caravan.</summary>
+    /// <summary>Whether the prop is packed in the caravan.</summary>
     public bool IsPacked => AttachPoint == MobileHomeAttachPoint;
 
     protected static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;

@@ -14,12 +14,12 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Delay between the last sip from a mug and the appearance of a full mug, in seconds.</summary>
     const float NewMugDelay = .5f;
 
-    /// <summary>Zero-based index of the current background, or null before the first visit.</summary>
+    /// <summary>Zero-based index of the camp's current background, or null before the first visit.</summary>
     static int? backgroundIndex;
 
     public StopForTheNightCar car = null!;
 
-    /// <summary>Path of the car to its parking place.</summary>
+    /// <summary>Points of the car's path to its parking place.</summary>
     public Transform[] pathPoints = [];
 
     public StopForTheNightTottle lorvo = null!;
@@ -40,7 +40,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Height of the arc in which props fly out of the caravan, in units.</summary>
     public float jumpMultiplier = 1;
 
-    /// <summary>Duration of a prop's flight, in seconds.</summary>
+    /// <summary>Duration of a prop's flight out of the caravan, in seconds.</summary>
     public float jumpDuration = 2;
 
     public StopForTheNightGuitar guitar = null!;
@@ -85,8 +85,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public bool IsUnpackingDone() => !items.Exists(static item => item.IsPacked);
 
     /// <summary>
-    /// Makes the campers walk around a prop. A stool also becomes a seat and can no longer be dragged. Called when the prop has been placed
-    /// on the ground.
+    /// Called when a prop has been placed on the ground: makes the campers walk around the prop. A stool also becomes a seat and can no
+    /// longer be dragged.
     /// </summary>
     public void HandlePlaced(StopForTheNightProp prop)
     {
@@ -215,7 +215,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     IEnumerable<SceneObject> Travellers =>
         [.. items.Select(static item => item.Object), guitar.Object, dulva.Object, lorvo.Object, car.Object];
 
-    /// <summary>Moves the campers into the car, and all props into the caravan.</summary>
+    /// <summary>Prepares the start of a visit: moves the campers into the car, and all props into the caravan.</summary>
     void Pack()
     {
         foreach (var camper in Campers)
@@ -259,7 +259,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         PlaySoundOnTransform(SFX.default_prompt_01, items[0].Transform);
     }
 
-    // Makes the campers leave the car one after the other.
+    // Called when the player touches the car: makes the campers leave the car one after the other.
     void HandleCarTouch(ITouchable touchable)
     {
         if (!car.HasEnteredScene) return;
@@ -274,7 +274,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
-    /// <summary>Makes the camper Lorvo carry the guitar to its place. Afterwards, the campers can play it.</summary>
+    /// <summary>Steps in which the camper Lorvo carries the guitar to its place. Afterwards, the campers can play it.</summary>
     IEnumerator<Wait> BringGuitar(FigureTask task)
     {
         guitar.IsTouchable = false;
@@ -324,7 +324,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         else if (prop.AttachPoint is PropHoldPoint hand && hand.GetInParents<StopForTheNightTottle>() is { } holder) HandleFigTap(holder);
     }
 
-    // Makes a camper use a prop that is on the ground.
+    // Makes a camper use a prop that is on the ground, such as a stool or a mug.
     void UseProp(StopForTheNightProp prop)
     {
         switch (prop.PropName)
@@ -361,7 +361,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         freeCamper?.Do(task => GoToBed(task, freeCamper));
     }
 
-    /// <summary>Makes a prop fly to an attach point. The prop ignores touches until it arrives.</summary>
+    /// <summary>Coroutine in which a prop flies to an attach point. The prop ignores touches until it arrives.</summary>
     IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
     {
         prop.IsTouchable = false;
@@ -430,7 +430,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     }
 
     /// <summary>
-    /// Makes a tapped camper use a held prop. A camper with a mug sits down, and a camper with the pot brings it to the fire.
+    /// Called when the player taps a camper: makes the camper use a held prop. A camper with a mug sits down, and a camper with the pot
+    /// brings it to the fire.
     /// </summary>
     void HandleFigTap(ITouchable touchable)
     {
@@ -465,7 +466,9 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
     }
 
-    /// <summary>Refills an empty mug: after a delay, a full mug appears at its place on the ground.</summary>
+    /// <summary>
+    /// Called when a camper releases a prop. An empty mug is refilled: after a delay, a full mug appears at its place on the ground.
+    /// </summary>
     void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         if (prop is not StopForTheNightProp mug || mug.Get<Drink>() is not { IsConsumed: true } drink) return;
@@ -485,7 +488,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         PlaySoundOnTransform(SFX.or_uke_on_touch, guitar.Transform);
     }
 
-    /// <summary>Plays the camper's music in a loop.</summary>
+    /// <summary>Coroutine that plays the camper's guitar music in a loop.</summary>
     IEnumerator<Wait> Sing(StopForTheNightTottle player)
     {
         // A standing camper turns to the camera, so that the player can reach the guitar.

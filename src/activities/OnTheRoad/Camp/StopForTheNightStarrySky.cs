@@ -1,12 +1,12 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for a starry sky above the camp. Each star that the player lights plays a tone, a semitone higher than the previous tone. The
+/// Component for a starry sky above the camp. Each star that the player taps plays a tone, a semitone higher than the previous tone. The
 /// scale restarts after eight stars.
 /// </summary>
 public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
 {
-    /// <summary>Frequency ratio of a semitone.</summary>
+    /// <summary>Ratio of the pitches of two tones that are a semitone apart.</summary>
     const float Semitone = 1.05946f;
 
     /// <summary>Number of semitones after which the scale restarts.</summary>
@@ -17,7 +17,7 @@ public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
     public SoundSource aSource = null!;
     public SoundClip starClip = null!;
 
-    // Pitch of the next star, in semitones.
+    // Pitch of the next tapped star's tone, in semitones.
     int pitch = 1;
 
     protected override FloatRange Sizes => (.75f, 1.25f);

@@ -5,13 +5,13 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class StopForTheNightTottle : MobbiTottle
 {
-    /// <summary>Z coordinate at which campers are dragged. In front of the fire and the bed.</summary>
+    /// <summary>Z coordinate at which the player drags campers. In front of the fire and the bed.</summary>
     const float DragZ = -1.4f;
 
-    /// <summary>The camper's seat in the car.</summary>
+    /// <summary>Attach point of the camper's seat in the car.</summary>
     public AttachPoint carAttachPoint = null!;
 
-    /// <summary>The camper's place in the bed.</summary>
+    /// <summary>Attach point of the camper's place in the bed.</summary>
     public AttachPoint bedAttachPoint = null!;
 
     public PropHoldPoint guitarHoldPoint = null!;
@@ -37,7 +37,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
 
     public bool IsInCar => AttachPoint == carAttachPoint;
 
-    /// <summary>Returns the hold point for a prop: one hand, or both hands.</summary>
+    /// <summary>Returns the hold point for a prop, which is one hand or both hands.</summary>
     public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) => prop.PropName switch
     {
         StopForTheNightProp.SFTNPropName.Guitar => guitarHoldPoint,
@@ -75,7 +75,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
         base.AddPropHolderComponents();
     }
 
-    /// <summary>Makes the camper fall asleep if the player has dropped the camper in the correct place in the bed.</summary>
+    /// <summary>Called when the player drops the camper: the camper falls asleep in the correct place in the bed.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Draws a folded paper map in watercolour style, with ink symbols and dotted roads.</summary>
+/// <summary>Draws the texture of a folded paper map in watercolour style, with ink symbols and dotted roads.</summary>
 sealed class MapPicture
 {
     /// <summary>Width of the map in pixels. SVG paths use the same coordinates, with y pointing down.</summary>
@@ -125,7 +125,7 @@ sealed class MapPicture
             DrawCrease(new(x - 70, 0, x, Height), new(x, 0, x + 70, Height), new(x - 70, 0), new(x, 0), new(x + 70, 0));
         DrawCrease(new(0, 360, Width, 430), new(0, 430, Width, 500), new(0, 360), new(0, 430), new(0, 500));
 
-        // Draws a crease, which is dark on one side of the fold and bright on the other.
+        // Draws a crease of the folded map, which is dark on one side of the fold and bright on the other.
         void DrawCrease(SKRect darkSide, SKRect brightSide, SKPoint start, SKPoint fold, SKPoint end)
         {
             FillWithGradient(canvas, darkSide, start, fold, SKColors.Transparent, new(70, 40, 30, 46));

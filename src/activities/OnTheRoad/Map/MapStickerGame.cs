@@ -7,7 +7,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class MapStickerGame : StickerGame
 {
-    /// <summary>Ambient sounds of the maps, in the order of the maps.</summary>
+    /// <summary>Names of the ambient sounds, indexed by map.</summary>
     public string[] backgroundLoops = [SFX.or_night_forest_loop, SFX.or_desert_scene_loop, SFX.or_atmos_beach_loop];
 
     string CurrentLoop => backgroundLoops[BackgroundIndex];

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Controller of the map sub-scene. Each visit shows the next map.</summary>
+/// <summary>Controller of the map sub-scene. Each visit shows the next of three maps.</summary>
 public sealed class MapmakingSceneController : AbstractStickerController<MapmakingSceneController>
 {
     public override void HandleTimeOut() => stickerGame.TryPrompt();

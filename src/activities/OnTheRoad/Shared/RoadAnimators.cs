@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Animator controllers of the vehicles, people and animals on the road trip.</summary>
 static class RoadAnimators
 {
-    /// <summary>Animation clip of a vehicle that is dragged.</summary>
+    /// <summary>Animation clip of a vehicle that sways while the player drags it.</summary>
     static readonly Clip swerving = Clip.Loop("Swerving", 1, static (pose, t) =>
     {
         pose.Rotate(Joint.Body, z: 2.6f * SineWave(t, 2));

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Models of open cars with two seats and luggage. The bodies are drawn from the side, with the x axis pointing forward.</summary>
 static class RoadCars
 {
-    // Dimensions of a car, in toy units.
+    // Width of a car, in toy units.
     const float Width = 2.7f;
     const float BeltHeight = 1.75f;
     const float WheelRadius = .74f;
@@ -47,8 +47,8 @@ static class RoadCars
     });
 
     /// <summary>Makes the wheels of a car rotate as the car moves.</summary>
-    /// <param name="car">The model of the car.</param>
-    /// <param name="root">The object that moves.</param>
+    /// <param name="car">Object with the model of the car.</param>
+    /// <param name="root">Object whose movement determines the rotation of the wheels.</param>
     public static SpinningWheels AddSpinningWheels(this SceneObject car, SceneObject root) => root.Add<SpinningWheels>(spin =>
     {
         spin.wheelTransforms = [.. wheels.Select(joint => car.GetOrAddJointHandle(joint))];
@@ -81,7 +81,7 @@ static class RoadCars
         };
     }
 
-    // The inner part of the body ends below the seats, between the side walls.
+    // Adds the inner part of the car body, which ends below the seats, between the side walls.
     static void AddInnerBody(MeshBuilder mesh)
     {
         const float FloorHeight = BeltHeight - .5f;
@@ -147,7 +147,7 @@ static class RoadCars
     {
         mesh.Paint = Palette.Leaf;
         AddRoll(z: 0, radius: .42f, halfLength: 1.15f);
-        // Straps.
+        // Straps of the rolled-up tent.
         mesh.Paint = Palette.Poppy;
         foreach (float z in (float[])[-.6f, .6f]) AddRoll(z, radius: .45f, halfLength: .07f);
 
@@ -167,7 +167,7 @@ static class RoadCars
     {
         mesh.Paint = colour.WithGloss(.4f);
         using (mesh.PushTransform(position)) mesh.AddBox(new(.95f, height, width), .14f);
-        // Leather straps.
+        // Leather straps of the suitcase.
         mesh.Paint = leather;
         foreach (float side in (float[])[-.3f, .3f])
         {

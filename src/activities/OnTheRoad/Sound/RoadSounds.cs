@@ -2,10 +2,10 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Sounds and music of the activity, including those of the car radio.</summary>
+/// <summary>Sounds and music of the road trip, including those of the car radio.</summary>
 static class RoadSounds
 {
-    /// <summary>Names of the radio stations, in order.</summary>
+    /// <summary>Names of the car radio's stations, from the slowest to the fastest music.</summary>
     static readonly string[] stations = ["snail", "tortoise", "duck", "rabbit", "horse"];
 
     const string Atlas = """
@@ -90,7 +90,7 @@ static class RoadSounds
         Events = { ["RadioSelectUp"] = PlayRadioStation, ["RadioSelectDown"] = PlayRadioStation },
     };
 
-    // Plays the music of the selected radio station. Called when the player changes the station.
+    // Called when the player changes the station of the car radio: plays the music of the selected station.
     static void PlayRadioStation(Transform? radio)
     {
         Sound.PlayIfIdle(SFX.or_radio_noise, radio);

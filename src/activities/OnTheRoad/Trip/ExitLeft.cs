@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component that deactivates its object when the object has scrolled off the left edge of the screen. The object is activated again when
-/// its road tile is reused.
+/// Component that deactivates its object when the object has scrolled off the left edge of the screen. When the object's road tile is
+/// reused, the object is activated again.
 /// </summary>
 public sealed class ExitLeft : Component
 {

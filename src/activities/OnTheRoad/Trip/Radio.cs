@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a radio on a counter, which emits light and notes when tapped.</summary>
+/// <summary>Component for a radio on the counter of a food stand. It emits light and musical notes when tapped.</summary>
 public sealed class Radio : AbstractTappable
 {
     public ParticleSystem[] GodRays = [];

@@ -8,7 +8,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadAnimal : AbstractBingoItem
 {
-    /// <summary>Probability that the new species is random instead of one on the bingo card.</summary>
+    /// <summary>Probability that the animal's new species is random, instead of one on the bingo card.</summary>
     const float RandomAnimalChance = .5f;
 
     static readonly int eat = Animator.Hash("Eat");
@@ -16,22 +16,22 @@ public sealed class RoadAnimal : AbstractBingoItem
     /// <summary>Particle effect for the crumbs of the animal's food. Null if the animal cannot be fed.</summary>
     public ParticleSystem? eatParticle;
 
-    /// <summary>Names of the animal sounds, indexed by species.</summary>
+    /// <summary>Names of the sounds of the animals, indexed by species.</summary>
     public List<string> callSounds = [];
 
-    // Indices of the species on the bingo card.
+    // Indices of the species that are on the bingo card.
     List<int> correctAnswers = [];
 
     float prevX = float.PositiveInfinity;
 
     public MobbiTouchInput TouchInput => Object.GetOrAdd<MobbiTouchInput>();
 
-    /// <summary>Sets the species by its zero-based index.</summary>
+    /// <summary>Sets the species of the animal by its zero-based index.</summary>
     public void SetAnimal(int type) => SetAppearance(type);
 
     public void SetUp() => SetAnimal(0);
 
-    /// <summary>Changes the species to another one at random.</summary>
+    /// <summary>Changes the species of the animal to another one at random.</summary>
     public void ChangeAnimal()
     {
         bool isRandom = correctAnswers.Count == 0 || GameRandom.Happens(RandomAnimalChance);
@@ -50,14 +50,14 @@ public sealed class RoadAnimal : AbstractBingoItem
         eatParticle.Play();
     }
 
-    /// <summary>Plays the sound of the current species.</summary>
+    /// <summary>Plays the sound of the animal's current species.</summary>
     public void PlayCall()
     {
         if (ID < callSounds.Count) Sound.Play(callSounds[ID], Transform);
     }
 
-    // Changes the species when the road tile is reused. The road scrolls to the left, so a jump to the right means that the tile was
-    // reused.
+    // Changes the animal's species when its road tile is reused. The road scrolls to the left, so a jump to the right means that the tile
+    // was reused.
     protected override void OnUpdate()
     {
         float x = Transform.Position.X;

@@ -5,10 +5,10 @@ public sealed class RoadBackground : ParallaxingController
 {
     public LightingPreset lighting = LightingPresets.Day;
 
-    /// <summary>Name of the ambient sound.</summary>
+    /// <summary>Name of the ambient sound of the landscape.</summary>
     public string ambience = "";
 
-    /// <summary>Lanes of the road, from the furthest to the nearest.</summary>
+    /// <summary>Lanes of the road, from the furthest to the nearest to the camera.</summary>
     public List<Transform> lanes = [];
 
     /// <summary>Station beside the road at which the car can stop.</summary>
@@ -17,7 +17,7 @@ public sealed class RoadBackground : ParallaxingController
     /// <summary>Animals at the roadside.</summary>
     public List<RoadAnimal> animals = [];
 
-    /// <summary>Part of the scrolling road whose movement determines the rotation of the car's wheels.</summary>
+    /// <summary>Part of the scrolling road. Its movement determines the rotation of the car's wheels.</summary>
     public Transform relativeParallaxRef = null!;
 
     public bool IsActive { get; set; }

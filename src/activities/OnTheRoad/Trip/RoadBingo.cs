@@ -7,10 +7,10 @@ public sealed class RoadBingo : AbstractBingoCard
 {
     readonly List<RoadAnimal> animals = [];
 
-    /// <summary>Raised when the player has marked an animal.</summary>
+    /// <summary>Raised when the player has marked an animal on the bingo card.</summary>
     public event Action<RoadAnimal>? OnDab;
 
-    /// <summary>Sets the roadside animals that can be tapped for the card.</summary>
+    /// <summary>Sets the roadside animals that the player can tap to mark the bingo card.</summary>
     public void SetAnimals(IEnumerable<RoadAnimal> all)
     {
         foreach (var animal in animals) animal.TouchInput.OnPlainTouch -= HandleTouch;
@@ -19,7 +19,7 @@ public sealed class RoadBingo : AbstractBingoCard
         foreach (var animal in animals) animal.TouchInput.OnPlainTouch += HandleTouch;
     }
 
-    /// <summary>Replaces the animals on the card.</summary>
+    /// <summary>Replaces the animals on the bingo card.</summary>
     public void ResetCard()
     {
         var answers = Deal(animals[0].TypeCount);

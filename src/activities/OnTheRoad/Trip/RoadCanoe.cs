@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Component for a draggable canoe on the pond at a stop. When the canoe hits a duck, it spins on the spot.</summary>
 public sealed class RoadCanoe : RoadVehicle, ITriggerExit
 {
-    /// <summary>Cooldown after the canoe has left an obstacle, in seconds. The same obstacle has no effect in the meantime.</summary>
+    /// <summary>Time after the canoe has left an obstacle in which the same obstacle has no effect, in seconds.</summary>
     const float ObstacleCooldown = 1;
 
     /// <summary>Minimum corner of the area in which the canoe can be dragged, in the local space of its parent.</summary>
@@ -17,7 +17,7 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
         if (other.GetInParents<RoadObstacle>() == PrevObstacle) After(ObstacleCooldown, () => PrevObstacle = null);
     }
 
-    /// <summary>Makes the canoe draggable. Called when the car has stopped, because the pond moves with the road until then.</summary>
+    /// <summary>Makes the canoe draggable. Called when the car has stopped, because the pond scrolls with the road until then.</summary>
     public void StartUp()
     {
         var parent = Transform.Parent!;

@@ -6,10 +6,10 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadCar : RoadVehicle
 {
-    /// <summary>Duration of the drive onto the screen, in seconds.</summary>
+    /// <summary>Duration of the car's drive onto the screen, in seconds.</summary>
     const float BeginTime = 2.4f;
 
-    /// <summary>Cooldown after a collision, in seconds. Further obstacles have no effect in the meantime.</summary>
+    /// <summary>Time after a collision in which further obstacles have no effect on the car, in seconds.</summary>
     const float ObstacleCooldown = .5f;
 
     /// <summary>Minimum distance between the car and the edge of the screen, in units.</summary>
@@ -24,7 +24,7 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Cars that can overtake this one.</summary>
     public List<RoadNpcCar> peers = [];
 
-    /// <summary>Start position of the drive onto the screen.</summary>
+    /// <summary>Position off the screen at which the car starts its drive onto the screen.</summary>
     public Transform startingPoint = null!;
 
     /// <summary>Normal position of the car on the road.</summary>
@@ -33,7 +33,7 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Speeds of the car as multiples of the base speed, indexed by radio station.</summary>
     public List<float> gearSpeeds = [];
 
-    // One-based number of the radio station.
+    // One-based number of the selected radio station, which determines the speed of the car.
     int gear = 1;
 
     /// <summary>Raised when the car has hit an obstacle that blocks the road.</summary>
@@ -42,12 +42,12 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Whether the player is currently unable to steer the car.</summary>
     public bool IsStopped { get; private set; }
 
-    /// <summary>Current speed as a multiple of the base speed.</summary>
+    /// <summary>Current speed of the car, as a multiple of the base speed.</summary>
     public float GearSpeed => gearSpeeds[Math.Clamp(gear - 1, 0, gearSpeeds.Count - 1)];
 
     protected override bool IsSteerable => base.IsSteerable && !IsStopped && IsActive;
 
-    /// <summary>Moves the car off the screen, ready to start.</summary>
+    /// <summary>Places the car off the screen, ready to start.</summary>
     /// <param name="relativeTransformForWheels">Part of the road, whose movement determines the rotation of the wheels.</param>
     public void Setup(Transform relativeTransformForWheels)
     {
@@ -57,7 +57,7 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(relativeTransformForWheels);
     }
 
-    /// <summary>Drives the car onto the screen, and then allows the player to steer it.</summary>
+    /// <summary>Drives the car onto the screen, and then lets the player steer it.</summary>
     /// <param name="callback">Called when the car has arrived.</param>
     public void Begin(Action callback) => DriveTo(drivingPoint, BeginTime, clampToRoad: true, () =>
     {
@@ -65,8 +65,10 @@ public sealed class RoadCar : RoadVehicle
         callback();
     });
 
-    /// <summary>Drives the car to a target. The duration is in seconds.</summary>
+    /// <summary>Drives the car to a target.</summary>
     /// <param name="clampToRoad">Whether the target is moved onto the lanes first.</param>
+    /// <param name="duration">In seconds.</param>
+    /// <param name="callback">Called when the car has arrived.</param>
     public void DriveTo(Transform target, float duration, bool clampToRoad, Action? callback = null)
     {
         if (clampToRoad)
@@ -77,7 +79,8 @@ public sealed class RoadCar : RoadVehicle
         DriveTo(target, duration, callback);
     }
 
-    /// <summary>Sets the speed of the car by the one-based number of a radio station.</summary>
+    /// <summary>Sets the speed of the car.</summary>
+    /// <param name="value">One-based number of the radio station for this speed.</param>
     public void SetGear(int value) => gear = value;
 
     public override void SpinOut()
@@ -110,10 +113,10 @@ public sealed class RoadCar : RoadVehicle
         Transform.PunchPosition(new(0, .35f, 0), .8f, vibrato: 4);
     }
 
-    /// <summary>Starts the sound of the engine.</summary>
+    /// <summary>Starts the sound of the car's engine.</summary>
     public void StartUp() => Sound.PlayIfIdle(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
 
-    /// <summary>Allows the player to steer the car.</summary>
+    /// <summary>Lets the player steer the car.</summary>
     public void Go() => IsStopped = false;
 
     /// <summary>Makes the player drop the car, and disables steering.</summary>
@@ -123,7 +126,7 @@ public sealed class RoadCar : RoadVehicle
         IsStopped = true;
     }
 
-    /// <summary>Stops the wheels and the sound of the engine.</summary>
+    /// <summary>Stops the car's wheels and the sound of its engine.</summary>
     public void StopWheels()
     {
         Sound.Stop(SFX.or_mobbi_standardCar_engine_loop_01, Transform);

@@ -1,11 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a person on the trip: a traveller, another driver or a seller.</summary>
+/// <summary>Component for a person on the road trip: a traveller, another driver or a seller.</summary>
 public sealed class RoadFig : MobbiTottle
 {
     PropHoldPoint? holdPoint;
 
-    /// <summary>Hold point in the right hand, for food.</summary>
+    /// <summary>Hold point in the person's right hand, for food.</summary>
     public PropHoldPoint HoldPoint => holdPoint ??= Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>();
 
     /// <summary>Whether the person can hold food. Only true for travellers at a stop with food.</summary>
@@ -13,14 +13,16 @@ public sealed class RoadFig : MobbiTottle
 
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp && ShouldAllowPropHolding;
 
-    /// <summary>Seats the person in the car, and disables touches, so that they count as touches on the car.</summary>
+    /// <summary>
+    /// Called when the person has taken a seat in the car: disables touches on the person, so that the car receives them instead.
+    /// </summary>
     public void AddToCar()
     {
         touchInput.CancelDrag();
         touchInput.IsEnabled = false;
     }
 
-    /// <summary>Enables touches on the person again.</summary>
+    /// <summary>Called when the person leaves the car: enables touches on the person again.</summary>
     public void RemoveFromCar() => touchInput.IsEnabled = true;
 
     /// <summary>Makes the person hop on the spot, in need of a toilet. Returns false if the person is busy.</summary>
@@ -29,7 +31,7 @@ public sealed class RoadFig : MobbiTottle
 
     public void StandUp() => animator.IsSitting = false;
 
-    /// <summary>Detaches the person from a seat and places them at a target on the ground.</summary>
+    /// <summary>Detaches the person from the seat and places the person at a target on the ground.</summary>
     public void DismountTo(Transform target)
     {
         Detach();

@@ -8,13 +8,13 @@ public sealed class RoadFoodStand : AbstractTappable
 {
     public RoadFig seller = null!;
 
-    /// <summary>Inactive prefabs of the food.</summary>
+    /// <summary>Inactive prefabs of the food that the stand offers.</summary>
     public List<BaseProp> foodList = [];
 
-    /// <summary>Position in front of the counter, where travellers take the food.</summary>
+    /// <summary>Position in front of the food stand's counter, where travellers take the food.</summary>
     public Transform waitPosition = null!;
 
-    /// <summary>Attach point of the food on the counter.</summary>
+    /// <summary>Attach point of the food on the stand's counter.</summary>
     public AttachPoint foodPoint = null!;
 
     public List<AttachPoint> stools = [];
@@ -22,10 +22,10 @@ public sealed class RoadFoodStand : AbstractTappable
     /// <summary>Position at which travellers stand after leaving a stool.</summary>
     public Transform stoolFront = null!;
 
-    /// <summary>Toilet that travellers use after a meal. Null if there is none.</summary>
+    /// <summary>Toilet that travellers use after a meal at the stand. Null if there is none.</summary>
     public RoadLoo? loo;
 
-    /// <summary>Horse that can be fed. Null if there is none.</summary>
+    /// <summary>Horse that travellers can feed with food from the stand. Null if there is none.</summary>
     public RoadAnimal? horse;
 
     /// <summary>Duration for which the horse eats, in seconds.</summary>
@@ -34,12 +34,12 @@ public sealed class RoadFoodStand : AbstractTappable
     /// <summary>Distance from the horse at which travellers stop to feed it, in units.</summary>
     public float stopDistance = 1.5f;
 
-    // Travellers at the stop.
+    // Travellers who can use the food stand.
     readonly List<RoadFig> figs = [];
 
     BaseProp? OfferedFood => foodPoint.Attached as BaseProp;
 
-    /// <summary>Opens the stand. Called when the car has stopped.</summary>
+    /// <summary>Opens the food stand. Called when the car has stopped.</summary>
     public void InitStand()
     {
         SellerGreets();
@@ -48,7 +48,7 @@ public sealed class RoadFoodStand : AbstractTappable
 
     public void SellerGreets() => seller.WaveAt(null);
 
-    /// <summary>Puts random food on the counter and returns it. Returns null if there is already food on the counter.</summary>
+    /// <summary>Puts random food on the stand's counter and returns it. Returns null if there is already food on the counter.</summary>
     public BaseProp? TrySpawnFood()
     {
         if (!foodPoint.IsAvailable || foodList.Count == 0) return null;
@@ -66,7 +66,7 @@ public sealed class RoadFoodStand : AbstractTappable
         return food;
     }
 
-    /// <summary>Allows a traveller to use the stand. Returns the number of travellers at the stand.</summary>
+    /// <summary>Allows a traveller to use the food stand. Returns the number of travellers who can use it.</summary>
     public int AddVisitor(RoadFig figure)
     {
         figs.Add(figure);
@@ -79,7 +79,7 @@ public sealed class RoadFoodStand : AbstractTappable
         return figs.Count;
     }
 
-    /// <summary>Removes all travellers from the stand.</summary>
+    /// <summary>Prevents all travellers from using the food stand.</summary>
     public void ClearVisitors()
     {
         foreach (var figure in figs)
@@ -93,7 +93,7 @@ public sealed class RoadFoodStand : AbstractTappable
         figs.Clear();
     }
 
-    /// <summary>Makes a traveller fetch the food on the counter. Returns false if that is not possible now.</summary>
+    /// <summary>Makes a traveller fetch the food on the stand's counter. Returns false if that is not possible now.</summary>
     public bool TryGrabFood(RoadFig figure)
     {
         if (!figure.IsIdle || figure.IsBusy) return false;
@@ -165,7 +165,7 @@ public sealed class RoadFoodStand : AbstractTappable
         if (prop.TryGetComponent<Food>(out _)) NextFrame(() => TrySpawnFood());
     }
 
-    // Sends a traveller from the stool to the toilet after a meal.
+    // Called when a traveller has finished a meal: sends the traveller from the stool to the toilet.
     void HandlePropReleased(MobbiTottle fig, IAttachable prop, AttachPoint hand)
     {
         if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || fig is not RoadFig figure) return;
@@ -177,7 +177,9 @@ public sealed class RoadFoodStand : AbstractTappable
         });
     }
 
-    /// <summary>Makes food that the player throws away fly off the left edge of the screen, and then replaces it.</summary>
+    /// <summary>
+    /// Called when the player drops food: makes food that was thrown away fly off the left edge of the screen, and then replaces it.
+    /// </summary>
     void HandleFoodDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not BaseProp { IsAttached: false } food) return;

@@ -9,7 +9,7 @@ public sealed class RoadLoo : AbstractTappable
 
     public AttachPoint seat = null!;
 
-    /// <summary>Position at which travellers stand after leaving the toilet.</summary>
+    /// <summary>Position at which travellers stand after using the toilet.</summary>
     public Transform offSeat = null!;
 
     /// <summary>Duration for which a traveller sits on the toilet, in seconds.</summary>
@@ -17,25 +17,25 @@ public sealed class RoadLoo : AbstractTappable
 
     public MobbiTouchInput doorInput = null!;
 
-    /// <summary>Hinge of the door.</summary>
+    /// <summary>Hinge of the toilet cabin's door.</summary>
     public Transform door = null!;
 
-    /// <summary>Rotation of the open door, in degrees.</summary>
+    /// <summary>Rotation of the toilet cabin's open door, in degrees.</summary>
     public float angle = -135;
 
-    /// <summary>Duration of the opening and closing of the door, in seconds.</summary>
+    /// <summary>Duration in which the toilet cabin's door opens or closes, in seconds.</summary>
     public float duration = 1;
 
-    /// <summary>Distance from the seat at which travellers jump onto it, in units.</summary>
+    /// <summary>Distance from the toilet at which travellers jump onto the seat, in units.</summary>
     public float distanceToJump = 1.5f;
 
-    /// <summary>Duration of the jump onto the seat, in seconds.</summary>
+    /// <summary>Duration of a traveller's jump onto the toilet seat, in seconds.</summary>
     public float jumpDuration = .5f;
 
     /// <summary>Duration for which a traveller on the toilet looks strained, in seconds.</summary>
     public float expressionDuration = 1;
 
-    // Travellers at the stop.
+    // Travellers who can use the toilet.
     readonly List<RoadFig> figs = [];
 
     public enum DoorState { Open, Closed }
@@ -50,7 +50,7 @@ public sealed class RoadLoo : AbstractTappable
         if (seat.IsAvailable) figure.Do(task => RunInside(task, figure));
     }
 
-    /// <summary>Allows a traveller to use the toilet. Returns the number of travellers at the stop.</summary>
+    /// <summary>Allows a traveller to use the toilet. Returns the number of travellers who can use it.</summary>
     public int AddVisitor(RoadFig figure)
     {
         figure.AddAttachPoint(seat);
@@ -58,7 +58,7 @@ public sealed class RoadLoo : AbstractTappable
         return figs.Count;
     }
 
-    /// <summary>Removes all travellers from the toilet.</summary>
+    /// <summary>Prevents all travellers from using the toilet.</summary>
     public void ClearVisitors()
     {
         foreach (var figure in figs) figure.RemoveAttachPoint(seat);
@@ -107,7 +107,7 @@ public sealed class RoadLoo : AbstractTappable
         if (type == MobbiTouchInputType.Tap) SwingDoor();
     }
 
-    // Opens or closes the door, unless it is moving.
+    // Opens or closes the toilet cabin's door, unless the door is moving.
     void SwingDoor()
     {
         if (isDoorMoving) return;
@@ -131,8 +131,8 @@ public sealed class RoadLoo : AbstractTappable
         yield return task.JumpOnto(seat, jumpDuration);
     }
 
-    // Makes the traveller use the toilet. Called when a traveller is on the seat, after a jump or because the player has placed the
-    // traveller there.
+    // Called when a traveller is on the toilet seat, after a jump or because the player has placed the traveller there: makes the traveller
+    // use the toilet.
     void HandleFigAttached(IAttachable item, AttachPoint point)
     {
         if (item is not RoadFig figure) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for another car, which overtakes the family from time to time.</summary>
+/// <summary>Component for another car on the road, which overtakes the family's car from time to time.</summary>
 public sealed class RoadNpcCar : ScreenCrosser2022
 {
     /// <summary>Duration in which the car leaves the screen after a collision, in seconds.</summary>
@@ -11,16 +11,16 @@ public sealed class RoadNpcCar : ScreenCrosser2022
 
     Coroutine? leaving;
 
-    /// <summary>Whether the car must not cross the screen. Set by the handlers of <see cref="OnShouldCrossScreen"/>.</summary>
+    /// <summary>Whether the car must not cross the screen now. Set by the handlers of <see cref="OnShouldCrossScreen"/>.</summary>
     public bool DoNotCross { get; set; }
 
     /// <summary>Whether the car can appear on the current trip.</summary>
     public bool IsInPlay { get; private set; } = true;
 
-    /// <summary>Raised before the car crosses the screen.</summary>
+    /// <summary>Raised before the car crosses the screen. Handlers can prevent this with <see cref="DoNotCross"/>.</summary>
     public event Action<RoadNpcCar>? OnShouldCrossScreen;
 
-    /// <summary>Sets whether the car can appear. A disabled car disappears immediately.</summary>
+    /// <summary>Sets whether the car can appear on the road. A disabled car disappears immediately.</summary>
     public void Enable(bool value)
     {
         IsInPlay = value;

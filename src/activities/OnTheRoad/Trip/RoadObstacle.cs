@@ -19,7 +19,7 @@ public class RoadObstacle : Component
     /// <summary>Whether a tap on the obstacle has the same effect as a collision.</summary>
     public bool touchCollision;
 
-    /// <summary>Makes the obstacle react to a collision.</summary>
+    /// <summary>Called when a vehicle hits the obstacle, or when the player taps it: makes the obstacle react.</summary>
     public virtual void Collision()
     {
         anim?.SetTrigger(trigCollision);

@@ -10,14 +10,14 @@ public sealed class RoadPhotographer : Photographer
 
     readonly List<RoadFig> figs = [];
 
-    /// <summary>Allows a traveller to pose for photos.</summary>
+    /// <summary>Allows a traveller to pose for the photographer.</summary>
     public void RegisterSeats(RoadFig figure)
     {
         figs.Add(figure);
         figure.AddAttachPoints(seats);
     }
 
-    /// <summary>Removes all travellers from the viewpoint.</summary>
+    /// <summary>Prevents all travellers from posing for the photographer.</summary>
     public void ResetSeats()
     {
         foreach (var figure in figs) figure.RemoveAttachPoints(seats);

@@ -1,20 +1,23 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a car radio with five stations. An animal in its window shows the speed of the car and the music.</summary>
+/// <summary>
+/// Component for the car radio, which has five stations. Each station plays faster music and makes the car faster. An animal in the window
+/// of the radio represents the speed.
+/// </summary>
 public sealed class RoadRadio : Component
 {
-    /// <summary>Pictures of the animals, one for each station.</summary>
+    /// <summary>Pictures of the animals in the radio's window, indexed by station.</summary>
     public List<SceneObject> pictures = [];
 
     public UiButton up = null!;
     public UiButton down = null!;
 
-    /// <summary>Index of the current station, starting with 1.</summary>
+    /// <summary>One-based number of the current radio station.</summary>
     public int station { get; private set; } = 1;
 
     public int stationCount => pictures.Count;
 
-    /// <summary>Selects a station by its one-based number, and returns the number of the current station.</summary>
+    /// <summary>Selects a radio station by its one-based number. Returns the number of the current station.</summary>
     public int SetStation(int newStation)
     {
         station = newStation;
@@ -25,9 +28,9 @@ public sealed class RoadRadio : Component
         return station;
     }
 
-    /// <summary>Selects the next station, if there is one. Returns the number of the current station.</summary>
+    /// <summary>Selects the next radio station, if there is one. Returns the one-based number of the current station.</summary>
     public int DialUp() => SetStation(Math.Min(station + 1, stationCount));
 
-    /// <summary>Selects the previous station, if there is one. Returns the number of the current station.</summary>
+    /// <summary>Selects the previous radio station, if there is one. Returns the one-based number of the current station.</summary>
     public int DialDown() => SetStation(Math.Max(station - 1, 1));
 }

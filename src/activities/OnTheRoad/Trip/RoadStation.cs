@@ -1,6 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a station beside the road at which the car can stop. It offers a different stop each time.</summary>
+/// <summary>
+/// Component for a station beside the road at which the car can stop. Each time, the station shows another of its stops (<see
+/// cref="RoadStop"/>), such as a snack bar or a pond.
+/// </summary>
 public sealed class RoadStation : Component
 {
     public Transform parkingSpot = null!;
@@ -8,25 +11,25 @@ public sealed class RoadStation : Component
     /// <summary>First target position of the car when it leaves the station.</summary>
     public Transform pullOutSpot1 = null!;
 
-    /// <summary>Point to which the driver jumps when leaving the car.</summary>
+    /// <summary>Point to which the driver jumps when leaving the car at the station.</summary>
     public Transform startSpotDriver = null!;
 
-    /// <summary>Point to which the passenger jumps when leaving the car.</summary>
+    /// <summary>Point to which the passenger jumps when leaving the car at the station.</summary>
     public Transform startSpotPassenger = null!;
 
     /// <summary>Scenery that replaces the station while it is hidden.</summary>
     public SceneObject? replacementTerrain;
 
-    /// <summary>Stops through which the station cycles.</summary>
+    /// <summary>Stops that the station shows in turn, such as a snack bar or a pond.</summary>
     public List<RoadStop> roadStops = [];
 
-    // Index of the next stop.
+    // Zero-based index of the next stop that the station shows.
     int stopIndex;
 
-    /// <summary>Current stop, or null before the first one.</summary>
+    /// <summary>Stop that the station currently shows, or null before the first one.</summary>
     public RoadStop? activeStop { get; private set; }
 
-    /// <summary>Replaces the current stop with the next one.</summary>
+    /// <summary>Replaces the station's current stop with the next one.</summary>
     public void SetupStop()
     {
         foreach (var stop in roadStops) stop.Object.IsActive = false;
@@ -35,7 +38,7 @@ public sealed class RoadStation : Component
         stopIndex = (stopIndex + 1) % roadStops.Count;
     }
 
-    /// <summary>Removes all travellers from the current stop.</summary>
+    /// <summary>Removes all travellers from the station's current stop.</summary>
     public void ResetStation()
     {
         activeStop?.loo?.ClearVisitors();
@@ -44,14 +47,14 @@ public sealed class RoadStation : Component
         activeStop?.canoe?.ComeToStop();
     }
 
-    /// <summary>Starts the activities of the current stop. Called when the car has stopped.</summary>
+    /// <summary>Starts the activities of the station's current stop. Called when the car has stopped.</summary>
     public void Arrive()
     {
         activeStop?.foodStand?.InitStand();
         activeStop?.canoe?.StartUp();
     }
 
-    /// <summary>Allows a traveller to take part in the activities of the current stop.</summary>
+    /// <summary>Allows a traveller to take part in the activities of the station's current stop.</summary>
     public void RegisterVisitor(RoadFig figure)
     {
         activeStop?.foodStand?.AddVisitor(figure);

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 {
-    /// <summary>Delay between the two skidding sounds of a spin, in seconds.</summary>
+    /// <summary>Delay between the two skidding sounds while the vehicle spins on the spot, in seconds.</summary>
     const float SkidDelay = .9f;
 
     static readonly int spinOut = Animator.Hash("spinOut");
@@ -15,13 +15,13 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     /// <summary>Whether the vehicle is in use and reacts to obstacles.</summary>
     public bool IsActive { get; set; }
 
-    /// <summary>Last obstacle that the vehicle has hit, or null. While it is set, other obstacles have no effect.</summary>
+    /// <summary>Last obstacle that the vehicle has hit, or null. While not null, other obstacles have no effect.</summary>
     protected RoadObstacle? PrevObstacle { get; set; }
 
-    /// <summary>Makes the seats available to a figure.</summary>
+    /// <summary>Makes the seats of the vehicle available to a figure.</summary>
     public void RegisterFig(RoadFig figure) => figure.AddAttachPoints(seats);
 
-    /// <summary>Makes the seats unavailable to a figure.</summary>
+    /// <summary>Makes the seats of the vehicle unavailable to a figure.</summary>
     public void UnregisterFig(RoadFig figure) => figure.RemoveAttachPoints(seats);
 
     public bool IsSeat(AttachPoint point) => seats.Contains(point);

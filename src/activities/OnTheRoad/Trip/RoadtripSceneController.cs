@@ -6,28 +6,28 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
-    /// <summary>Distance between a station and its stop line at which the car begins to pull in, in units.</summary>
+    /// <summary>Distance between the station and the stop line at which the car begins to leave the road, in units.</summary>
     const float TurnInDistance = 11;
 
-    /// <summary>Distance between a station and its stop line at which the road begins to slow down, in units.</summary>
+    /// <summary>Distance between the station and the stop line at which the road begins to slow down, in units.</summary>
     const float BrakingDistance = 3;
 
-    /// <summary>Distance between a station and its stop line at which the road stops, in units.</summary>
+    /// <summary>Distance between the station and the stop line at which the road stops scrolling, in units.</summary>
     const float ArrivalDistance = .03f;
 
-    /// <summary>Minimum speed of the road while it slows down.</summary>
+    /// <summary>Minimum scrolling speed of the road while it slows down.</summary>
     const float MinBrakingSpeed = .06f;
 
-    /// <summary>Duration of the drive to the parking place, in seconds.</summary>
+    /// <summary>Duration of the car's drive to its parking place, in seconds.</summary>
     const float ParkingTime = 2.8f;
 
-    /// <summary>Duration of the drive from the parking place onto the road, in seconds.</summary>
+    /// <summary>Duration of the car's drive from its parking place onto the road, in seconds.</summary>
     const float PullOutTime1 = .9f;
 
-    /// <summary>Duration of the subsequent drive to the car's normal position, in seconds.</summary>
+    /// <summary>Duration of the car's drive from the edge of the road to its normal position, in seconds.</summary>
     const float PullOutTime2 = 1.4f;
 
-    /// <summary>Duration of the drive to a tapped point on the road, in seconds.</summary>
+    /// <summary>Duration of the car's drive to a point on the road that the player taps, in seconds.</summary>
     const float LaneTime = 1.8f;
 
     /// <summary>Duration for which a completed bingo card stays visible, in seconds.</summary>
@@ -36,13 +36,13 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Duration of the drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
-    /// <summary>Speed of the road below which it stops.</summary>
+    /// <summary>Scrolling speed of the road below which it stops.</summary>
     public float minSpeed = .1f;
 
-    /// <summary>Speed of the road for the first radio station.</summary>
+    /// <summary>Scrolling speed of the road for the first radio station.</summary>
     public float baseSpeed = .5f;
 
-    /// <summary>Cars of the families. A random one is used on each visit.</summary>
+    /// <summary>Cars for the player, each with its own family. A random one is used on each visit.</summary>
     public List<RoadCar> cars = [];
 
     /// <summary>Cars that overtake the family.</summary>
@@ -58,7 +58,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Canvas with the bingo card and the radio.</summary>
     public UiRoot overlay = null!;
 
-    /// <summary>Marker for the x coordinate at which a station stops.</summary>
+    /// <summary>Marker for the x coordinate at which the station stops.</summary>
     public Transform stopLine = null!;
 
     /// <summary>Target of the car, which is moved to the point on the road that the player taps.</summary>
@@ -74,22 +74,22 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     Coroutine? trip;
 
-    // Car that can currently overtake the family.
+    // Other car that can currently overtake the family's car.
     RoadNpcCar npc = null!;
 
     Transform? carsParent;
 
-    // Current speed of the road.
+    // Current scrolling speed of the road.
     float panSpeed;
-    /// <summary>Maximum speed of the road, which depends on the radio station.</summary>
+    /// <summary>Maximum scrolling speed of the road, which depends on the radio station.</summary>
     float maxSpeed;
-    /// <summary>Factor by which the speed of the road changes in each frame.</summary>
+    /// <summary>Factor by which the scrolling speed of the road changes in each frame.</summary>
     float adjSpeed;
 
     // X coordinate of the station in the previous frame.
     float lastStationX;
 
-    /// <summary>Phase of the trip.</summary>
+    /// <summary>Phase of the road trip.</summary>
     public enum Phase
     {
         /// <summary>Phase while the player is in another sub-scene.</summary>
@@ -124,7 +124,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
 
-    /// <summary>Shows a hint: a visible animal calls, or the parked car honks.</summary>
+    /// <summary>Shows the player a hint: a visible animal calls, or the parked car honks.</summary>
     public override void HandleTimeOut()
     {
         if (CurrentPhase == Phase.Parked)
@@ -234,8 +234,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         panSpeed = MathF.Min(panSpeed, MathF.Max(brakingSpeed, MinBrakingSpeed));
     }
 
-    // Shows or hides the station when its road tile is reused, which happens off the screen. The tile was reused if the station has jumped
-    // to the right.
+    // Shows or hides the station when its road tile is reused, which happens off the screen. A jump of the station to the right means that
+    // the tile was reused.
     void UpdateStationVisibility()
     {
         float x = Station.Transform.Position.X;
@@ -272,7 +272,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         }
     }
 
-    // Prepares the next stop, which appears as soon as its road tile is reused.
+    // Prepares the station's next stop, which appears as soon as its road tile is reused.
     void PrepareStation()
     {
         Station.ResetStation();
@@ -287,7 +287,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         adjSpeed = 1;
     }
 
-    // Parks the car and lets the travellers out. Ends when the first traveller has left the car.
+    // Coroutine that parks the car and lets the travellers out. Ends when the first traveller has left the car.
     IEnumerator<Wait> DriveToStop()
     {
         CurrentPhase = Phase.PullingIn;
@@ -313,7 +313,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         yield return Wait.While(Car.IsFull);
     }
 
-    // Drives the car back onto the road.
+    // Coroutine that drives the car back onto the road.
     IEnumerator<Wait> LeaveStop()
     {
         CurrentPhase = Phase.PullingOut;
@@ -380,7 +380,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         }
     }
 
-    // Selects the car that can overtake the family.
+    // Selects another car that can overtake the family's car.
     void ChooseNpc()
     {
         npc = GameRandom.Pick(Car.peers);
@@ -416,7 +416,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         car.DoNotCross = !isRoadFree;
     }
 
-    // Makes the travellers complain, and the other car leave. Called when the car has hit another car.
+    // Called when the car has hit another car: makes the travellers complain, and the other car leave.
     void HandleCarCollisionStop(RoadObstacle obstacle)
     {
         if (obstacle.Get<RoadNpcCar>() is not { } npcCar) return;
@@ -428,7 +428,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         npcCar.LeaveScreen(ChooseNpc, fallsBack: isBehind);
     }
 
-    /// <summary>Makes a traveller who is back in the car drop all items.</summary>
+    /// <summary>Called when the player drops a traveller: a traveller who is back in the car drops all items.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;

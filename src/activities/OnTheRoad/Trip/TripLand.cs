@@ -60,19 +60,19 @@ sealed record TripLand
 
     public required LightingPreset Lighting { get; init; }
 
-    /// <summary>Name of the ambient sound.</summary>
+    /// <summary>Name of the ambient sound of the landscape.</summary>
     public required string Ambience { get; init; }
 
     public required Pattern Ground { get; init; }
 
     public required Skyline Skyline { get; init; }
 
-    /// <summary>Toys that grow close to the road, with their tap sounds.</summary>
+    /// <summary>Models that stand close to the road, with the sounds that they play when tapped.</summary>
     public required (Toy Toy, string Sound, float Scale)[] NearScenery { get; init; }
 
-    /// <summary>Large toys in the distance.</summary>
+    /// <summary>Large models in the distance.</summary>
     public required (Toy Toy, float Scale)[] FarScenery { get; init; }
 
-    /// <summary>Toy that grows between the road and the camera.</summary>
+    /// <summary>Model that stands between the road and the camera.</summary>
     public required Toy ForegroundToy { get; init; }
 }

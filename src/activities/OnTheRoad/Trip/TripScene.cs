@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sub-scene of the drive: an open car travels through a desert, along the sea or through a forest.</summary>
 sealed class TripScene : SubScene
 {
-    // Z coordinates of the road and its surroundings.
+    // Z coordinate of the near edge of the road.
     const float NearEdgeZ = -1.3f;
     const float NearLaneZ = -.35f;
     const float FarLaneZ = 1.4f;
@@ -22,7 +22,7 @@ sealed class TripScene : SubScene
     /// <summary>Zero-based index of the road tile that belongs to the station.</summary>
     const int StationTile = 2;
 
-    /// <summary>Probability that an optional object on a tile is visible.</summary>
+    /// <summary>Probability that an optional object on a road tile is visible.</summary>
     const float SpawnChance = .45f;
 
     /// <summary>Animals at the roadside and on the bingo card. Their indices are the species of <see cref="RoadAnimal"/>.</summary>
@@ -91,6 +91,7 @@ sealed class TripScene : SubScene
         mesh.Paint = Palette.Milk;
         foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f])
         {
+            // Adds a lane that covers the road between two z coordinates.
             using (mesh.PushTransform(0, .02f, z)) mesh.AddBox(new(RoadLength, .02f, .07f), .01f, steps: 1);
         }
     }
@@ -174,7 +175,7 @@ sealed class TripScene : SubScene
         for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.ForegroundToy, 5 * i - 4, 0, scale: .8f, "sfx_leaves_rustle"));
     }
 
-    /// <summary>Adds a toy. Without a sound, it does not respond to touches.</summary>
+    /// <summary>Adds a model to the scenery. If no sound is given, it does not respond to touches.</summary>
     SceneObject AddProp(Toy toy, float x, float z, float scale, string? sound = null)
     {
         var prop = Add(toy, new(x, 0, z), yaw: 14 * MathF.Sin(x * 5), scale);
@@ -312,7 +313,8 @@ sealed class TripScene : SubScene
         AddFamilyCar(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
     ];
 
-    /// <summary>Adds a car for a family. The first member is the driver.</summary>
+    /// <summary>Adds a car with a family.</summary>
+    /// <param name="family">Appearances of the family members, starting with the driver.</param>
     RoadCar AddFamilyCar(Toy design, params ReadOnlySpan<Appearance> family)
     {
         var root = Add(design.Name, new(-9, 0, FarLaneZ));

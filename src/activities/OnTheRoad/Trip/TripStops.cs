@@ -11,7 +11,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     /// <summary>Z coordinate of the kerb between the road and the pavement.</summary>
     const float KerbZ = 2.3f;
 
-    // Dimensions of the pond.
+    // X coordinate of the pond's centre.
     const float PondX = 2.2f;
     const float PondZ = 4.25f;
     const float PondHalfWidth = 2.9f;
@@ -75,7 +75,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return stop;
     }
 
-    /// <summary>Adds a photographer, and two plinths on which travellers pose.</summary>
+    /// <summary>Adds a photographer to a stop, and two plinths on which travellers pose.</summary>
     RoadPhotographer AddPhotographer(RoadStop stop)
     {
         var person = scene.Add(Toy.Person(Characters.Photographer), new(4.6f, 0, 2.3f), yaw: 235, parent: stop.Transform);
@@ -110,7 +110,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return stop;
     }
 
-    /// <summary>Adds the water with its shore. A tap on the water causes a splash.</summary>
+    /// <summary>Adds the water of the pond with its shore. A tap on the water causes a splash.</summary>
     void AddWater(RoadStop stop)
     {
         var waterColour = new Colour(0x45B8D8);
@@ -194,7 +194,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return stop;
     }
 
-    /// <summary>Adds a radio on the counter of a stand.</summary>
+    /// <summary>Adds a radio on the counter of a food stand.</summary>
     void AddRadio(RoadFoodStand stand)
     {
         var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), yaw: -12, scale: .62f, stand.Transform);

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Models of the stops and of the obstacles on the road.</summary>
 static class TripToys
 {
-    // Dimensions of the toilet cabin, in toy units.
+    // Width of the toilet cabin, in toy units.
     const float CabinWidth = 2.9f;
     const float CabinDepth = 2.6f;
     const float CabinHeight = 4.2f;
@@ -29,7 +29,7 @@ static class TripToys
         {
             AddCabinWalls(mesh);
             AddCabinRoof(mesh);
-            // Floor.
+            // Floor of the cabin.
             mesh.Paint = Palette.Straw;
             mesh.AddStandingBox(new(CabinWidth + .2f, .16f, CabinDepth + .2f), .06f);
             // Toilet paper.
@@ -53,13 +53,13 @@ static class TripToys
             var panel = mesh.RoundedOutline(.08f, new(0, Bottom), new(Width, Bottom), new(Width, Top), new(0, Top));
             mesh.Paint = Palette.Honey;
             mesh.AddExtruded(panel, .18f, .07f, CreateHeartOutline(mesh, Width / 2));
-            // Knob.
+            // Knob of the door.
             mesh.Paint = Palette.Milk;
             mesh.AddSphere(new(Width - .3f, 2.1f, -.18f), .16f, detail: 5);
         }),
     };
 
-    /// <summary>Returns a counter with a striped awning.</summary>
+    /// <summary>Creates the model of a counter with a striped awning.</summary>
     public static Toy CreateStand(Colour stripe) => new()
     {
         Name = "Snack bar",
@@ -83,7 +83,7 @@ static class TripToys
         {
             mesh.Paint = Palette.Honey.WithGloss(.5f);
             foreach (var direction in Angle.Directions(4, startAngle: 20)) AddPeelStrip(mesh, direction);
-            // Stalk.
+            // Stalk of the banana skin.
             mesh.AddTube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
             mesh.Paint = Palette.Cocoa;
             mesh.AddSphere(new(.09f, 1.02f, 0), .13f, detail: 4);
@@ -117,7 +117,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>Adds the back wall with its planks, and the side walls.</summary>
+    /// <summary>Adds the cabin's back wall with its planks, and the side walls.</summary>
     static void AddCabinWalls(MeshBuilder mesh)
     {
         mesh.Paint = wood;
@@ -154,12 +154,12 @@ static class TripToys
         {
             using (mesh.PushTransform(i * .95f, .15f, -.5f)) mesh.AddStandingBox(new(.48f, 1.4f, .08f), .03f, steps: 1);
         }
-        // Worktop.
+        // Worktop of the counter.
         mesh.Paint = Palette.Straw;
         using (mesh.PushTransform(0, 1.68f, -.1f)) mesh.AddStandingBox(new(5.2f, .22f, 1.5f), .1f);
     }
 
-    /// <summary>Adds an awning of stripes with round ends.</summary>
+    /// <summary>Adds a striped awning with round ends.</summary>
     static void AddAwning(MeshBuilder mesh, Colour stripe)
     {
         const float StripeWidth = .62f;

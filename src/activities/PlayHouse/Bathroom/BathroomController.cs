@@ -43,7 +43,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         if (spots.Sink.handwashingActivity.IsOpen) spots.Sink.handwashingActivity.ExitHandWashing();
     }
 
-    /// <summary>Restarts the idle timer. When it elapses, the player gets a prompt.</summary>
+    /// <summary>Restarts the idle timer. When the timer elapses, the player gets a prompt.</summary>
     public void CancelTimeOut() => ResetTimeout();
 
     public void PlayAudio(SoundClip? clip) => oneShotAudio.PlayOneShot(clip);
@@ -58,7 +58,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void StopAudioLoop() => loopAudio.Stop();
 
-    /// <summary>Plays the sound of running water until all faucets are off. Called when a faucet is turned on.</summary>
+    /// <summary>Plays the sound of running water until all faucets in the bathroom are off. Called when a faucet is turned on.</summary>
     public void PlayWaterAudioLoop(SoundClip clip)
     {
         numWaterLoopsActive++;
@@ -68,14 +68,14 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         waterLoopAudio.Play();
     }
 
-    /// <summary>Stops the sound of running water if no other faucet is on. Called when a faucet is turned off.</summary>
+    /// <summary>Called when a faucet is turned off: stops the sound of running water if no other faucet is on.</summary>
     public void StopWaterAudioLoop()
     {
         numWaterLoopsActive = Math.Max(numWaterLoopsActive - 1, 0);
         if (numWaterLoopsActive == 0) waterLoopAudio.Stop();
     }
 
-    /// <summary>Calls a nearby character to a spot. Returns false if no character is available.</summary>
+    /// <summary>Calls a nearby character to a spot in the bathroom, such as the sink. Returns false if no character is available.</summary>
     public bool BeckonCharacter(BathroomSpot spot) => spot.Type switch
     {
         BathroomSpotType.Toilet => BeckonToToilet(FindNearestCharacter(spot)),
@@ -89,8 +89,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
 
     /// <summary>
-    /// Makes the water in the bathtub splash and foam if a character has been put there. Called when a character is put on any peg (<see
-    /// cref="BaseSnapPeg"/>).
+    /// Called when a character is put on any peg (<see cref="BaseSnapPeg"/>): makes the water splash and foam if the peg is in the bathtub.
     /// </summary>
     public void CharacterSnapped(BaseSnapPeg peg)
     {

@@ -5,10 +5,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Sub-scene of the bathroom, with a toilet and a sink on the left and a bathtub on the right.</summary>
 sealed class BathroomScene : HouseRoom
 {
-    /// <summary>Z coordinate of the back wall.</summary>
+    /// <summary>Z coordinate of the bathroom's back wall.</summary>
     const float Wall = 1.5f;
 
-    /// <summary>Z coordinate at which characters stand and walk.</summary>
+    /// <summary>Z coordinate at which characters stand and walk in the bathroom.</summary>
     const float AisleZ = -1.25f;
 
     static readonly Clip wobbling =

@@ -13,7 +13,7 @@ sealed class BedroomAudio : Component
 
     readonly Dictionary<SoundSource, Coroutine> fades = [];
 
-    /// <summary>Plays the story and returns its duration in seconds, or 0 if the story is already playing.</summary>
+    /// <summary>Plays the recording of the story and returns its duration in seconds, or 0 if the story is already playing.</summary>
     public float StartReading(SoundClip clip)
     {
         if (readingAudio.IsPlaying) return 0;

@@ -12,7 +12,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     /// <summary>Whether the player has visited the bedroom since the start of the app.</summary>
     static bool hasBeenSeen;
 
-    /// <summary>Sun or moon in the window.</summary>
+    /// <summary>Sun or moon that is currently visible in the window.</summary>
     public SceneObject currentSky = null!;
 
     public BedroomAudio audio = null!;
@@ -40,7 +40,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     public bool IsNight => !IsDay;
 
-    /// <summary>Mom or dad, who is only here at night. Null by day.</summary>
+    /// <summary>Parent who is in the bedroom at night. Null by day.</summary>
     public BedroomAdult? Parent { get; set; }
 
     /// <summary>Characters in the bedroom: the parent, if there is one, followed by the kid.</summary>
@@ -77,10 +77,12 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     public override void HandleTimeOut() => PerformTimeoutAction(PickTimeoutAction());
 
-    /// <summary>Restarts the idle timer. When it elapses, the player gets a prompt.</summary>
+    /// <summary>Restarts the idle timer. When the timer elapses, the player gets a prompt.</summary>
     public void CancelTimeOut() => ResetTimeout();
 
-    /// <summary>Plays a clip and returns it. Does nothing and returns null while the player is in another room.</summary>
+    /// <summary>
+    /// Plays a sound clip in the bedroom and returns it. Does nothing and returns null while the player is in another room.
+    /// </summary>
     public SoundClip? PlayOneShot(SoundClip? clip)
     {
         if (!IsActiveScene) return null;
@@ -88,7 +90,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         return clip;
     }
 
-    /// <summary>Wakes up the kid, and surprises characters who are awake. Called when the alarm clock rings.</summary>
+    /// <summary>Called when the alarm clock rings: wakes up the kid, and surprises characters who are awake.</summary>
     public void SignalClock()
     {
         clock.Signal(playAudio: true);

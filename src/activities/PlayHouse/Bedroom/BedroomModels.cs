@@ -100,7 +100,7 @@ static class BedroomModels
         using (mesh.PushTransform(side * .48f, 0, .05f)) mesh.SetPaint(Palette.Honey).AddExtruded(symbol, .06f, .02f);
     }));
 
-    /// <summary>Draws the headboard or the footboard between its two posts.</summary>
+    /// <summary>Draws the headboard or the footboard of the bed between its two posts.</summary>
     static void DrawBedEnd(MeshBuilder mesh, float z, float height)
     {
         float shoulderHeight = height - .35f;

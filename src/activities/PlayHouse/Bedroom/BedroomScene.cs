@@ -8,10 +8,10 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class BedroomScene : HouseRoom
 {
-    /// <summary>Z coordinate of the back wall.</summary>
+    /// <summary>Z coordinate of the bedroom's back wall.</summary>
     const float Wall = 1.9f;
 
-    /// <summary>Z coordinate at which characters stand and are dragged.</summary>
+    /// <summary>Z coordinate at which characters stand and are dragged in the bedroom.</summary>
     const float AisleZ = -1.7f;
 
     static readonly (string Animal, string Sound)[] dreams =
@@ -140,7 +140,7 @@ sealed class BedroomScene : HouseRoom
         return stool.peg;
     }
 
-    /// <summary>Adds the toy house with its door. Returns the peg inside.</summary>
+    /// <summary>Adds the toy house with its door. Returns the peg inside the toy house.</summary>
     PlayhouseSnapPeg AddToyHouse()
     {
         // The collider only covers the back wall, so that a character inside can be touched. It extends below the floor, so that it covers

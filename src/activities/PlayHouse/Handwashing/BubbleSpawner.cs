@@ -3,12 +3,12 @@ using static Mobbi.PlayHouse.CanvasExtensions;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for the step of the hand-washing game in which the player rubs the hands. While the player rubs, a song plays, the dirt fades,
-/// and foam and bubbles cover the hands.
+/// Component for the step of the hand-washing game in which the player rubs the hands with soap. While the player rubs, a song plays, the
+/// dirt fades, and foam and bubbles cover the hands.
 /// </summary>
 sealed class BubbleSpawner : Component
 {
-    /// <summary>Duration of rubbing that completes the step, in seconds. This is the length of the song.</summary>
+    /// <summary>Time for which the player has to rub the hands to complete the step, in seconds. Equal to the length of the song.</summary>
     public const float WashingDuration = 6.76f;
 
     const float FoamSize = 5.2f;
@@ -17,14 +17,14 @@ sealed class BubbleSpawner : Component
     /// <summary>Time after each touch during which the player counts as rubbing, in seconds.</summary>
     const float TapResetDelay = .2f;
 
-    /// <summary>Duration of the fade when the song continues or pauses, in seconds. Without a fade, a click would be audible.</summary>
+    /// <summary>Duration of the song's fade when it continues or pauses, in seconds. Without a fade, a click would be audible.</summary>
     const float SongFade = .04f;
 
     static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
 
     public HandwashingController game = null!;
 
-    /// <summary>Object pool, whose bubbles are used in turn.</summary>
+    /// <summary>Object pool of the soap bubbles, which are used in turn.</summary>
     public WashingBubble[] bubbles = [];
 
     public KeyframeCurve backgroundBubblesWobbleAnimation = new((0, 0), (.25f, .12f), (.75f, -.12f), (1, 0));
@@ -59,7 +59,7 @@ sealed class BubbleSpawner : Component
     /// <summary>Whether the player is currently rubbing the hands.</summary>
     bool IsRubbing => Time.Now < rubbingEndTime;
 
-    /// <summary>Resets the step, including its bubbles and the dirt.</summary>
+    /// <summary>Resets the rubbing step, including its bubbles and the dirt on the hands.</summary>
     public void ToggleBubbles()
     {
         bubbleSpawnerBackground.Object.IsActive = false;
@@ -85,7 +85,7 @@ sealed class BubbleSpawner : Component
         RunCoroutine(LoopBubbleSpawning());
     }
 
-    /// <summary>Adds foam and bubbles. Called when the player touches the hands.</summary>
+    /// <summary>Called when the player touches the hands: adds foam and bubbles.</summary>
     public void BubbleSpawn()
     {
         if (!game.InteractionBubbles) return;
@@ -114,13 +114,13 @@ sealed class BubbleSpawner : Component
 
     public void StopBubbles() => washingSongSource.Stop();
 
-    /// <summary>Resumes the paused song.</summary>
+    /// <summary>Resumes the paused song of the hand-washing game.</summary>
     public void PlayTimedAudio()
     {
         if (!washingSongSource.IsPlaying) washingSongSource.Play();
     }
 
-    /// <summary>Shrinks the foam and the bubbles while the hands are rinsed.</summary>
+    /// <summary>Coroutine that shrinks the foam and the bubbles while the hands are rinsed.</summary>
     public IEnumerator<Wait> ShrinkBackgroundBubbles()
     {
         const float Seconds = 6.5f;
@@ -132,7 +132,7 @@ sealed class BubbleSpawner : Component
         bubbleSpawnerBackground.Object.IsActive = false;
     }
 
-    /// <summary>Plays the song while the player rubs the hands. The end of the song completes the step.</summary>
+    /// <summary>Coroutine that plays the song while the player rubs the hands. The end of the song completes the step.</summary>
     IEnumerator<Wait> PlayWashingSong()
     {
         var song = washingSongSource;

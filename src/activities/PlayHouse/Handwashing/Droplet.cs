@@ -5,7 +5,7 @@ sealed class Droplet : Component
 {
     const float DriftSpeed = 12;
 
-    /// <summary>Duration of the growth, in seconds.</summary>
+    /// <summary>Duration of the drop's growth, in seconds.</summary>
     const float Growing = 1;
 
     /// <summary>Duration in which a drop would shrink to zero, in seconds. It fades out earlier.</summary>
@@ -23,7 +23,7 @@ sealed class Droplet : Component
     float startAngle;
     float turnSpeed;
 
-    /// <summary>Shows the drop on a parent and plays its animation.</summary>
+    /// <summary>Shows the drop as a child of a rectangle, and plays its animation.</summary>
     /// <param name="direction">1 to drift to the left, -1 to drift to the right.</param>
     public void LifeCycle(UiRect parent, Vector2 position, int direction, bool isTear)
     {

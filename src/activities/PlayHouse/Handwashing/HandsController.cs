@@ -77,7 +77,7 @@ sealed class HandsController : Component
         animator.SetBool("Rubbing", false);
     }
 
-    /// <summary>Starts the hands' animation for the current step.</summary>
+    /// <summary>Starts the animation of the hands for the current step of the hand-washing game.</summary>
     public void HandStage()
     {
         if (game.InteractionWaiting) SetIdleHands();
@@ -90,7 +90,7 @@ sealed class HandsController : Component
         }
     }
 
-    /// <summary>Plays the hands' reaction to a touch. Called for each tap, and at intervals during a drag.</summary>
+    /// <summary>Called for each tap on the hands, and at intervals while they are dragged: plays their reaction.</summary>
     public void HandsInteraction()
     {
         if (game.IsWaterRunning)
@@ -144,7 +144,9 @@ sealed class HandsController : Component
         After(.3f, game.bubbleSpawner.NewSplashBubble);
     }
 
-    /// <summary>Plays a splashing animation. Returns false if the hands are idle or still reacting to the previous touch.</summary>
+    /// <summary>
+    /// Plays an animation of the hands that splash water. Returns false if the hands are idle or still reacting to the previous touch.
+    /// </summary>
     bool SplashHands()
     {
         if (animator.IsInState("Shrug") || animator.IsInState("Idle") || !interactionReady) return false;

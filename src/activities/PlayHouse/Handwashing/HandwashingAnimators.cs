@@ -94,7 +94,7 @@ static class HandwashingAnimators
         While("Running", streaming) with { BlendSeconds = .25f },
         Else(hidden));
 
-    /// <summary>Animator controller of the faucet's handle, which rotates while the water is running.</summary>
+    /// <summary>Animator controller of the faucet's handle in the hand-washing game, which rotates while the water is running.</summary>
     public static readonly AnimatorController Handle = CreateController("Handle",
         While("Fill", handleTurning),
         Else(resting));
@@ -139,7 +139,7 @@ static class HandwashingAnimators
         pose.Rotate(Joint.HandRight, z: inwards);
     }
 
-    /// <summary>Rubs the hands against each other.</summary>
+    /// <summary>Moves the hands in opposite directions, so that they rub against each other.</summary>
     static void Scrub(Pose pose, float t, float frequency, float distance)
     {
         float offset = distance * SineWave(t, frequency);

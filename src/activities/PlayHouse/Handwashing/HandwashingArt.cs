@@ -78,7 +78,7 @@ static class HandwashingArt
         canvas.FillOval(46, 46, 9, 6, 0xFF6E4426);
     });
 
-    /// <summary>Many small drops in a spiral, for wet hands.</summary>
+    /// <summary>Texture of many small drops in a spiral, for wet hands.</summary>
     public static readonly Texture Wetness = Draw(256, static canvas =>
     {
         const int DropCount = 13;

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the buttons of the hand-washing game. They ignore long presses, so that a hand resting on the screen does not trigger
-/// them.
+/// Base class for the buttons of the hand-washing game. A long press has no effect, so that a hand resting on the screen does not trigger
+/// the button.
 /// </summary>
 abstract class HandwashingButton : Component, IPointerDown, IPointerUp
 {

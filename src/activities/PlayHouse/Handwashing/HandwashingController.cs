@@ -26,7 +26,7 @@ sealed class HandwashingController : Component
     public HandwashingSparkle[] starSparkles = [];
     public Animator starAnimator = null!;
 
-    /// <summary>Sound of each step, played when the step begins.</summary>
+    /// <summary>Sounds that are played at the beginning of a step of the hand-washing game, indexed by step.</summary>
     public SoundClip[] activeInteraction = [];
 
     public SoundClip? interactionSpawn;
@@ -35,10 +35,10 @@ sealed class HandwashingController : Component
     public SoundClip? celebration;
     public SoundClip? starAppear;
 
-    /// <summary>Index of the current step, from 0.</summary>
+    /// <summary>Zero-based index of the current step of the hand-washing game.</summary>
     public int CurrentState { get; private set; }
 
-    /// <summary>Whether the current step has only just begun.</summary>
+    /// <summary>Whether the current step of the hand-washing game has only just begun.</summary>
     public bool InteractionChange { get; private set; }
 
     /// <summary>Whether the player has not completed the game yet. Until then, the game cannot be closed early.</summary>
@@ -73,8 +73,8 @@ sealed class HandwashingController : Component
     }
 
     /// <summary>
-    /// Performs the action of the current step, unless another action is still running. Called when the player touches the object of the
-    /// step.
+    /// Called when the player touches the object of the current step, such as the towel: performs the action of the step, unless another
+    /// action is still running.
     /// </summary>
     public void StageInteraction()
     {
@@ -116,7 +116,7 @@ sealed class HandwashingController : Component
         handsController.HandStage();
     }
 
-    /// <summary>Starts the finale with sparkles on the hands. Called when the hands are clean and dry.</summary>
+    /// <summary>Called when the hands are clean and dry: starts the finale with sparkles on the hands.</summary>
     public void StartShine()
     {
         RunCoroutine(PlayFinale());

@@ -171,7 +171,7 @@ sealed class HandwashingPrefab
         spawner.bubbles = AddBubbles(44, Art.Bubble);
     }
 
-    /// <summary>Adds the invisible area with which the player drags both hands.</summary>
+    /// <summary>Adds the invisible touch area with which the player drags both hands.</summary>
     UiRect AddDraggableArea()
     {
         var area = root.AddChild("Hands", new(900, 700), new(0, HandsY));
@@ -258,8 +258,9 @@ sealed class HandwashingPrefab
         ];
     }
 
-    /// <summary>Adds the number and the icon of a step to the panel.</summary>
+    /// <summary>Adds a step to the panel of the hand-washing game, with its number and icon.</summary>
     /// <param name="target">Object that the player touches in this step.</param>
+    /// <param name="index">Zero-based index of the step.</param>
     static WashStep AddStep(UiRect board, int index, UiImage target, Texture icon)
     {
         const float StepDistance = 215;

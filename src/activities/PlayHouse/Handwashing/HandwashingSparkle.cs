@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a sparkle beside the star. It pulses until the game closes.</summary>
+/// <summary>
+/// Component for a sparkle beside the star at the end of the hand-washing game. The sparkle pulses until the game closes.
+/// </summary>
 sealed class HandwashingSparkle : Component
 {
     public void StartShine() => RunCoroutine(Shine());

@@ -5,10 +5,10 @@ sealed class Soap : Component, IPointerDown
 {
     const int Blobs = 14;
 
-    /// <summary>Y coordinate below which a blob is off the screen, in canvas units.</summary>
+    /// <summary>Y coordinate below which a blob of soap is off the screen, in canvas units.</summary>
     const float OffScreenPoint = -900;
 
-    /// <summary>Maximum distance at which a blob sticks to a hand, in canvas units.</summary>
+    /// <summary>Maximum distance at which a blob of soap sticks to a hand, in canvas units.</summary>
     const float StickDistance = 65;
 
     public HandwashingController game = null!;
@@ -18,7 +18,7 @@ sealed class Soap : Component, IPointerDown
     public WashingBubble[] soapBubbles = [];
     public Texture[] soapVariants = [];
 
-    /// <summary>Nozzle of the dispenser.</summary>
+    /// <summary>Nozzle of the soap dispenser, from which the blobs come.</summary>
     public Transform spawnPoint = null!;
 
     public SoundClip? soapSqueeze;
@@ -74,7 +74,7 @@ sealed class Soap : Component, IPointerDown
         game.StageInteraction();
     }
 
-    /// <summary>Moves a blob down until it touches a hand or leaves the screen.</summary>
+    /// <summary>Coroutine that moves a blob of soap down until it touches a hand or leaves the screen.</summary>
     IEnumerator<Wait> MoveSoap(WashingBubble blob, float scaleMultiplier, float dropSpeed)
     {
         var rect = blob.image.Rect;

@@ -1,11 +1,12 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Panel with the five steps of the hand-washing game. It highlights the current step, and prompts the player every eight seconds.
+/// Component for a panel with the five steps of the hand-washing game. It highlights the current step, and prompts the player every eight
+/// seconds.
 /// </summary>
 sealed class StepPanel : Component
 {
-    /// <summary>Number of prompts after which the hands wave too.</summary>
+    /// <summary>Number of prompts in a step after which the hands wave too.</summary>
     const int TimeoutWaveTrigger = 2;
 
     static readonly Wait iconRevealDelay = Wait.Seconds(.35f);
@@ -77,7 +78,9 @@ sealed class StepPanel : Component
     /// <summary>Plays a short scale animation on the object that the player has to touch in the current step.</summary>
     public void AnimatePress() => PulseScale(.2f, -.1f);
 
-    /// <summary>Shrinks the object of the current step. The next step begins shortly before the end of the animation.</summary>
+    /// <summary>
+    /// Shrinks the object of the current step, such as the soap dispenser. The next step begins shortly before the end of the animation.
+    /// </summary>
     public void StartDisappearScale()
     {
         var target = Current;

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a towel that flies to the hands when it is tapped, and dries them while the player holds it against them.
+/// Component for a towel that flies to the hands when tapped, and dries them while the player holds the towel against them.
 /// </summary>
 sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
@@ -90,7 +90,9 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         if (IsDry) towelImage.Alpha = 0;
     }
 
-    /// <summary>Fades the drops on the hands while the player holds the towel against them, and then ends the game.</summary>
+    /// <summary>
+    /// Coroutine that fades the drops on the hands while the player holds the towel against them, and then ends the hand-washing game.
+    /// </summary>
     IEnumerator<Wait> DryWater()
     {
         const float DryingSpeed = 1.25f;

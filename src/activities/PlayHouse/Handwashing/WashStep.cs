@@ -6,6 +6,6 @@ namespace Mobbi.PlayHouse;
 sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Texture ActiveNumberSprite, Texture DeactiveNumberSprite,
     SoundClip IconChange)
 {
-    /// <summary>Opacity of the icon while the step is not the current one, from 0 to 1.</summary>
+    /// <summary>Opacity of the step's icon while another step is the current one, from 0 to 1.</summary>
     public float DimmedIconAlpha { get; init; } = 85 / 255f;
 }

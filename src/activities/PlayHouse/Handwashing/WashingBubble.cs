@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for a bubble or blob of soap in the hand-washing game, with a drop shadow that follows it.</summary>
 sealed class WashingBubble : Component
 {
-    /// <summary>Size of a bubble at scale 1, in canvas units.</summary>
+    /// <summary>Size of a soap bubble at scale 1, in canvas units.</summary>
     const float FullSize = 380;
 
     public UiImage image = null!;
@@ -12,7 +12,9 @@ sealed class WashingBubble : Component
     Coroutine? behaviour;
     float shadowMargin;
 
-    /// <summary>Shows the bubble on a parent. The parent's scale affects the movements of the bubble, but not its size.</summary>
+    /// <summary>
+    /// Moves the bubble to another parent and shows it there. The parent's scale affects the movements of the bubble, but not its size.
+    /// </summary>
     public void PutOn(BubbleParent parent, Vector2 position)
     {
         image.ShowAt(parent.Bubbles, position);
@@ -23,7 +25,7 @@ sealed class WashingBubble : Component
         shadowMargin = parent.ShadowMargin;
     }
 
-    /// <summary>Runs a coroutine that moves the bubble. Replaces the current coroutine.</summary>
+    /// <summary>Runs a coroutine that moves the bubble, in place of the current one.</summary>
     public void RunSteps(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
 
     public void StartShrinking()

@@ -21,7 +21,7 @@ sealed class WaterDroplets : Component
     int tearCount;
     int ballCount;
 
-    /// <summary>Returns the next round drop from the pool.</summary>
+    /// <summary>Returns the next round drop from its object pool.</summary>
     Droplet GetNextBall()
     {
         var ball = ballDroplets[ballCount % ballDroplets.Length];

@@ -6,13 +6,13 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class WaterPouring : Component
 {
-    /// <summary>Initial height of the splash, in the coordinates of its parent.</summary>
+    /// <summary>Initial height of the water splash, in the coordinates of its parent.</summary>
     const float MinSplashHeight = 173.2f;
 
-    /// <summary>Height of the fully grown splash, in the coordinates of its parent.</summary>
+    /// <summary>Height of the fully grown water splash, in the coordinates of its parent.</summary>
     const float MaxSplashHeight = 280;
 
-    /// <summary>Scale of the fully grown splash.</summary>
+    /// <summary>Scale of the fully grown water splash.</summary>
     const float SplashSize = 4.65f;
 
     static readonly Wait stopDelay = Wait.Seconds(3.8f);
@@ -28,7 +28,7 @@ sealed class WaterPouring : Component
     public UiImage splashBackground = null!;
     public SceneObject waterRenderImage = null!;
 
-    /// <summary>Drops on the hands. They appear while the hands are rinsed, and are wiped off with the towel.</summary>
+    /// <summary>Images of water drops on the hands. They appear while the hands are rinsed, and are wiped off with the towel.</summary>
     public UiImage[] wetHandsImages = [];
 
     public KeyframeCurve backgroundSplashWobbleAnimation = new((0, 0), (.12f, .1f), (.37f, -.08f), (.62f, .12f), (.87f, -.08f), (1, 0));
@@ -131,7 +131,7 @@ sealed class WaterPouring : Component
         splashBackground.Object.IsActive = false;
     }
 
-    /// <summary>Shows the splash at a stage of its growth.</summary>
+    /// <summary>Shows the water splash at a stage of its growth.</summary>
     /// <param name="grown">From 0 (invisible) to 1 (fully grown).</param>
     /// <param name="size">Scale of the fully grown splash.</param>
     void ShowSplash(float grown, float size)

@@ -7,7 +7,9 @@ static class FoamArt
 {
     public static readonly Texture[] Heaps = [CreateHeap(1, 128, 7), CreateHeap(2, 128, 6), CreateHeap(3, 128, 8)];
 
-    /// <summary>Draws a cluster of bubbles.</summary>
+    /// <summary>Draws the texture of a cluster of soap bubbles.</summary>
+    /// <param name="pixels">Width and height of the texture.</param>
+    /// <param name="count">Number of bubbles.</param>
     public static Texture CreateHeap(int seed, int pixels, int count) => Texture.FromDrawing(pixels, pixels, canvas =>
     {
         const float GoldenAngle = 137.5f;

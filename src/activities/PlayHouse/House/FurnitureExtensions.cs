@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Extension methods that build the furniture of the house.</summary>
+/// <summary>Extension methods that add colliders, faucets, drawers and other parts to the furniture of the house.</summary>
 static class FurnitureExtensions
 {
     public static readonly Colour Wood = new(0xE9B868);
@@ -11,7 +11,8 @@ static class FurnitureExtensions
         sceneObject.Add<Animator>(animator => animator.Controller = moves);
 
     /// <summary>
-    /// Replaces the collider of a toy with several smaller boxes, so that the player can touch characters on or behind the toy.
+    /// Replaces the collider of a piece of furniture with several smaller boxes, so that the player can touch characters on or behind the
+    /// furniture.
     /// </summary>
     public static SceneObject WithBoxes(this SceneObject toy, params ReadOnlySpan<(Vector3 Size, Vector3 Centre)> parts)
     {
@@ -20,14 +21,14 @@ static class FurnitureExtensions
         return toy;
     }
 
-    /// <summary>Makes the furniture rattle with a sound when it is tapped, in addition to its other reactions.</summary>
+    /// <summary>Makes a piece of furniture rattle with a sound when tapped, in addition to its other reactions.</summary>
     public static SceneObject WithRattle(this SceneObject furniture, string sound)
     {
         furniture.AddAnimator(HouseAnimators.Furniture);
         return furniture.AddTapResponse(HouseSounds.Book[sound], "Rattle").Object;
     }
 
-    /// <summary>Adds a splash of water that is shown whenever its object is activated.</summary>
+    /// <summary>Adds a splash of water to an object. The splash is shown whenever its own object is activated.</summary>
     public static Splash AddSplash(this SceneObject sceneObject, Vector3 position, float size)
     {
         var splash = WaterEffects.CreateSplashCrown(sceneObject.Transform);
@@ -37,7 +38,9 @@ static class FurnitureExtensions
 
     public static void ShowSplash(this Splash splash) => splash.Object.IsActive = true;
 
-    /// <summary>Adds a faucet with a jet of water. The "IsFlowing" parameter of the jet's animator turns the water on.</summary>
+    /// <summary>
+    /// Adds a faucet with a jet of water to a sink or bathtub. The "IsFlowing" parameter of the jet's animator turns the water on.
+    /// </summary>
     /// <param name="fall">Length of the jet, in units.</param>
     public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 position, Colour knob, float fall,
         float yaw = 0)
@@ -50,7 +53,7 @@ static class FurnitureExtensions
         return (tap, jet);
     }
 
-    /// <summary>Adds soap foam that consists of a row of rising columns.</summary>
+    /// <summary>Adds soap foam to a sink or bathtub, which consists of a row of rising columns.</summary>
     public static T AddSuds<T>(this SceneObject basin, Vector3 position, int columns, float width, float size) where T : SudsMaster, new()
     {
         var suds = basin.AddChild("Suds", position);

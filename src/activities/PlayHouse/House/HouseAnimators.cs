@@ -48,7 +48,7 @@ static class HouseAnimators
             While("IsReading", HouseClips.Reading, name: "Idle"),
         ]);
 
-    /// <summary>Animator controller for the kitchen, in which idle characters look hungry.</summary>
+    /// <summary>Animator controller for characters in the kitchen, who look hungry while idle.</summary>
     public static readonly AnimatorController Hungry =
         Person.WithClips("Hungry", static state => state.Clip == FigureClips.Idling ? HouseClips.Peckish : null);
 
@@ -56,7 +56,7 @@ static class HouseAnimators
         .WithAliases("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "Scared = isScared")
         .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", HouseClips.TailSwish)) { IsAdditive = true });
 
-    /// <summary>Animator controller for a jet of water, which is visible while "IsFlowing" is true.</summary>
+    /// <summary>Animator controller for a jet of water, which is visible while the parameter "IsFlowing" is true.</summary>
     public static readonly AnimatorController Jet =
         new("Jet", new AnimatorLayer("All", While("IsFlowing", flowing), Else(ObjectClips.Gone)))
     {
@@ -76,7 +76,9 @@ static class HouseAnimators
     static AnimatorState WhenJumping(string trigger, Clip clip) =>
         WhenTriggered(trigger, clip, name: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
 
-    /// <summary>Starts an animation immediately or not at all, even if the character is just returning to its idle animation.</summary>
+    /// <summary>
+    /// Starts an animation of a character immediately or not at all, even if the character is just returning to its idle animation.
+    /// </summary>
     public static void StartNow(this AbstractCharacter figure, string trigger)
     {
         figure.animator.ResetTrigger("Idle");

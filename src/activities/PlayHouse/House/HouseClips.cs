@@ -63,7 +63,7 @@ static class HouseClips
         },
     };
 
-    /// <summary>Animation clip in which the character lies on the back, with the face toward the camera.</summary>
+    /// <summary>Animation clip in which the character lies in bed, on its back and with its face toward the camera.</summary>
     public static readonly Clip LyingInBed = Clip.Loop("LyingInBed", 4, static (pose, t) =>
     {
         FigureClips.Sleeping.Evaluate(pose, t);
@@ -82,7 +82,7 @@ static class HouseClips
 
     public static readonly Clip Backflip = Clip.Once("Backflip", .8f, static (pose, t) => PoseFlip(pose, t));
 
-    /// <summary>Animation clip in which the character leans back in the saddle, and then does a backflip.</summary>
+    /// <summary>Animation clip in which the character leans back in the saddle of the rocking horse, and then does a backflip.</summary>
     public static readonly Clip HorseBackflip = Clip.Once("HorseBackflip", 1.3f, static (pose, t) =>
     {
         if (t < .45f) RockingClips.Back.Evaluate(pose, t);
@@ -173,7 +173,7 @@ static class HouseClips
         pose.Rotate(Hips, y: 6 * SineWave(t, 5) * Arc(t, 0, .8f));
     });
 
-    /// <summary>Returns a face that speaks, with a short pause every two seconds.</summary>
+    /// <summary>Returns the face of a character who reads aloud, with a short pause every two seconds.</summary>
     static Face GetReadingFace(float t)
     {
         bool isPausing = t % 2 > 1.6f;

@@ -1,18 +1,18 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Animation curves over a progress from 0 to 1.</summary>
+/// <summary>Animation curves for hops and wobbles. Time is normalised from 0 to 1.</summary>
 static class HouseCurves
 {
-    /// <summary>Curve of a single hop with a height of 1.</summary>
+    /// <summary>Height curve of a single hop, from 0 to 1.</summary>
     public static readonly KeyframeCurve Hop = new((0, 0), (.25f, .75f), (.5f, 1), (.75f, .75f), (1, 0));
 
-    /// <summary>Curve of three hops of decreasing height.</summary>
+    /// <summary>Height curve of three hops of decreasing height, from 0 to 1.</summary>
     public static readonly KeyframeCurve Hops = HopCurve((.4f, 1), (.73f, .65f), (1, .35f));
 
     /// <summary>Curve of a damped oscillation between 1 and -1.</summary>
     public static readonly KeyframeCurve Wobble = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .65f), (.7f, -.4f), (.86f, .18f), (1, 0));
 
-    /// <summary>Creates a curve of consecutive hops. The first key and every second key after it are on the ground.</summary>
+    /// <summary>Creates the height curve of consecutive hops. The first key and every second key after it are on the ground.</summary>
     /// <param name="hops">End time and height of each hop.</param>
     public static KeyframeCurve HopCurve(params ReadOnlySpan<(float End, float Height)> hops)
     {

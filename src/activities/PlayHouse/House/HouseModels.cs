@@ -74,7 +74,9 @@ static class HouseModels
         mesh.AddTube(.055f, 10, Drawing.CatmullRom(bend, 3));
     }
 
-    /// <summary>Draws the cross-shaped handle on top of the tap. Its colour is that of the object.</summary>
+    /// <summary>
+    /// Draws the cross-shaped handle on top of a faucet. The colour of the faucet's object determines that of the handle.
+    /// </summary>
     static void DrawTapHandle(MeshBuilder mesh)
     {
         const float Height = .56f;

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the rooms of the house, with methods that add furniture. Toys have half their usual size here, while the house's own
-/// furniture is modelled in world units. A child is 1.6 units tall.
+/// Base class for the rooms of the house, with methods that add furniture. Shared models have half their usual size here, while the house's
+/// own furniture is modelled in world units. A child is 1.6 units tall.
 /// </summary>
 abstract class HouseRoom : SubScene
 {
@@ -14,7 +14,7 @@ abstract class HouseRoom : SubScene
     /// <summary>Adds a rug that cannot be touched, because its thick collider would cover the feet of characters.</summary>
     protected SceneObject AddRug(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).DisableColliders();
 
-    /// <summary>Adds a decorative toy that plays a sound when it is tapped.</summary>
+    /// <summary>Adds a decorative model that plays a sound when tapped.</summary>
     protected SceneObject AddOrnament(Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
         var sceneObject = Add(toy, position, yaw, scale);
@@ -30,7 +30,8 @@ abstract class HouseRoom : SubScene
     });
 
     /// <summary>
-    /// Adds a sound source for music that the player starts. It stays audible when background music is turned off in the settings.
+    /// Adds a sound source for music that the player starts, such as that of a guitar. It stays audible when background music is turned off
+    /// in the settings.
     /// </summary>
     protected SoundSource AddInstrument(string name, string? tune = null)
     {
@@ -41,7 +42,7 @@ abstract class HouseRoom : SubScene
     }
 
     /// <summary>Adds the background music of the room.</summary>
-    /// <param name="rivals">Sound sources during which the background music fades out.</param>
+    /// <param name="rivals">Sound sources of other music. While any of them is playing, the background music fades out.</param>
     protected RoomMusic AddBackgroundMusic(params SoundSource[] rivals)
     {
         var tune = Add<RoomMusic>();

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Scores of the music in the house.</summary>
+/// <summary>Scores of the music in the house, as text.</summary>
 static class HouseScores
 {
     public const string Home = """

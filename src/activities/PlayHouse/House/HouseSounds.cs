@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sounds and voices of the house.</summary>
+/// <summary>Sounds and voices of the play house.</summary>
 static class HouseSounds
 {
     public static readonly SoundBook Book = new("house")
@@ -32,19 +32,20 @@ static class HouseSounds
 
     public static SoundClip Clip(string id) => Book.GetClip(id);
 
-    /// <summary>Returns all variations of a sound. Callers usually play a random one.</summary>
+    /// <summary>Returns the clips with all variations of a sound. Callers usually play a random one.</summary>
     public static SoundClip[] Takes(string id)
     {
         int takeCount = Sound.Library.GetTraits(Book.Install()[id]).VariantCount;
         return [.. Enumerable.Range(0, takeCount).Select(take => Sound.Library.Find(Book[id], take))];
     }
 
-    /// <summary>Returns all variations of a line in a character's voice.</summary>
+    /// <summary>Returns the clips with all variations of a line in a character's voice.</summary>
+    /// <param name="what">Name of the line.</param>
     public static SoundClip[] VoiceClips(Appearance appearance, string what) => Takes(Voice.ForAppearance(appearance).GetSoundName(what));
 
     /// <summary>
-    /// Synthesises clips in the background, one after the other, so that their durations can be read without a delay. Call this after the
-    /// player has arrived: the garbage collections during the synthesis would make a swipe stutter.
+    /// Synthesises clips in the background, one after the other, so that their durations can be read without a delay. Call this when the
+    /// camera has come to rest in the room, because garbage collections during the synthesis would make a swipe stutter.
     /// </summary>
     public static void Preload(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
 

@@ -3,7 +3,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Extension methods for characters that the player drops from a height.</summary>
 static class Landing
 {
-    /// <summary>Whether a character is more than one unit above a collider on a physics layer, measured at the depth of a peg.</summary>
+    /// <summary>
+    /// Whether a character is more than one unit above a collider on a physics layer, such as the mattress. The height is measured at the
+    /// depth of a peg.
+    /// </summary>
     public static bool IsHighAbove(this Animal figure, int layer, BaseSnapPeg peg)
     {
         var origin = figure.SnapHole!.Transform.Position with { Z = peg.Transform.Position.Z };

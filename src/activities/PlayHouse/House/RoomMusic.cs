@@ -3,10 +3,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for the background music of a room, which fades out while a radio, a guitar or a song is playing.</summary>
 sealed class RoomMusic : Component
 {
-    /// <summary>Fade-in speed, as volume per second. Full volume is 1.</summary>
+    /// <summary>Fade-in speed of the background music, in volume per second. Full volume is 1.</summary>
     const float FadeIn = .5f;
 
-    /// <summary>Fade-out speed, as volume per second. Full volume is 1.</summary>
+    /// <summary>Fade-out speed of the background music, in volume per second. Full volume is 1.</summary>
     const float FadeOut = 4;
 
     public SoundSource source = null!;
@@ -14,7 +14,9 @@ sealed class RoomMusic : Component
     /// <summary>Sound sources of other music. While any of them is playing, the background music is muted.</summary>
     public SoundSource[] competingSources = [];
 
-    /// <summary>Additional condition that mutes the music, or null.</summary>
+    /// <summary>
+    /// Returns whether the background music is muted, in addition to <see cref="competingSources"/>. Null for no such condition.
+    /// </summary>
     public Func<bool>? IsMuted { get; set; }
 
     public void Play()

@@ -5,7 +5,7 @@ class SudsMaster : MobbiSuds
 {
     float targetWobbleSpeed;
 
-    /// <summary>Sets the speed at which the foam columns wobble. Increasing the speed also sends a wave through the columns.</summary>
+    /// <summary>Sets the speed at which the columns of foam wobble. An increase also sends a wave through the columns.</summary>
     public void SetSudsWobbleSpeed(float speed)
     {
         SetSudsBobbingSpeed(speed);

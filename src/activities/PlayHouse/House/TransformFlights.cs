@@ -1,9 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Coroutines that move transforms.</summary>
+/// <summary>Coroutines that move transforms along an arc.</summary>
 static class TransformFlights
 {
-    /// <summary>Moves a transform in an arc to the position and rotation of a target, which may move during the flight.</summary>
+    /// <summary>
+    /// Coroutine that moves a transform in an arc to the position and rotation of a target, which may move during the flight.
+    /// </summary>
     /// <param name="bow">Height of the arc, in units.</param>
     public static IEnumerator<Wait> FlyTo(Transform transform, Transform target, float seconds, float bow, Func<float, float>? ease = null,
         Action? onComplete = null)

@@ -7,7 +7,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 {
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
-    /// <summary>Offset of each character from <see cref="kitchenFloorMark2"/>, in the order of <see cref="KitchenCharacters"/>.</summary>
+    /// <summary>Offsets of the characters from <see cref="kitchenFloorMark2"/>, in the order of <see cref="KitchenCharacters"/>.</summary>
     static readonly Vector3[] standOffsets = [default, new(1.25f, 0, -1.3f), new(-1.3f, 0, -1.1f), new(-2.6f, 0, -1.3f)];
 
     public float foodDraggingZPos = -2;
@@ -15,10 +15,10 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public CameraPose cameraRefKitchenArea;
     public CameraPose cameraRefDiningArea;
 
-    /// <summary>Point at which the adult who cooks stands.</summary>
+    /// <summary>Point in the kitchen area at which the adult who cooks stands.</summary>
     public Transform kitchenFloorMark1 = null!;
 
-    /// <summary>Point around which the children stand.</summary>
+    /// <summary>Point in the kitchen area around which the children stand.</summary>
     public Transform kitchenFloorMark2 = null!;
 
     public KitchenDog dog = null!;
@@ -68,8 +68,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public void TransitionToDining() => TransitionTo(Area.Dining);
 
     /// <summary>
-    /// Makes another character walk in as a replacement if the camera shows the kitchen area. Called when a character has sat down at the
-    /// table.
+    /// Called when a character has sat down at the table. If the camera shows the kitchen area, another character walks in as a
+    /// replacement.
     /// </summary>
     public void CharacterSatBehindTable(KitchenCharacter sitter)
     {
@@ -82,33 +82,33 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         replacement.WalkFromTo(entrance, GetStandingPosition(replacement));
     }
 
-    /// <summary>Gives a character priority over the others, who make way for it.</summary>
+    /// <summary>Makes all other characters make way for the given character.</summary>
     public void MakeCharTopNavPriority(KitchenCharacter walker)
     {
         foreach (var character in KitchenCharacters) character.SetNavAgentPriority(character == walker ? 0 : 1);
     }
 
     /// <summary>
-    /// Returns the nearest visible character that holds food, or null. Characters at work are only chosen if no other character is
-    /// available.
+    /// Returns the nearest visible character that holds food, or null. Characters who are cooking or washing are only chosen if no other
+    /// character is available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
         FindLeastBusy(Available(includeChildren).Where(static character => character.Food is not null), refPos);
 
     /// <summary>
-    /// Returns the nearest visible character that holds no food, or null. Characters at work are only chosen if no other character is
-    /// available.
+    /// Returns the nearest visible character that holds no food, or null. Characters who are cooking or washing are only chosen if no other
+    /// character is available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
         FindLeastBusy(Available(includeChildren).Where(static character => character.Food is null), refPos);
 
-    /// <summary>Returns the nearest visible character, including characters at work, or null.</summary>
+    /// <summary>Returns the nearest visible character, or null. Includes characters who are cooking or washing.</summary>
     public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCaracterHoldingItem) =>
         Available(includeChildren).Where(character => includeCaracterHoldingItem || character.Food is null)
             .MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position));
 
-    /// <summary>Returns the activity with the nearest <see cref="KitchenActivity.FloorMark"/>, or null.</summary>
-    /// <param name="requireFoodItem">Whether the activity has to contain food.</param>
+    /// <summary>Returns the place for food with the nearest <see cref="KitchenActivity.FloorMark"/>, or null.</summary>
+    /// <param name="requireFoodItem">Whether the place has to contain food.</param>
     public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
         .Where(activity => !requireFoodItem || activity.Food is not null)
         .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
@@ -129,6 +129,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     }
 
     /// <summary>Makes all other characters watch the given character, who is cooking or washing.</summary>
+    /// <param name="seconds">Duration in seconds.</param>
     public void MakeOthersWatch(KitchenCharacter worker, float seconds)
     {
         foreach (var character in KitchenCharacters)
@@ -167,7 +168,10 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
     }
 
-    /// <summary>Returns the nearest character, or null. Characters at work are only chosen if no other character is available.</summary>
+    /// <summary>
+    /// Returns the nearest of the given characters, or null. Characters who are cooking or washing are only chosen if no other character is
+    /// available.
+    /// </summary>
     static KitchenCharacter? FindLeastBusy(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
     {
         const float WorkPenalty = 100;

@@ -5,19 +5,19 @@ namespace Mobbi.PlayHouse;
 /// <summary>Models of the kitchen furniture. The origin is at the bottom centre of each piece, and the front is at z = -0.5.</summary>
 static class KitchenModels
 {
-    /// <summary>Height of the worktops.</summary>
+    /// <summary>Height of the kitchen's worktops, in units.</summary>
     public const float WorktopHeight = .95f;
 
-    /// <summary>Height of the shelf in the fridge.</summary>
+    /// <summary>Height of the shelf in the fridge, in units.</summary>
     public const float FridgeShelf = 1.25f;
 
-    /// <summary>Height of the shelf in the oven.</summary>
+    /// <summary>Height of the shelf in the oven, in units.</summary>
     public const float OvenShelf = 1.2f;
 
-    /// <summary>Height of the shelf in the cupboard.</summary>
+    /// <summary>Height of the shelf in the cupboard, in units.</summary>
     public const float CupboardShelf = 1.45f;
 
-    /// <summary>Height of the oven's knobs.</summary>
+    /// <summary>Height of the oven's knobs, in units.</summary>
     public const float OvenKnobsHeight = 2.22f;
 
     static readonly Colour cream = new(0xFFF4DC);
@@ -133,7 +133,7 @@ static class KitchenModels
         mesh.SetPaint(colour).AddUprightDisc(.09f, .08f, edgeRadius: .03f, segments: 16);
     }
 
-    /// <summary>Adds a vertical handle whose ends are bent towards the door.</summary>
+    /// <summary>Adds a vertical door handle whose ends are bent towards the door.</summary>
     static void AddHandle(MeshBuilder mesh, float radius, float x, float bottom, float top, float doorZ, float gripZ)
     {
         const float Bend = .05f;

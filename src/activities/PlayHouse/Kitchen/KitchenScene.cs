@@ -9,13 +9,13 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class KitchenScene : HouseRoom
 {
-    /// <summary>Z coordinate of the back wall.</summary>
+    /// <summary>Z coordinate of the kitchen's back wall.</summary>
     const float Wall = 1.7f;
 
-    /// <summary>Z coordinate of the furniture along the wall.</summary>
+    /// <summary>Z coordinate of the furniture along the kitchen's back wall.</summary>
     const float FurnitureZ = 1.15f;
 
-    /// <summary>Z coordinate of characters who use the furniture.</summary>
+    /// <summary>Z coordinate of characters who stand at the kitchen furniture and use it.</summary>
     const float WorkerZ = .1f;
 
     const float DoorX = 8.5f;

@@ -1,17 +1,19 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Controller of the playroom sub-scene. Connects the kids with the furniture, brings in a random friend, starts the dance, and prompts an
-/// idle player.
+/// Controller of the playroom sub-scene. It connects the kids with the furniture, brings in a random friend, starts the dance, and prompts
+/// an idle player.
 /// </summary>
 sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
     enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
 
-    /// <summary>Index of the first toy in <see cref="promptSequence"/>.</summary>
+    /// <summary>Index of the first prompt with a toy in <see cref="promptSequence"/>.</summary>
     const int FirstToy = 4;
 
-    /// <summary>Prompts for what the kids are doing, followed by the prompts with toys.</summary>
+    /// <summary>
+    /// Prompts for an idle player, in order of preference: first those that match what the kids are doing, then those with toys.
+    /// </summary>
     static readonly TimeoutAction[] promptSequence =
     [
         TimeoutAction.Bounce, TimeoutAction.RockingHorse, TimeoutAction.Strum, TimeoutAction.Slide,
@@ -21,7 +23,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>Sound source for the kids, the lamp and the drawer.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>Two inactive friends. One of them, chosen at random, is activated.</summary>
+    /// <summary>Inactive friends of the family's kids. One of them, chosen at random, is activated.</summary>
     public PlayroomKid[] playroomAlternateKids = [];
 
     public Transform friendSpawnPoint = null!;
@@ -45,7 +47,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public Transform rockingHorseBackflipPoint = null!;
     public Transform runAwayPoint = null!;
 
-    /// <summary>Curve of the damped movement with which the rocking horse comes to rest.</summary>
+    /// <summary>Curve of the damped oscillation with which the rocking horse comes to rest.</summary>
     public KeyframeCurve rockingHorseReturn = HouseCurves.Wobble;
 
     public PlayroomGuitar playroomGuitar = null!;
@@ -57,7 +59,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public RoomBounds Dimensions { get; set; }
 
-    /// <summary>All resting spots onto which a kid can be dropped.</summary>
+    /// <summary>All resting spots on the furniture onto which the player can drop a kid.</summary>
     public SnapMarker[] EnvironmentCheckMarkers { get; private set; } = [];
 
     public BaseSnapPeg SlideStartSnapPeg => slideStepPegs[^1];
@@ -90,7 +92,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene) kid.PlayWowAudio(timeoutObject);
     }
 
-    /// <summary>Starts or stops the dance of all kids.</summary>
+    /// <summary>Starts or stops the dance of all kids in the playroom.</summary>
     public void SceneKidsDance(bool value)
     {
         var happyKid = GameRandom.Pick(KidsInScene);
@@ -141,7 +143,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         }
     }
 
-    /// <summary>Performs an action with the first kid that matches. Returns false if no kid matches.</summary>
+    /// <summary>Performs an action with the first kid that matches a condition. Returns false if no kid matches.</summary>
     bool TryWithFirstKid(Predicate<PlayroomKid> match, Action<PlayroomKid> action)
     {
         if (KidsInScene.Find(match) is not { } kid) return false;

@@ -3,14 +3,14 @@ namespace Mobbi.PlayHouse;
 /// <summary>Models of the playroom furniture.</summary>
 static class PlayroomModels
 {
-    /// <summary>Positions of a sitting kid on the slide, from top to bottom, in the coordinates of the room.</summary>
+    /// <summary>Positions of a sliding kid, from the top of the slide to the bottom, in the coordinates of the room.</summary>
     public static readonly Vector3[] SlidePath =
     [
         new(3.3f, 1.55f, -.15f), new(2.7f, 1.42f, -.4f), new(2.15f, .95f, -.7f), new(1.6f, .45f, -1), new(1.1f, .2f, -1.28f),
         new(.6f, .17f, -1.52f),
     ];
 
-    /// <summary>Positions of the tops of the steps, from bottom to top.</summary>
+    /// <summary>Positions of the tops of the slide's steps, from bottom to top.</summary>
     public static readonly Vector3[] Steps = [new(3.85f, .45f, -1.5f), new(3.9f, 1, -.8f)];
 
     public static readonly Model Slide = Model.Create(static mesh =>
@@ -29,7 +29,7 @@ static class PlayroomModels
         DrawPlatform(mesh, SlidePath[0].Add(x: .15f));
     });
 
-    /// <summary>Models of the round stools that serve as steps, from bottom to top.</summary>
+    /// <summary>Models of the round stools that serve as steps of the slide, from bottom to top.</summary>
     public static readonly Model[] Stools = [CreateStool(Steps[0].Y, Palette.Lime), CreateStool(Steps[1].Y, Palette.Lagoon)];
 
     public static readonly Model Tallboy = HouseModels.CreateChest(drawerAt: 1.15f, Palette.Leaf);

@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Sub-scene of the playroom, with a couch on the left, a rocking horse in the middle, and a slide on the right.</summary>
 sealed class PlayroomScene : HouseRoom
 {
-    /// <summary>Z coordinate of the back wall.</summary>
+    /// <summary>Z coordinate of the playroom's back wall.</summary>
     const float Wall = 1.1f;
 
     /// <summary>Height of the invisible ceiling that stops the balloons, in units.</summary>
@@ -255,7 +255,7 @@ sealed class PlayroomScene : HouseRoom
         AddInvisibleWalls();
     }
 
-    /// <summary>Adds invisible walls that keep the balloons in the view and away from the buttons.</summary>
+    /// <summary>Adds invisible walls that keep the balloons inside the view and away from the buttons.</summary>
     void AddInvisibleWalls()
     {
         Add("Ceiling").WithBoxCollider(new(20, 2, 12), new(0, CeilingHeight + 1, -2));
@@ -292,7 +292,7 @@ sealed class PlayroomScene : HouseRoom
         return balloon;
     }
 
-    /// <summary>Adds a physics body without gravity that only moves parallel to the back wall.</summary>
+    /// <summary>Adds a physics body without gravity to a balloon. The body only moves parallel to the back wall.</summary>
     static PhysicsBody AddFloatingBody(SceneObject sceneObject) => sceneObject.Add<PhysicsBody>(static body =>
     {
         body.UsesGravity = false;

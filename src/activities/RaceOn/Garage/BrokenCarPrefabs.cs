@@ -3,11 +3,11 @@ using static Mobbi.RacingCars.CarDimensions;
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Creates the broken versions of the car parts, for a car that comes back from a race: with crooked parts, plasters and smoke.
+/// Creates the prefabs of broken car parts, for the player's car when it comes back from a race: crooked, with plasters and smoke.
 /// </summary>
 static class BrokenCarPrefabs
 {
-    // Rotation of the chassis, in degrees. One of its corners has sunk.
+    // Rotation of the broken car's chassis, in degrees. One of its corners has sunk.
     static readonly Vector3 sunkenAngles = new(5, 0, 9);
 
     static readonly Model damage = Model.Create(static mesh =>
@@ -43,7 +43,7 @@ static class BrokenCarPrefabs
         return sceneObject.Add<BrokenCarWheels>(wheels => wheels.WheelType = type);
     }
 
-    /// <summary>Adds two crossed strips of plaster.</summary>
+    /// <summary>Adds two crossed strips of plaster to a broken car part.</summary>
     static void AddPlaster(MeshBuilder mesh, Vector3 position, float yaw, float roll)
     {
         using var plaster = mesh.PushTransform(position, yaw, roll: roll);
@@ -52,7 +52,7 @@ static class BrokenCarPrefabs
         mesh.SetPaint(Palette.Milk).AddBox(0, .03f, 0, new(.3f, .12f, .3f), .05f, steps: 1);
     }
 
-    /// <summary>Adds a spring that sticks out of the seat, with a ball on top.</summary>
+    /// <summary>Adds a spring that sticks out of the broken car's seat, with a ball on top.</summary>
     static void AddSpring(MeshBuilder mesh)
     {
         const float Radius = .24f;

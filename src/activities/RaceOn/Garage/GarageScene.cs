@@ -45,7 +45,7 @@ sealed class GarageScene : RacingSubScene
         Add(PitModels.CreateDoorFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
     }
 
-    /// <summary>Adds the street outside, and hills behind it.</summary>
+    /// <summary>Adds the street outside the garage, and hills behind it.</summary>
     void AddStreet()
     {
         const float StreetEndZ = StreetZ + 5;
@@ -138,7 +138,7 @@ sealed class GarageScene : RacingSubScene
         });
     }
 
-    /// <summary>Adds the wrench, which leans on a tyre.</summary>
+    /// <summary>Adds the wrench, which leans on a tyre until it is used.</summary>
     void AddWrench()
     {
         Add(PitModels.CreateTyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).AddTapResponse(SFX.rcrs_boing);
@@ -170,7 +170,7 @@ sealed class GarageScene : RacingSubScene
         });
     }
 
-    /// <summary>Adds the cars that drive past outside.</summary>
+    /// <summary>Adds the cars that drive past outside the garage.</summary>
     void AddTraffic(CarPartLibrary carParts)
     {
         var template = AddTemplate("Background car").WithBoxCollider(new(1.8f, 1.7f, 3), new(0, .85f, 0));

@@ -109,7 +109,7 @@ static class PitModels
         system.Gravity = 8;
     });
 
-    /// <summary>Adds black and yellow plates around the turntable.</summary>
+    /// <summary>Adds black and yellow plates around the edge of the turntable.</summary>
     static void AddTableEdge(MeshBuilder mesh)
     {
         for (int i = 0; i < 16; i++)
@@ -120,7 +120,7 @@ static class PitModels
         }
     }
 
-    /// <summary>Adds the dark disc behind a bulb, and the visor above it.</summary>
+    /// <summary>Adds the dark disc behind a bulb of the traffic light, and the visor above it.</summary>
     static void AddLampHousing(MeshBuilder mesh, float y)
     {
         using (mesh.PushTransform(0, y, -.42f)) mesh.AddUprightDisc(.48f, .08f);

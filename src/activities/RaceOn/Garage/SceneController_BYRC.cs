@@ -6,13 +6,13 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {
-    /// <summary>Flight time of the wrench to the car, in seconds.</summary>
+    /// <summary>Duration of the wrench's flight to the car, in seconds.</summary>
     const float WrenchSeconds = .5f;
 
     /// <summary>Speed of the turntable above which the driver screams, in degrees per frame.</summary>
     const float ScreamSpeed = .15f;
 
-    /// <summary>Delay before the first prompt, in seconds.</summary>
+    /// <summary>Delay before the player gets the first prompt in the garage, in seconds.</summary>
     const float FirstPrompt = 1;
 
     /// <summary>Number of prompts after which the tools also wobble.</summary>
@@ -37,7 +37,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     public TrafficLight_BYRC trafficLight = null!;
     public TurnTable_BYRC turnTable = null!;
 
-    /// <summary>Attach point where the wrench repairs the car.</summary>
+    /// <summary>Attach point of the wrench while it repairs the car.</summary>
     public AttachPoint wrenchAttachpoint = null!;
 
     public BrokenCar_BYRC brokenCar = null!;

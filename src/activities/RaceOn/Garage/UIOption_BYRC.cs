@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Button that changes a part of the car. A drag from the button has the same effect as a tap.</summary>
+/// <summary>
+/// Component for a button in the garage that changes a part of the car. A drag from the button has the same effect as a tap.
+/// </summary>
 public sealed class UIOption_BYRC : AbstractTappable
 {
     /// <summary>Time after a tap during which the button ignores further taps, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Panel with the buttons for the body, the wheels and the driver.</summary>
+/// <summary>Component for the panel in the garage with the buttons for the car's body, wheels and driver.</summary>
 public sealed class UITransitionController_BYRC : SlidingPanel
 {
     public override void RevealUI()

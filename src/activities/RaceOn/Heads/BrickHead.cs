@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a character that consists of a single brick with a face. It jumps, walks and dances. A new motion or a drag cancels the
-/// current motion and undoes its changes.
+/// Component for a character that consists of a single brick with a face, called a brick head. It jumps, walks and dances. A new motion or
+/// a drag cancels the current motion and undoes its changes.
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
@@ -11,7 +11,7 @@ public sealed class BrickHead : BaseProp
     const float StepLength = 1;
     const float WalkRollAngle = 10;
 
-    /// <summary>Maximum angle by which a walking head turns toward the camera, in degrees.</summary>
+    /// <summary>Maximum angle by which a walking brick head turns toward the camera, in degrees.</summary>
     const float MaxTurnAngle = 70;
 
     const float DanceDistance = .4f;
@@ -24,16 +24,16 @@ public sealed class BrickHead : BaseProp
     /// <summary>Home position of the head, in world space.</summary>
     public Vector3 walkTarget;
 
-    /// <summary>Amount of random variation between dances. With 0, all dances are the same.</summary>
+    /// <summary>Amount of random variation between the brick head's dances. With 0, all dances are the same.</summary>
     public float danceRandomOffsetMultiplier = .8f;
 
     /// <summary>Probability that a dance contains an additional jump instead of a spin, from 0 to 1.</summary>
     public float spinChance = .5f;
 
-    /// <summary>Texture of the face while the head is on the ground.</summary>
+    /// <summary>Texture of the brick head's face while it is on the ground.</summary>
     public Texture defaultDecal = null!;
 
-    /// <summary>Texture of the face during a jump.</summary>
+    /// <summary>Texture of the brick head's face during a jump.</summary>
     public Texture jumpDecal = null!;
 
     public KiroPlasticMaterial faceExpression = null!;
@@ -56,7 +56,8 @@ public sealed class BrickHead : BaseProp
     bool IsAnimating => motion is Motion.Jumping or Motion.Walking;
 
     /// <summary>
-    /// Makes the head jump several times, with a full spin during each jump. Has no effect while it is jumping or walking.
+    /// Makes the brick head jump several times, with a full spin during each jump. Has no effect while the brick head is jumping or
+    /// walking.
     /// </summary>
     public void Jump(int loops = 3, float jumpHeight = 1, float jumpDuration = .8f, Action? onComplete = null)
     {
@@ -81,7 +82,7 @@ public sealed class BrickHead : BaseProp
         sequence.Wait(delayBetweenHops).Repeat(loops).WhenDone(Halt);
     }
 
-    /// <summary>Makes the head bob several times, each time turned in a different direction.</summary>
+    /// <summary>Makes the brick head bob several times, each time turned in a different direction.</summary>
     public void TurnAndBob(int loops = 5, float bobHeight = .3f, float bobDuration = .4f, float delayBetweenHops = .3f,
         float maxRotationAngle = 45, float rotationDuration = .2f)
     {
@@ -97,7 +98,7 @@ public sealed class BrickHead : BaseProp
         sequence.WhenDone(Halt);
     }
 
-    /// <summary>Makes the head move to a position in a series of small jumps, turned toward the camera as far as possible.</summary>
+    /// <summary>Makes the brick head move to a position in a series of small jumps, turned toward the camera as far as possible.</summary>
     public void WalkWhileJumping(Vector3 targetPosition, Action? onComplete = null)
     {
         if (IsAnimating) return;
@@ -118,8 +119,8 @@ public sealed class BrickHead : BaseProp
         sequence.WhenDone(() => EndWalk(stepSeconds, onComplete));
     }
 
-    /// <summary>Makes the head dance with random variations.</summary>
-    /// <param name="loop">Number of repetitions. Below 1, the head dances until another motion starts.</param>
+    /// <summary>Makes the brick head dance with random variations.</summary>
+    /// <param name="loop">Number of repetitions. Below 1, the brick head dances until another motion starts.</param>
     public void Dance(int loop = 5)
     {
         const int DefaultLoops = 5;
@@ -168,7 +169,7 @@ public sealed class BrickHead : BaseProp
         Tweener MoveToHeight(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).WithEase(Ease.Linear);
     }
 
-    /// <summary>Ends all motions and returns the head to its seat, or to its home position if it has no seat.</summary>
+    /// <summary>Ends all motions of the brick head and returns it to its seat, or to its home position if it has no seat.</summary>
     public void ResetCube()
     {
         Halt();
@@ -202,7 +203,7 @@ public sealed class BrickHead : BaseProp
         currentSequence?.Kill();
     }
 
-    // Cancels the motion without moving the head, because the player holds it now.
+    // Called when the player starts to drag the brick head: cancels its motion without moving it.
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         var position = Transform.Position;
@@ -211,7 +212,7 @@ public sealed class BrickHead : BaseProp
         base.HandleDragBegin(eventData);
     }
 
-    /// <summary>Cancels the current motion and returns the tween sequence for a new one.</summary>
+    /// <summary>Cancels the brick head's current motion and returns the tween sequence for a new one.</summary>
     TweenSequence Begin(Motion newMotion)
     {
         Halt();
@@ -223,7 +224,7 @@ public sealed class BrickHead : BaseProp
     }
 
     /// <summary>
-    /// Returns the angle by which the head can turn toward the camera, in degrees. Its face is on the side of the negative z axis.
+    /// Returns the angle by which the brick head can turn toward the camera, in degrees. Its face is on the side of the negative z axis.
     /// </summary>
     float GetTurnAngleToCamera(float yaw)
     {
@@ -232,7 +233,7 @@ public sealed class BrickHead : BaseProp
         return Math.Clamp(Angle.Difference(yaw + 180, cameraYaw), -MaxTurnAngle, MaxTurnAngle);
     }
 
-    /// <summary>Turns the head forward with a last jump.</summary>
+    /// <summary>Ends a walk of the brick head with a last jump, in which it turns forward again.</summary>
     void EndWalk(float jumpSeconds, Action? onComplete)
     {
         currentSequence = Tweening.Sequence(Transform);
@@ -247,7 +248,7 @@ public sealed class BrickHead : BaseProp
             });
     }
 
-    /// <summary>Cancels the current motion and undoes its changes.</summary>
+    /// <summary>Cancels the brick head's current motion and undoes its changes.</summary>
     void Halt()
     {
         var previousMotion = motion;

@@ -1,14 +1,15 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for the printed face of a brick head. It blinks at random intervals, sometimes twice, and shows expressions for a short time.
+/// Component for the printed face of a brick head. The face blinks at random intervals, sometimes twice, and shows expressions for a short
+/// time.
 /// </summary>
 public sealed class BrickHeadFace : Component
 {
     const float DoubleBlinkChance = .3f;
     const float DoubleBlinkGap = .1f;
 
-    /// <summary>Delay before the first wink, in seconds.</summary>
+    /// <summary>Delay before the face winks for the first time, in seconds.</summary>
     const float FirstWink = .4f;
 
     public Texture defaultDecal = null!;
@@ -19,10 +20,10 @@ public sealed class BrickHeadFace : Component
 
     public KiroPlasticMaterial faceMaterial = null!;
 
-    /// <summary>Minimum time between two blinks, in seconds.</summary>
+    /// <summary>Minimum time between two blinks of the face, in seconds.</summary>
     public float minBlinkInterval = 3;
 
-    /// <summary>Maximum time between two blinks, in seconds.</summary>
+    /// <summary>Maximum time between two blinks of the face, in seconds.</summary>
     public float maxBlinkInterval = 10;
 
     public float blinkDuration = .1f;
@@ -51,7 +52,7 @@ public sealed class BrickHeadFace : Component
 
     public void Scream() => Show(screamDecal, screamDuration);
 
-    /// <summary>Closes the eyes with joy for a moment.</summary>
+    /// <summary>Closes the eyes of the face with joy for a moment.</summary>
     public void Bliss() => Show(blinkDecal, blissDuration);
 
     public void Sad() => Show(sadDecal, sadDuration);

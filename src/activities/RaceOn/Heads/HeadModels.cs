@@ -3,7 +3,8 @@ using static Mobbi.RacingCars.CarDimensions;
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Models of the characters. Each one is a single brick with a face and pegs on top, without arms and legs. The origin is at the bottom.
+/// Models of the brick heads: drivers and spectators that each consist of a single brick with a face and pegs on top, without arms and
+/// legs. The origin is at the bottom.
 /// </summary>
 static class HeadModels
 {

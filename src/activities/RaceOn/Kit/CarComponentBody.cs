@@ -5,9 +5,9 @@ public sealed class CarComponentBody : CarComponent
 {
     public CarSelector.BodyType bodyType;
 
-    /// <summary>Attach point on the bonnet.</summary>
+    /// <summary>Attach point on the bonnet of the car.</summary>
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Prefab of the effect that plays when the player chooses this body.</summary>
+    /// <summary>Prefab of the particle effect that plays when the player chooses this car body.</summary>
     public SceneObject CreationVFX { get; set; } = null!;
 }

@@ -1,20 +1,20 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component that builds a racing car from copies of three prefabs. The wheels are created first, because they determine the positions of
-/// the body and the driver. If the type of a part is <c>None</c>, the part of the player's own car is used.
+/// Component that builds a racing car from copies of three prefabs: wheels, body and driver. The wheels are created first, because they
+/// determine the positions of the body and the driver. If the type of a part is <c>None</c>, the part of the player's own car is used.
 /// </summary>
 public class CarComponentBuilder : Component
 {
     static readonly Vector3 halfTurn = new(0, 180, 0);
 
-    /// <summary>Prefabs of the bodies, in the order of the types.</summary>
+    /// <summary>Prefabs of the car bodies, one for each <see cref="CarSelector.BodyType"/>.</summary>
     public List<CarComponentBody> bodyTypes = [];
 
-    /// <summary>Prefabs of the wheels, in the order of the types.</summary>
+    /// <summary>Prefabs of the wheels, one for each <see cref="CarSelector.WheelType"/>.</summary>
     public List<CarComponentWheels> wheelTypes = [];
 
-    /// <summary>Prefabs of the drivers, in the order of the types.</summary>
+    /// <summary>Prefabs of the drivers, one for each <see cref="CarSelector.CharacterType"/>.</summary>
     public List<CarComponentCharacter> characterTypes = [];
 
     /// <summary>Body of the current car. Null until a car has been generated.</summary>
@@ -87,7 +87,8 @@ public class CarComponentBuilder : Component
         if (Wheels.AliveOrNull()?.Get<CarWheels>() is { } wheels) wheels.speed = speed;
     }
 
-    /// <summary>Sets the steering angle of the wheels. Positive to the right.</summary>
+    /// <summary>Sets the steering angle of the car's wheels.</summary>
+    /// <param name="degrees">Positive to the right.</param>
     public void SetWheelsDirection(float degrees)
     {
         if (Wheels.AliveOrNull()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;

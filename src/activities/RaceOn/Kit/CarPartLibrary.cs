@@ -7,7 +7,7 @@ sealed class CarPartLibrary
     readonly List<CarComponentWheels> wheels;
     readonly List<CarComponentCharacter> characters;
 
-    /// <summary>Creates the prefabs in a scene.</summary>
+    /// <summary>Creates the prefabs of all car parts in a scene.</summary>
     /// <param name="isTouchable">Whether the parts receive touches. If not, only the objects that carry the cars can receive them.</param>
     public CarPartLibrary(Scene scene, bool isTouchable = true)
     {
@@ -25,7 +25,7 @@ sealed class CarPartLibrary
             [.. parts.Select(part => scene.Add(part, parent: parent.Transform).Require<T>())];
     }
 
-    /// <summary>Adds a component to a car that builds it from these prefabs.</summary>
+    /// <summary>Adds a component to a car that builds the car from these prefabs.</summary>
     public T AddBuilder<T>(SceneObject car) where T : CarComponentBuilder, new() => car.Add<T>(builder =>
     {
         builder.bodyTypes = bodies;

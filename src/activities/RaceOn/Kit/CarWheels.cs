@@ -7,7 +7,7 @@ public sealed class CarWheels : Component
 
     public CarWheel[] wheels = [];
 
-    /// <summary>Pivots of the steered wheels.</summary>
+    /// <summary>Pivots around which the front wheels are steered.</summary>
     public Transform[] wheelsDirection = [];
 
     public float speed;
@@ -23,7 +23,7 @@ public sealed class CarWheels : Component
     }
 
     /// <summary>Wheel that rotates while the car drives.</summary>
-    /// <param name="Orientation">Rotation axis. The speed is multiplied by its length.</param>
+    /// <param name="Orientation">Rotation axis of the wheel. The speed is multiplied by its length.</param>
     public sealed record CarWheel(Transform Wheel, Vector3 Orientation)
     {
         internal void Turn(float degrees)

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Scene that shows all car bodies, wheels, drivers and spectators, for developers.</summary>
+/// <summary>Scene for developers that shows all car bodies, wheels, drivers and spectators of the racing activity.</summary>
 sealed class ModelGallery : Scene
 {
     const int CarCount = 20;

@@ -77,7 +77,7 @@ static class CourseScenery
     /// <summary>Texture of an object's shadow, which is centred below the object.</summary>
     public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
-    /// <summary>Textures of a car's shadow.</summary>
+    /// <summary>Textures of the shadow of a car in the maze.</summary>
     public static MazeVehicleSprites CarShadow { get; } = new(RoadTileSet.CreateShadowTexture(65, 24, 6.5f),
         RoadTileSet.CreateShadowTexture(62, 14, 11), RoadTileSet.CreateShadowTexture(62, 14, 11));
 

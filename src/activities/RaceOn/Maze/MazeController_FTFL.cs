@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Controller of the racing maze sub-scene. Each car has its own course: in the desert, in the snow or on a lawn.</summary>
 public sealed class MazeController_FTFL : AbstractMazeController<MazeController_FTFL>
 {
-    /// <summary>Courses, in the order of the cars.</summary>
+    /// <summary>Courses of the maze, in the order of the cars.</summary>
     public MazeCourse_FTFL[] courses = [];
 
     public ParticleSystem[] confettiParticles = [];

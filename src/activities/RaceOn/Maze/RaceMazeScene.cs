@@ -27,7 +27,7 @@ sealed class RaceMazeScene : MazeScene
         Add("Chequered flag", parent: OwnCamera.Transform).Add<FlagTransitionController>(static flag => flag.distance = 6);
     }
 
-    /// <summary>Returns the plans of the three courses. Each car drives through a landscape of its own.</summary>
+    /// <summary>Returns the cars and landscapes of the three courses.</summary>
     static CoursePlan[] CreatePlans() =>
     [
         new()
@@ -106,7 +106,7 @@ sealed class RaceMazeScene : MazeScene
         }
     }
 
-    /// <summary>Car and landscape of a course.</summary>
+    /// <summary>Car and landscape of a course in the maze.</summary>
     sealed record CoursePlan
     {
         public required DisplayCar Car { get; init; }

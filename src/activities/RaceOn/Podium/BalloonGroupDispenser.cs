@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a bunch of balloons on strings. When the player takes one of them, a new one inflates.</summary>
+/// <summary>Component for a bunch of balloons on strings. When the player takes a balloon, a new one inflates in its place.</summary>
 public sealed class BalloonGroupDispenser : Component
 {
     /// <summary>Physics body to which the balloons are tied.</summary>
@@ -32,7 +32,7 @@ public sealed class BalloonGroupDispenser : Component
         OnSpawn?.Invoke(balloon);
     }
 
-    /// <summary>Unties a balloon and creates a new one in its place.</summary>
+    /// <summary>Unties a balloon from the bunch and creates a new one in its place.</summary>
     public void Release(Balloon_TRPY balloon)
     {
         balloon.Untie();

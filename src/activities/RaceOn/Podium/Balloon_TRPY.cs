@@ -16,7 +16,7 @@ public sealed class Balloon_TRPY : Balloon
     const float PaleAmount = .66f;
     const float UntiedStringLength = .7f;
 
-    // Upward force on a tied balloon.
+    // Upward force on a balloon that is tied to a bunch.
     static readonly Vector3 lift = new(0, 2, 0);
 
     /// <summary>Prefab of the effect that plays when the balloon pops.</summary>
@@ -37,7 +37,7 @@ public sealed class Balloon_TRPY : Balloon
 
     public bool IsTied => tether is not null;
 
-    /// <summary>Makes the balloon grow to its full size.</summary>
+    /// <summary>Starts the animation in which the balloon grows to its full size.</summary>
     public void Inflate()
     {
         Transform.LocalScale = new(StartSize);

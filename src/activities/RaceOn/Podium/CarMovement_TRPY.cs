@@ -10,13 +10,13 @@ public sealed class CarMovement_TRPY : Component
 
     public Transform targetPosition = null!;
 
-    /// <summary>Duration of the drive, in seconds.</summary>
+    /// <summary>Duration of the car's drive into the view, in seconds.</summary>
     public float moveDuration = .5f;
 
     public Car_TRPY carProp = null!;
     public CarComponentBuilder carComponentBuilder = null!;
 
-    /// <summary>Attach point where the car stands until the player takes it.</summary>
+    /// <summary>Attach point on the ground at which the car stands until the player takes it.</summary>
     public AttachPoint groundPoint = null!;
 
     Coroutine? movement;

@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Component for a car that the player can put on the podium.</summary>
 public sealed class Car_TRPY : BaseProp
 {
-    /// <summary>Shadow that is visible while the car is in the air.</summary>
+    /// <summary>Shadow of the car, which is visible while the car is in the air.</summary>
     public SceneObject shadow = null!;
 
     public override void HandleAttachedToPoint(AttachPoint point)

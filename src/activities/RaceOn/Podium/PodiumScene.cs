@@ -177,7 +177,7 @@ sealed class PodiumScene : RacingSubScene
         });
     }
 
-    /// <summary>Adds a present to which a bunch of balloons is tied.</summary>
+    /// <summary>Adds a present, and a bunch of balloons that is tied to it.</summary>
     void AddBalloons()
     {
         var template = CreateBalloonTemplate();
@@ -233,7 +233,7 @@ sealed class PodiumScene : RacingSubScene
         });
     }
 
-    /// <summary>Adds the toy camera, and three cameras that take the photos.</summary>
+    /// <summary>Adds the toy camera that the player taps, and three cameras that take the photos.</summary>
     void AddToyCamera()
     {
         var photoCamera = Add("Photo camera", new(1.85f, 0, -3));

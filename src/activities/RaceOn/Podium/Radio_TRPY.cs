@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a radio that starts a disco when tapped, and ends it with the next tap. After a drag, it returns to its place.
+/// Component for a radio that starts a disco when tapped, and ends it with the next tap. After a drag, the radio returns to its place.
 /// </summary>
 public sealed class Radio_TRPY : BaseProp
 {

@@ -15,7 +15,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     /// <summary>Distance between the centre of a spectator and its sides, in units.</summary>
     const float HeadRadius = .45f;
 
-    /// <summary>Minimum distance that a spectator walks, in units.</summary>
+    /// <summary>Minimum distance that a spectator walks to the side, in units.</summary>
     const float MinWalkDistance = .5f;
 
     /// <summary>Cars in the order in which they drive in. The first one is the player's own car.</summary>
@@ -25,7 +25,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     public BrickHead[] brickHeads = [];
     public BaseProp trophy = null!;
 
-    /// <summary>Attach points for the trophy, one on each car, in the same order.</summary>
+    /// <summary>Attach points for the trophy, one on each car, in the order of <see cref="cars"/>.</summary>
     public AttachPoint[] trophyPoints = [];
 
     public CelebrationConfetti confettiCelebration = null!;
@@ -37,7 +37,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 
     public bool IsTrophyAttached { get; private set; }
 
-    /// <summary>The car that drove in most recently.</summary>
+    /// <summary>Car that drove in most recently.</summary>
     public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
 
     static void Wobble(SceneObject sceneObject)
@@ -58,7 +58,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Makes a spectator walk a random distance to the side and back.</summary>
+    /// <summary>Makes a spectator walk a random distance to the side and back again.</summary>
     static void MakeHeadWalk(BrickHead head)
     {
         float distance = GameRandom.Range(MinWalkDistance, 3);

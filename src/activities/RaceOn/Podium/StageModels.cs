@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of the award ceremony.</summary>
+/// <summary>Models of the award ceremony, such as the podium, the spotlights and the balloons.</summary>
 static class StageModels
 {
     const float StepWidth = 4.35f;

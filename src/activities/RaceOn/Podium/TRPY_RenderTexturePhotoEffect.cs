@@ -8,7 +8,7 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
     /// <summary>Toy camera, which is hidden while a photo is taken.</summary>
     public SceneObject cameraObject = null!;
 
-    /// <summary>Objects that do not respond to touches while a photo is visible.</summary>
+    /// <summary>Objects that ignore touches while a photo is visible in front of them.</summary>
     public AbstractTouchable[] props = [];
 
     readonly List<AbstractTouchable> disabledProps = [];
@@ -43,7 +43,7 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
         disabledProps.Clear();
     }
 
-    // Shows the toy camera again at the end of the current frame, when the photo has been taken.
+    // Coroutine that shows the toy camera again at the end of the current frame, when the photo has been taken.
     IEnumerator<Wait> ShowCamera()
     {
         try { yield return Wait.EndOfFrame; }

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Creates the inactive prefabs of all objects that can be on the road.</summary>
+/// <summary>Creates the inactive prefabs of all objects that can be on the road, such as ramps and stars.</summary>
 sealed class ObstacleTemplates(Scene scene)
 {
     public Collectable_GPRX CreateStar()

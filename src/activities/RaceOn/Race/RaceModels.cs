@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of the objects on the road and beside it.</summary>
+/// <summary>Models of the objects on and beside the road of the race.</summary>
 static class RaceModels
 {
     public static readonly Model BananaPeel = Model.Create(static mesh =>
@@ -96,7 +96,7 @@ static class RaceModels
         }),
     };
 
-    /// <summary>Model of a flag with a cross, for a broken-down car.</summary>
+    /// <summary>Model of the flag of a broken-down car, with a cross.</summary>
     public static readonly Model HelpFlag = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddTube(.1f, 8, new(0, 0, 0), new(0, 3.6f, 0));
@@ -161,7 +161,7 @@ static class RaceModels
         }
     }
 
-    /// <summary>Adds the chequered banner of the arch, with a star in the middle.</summary>
+    /// <summary>Adds the chequered banner of the finish line's arch, with a star in the middle.</summary>
     static void AddArchBanner(MeshBuilder mesh)
     {
         const int Columns = 18;

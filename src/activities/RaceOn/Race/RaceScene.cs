@@ -60,7 +60,7 @@ sealed class RaceScene : RacingSubScene
         });
     }
 
-    /// <summary>Adds a rainbow trail that lies flat on the road, with its colours side by side.</summary>
+    /// <summary>Adds a rainbow trail behind a car. It lies flat on the road, with its colours side by side.</summary>
     static RainbowTrail AddRainbowTrail(SceneObject car)
     {
         var pivot = car.AddChild("Rainbow", new(0, .35f, -.9f), new(0, -90, 0));
@@ -135,7 +135,7 @@ sealed class RaceScene : RacingSubScene
         AddCar<CarNPC_GPRX>(carParts, "Rival", 0, CarZ - 16),
     ];
 
-    /// <summary>Adds the row of stars, the number of the last star, and the component that counts the stars.</summary>
+    /// <summary>Adds the row of collected stars, the number of the last star, and the component that counts the stars.</summary>
     void AddStarDisplay()
     {
         const float IconSize = 54;
@@ -206,7 +206,7 @@ sealed class RaceScene : RacingSubScene
         }
     }
 
-    /// <summary>Texture of mashed banana, with a dark edge and a bright middle.</summary>
+    /// <summary>Texture of mashed banana on the screen, with a dark edge and a bright middle.</summary>
     static Texture BananaSplat { get; } = Texture.FromDrawing(384, 384, static canvas =>
     {
         canvas.Translate(192, 192);

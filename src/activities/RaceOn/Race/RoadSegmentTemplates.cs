@@ -10,10 +10,10 @@ sealed class RoadSegmentTemplates(Scene scene)
     /// <summary>Minimum sideways offset of a bend in which cars drift, in units.</summary>
     const float MinDriftOffset = 3.5f;
 
-    /// <summary>Layer that pointers ignore.</summary>
+    /// <summary>Index of the layer that pointers ignore.</summary>
     const int HiddenLayer = 2;
 
-    // X coordinates of the lanes: left, right, centre.
+    // X coordinates of the road's lanes, in the order left, right, centre.
     static readonly float[] lanes = [-LaneWidth, LaneWidth, 0];
 
     public Road_GPRX CreateStartRoad()
@@ -126,7 +126,9 @@ sealed class RoadSegmentTemplates(Scene scene)
             wayPath.modes = new WayPath.PathControlPointMode[curveCount + 1];
         });
 
-    /// <summary>Adds the touch area of a lane. It consists of several boxes, which follow the bends of the road.</summary>
+    /// <summary>
+    /// Adds the touch area of a lane to a road segment. The area consists of several boxes, which follow the bends of the road.
+    /// </summary>
     static AbstractTappable AddLaneHitbox(SceneObject road, Vector3[] path, float sideOffset, int laneIndex)
     {
         var lane = road.AddChild($"Lane {laneIndex + 1}");
@@ -204,7 +206,7 @@ sealed class RoadSegmentTemplates(Scene scene)
         return sceneObject.Add<BrokenDownCar_GPRX>(car => car.flag = flag.Add<Flag_GPRX>());
     }
 
-    /// <summary>Adds a toy beside the road, which plays a sound when tapped.</summary>
+    /// <summary>Adds a model beside the road, which plays a sound when tapped.</summary>
     void AddToy(Road_GPRX road, IPrefab toy, float x, float z, string sound, float scale, float yaw = 0) =>
         scene.Add(toy, new(x, 0, z), yaw, scale, road.roadTransform).AddTapResponse(sound);
 }

@@ -1,8 +1,9 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Controller of the race sub-scene. When the traffic light is green, a tap on the player's car starts it on an endless road. The player
-/// changes lanes with taps and drags to avoid obstacles and to collect stars. After ten stars, the finish line appears.
+/// Controller of the race sub-scene. When the traffic light is green, the player starts the car with a tap. The car drives on an endless
+/// road, and the player changes lanes with taps and drags to avoid obstacles and to collect stars. After ten stars, the finish line
+/// appears.
 /// </summary>
 public sealed class SceneController_GPRX : AbstractSceneController<SceneController_GPRX>
 {
@@ -11,7 +12,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const string LowerAmbienceVolumeEvent = "lower_grandprix_ambience_volume";
     const string CarAudioBus = "Car_Engine";
 
-    /// <summary>Initial offset of the camera from its default position, in units.</summary>
+    /// <summary>Z offset of the camera from its default position before the race, in units.</summary>
     const float CameraIntroZoomAmount = -14;
 
     const float IntroDelay = 1;
@@ -25,26 +26,25 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const float SwapSeconds = .3f;
     const float WheelSpeed = 30;
 
-    /// <summary>
-    /// Maximum absence after which the race resumes when the player comes back, in seconds. After a longer absence, it starts anew.
-    /// </summary>
+    /// <summary>Maximum absence of the player after which the race continues, in seconds. After a longer absence, it starts anew.</summary>
     const float ResetGracePeriod = 5;
 
     /// <summary>
-    /// Probability that a car passes after a puddle. Increases by the same amount with each puddle after which no car passes.
+    /// Probability that another car passes the player after a puddle. Increases by the same amount with each puddle after which no car
+    /// passes.
     /// </summary>
     const float PassingCarChance = .25f;
 
-    /// <summary>Pitch of the engine at the traffic light.</summary>
+    /// <summary>Pitch of the engine sound while the car waits at the traffic light, as a multiple of the original pitch.</summary>
     public float engineIdlePitch = .7f;
 
-    /// <summary>Pitch of the engine at normal speed.</summary>
+    /// <summary>Pitch of the engine sound at normal speed, as a multiple of the original pitch.</summary>
     public float enginePitch = 1;
 
-    /// <summary>Pitch of the engine during a boost.</summary>
+    /// <summary>Pitch of the engine sound during a speed boost, as a multiple of the original pitch.</summary>
     public float engineTurboPitch = 1.5f;
 
-    /// <summary>Duration of a change of pitch, in seconds.</summary>
+    /// <summary>Duration in which the pitch of the engine sound changes, in seconds.</summary>
     public float enginePitchLerpDuration = 1;
 
     public Car_GPRX car = null!;
@@ -57,7 +57,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public CollectableUITransitionController_GPRX starPanel = null!;
     public CollectableManager_GPRX collectableManager = null!;
 
-    /// <summary>Positions of the left, the right and the centre lane.</summary>
+    /// <summary>Positions of the player's car in the left, the right and the centre lane.</summary>
     public Vector3[] roadsLanes = [new(-3.5f, .15f, -19), new(3.5f, .15f, -19), new(0, .15f, -19)];
 
     Coroutine? cameraIntro;
@@ -71,7 +71,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     bool hasUserInteracted;
     bool shouldResetScene;
 
-    /// <summary>Index of the lane in which the player's car drives.</summary>
+    /// <summary>Index of the lane in which the player's car drives, in <see cref="roadsLanes"/>.</summary>
     public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
 
     /// <summary>Whether the race has started.</summary>
@@ -85,7 +85,10 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.Hop();
     }
 
-    /// <summary>Doubles the speed for some seconds and shows a rainbow behind the car. During a boost, restarts its duration.</summary>
+    /// <summary>
+    /// Starts a speed boost, which doubles the speed for some seconds and shows a rainbow behind the car. If a boost is already active,
+    /// restarts its duration.
+    /// </summary>
     public void TriggerSpeedBooster()
     {
         Sound.RaiseEvent(SpeedBoostSfxEvent, car.Transform);
@@ -130,18 +133,18 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         PlayMusic(SFX.rcrs_trophytime_celebration_sting);
     }
 
-    /// <summary>Allows the race to start. Called when the traffic light turns green.</summary>
+    /// <summary>Called when the traffic light turns green: allows the race to start.</summary>
     public void ResetTrafficStop()
     {
         roadManager.TrafficStop = false;
         car.Hop();
     }
 
-    /// <summary>Counts a star. Called when the player's car hits it.</summary>
+    /// <summary>Called when the player's car hits a star: counts the star.</summary>
     public void CollectStart() => collectableManager.Collect();
 
     /// <summary>
-    /// Stops a pile of tyres from moving together with the road, so that the tyres can fly off. Called when a car hits the pile.
+    /// Called when a car hits a pile of tyres: stops the pile from moving together with the road, so that the tyres can fly off.
     /// </summary>
     public void TriggerTiresHit(Crate_GPRX crate) => roadManager.RemoveObstacle(crate);
 
@@ -289,7 +292,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         RunCoroutine(PlaySceneIntroduction());
     }
 
-    // Drives the car in each of the three lanes until the player steers, to show that there are several lanes.
+    // Coroutine that drives the car in each of the three lanes until the player steers, to show that there are several lanes.
     IEnumerator<Wait> PlaySceneIntroduction()
     {
         foreach (var lane in roadsLanes)

@@ -5,13 +5,13 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class ScreenSplatEffect_GPRX : Component
 {
-    /// <summary>Fraction of the banana images that are shown at once.</summary>
+    /// <summary>Fraction of the banana images that are shown at once, from 0 to 1.</summary>
     const float ShownFraction = .75f;
 
     const float GrowSeconds = .2f;
     const float SlideSeconds = 1.25f;
 
-    /// <summary>Time before a piece of banana slides down, in seconds.</summary>
+    /// <summary>Range of the random time for which a piece of banana sticks to the screen before it slides down, in seconds.</summary>
     static readonly FloatRange stickSeconds = (.7f, .9f);
 
     static readonly FloatRange slideDistance = (25, 100);

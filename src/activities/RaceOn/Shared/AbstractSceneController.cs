@@ -1,7 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Base class for the scene controllers of the racing activity. Combines the transition callbacks into three simple methods.
+/// Base class for the scene controllers of the racing activity. Combines the callbacks for camera movements between sub-scenes into three
+/// simple methods.
 /// </summary>
 public abstract class AbstractSceneController<T> : Mobbi.AbstractSceneController<T> where T : AbstractSceneController<T>
 {

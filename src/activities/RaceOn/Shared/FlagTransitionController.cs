@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a chequered flag that waves across the screen, for instance at the start and at the finish. Each sub-scene has its own
-/// flag.
+/// Component for a chequered flag that waves across the screen, for instance at the start and at the finish of a race. Each sub-scene has
+/// its own flag.
 /// </summary>
 public sealed class FlagTransitionController : Component
 {
@@ -81,7 +81,8 @@ public sealed class FlagTransitionController : Component
         cloth.Mesh.Triangles.AddRange([index, above, index + 1, index + 1, above, above + 1]);
     }
 
-    /// <summary>Moves the flag from the lower left to the lower right edge of the view, in an arc.</summary>
+    /// <summary>Moves the flag in an arc from the lower left to the lower right edge of the view.</summary>
+    /// <param name="progress">From 0 to 1.</param>
     void Fly(float progress)
     {
         var camera = Camera.GetCameraOf(this);

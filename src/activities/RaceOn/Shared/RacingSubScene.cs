@@ -1,7 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Base class for the sub-scenes of the racing activity. All toys have half their usual size, so that three cars fit next to each other.
+/// Base class for the sub-scenes of the racing activity. All shared models have half their usual size, so that three cars fit next to each
+/// other.
 /// </summary>
 abstract class RacingSubScene : SubScene
 {

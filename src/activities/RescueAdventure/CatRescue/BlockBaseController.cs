@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the marker on top of a base (<see cref="StackedBricksPillar"/>). Its ring shines while this base is the next on which the
-/// player should build.
+/// Component for the marker on top of a staircase base (<see cref="StackedBricksPillar"/>) in the cat rescue. The marker's ring shines
+/// while this base is the next on which the player should build.
 /// </summary>
 public sealed class BlockBaseController : Component
 {
-    /// <summary>Delay before the ring disappears when the player should build on another base, in seconds.</summary>
+    /// <summary>Delay before the marker's ring is hidden when the player should build on another base, in seconds.</summary>
     const float HighlightDelay = .5f;
 
     /// <summary>Shining ring around the marker.</summary>

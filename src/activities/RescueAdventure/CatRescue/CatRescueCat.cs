@@ -9,7 +9,7 @@ public sealed class CatRescueCat : Animal
     const float JumpDuration = .4f;
     const float JumpHeight = .75f;
 
-    /// <summary>Length of a hop along the ground, in units.</summary>
+    /// <summary>Length of one of the cat's hops along the ground, in units.</summary>
     const float Hop = 1.5f * Grid.PegSpacing;
 
     /// <summary>Distance from the kid within which the cat leaps into the kid's arms, in units.</summary>
@@ -58,7 +58,7 @@ public sealed class CatRescueCat : Animal
 
     public bool IsMoving => movement is { IsRunning: true };
 
-    /// <summary>Height of the cat above the ground, in bricks.</summary>
+    /// <summary>Height of the cat above the ground, in brick layers.</summary>
     int Level => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.LayerHeight);
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
@@ -88,7 +88,8 @@ public sealed class CatRescueCat : Animal
     }
 
     /// <summary>
-    /// Makes the cat happy, and then makes it jump down as far as it can. Called when the player has placed a pillar correctly.
+    /// Makes the cat happy, and then makes it jump down the staircase as far as it can. Called when the player has placed a pillar
+    /// correctly.
     /// </summary>
     public void CorrectDrag()
     {
@@ -115,7 +116,7 @@ public sealed class CatRescueCat : Animal
         Transform.SetPose(tree.Top, Angle.LookRotation(-Vector3.UnitZ));
         IsOnTree = true;
         IsTrapped = true;
-        // Tries to jump down, because the player may already have built some of the steps.
+        // The cat tries to jump down, because the player may already have built some of the steps.
         After(ref reaction, HappyTime, TryAdvance);
     }
 
@@ -128,7 +129,7 @@ public sealed class CatRescueCat : Animal
         Restart(ref movement, Climb());
     }
 
-    /// <summary>Makes the cat jump down as far as there are steps.</summary>
+    /// <summary>Makes the cat jump down the staircase until a step is missing.</summary>
     public void TryAdvance()
     {
         if (!IsMoving && IsTrapped) Restart(ref movement, ClimbDown());
@@ -177,7 +178,7 @@ public sealed class CatRescueCat : Animal
         yield return Wait.For(GoToKid());
     }
 
-    /// <summary>Makes the cat jump from the last step to the ground, on the side where the kid is.</summary>
+    /// <summary>Makes the cat jump from the last step of the staircase to the ground, on the side where the kid is.</summary>
     Coroutine JumpToGround()
     {
         var kidPosition = kid.Transform.Position;
@@ -210,7 +211,7 @@ public sealed class CatRescueCat : Animal
         PlayOnce(chasedByDogClip);
         yield return JumpTo(new(Transform.Position.X, floorLevel, frontZ), Quick, Flat);
 
-        // Runs past the front of the tree, in hops of equal length.
+        // The cat runs past the front of the tree, in hops of equal length.
         float startX = Transform.Position.X;
         float distance = rightX - startX;
         int hopCount = Math.Max((int)(MathF.Abs(distance) / Hop), 1);
@@ -220,7 +221,7 @@ public sealed class CatRescueCat : Animal
             yield return JumpTo(new(startX + distance * i / hopCount, floorLevel, frontZ), Brisk, Brisk);
         }
 
-        // Jumps around the tree and up its back.
+        // The cat jumps around the tree and up its back.
         yield return JumpTo(new(rightX, floorLevel, backZ), Brisk, Brisk);
         yield return JumpTo(new(foot.X, floorLevel, backZ), Brisk, Brisk);
         bool needsTwoLeaps = tree.CurrentTier >= 3;

@@ -26,12 +26,16 @@ public sealed class CatRescueDog : Dog
     Coroutine? chase;
     Vector3 hiddenPosition;
 
-    /// <summary>Whether the dog is on the screen. During this time, taps on the dog are ignored.</summary>
+    /// <summary>
+    /// Whether the dog is on the screen and chasing or barking at the cat. During this time, taps on the dog are ignored.
+    /// </summary>
     public bool IsThreat => chase is { IsRunning: true };
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>Whether the next round has more steps than the current round.</summary>
+    /// <summary>
+    /// Whether the staircase of the next round has more steps than that of the current round, so that the tree has to grow.
+    /// </summary>
     static bool NeedsHigherTree =>
         CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1) > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo)
         || Game.RoundNo < 0;
@@ -44,7 +48,7 @@ public sealed class CatRescueDog : Dog
         Restart(ref chase, Chase(isGreeting));
     }
 
-    /// <summary>Moves the dog off the screen immediately.</summary>
+    /// <summary>Stops the dog, and moves it off the screen immediately.</summary>
     public void Hide()
     {
         chase?.Stop();

@@ -6,19 +6,21 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueGameController : AbstractSceneController<CatRescueGameController>
 {
-    /// <summary>Number of bases and of pillars without a base in each round. The last entry also applies to all later rounds.</summary>
+    /// <summary>
+    /// Number of staircase bases, and of surplus pillars that fit no base, in each round. The last entry also applies to all later rounds.
+    /// </summary>
     static readonly (int Bases, int Distractors)[] rounds = [(1, 0), (2, 0), (3, 0), (3, 1), (4, 0), (4, 1), (5, 0)];
 
     /// <summary>Maximum height of a pillar, in bricks.</summary>
     const int MaxPillarHeight = 5;
 
-    /// <summary>Scale of the pillar pictures in the cloud, in rounds with one base.</summary>
+    /// <summary>Scale of the pillar pictures in the cloud menu, in rounds with one base.</summary>
     const float SingleIconSize = 1.3f;
 
-    /// <summary>Scale of the pillar pictures in the cloud, in rounds with two bases.</summary>
+    /// <summary>Scale of the pillar pictures in the cloud menu, in rounds with two bases.</summary>
     const float PairIconSize = 1.25f;
 
-    /// <summary>Speed at which old pillars sink into the ground, in units per second.</summary>
+    /// <summary>Speed at which the pillars of the previous round sink into the ground, in units per second.</summary>
     const float SinkSpeed = 2.5f;
 
     /// <summary>Depth below the ground to which the top of a pillar sinks, in units.</summary>
@@ -41,28 +43,28 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public SoundClip correctSequence = null!;
     public SoundClip blockCreatedClip = null!;
 
-    /// <summary>Inactive prefab of all bases and pillars.</summary>
+    /// <summary>Inactive prefab of all staircase bases and pillars.</summary>
     public SceneObject pillarTemplate = null!;
 
-    /// <summary>Inactive prefab of the marker on top of a base.</summary>
+    /// <summary>Inactive prefab of the marker on top of a staircase base.</summary>
     public SceneObject baseMarker = null!;
 
-    /// <summary>Index of the first round in which the bases can already have bricks.</summary>
+    /// <summary>Index of the first round in which the staircase bases can already have bricks.</summary>
     public int maxRounds = 7;
 
     Coroutine? building;
     Coroutine? dogIntro;
     int builtRound = -1;
 
-    /// <summary>Bases on which the player has not built yet, from the highest to the lowest.</summary>
+    /// <summary>Staircase bases on which the player has not built yet, from the highest to the lowest.</summary>
     public List<StackedBricksPillar> ActiveBases { get; } = [];
 
-    /// <summary>Base on which the player should build next, or null when the staircase is complete.</summary>
+    /// <summary>Staircase base on which the player should build next, or null when the staircase is complete.</summary>
     public StackedBricksPillar? NextBase => ActiveBases.Count > 0 ? ActiveBases[0] : null;
 
     public List<StackedBricksPillar> AllBases { get; } = [];
 
-    /// <summary>Pillars in the cloud, including those that the player has already placed.</summary>
+    /// <summary>Pillars that the player can drag out of the cloud menu, including those already placed.</summary>
     public List<StackedBricksPillar> DraggablePillars { get; } = [];
 
     /// <summary>Index of the current round, or -1 before the first round.</summary>
@@ -73,7 +75,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>Vertical plane in which the player drags pillars, one unit in front of the tree.</summary>
     public Plane DraggingPlane => DragPlane.CreateThrough(growingTree.Transform.Position.Add(z: -1));
 
-    /// <summary>Returns the number of bases in a round with the given index.</summary>
+    /// <summary>Returns the number of staircase bases in a round with the given index.</summary>
     public static int GetBasesCountPerRound(int round) => rounds[Math.Clamp(round, 0, rounds.Length - 1)].Bases;
 
     public override void HandleTimeOut() { }
@@ -119,7 +121,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         Restart(ref building, StartNextRound());
     }
 
-    /// <summary>Places a pillar on a base that it fits, and rewards the player.</summary>
+    /// <summary>Places a dragged pillar on a base that it fits, and rewards the player.</summary>
     public void CorrectDrag(StackedBricksPillar basePillar, StackedBricksPillar draggedPillar)
     {
         draggedPillar.Transform.Position = basePillar.Top;
@@ -142,7 +144,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     protected override void Prepare()
     {
         dog.Hide();
-        // Stops building, because a round may have begun just before the player left the sub-scene.
+        // Stops the coroutine that builds the staircase, because a round may have begun just before the player left the sub-scene.
         building?.Stop();
     }
 
@@ -166,7 +168,8 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     }
 
     /// <summary>
-    /// Makes all bases and their pillars sink into the ground. Returns the duration until the last one has disappeared, in seconds.
+    /// Makes all staircase bases and their pillars sink into the ground. Returns the duration until the last of them has disappeared, in
+    /// seconds.
     /// </summary>
     float StartSinkingPillars()
     {
@@ -204,7 +207,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         cloudMenuController.IncreaseMenuElementsSize(basesCount switch { 1 => SingleIconSize, 2 => PairIconSize, _ => 1 });
     }
 
-    /// <summary>Adds a base to the staircase, and the matching pillar to the cloud.</summary>
+    /// <summary>Adds a base to the staircase, and the matching pillar to the cloud menu.</summary>
     /// <param name="index">Index of the base, starting with 0 for the highest base, which is nearest to the tree.</param>
     void AddBase(int index, int basesCount)
     {

@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a kid who owns the cat. The kid worries while the cat is in the tree, cheers for each correct step, and hugs the cat when
-/// it is down.
+/// Component for the kid who owns the cat in the tree. The kid worries while the cat is in the tree, cheers for each correct step, and hugs
+/// the cat when it is down.
 /// </summary>
 public sealed class CatRescueKid : Human
 {
     /// <summary>Delay after a tap before the kid reacts to the next tap, in seconds.</summary>
     const float TapTime = 2;
 
-    /// <summary>Time between two worried animations, in seconds.</summary>
+    /// <summary>Time between two of the kid's worried animations, in seconds.</summary>
     const float WorryInterval = 10;
 
-    /// <summary>Duration of a hug, in seconds.</summary>
+    /// <summary>Duration for which the kid hugs the cat, in seconds.</summary>
     const float HugTime = 2.8f;
 
     public CatRescueCat cat = null!;
@@ -27,7 +27,7 @@ public sealed class CatRescueKid : Human
     public SoundClip celebrateClip = null!;
     public SoundClip reuniteClip = null!;
 
-    /// <summary>Position at which the camera zooms in when the kid and the cat are reunited.</summary>
+    /// <summary>Camera position for the close-up in which the kid and the cat are reunited.</summary>
     public Transform cameraZoomPos = null!;
 
     Coroutine? worrying;
@@ -111,7 +111,7 @@ public sealed class CatRescueKid : Human
         Restart(ref hug, HugAndPutDown(jumpDuration));
     }
 
-    /// <summary>Moves the kid to its place immediately, without the cat.</summary>
+    /// <summary>Moves the kid to the home position immediately, without the cat.</summary>
     public void Rest()
     {
         hug?.Stop();
@@ -122,7 +122,8 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>
-    /// Makes the kid walk to its place for a round: to the left of the steps if there are few of them, otherwise in front of the tree.
+    /// Makes the kid walk to the home position for a round: to the left of the steps if there are few of them, otherwise in front of the
+    /// tree.
     /// </summary>
     public void ResetPosition(int basesCount, Transform tree)
     {

@@ -3,13 +3,13 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Sub-scene of the cat rescue: an autumn park with a cat in a tree, and a cloud from which the player drags pillars.</summary>
 sealed class CatRescueScene : SubScene
 {
-    /// <summary>Position of the foot of the tree.</summary>
+    /// <summary>Position of the foot of the cat's tree.</summary>
     static readonly Vector3 foot = new(1.55f, 0, .9f);
 
     /// <summary>Z coordinate of the line on which the dog runs.</summary>
     const float DogLaneZ = -.35f;
 
-    /// <summary>X coordinate of the camera.</summary>
+    /// <summary>X coordinate of the camera in the cat rescue sub-scene.</summary>
     const float CameraX = -.55f;
 
     CatRescueGameController game = null!;

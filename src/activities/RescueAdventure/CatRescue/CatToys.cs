@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Models of the cat rescue. The pillars are in world units, and the tree is in toy units.</summary>
 static class CatToys
 {
-    /// <summary>Maximum height of a pillar, in bricks. The tree has one more size than this.</summary>
+    /// <summary>Maximum height of a pillar, in bricks. The tree has one more growth stage than this.</summary>
     public const int MaxPillarHeight = 5;
 
     public static readonly IReadOnlyList<Colour> Colours = [new(0x3F7FD8), new(0xE8476A), new(0x38A878)];
@@ -16,7 +16,7 @@ static class CatToys
     static readonly Model[] pillars =
         [.. Enumerable.Range(1, MaxPillarHeight).Select(static height => Model.Create(mesh => DrawPillar(mesh, height)))];
 
-    /// <summary>Model of the plate in the ground that marks the position of a pillar.</summary>
+    /// <summary>Model of the plate in the ground on which a pillar of the staircase stands.</summary>
     public static readonly Model Base = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f))
@@ -24,14 +24,16 @@ static class CatToys
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .45f)).AddBox(0, .03f, 0, new(.62f, .03f, .62f), .01f, steps: 1);
     });
 
-    /// <summary>Model of the ring around the base on which the player should build next.</summary>
+    /// <summary>Model of the ring around the staircase base on which the player should build next.</summary>
     public static readonly Model Ring = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.Unlit());
         using (mesh.PushTransform(0, .06f, 0)) mesh.AddFlatRing(.52f, .055f, segments: 32);
     });
 
-    /// <summary>Models of the tree in all its sizes, starting with a sapling. Each model has a flat top on which the cat sits.</summary>
+    /// <summary>
+    /// Models of the tree in all its growth stages, starting with a sapling. Each model has a flat top on which the cat sits.
+    /// </summary>
     public static Model[] Trees { get; } =
         [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static tier => Model.Create(mesh => DrawTree(mesh, tier)))];
 
@@ -75,8 +77,8 @@ static class CatToys
     }
 
     /// <summary>
-    /// Draws the tree at one of its sizes. Its crown is wide, with a cushion of leaves in front of it for the cat. Higher trees mainly have
-    /// a longer trunk.
+    /// Draws the tree in one of its growth stages. Its crown is wide, with a cushion of leaves in front of it for the cat. Higher trees
+    /// mainly have a longer trunk.
     /// </summary>
     static void DrawTree(MeshBuilder mesh, int tier)
     {
@@ -89,7 +91,7 @@ static class CatToys
         using (mesh.PushTransform(0, seatHeight, 0)) DrawSeat(mesh);
     }
 
-    /// <summary>Draws the trunk, and the branch that supports the cat's seat.</summary>
+    /// <summary>Draws the trunk of the tree, and the branch that supports the cat's seat.</summary>
     static void DrawTrunk(MeshBuilder mesh, float radius, float height, float z, float seatHeight)
     {
         mesh.SetPaint(Palette.Cocoa.WithGloss(.4f));
@@ -98,7 +100,7 @@ static class CatToys
         mesh.AddTube(radius * .45f, 10, new(0, seatHeight * .55f, z), new(0, seatHeight - .3f, 0));
     }
 
-    /// <summary>Draws the orange crown, with red and yellow clumps of leaves in front of it.</summary>
+    /// <summary>Draws the orange crown of the tree, with red and yellow clumps of leaves in front of it.</summary>
     static void DrawCrown(MeshBuilder mesh, float radius)
     {
         ReadOnlySpan<Vector4> mainClumps =
@@ -117,7 +119,7 @@ static class CatToys
             mesh.SetPaint(leaves).AddSphere(position * radius, size * radius, detail: 8);
     }
 
-    /// <summary>Draws the cushion of leaves with a flat top, on which the cat sits.</summary>
+    /// <summary>Draws the tree's cushion of leaves with a flat top, on which the cat sits.</summary>
     static void DrawSeat(MeshBuilder mesh) => mesh.SetPaint(yellowLeaves)
         .AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, detail: 9);
 }

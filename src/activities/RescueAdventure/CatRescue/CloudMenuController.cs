@@ -7,13 +7,13 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 {
     public WobbleControllerChangingMenu wobbleControllerChangingMenu = null!;
 
-    /// <summary>Parent of the pillar pictures, which are arranged in a row.</summary>
+    /// <summary>Parent of the pillar pictures in the cloud menu, which are arranged in a row.</summary>
     public UiRect contentRect = null!;
 
-    /// <summary>Texture of each pillar, indexed by height minus 1 and colour.</summary>
+    /// <summary>Textures of the pillar pictures, indexed by pillar height minus 1 and colour.</summary>
     public Texture[,] tierIconsVariants = null!;
 
-    /// <summary>Size of a pillar picture, in canvas units.</summary>
+    /// <summary>Size of each pillar picture in the cloud menu, in canvas units.</summary>
     public Vector2 iconSize;
 
     /// <summary>Distance between the centres of neighbouring pillar pictures, in canvas units.</summary>
@@ -76,7 +76,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
             .MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X));
     }
 
-    /// <summary>Arranges the pillar pictures in a centred row.</summary>
+    /// <summary>Arranges the pillar pictures of the cloud menu in a centred row.</summary>
     void ArrangeElements()
     {
         for (int i = 0; i < menuElements.Count; i++)

@@ -1,19 +1,21 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a tree with the cat on top, which grows in steps of one brick.</summary>
+/// <summary>Component for the tree with the cat on top, which grows by one brick layer at a time.</summary>
 public sealed class GrowingTree : Component
 {
     const float GrowTime = 1;
 
-    /// <summary>Progress of the growth animation at which the model is replaced, from 0 to 1.</summary>
+    /// <summary>Progress of the tree's growth animation at which the model is replaced, from 0 to 1.</summary>
     const float SwapProgress = .3f;
 
-    /// <summary>Index of the first size at which the tree stands half a peg further to the right, to make room for the steps.</summary>
+    /// <summary>
+    /// Index of the first growth stage at which the tree stands half a peg further to the right, to make room for the staircase.
+    /// </summary>
     const int FirstWideTier = 4;
 
     public ModelRenderer look = null!;
 
-    /// <summary>Model of each size of the tree.</summary>
+    /// <summary>Models of the tree, indexed by growth stage.</summary>
     public Model[] tierMeshes = [];
 
     public KeyframeCurve scaleAnimationCurve = new((0, 1), (.3f, .8f), (.55f, 1.18f), (.75f, .95f), (1, 1));
@@ -27,13 +29,13 @@ public sealed class GrowingTree : Component
     Vector3 initPos;
     Coroutine? growing;
 
-    /// <summary>Index of the current size in <see cref="tierMeshes"/>.</summary>
+    /// <summary>Index of the tree's current growth stage in <see cref="tierMeshes"/>.</summary>
     public int CurrentTier { get; private set; }
 
-    /// <summary>Position at which the cat sits, in world space.</summary>
+    /// <summary>Position at which the cat sits on the tree, in world space.</summary>
     public Vector3 Top => Transform.Position.Add(y: (CurrentTier + 1) * Grid.LayerHeight);
 
-    /// <summary>Changes the size of the tree immediately, and moves the cat to its top.</summary>
+    /// <summary>Sets the growth stage of the tree immediately, and moves the cat to its top.</summary>
     public void SetTier(int tier)
     {
         CurrentTier = Math.Clamp(tier, 0, tierMeshes.Length - 1);

@@ -12,10 +12,10 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 
     public UiButton button = null!;
 
-    // Always false, because the cloud handles drags that begin beside the picture.
+    // Always false, because the cloud menu handles drags that begin beside the pillar picture.
     bool IDragListener.CanBeDragged => false;
 
-    /// <summary>Whether the pillar is still in the menu.</summary>
+    /// <summary>Whether the pillar is still in the cloud menu.</summary>
     public bool IsAvailable => button.IsInteractable;
 
     public void OnDragBegin(PointerEvent pointer)

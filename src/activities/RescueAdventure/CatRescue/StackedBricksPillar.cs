@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a stack of bricks, which is either a base in the ground, or a pillar that the player drags onto a base. A pillar that does
-/// not fit returns to the cloud.
+/// Component for a stack of bricks in the cat rescue, which is either a staircase base in the ground, or a pillar that the player drags
+/// onto a base. A pillar that does not fit returns to the cloud menu.
 /// </summary>
 public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 {
@@ -11,30 +11,31 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// </summary>
     const float SnapDistance = .15f;
 
-    /// <summary>Duration of the flight back to the cloud, in seconds.</summary>
+    /// <summary>Duration of the pillar's flight back to the cloud menu, in seconds.</summary>
     const float ReturnTime = .25f;
 
-    /// <summary>Duration of the flight to a base, in seconds.</summary>
+    /// <summary>Duration of the pillar's flight to a base, in seconds.</summary>
     const float FlyTime = .5f;
 
     public ModelRenderer look = null!;
 
     float floorLevel;
 
-    /// <summary>Height in bricks.</summary>
+    /// <summary>Height of the brick stack, in bricks.</summary>
     public int Tier { get; set; }
 
-    /// <summary>Total height of a base together with its pillar, in bricks.</summary>
+    /// <summary>Required height of a staircase base together with its pillar, in bricks.</summary>
     public int TargetTier { get; set; }
 
-    /// <summary>Index of the colour in <see cref="CatToys.Colours"/>.</summary>
+    /// <summary>Index of the bricks' colour in <see cref="CatToys.Colours"/>.</summary>
     public int Colour { get; private set; }
 
-    /// <summary>Pillar on this base, or null.</summary>
+    /// <summary>Pillar that the player has placed on this base, or null.</summary>
     public StackedBricksPillar? AttachedPillar { get; set; }
 
     /// <summary>
-    /// Position of the upper end in world space, where the next pillar stands. For a complete base, this is the top of its pillar.
+    /// Position of the upper end of the brick stack in world space, where the next pillar stands. For a complete base, this is the top of
+    /// its pillar.
     /// </summary>
     public Vector3 Top => Transform.Position.Add(y: Tier * Grid.LayerHeight);
 
@@ -43,7 +44,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>Whether this pillar has the right height for a base.</summary>
     public bool IsCorrectFor(StackedBricksPillar basePillar) => basePillar.Tier + Tier == basePillar.TargetTier;
 
-    /// <summary>Sets the height in bricks, and the index of the colour.</summary>
+    /// <summary>Builds the brick stack with the given number of bricks and colour index.</summary>
     public void Build(int segmentsCount, int colour)
     {
         Tier = segmentsCount;
@@ -93,7 +94,8 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     protected override void OnStarted() => floorLevel = Game.growingTree.Transform.Position.Y;
 
     /// <summary>
-    /// Handles a release away from all bases. A pillar that fits the next base flies there, and any other pillar returns to the cloud.
+    /// Called when the player releases the pillar away from all bases. A pillar that fits the next base flies there, and any other pillar
+    /// returns to the cloud menu.
     /// </summary>
     void IncompleteDrag()
     {

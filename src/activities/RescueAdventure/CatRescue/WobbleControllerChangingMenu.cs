@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component that makes the pillars in the cloud wobble while a base needs one of them.</summary>
+/// <summary>Component that makes the pillar pictures in the cloud menu wobble while a staircase base still needs a pillar.</summary>
 public sealed class WobbleControllerChangingMenu : WobbleController
 {
     protected override bool WobbleCondition() =>

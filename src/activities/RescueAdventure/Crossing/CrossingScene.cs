@@ -10,13 +10,13 @@ sealed class CrossingScene : SubScene
     /// <summary>Z coordinate of the front kerb.</summary>
     const float NearKerbZ = 0;
 
-    /// <summary>Z coordinate of the lane in which the cars drive.</summary>
+    /// <summary>Z coordinate of the lane in which the cars drive past the pedestrian crossing.</summary>
     const float LaneZ = 1.3f;
 
     /// <summary>Z coordinate of the back kerb.</summary>
     const float FarKerbZ = 2.6f;
 
-    /// <summary>Z coordinate of the line on the back pavement along which pedestrians approach.</summary>
+    /// <summary>Z coordinate of the path on the back pavement along which pedestrians approach.</summary>
     const float FarPathZ = 4.35f;
 
     /// <summary>Z coordinate of the beach huts.</summary>
@@ -25,7 +25,7 @@ sealed class CrossingScene : SubScene
     /// <summary>X coordinate of the pedestrian crossing.</summary>
     const float CrossingX = .55f;
 
-    /// <summary>X coordinate at which the first car stops.</summary>
+    /// <summary>X coordinate at which the first car stops in front of the pedestrian crossing.</summary>
     const float StopLineX = -2.5f;
 
     /// <summary>Physics layer of the pavement, on which the seagull's droppings land.</summary>
@@ -49,7 +49,7 @@ sealed class CrossingScene : SubScene
         AddPavement();
     }
 
-    /// <summary>Adds the queue of vehicles, from the rear to the front.</summary>
+    /// <summary>Adds the queue of vehicles in front of the pedestrian crossing, from the rear to the front.</summary>
     void AddVehicles(StopAndGoController game)
     {
         game.vehicles =
@@ -132,7 +132,7 @@ sealed class CrossingScene : SubScene
             Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), yaw: 192, scale: 1.18f, moves: RescueAnimators.PoliceMan);
         man.negativeReaction = FindSound("vo_character_no_no");
         man.shortNegativeReaction = FindSound("vo_character_uh_oh");
-        // Limits how far the head can be lowered, because the cap would hide the face from the high camera.
+        // Limits how far the police officer can lower his head, because the cap would hide the face from the high camera.
         man.lookRangeMin = man.lookRangeMin with { Y = 1.5f };
         // Uses the greeting as the sound with which the police officer calls for attention.
         man.callToAction = man.hiClip!;
@@ -158,7 +158,7 @@ sealed class CrossingScene : SubScene
             sign.oneShotAudio = pole.Add<SoundSource>();
             sign.stopAudio = FindSound("conductor_whistle_short");
             sign.goAudio = FindSound("bell_ding");
-            // The particles surround the board, so those behind it are hidden.
+            // The particles surround the stop sign's board, so those behind it are hidden.
             var wind = AddBurst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, scale: 1.7f, seconds: .5f);
             wind.Rate = 40;
             sign.windParticles = [wind];
@@ -193,7 +193,7 @@ sealed class CrossingScene : SubScene
     {
         float back = vehicle.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Min.Z;
         var exhaust = Add(ParticleEffect.Smoke, new(.7f, .6f, back), parent: vehicle.Transform).Require<ParticleSystem>();
-        // The particles are emitted in local space, so that they move with the car and do not stay on the road.
+        // The exhaust particles are simulated in local space, so that they move with the car and do not stay on the road.
         exhaust.SimulatesInWorld = false;
         exhaust.Transform.LocalEulerAngles = new(-25, 180, 0);
         exhaust.Lifetime = (.5f, .7f);
@@ -205,7 +205,7 @@ sealed class CrossingScene : SubScene
     {
         var body = truck.RequireInChildren<RiggedModelRenderer>().Object;
         var bed = body.GetOrAddJointHandle(Joint.Lid);
-        // The collider is slightly larger than that of the lorry, which would otherwise receive all touches.
+        // The collider of the bed is slightly larger than that of the lorry, which would otherwise receive all touches.
         bed.Object.WithBoxCollider(new(3.6f, 3.5f, 3.7f), new(0, 1.6f, 1.5f));
         bed.Object.Add<TruckContainer>(container =>
         {
@@ -242,7 +242,7 @@ sealed class CrossingScene : SubScene
         pedestrians.paths = paths;
         pedestrians.pedestrianBlocker = AddBlock(PathFollowingPedestrian.StopForTraffic, FarKerbZ + .8f);
         AddBlock(PathFollowingPedestrian.InTraffic, FarKerbZ + .05f);
-        // Marker that pedestrians detect a few steps before they turn.
+        // Marker that pedestrians detect a few steps before they turn, and at which they celebrate.
         AddBlock(PathFollowingPedestrian.Celebrate, NearPathZ - .8f);
         pedestrians.pedestrianPrefabs =
         [
@@ -262,7 +262,7 @@ sealed class CrossingScene : SubScene
         ];
     }
 
-    /// <summary>Adds an invisible marker that pedestrians detect on their way over the crossing.</summary>
+    /// <summary>Adds an invisible marker collider that pedestrians detect on their way over the crossing.</summary>
     Collider AddBlock(string name, float z)
     {
         var block = Add(name, new(CrossingX, 1, z));
@@ -271,8 +271,8 @@ sealed class CrossingScene : SubScene
     }
 
     /// <summary>
-    /// Adds a path with straight sections between the given corners. The sections are divided into segments of similar length, because a
-    /// pedestrian takes the same time for each segment.
+    /// Adds a pedestrian path with straight sections between the given corners. The sections are divided into segments of similar length,
+    /// because a pedestrian takes the same time for each segment.
     /// </summary>
     PedestrianPath AddPath(string name, params Vector3[] corners)
     {

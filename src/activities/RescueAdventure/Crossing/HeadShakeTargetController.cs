@@ -3,16 +3,16 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component for an invisible look target that swings from side to side. A character who looks at it shakes their head.</summary>
 public sealed class HeadShakeTargetController : Component
 {
-    /// <summary>Amplitude of the swing, in units.</summary>
+    /// <summary>Amplitude of the look target's swing, in units.</summary>
     const float Amplitude = .5f;
 
-    /// <summary>Angular speed of the swing, in radians per second.</summary>
+    /// <summary>Angular frequency of the look target's swing, in radians per second.</summary>
     const float Speed = 8;
 
-    /// <summary>X coordinate of the centre of the swing.</summary>
+    /// <summary>X coordinate of the centre of the look target's swing.</summary>
     float orgX;
 
-    /// <summary>Current phase of the swing, in radians.</summary>
+    /// <summary>Current phase of the look target's swing, in radians.</summary>
     float angle;
 
     protected override void OnCreated() => orgX = Transform.Position.X;

@@ -7,7 +7,9 @@ public interface IPedestrian
 {
     PedestrianState State { get; set; }
 
-    /// <summary>Whether the pedestrian is celebrating on the far side. During this time, touches are ignored.</summary>
+    /// <summary>
+    /// Whether the pedestrian is celebrating on the far side of the road. During this time, touches on the pedestrian are ignored.
+    /// </summary>
     bool IsCelebrating { get; }
 
     /// <summary>Makes the pedestrian celebrate on the far side of the road.</summary>

@@ -3,27 +3,27 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component that moves a pedestrian along a path. The pedestrian detects markers and other pedestrians with a ray cast ahead, and stops at
-/// the kerb while cars are driving.
+/// Component that moves a pedestrian along a path over the road. The pedestrian detects markers and other pedestrians with a ray cast
+/// ahead, and stops at the kerb while cars are driving.
 /// </summary>
 public sealed class PathFollowingPedestrian : PathFollowerController
 {
     /// <summary>Physics layer of the pedestrians and of the markers at the crossing.</summary>
     public const int PedestrianObstacle = 26;
 
-    /// <summary>Name of the marker at the kerb, which is enabled while cars are driving.</summary>
+    /// <summary>Name of the marker collider at the kerb, which is enabled while cars are driving.</summary>
     public const string StopForTraffic = "StopForTraffic";
 
-    /// <summary>Name of the marker at the edge of the road.</summary>
+    /// <summary>Name of the marker collider at the edge of the road.</summary>
     public const string InTraffic = "InTraffic";
 
-    /// <summary>Name of the marker on the far side, where pedestrians celebrate.</summary>
+    /// <summary>Name of the marker collider on the far side of the road, where pedestrians celebrate.</summary>
     public const string Celebrate = "Celebrate";
 
-    /// <summary>Length of the ray cast, in units.</summary>
+    /// <summary>Length of the ray cast with which a pedestrian detects obstacles, in units.</summary>
     const float LookAhead = 1;
 
-    /// <summary>Height of the ray cast above the ground, in units.</summary>
+    /// <summary>Height above the ground of the ray cast with which a pedestrian detects obstacles, in units.</summary>
     const float EyeLevel = .6f;
 
     /// <summary>Delay before a stopped pedestrian tries to walk on, in seconds.</summary>
@@ -47,7 +47,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>Whether the pedestrian has not stepped onto the road yet.</summary>
     public bool IsBeforeStreet => pedestrian.State <= PedestrianState.Waiting;
 
-    /// <summary>Whether the pedestrian may walk on. Setting this to true resumes the walk if possible.</summary>
+    /// <summary>Whether the pedestrian may cross the road. Setting this to true resumes the walk if possible.</summary>
     public bool IsSafeToWalk
     {
         get => pedestrian.State == PedestrianState.WalkingToStreet || isInTraffic || isSafeToWalk;
@@ -68,7 +68,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         SetProgress(0);
     }
 
-    /// <summary>Starts or resumes the walk. Does nothing while the pedestrian is dragged, falling or celebrating.</summary>
+    /// <summary>Starts or resumes the pedestrian's walk. Does nothing while the pedestrian is dragged, falling or celebrating.</summary>
     public void StartFollowing()
     {
         if (body.IsDragged || body.IsInAir || pedestrian.IsCelebrating) return;

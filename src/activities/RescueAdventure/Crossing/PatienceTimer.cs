@@ -6,11 +6,13 @@ public sealed class PatienceTimer(float complaintInterval)
 {
     float waitTime;
 
-    /// <summary>Impatience of the next complaint. It rises with <see cref="RaiseLevel"/>, and is reset when the wait is over.</summary>
+    /// <summary>
+    /// Level of impatience that the next complaint expresses. Raised by <see cref="RaiseLevel"/>, and reset when the wait is over.
+    /// </summary>
     public AgitationLevel Level { get; private set; }
 
-    /// <summary>Updates the timer. Call this in each frame.</summary>
-    /// <returns>Whether it is time to complain.</returns>
+    /// <summary>Updates the waiting time. Call this in each frame.</summary>
+    /// <returns>Whether the pedestrian or driver should complain in this frame.</returns>
     public bool UpdateAndCheckComplaint(bool isWaiting)
     {
         if (!isWaiting)
@@ -25,7 +27,7 @@ public sealed class PatienceTimer(float complaintInterval)
         return true;
     }
 
-    /// <summary>Raises the level by one, up to the maximum.</summary>
+    /// <summary>Raises the level of impatience by one, up to the maximum.</summary>
     public void RaiseLevel()
     {
         if (Level < AgitationLevel.High) Level++;

@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {
-    /// <summary>Time between two complaints, in seconds.</summary>
+    /// <summary>Time between two complaints of a waiting pedestrian, in seconds.</summary>
     const float ComplainTime = 6.5f;
 
     const float CelebrateTime = 1;
@@ -97,7 +97,7 @@ public sealed class Pedestrian : Human, IPedestrian
         else ExpressionChange(HumanExpression.Smiling, 1);
     }
 
-    // Moves the pedestrian vertically only.
+    // Moves the dragged pedestrian vertically only.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.Position = Transform.Position with { Y = position.Y };
 

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component for an animal that crosses the road.</summary>
 public sealed class PedestrianAnimal : Animal, IPedestrian
 {
-    /// <summary>Time between two complaints, in seconds.</summary>
+    /// <summary>Time between two complaints of a waiting animal, in seconds.</summary>
     const float ComplainTime = 8;
 
     const float CelebrateTime = 1.25f;
@@ -15,7 +15,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     public SoundClip[] getAttentionAudio = [];
     public SoundClip[] positiveAudio = [];
 
-    /// <summary>Names of the triggers for the animations with which the animal can celebrate.</summary>
+    /// <summary>Names of the animator triggers for the animations with which the animal can celebrate after crossing the road.</summary>
     public string[] celebrateAnimations = ["AttractAttention1"];
 
     readonly PatienceTimer patience = new(ComplainTime);
@@ -72,7 +72,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
         if (isTimeToComplain && currentWalkSpeed == 0 && GameRandom.Happens(.85f)) Complain();
     }
 
-    // Moves the animal vertically only.
+    // Moves the dragged animal vertically only.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.Position = Transform.Position with { Y = position.Y };
 

@@ -7,7 +7,7 @@ public sealed class PedestrianPath : Component
 {
     public WayPath path = null!;
 
-    /// <summary>Maximum number of pedestrians on the path at the same time.</summary>
+    /// <summary>Maximum number of pedestrians on this path at the same time.</summary>
     public int maxPedestrians = 2;
 
     readonly List<PathFollowingPedestrian> pedestrians = [];
@@ -37,7 +37,7 @@ public sealed class PedestrianPath : Component
         }
     }
 
-    /// <summary>Adds a pedestrian at the start of the path. Does nothing if the path is full.</summary>
+    /// <summary>Creates a pedestrian from a prefab at the start of the path. Does nothing if the path is full.</summary>
     public void AddPedestrian(SceneObject template)
     {
         if (pedestrians.Count >= maxPedestrians) return;
@@ -49,8 +49,8 @@ public sealed class PedestrianPath : Component
     }
 
     /// <summary>
-    /// Destroys a pedestrian at the end of the path. Also registers that the pedestrian has left the road, because another pedestrian may
-    /// have hidden the marker on the far side.
+    /// Destroys a pedestrian who has reached the end of the path. Also registers that the pedestrian has left the road, because another
+    /// pedestrian may have hidden the marker on the far side.
     /// </summary>
     public void RemovePedestrian(PathFollowingPedestrian pedestrian)
     {
@@ -59,7 +59,7 @@ public sealed class PedestrianPath : Component
         RemovePedestrianFromTraffic(pedestrian);
     }
 
-    /// <summary>Destroys all pedestrians without raising events.</summary>
+    /// <summary>Destroys all pedestrians on the path without raising events.</summary>
     public void Clear()
     {
         pedestriansInTraffic.Clear();

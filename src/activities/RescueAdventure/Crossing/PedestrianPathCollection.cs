@@ -10,8 +10,8 @@ public sealed class PedestrianPathCollection : Component
     const float AddDelay = 1;
 
     /// <summary>
-    /// Initial probability of a rare pedestrian. It increases by the same amount with each usual pedestrian, until the rare pedestrian
-    /// appears.
+    /// Initial probability that a rare pedestrian appears. It increases by the same amount with each usual pedestrian, until the rare
+    /// pedestrian appears.
     /// </summary>
     const float RareChanceStep = .01f;
 
@@ -26,7 +26,7 @@ public sealed class PedestrianPathCollection : Component
     /// <summary>Inactive prefabs of the rare pedestrians.</summary>
     public SceneObject[] specialObjects = [];
 
-    /// <summary>Current probability of each rare pedestrian.</summary>
+    /// <summary>Current probability of each rare pedestrian, from 0 to 1. Same order as <see cref="specialObjects"/>.</summary>
     float[] chances = [];
 
     bool trafficRestarted = true;
@@ -59,7 +59,9 @@ public sealed class PedestrianPathCollection : Component
     /// </summary>
     public void StoppedTraffic() => trafficRestarted = false;
 
-    /// <summary>Adds a group of pedestrians, if the previous group has crossed and the cars have been driving since then.</summary>
+    /// <summary>
+    /// Adds a group of pedestrians on random paths, if the previous group has crossed and the cars have been driving since then.
+    /// </summary>
     public void AddPedestrians(int numToAdd)
     {
         if (!trafficRestarted || !allPedestriansCrossed) return;
@@ -118,8 +120,8 @@ public sealed class PedestrianPathCollection : Component
             }
             yield return Wait.Seconds(AddDelay);
         }
-        // Makes sure that at least one pedestrian has to cross, because the next group only appears after a crossing. If the paths were
-        // full, no pedestrian has been added above.
+        // At least one pedestrian has to cross, because the next group only appears after a crossing. If the paths were full, no pedestrian
+        // has been added above.
         while (paths.All(static path => !path.HasSomebodyToCross))
         {
             paths[0].AddPedestrian(GameRandom.Pick(pedestrianPrefabs));
@@ -127,7 +129,7 @@ public sealed class PedestrianPathCollection : Component
         }
     }
 
-    /// <summary>Returns a random path.</summary>
+    /// <summary>Returns a random pedestrian path.</summary>
     PedestrianPath GetRandomPath()
     {
         for (int i = 0; i < paths.Length - 1; i++)

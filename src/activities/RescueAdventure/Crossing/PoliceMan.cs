@@ -1,15 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the police officer with the sign. A tap on him stops the cars or makes them drive again. If the player is inactive for a
-/// while, he hints at what to do.
+/// Component for the police officer with the stop sign at the pedestrian crossing. A tap on him stops the cars or makes them drive again.
+/// If the player is inactive for a while, he hints at what to do.
 /// </summary>
 public sealed class PoliceMan : Human
 {
-    /// <summary>Time without a tap before the police officer calls for attention, in seconds.</summary>
+    /// <summary>Time without a tap before the police officer prompts the player, in seconds.</summary>
     const float CallToActionTime = 8;
 
-    /// <summary>Number of calls for attention without a whistle and a hint, after which a call includes them.</summary>
+    /// <summary>Number of prompts without a whistle and a hint, after which a prompt includes them.</summary>
     const int QuietCalls = 2;
 
     const float HeadShakeTime = 2;
@@ -27,7 +27,7 @@ public sealed class PoliceMan : Human
     Coroutine? introduction;
     Coroutine? headShake;
 
-    /// <summary>Time since the last tap or call for attention, in seconds.</summary>
+    /// <summary>Time since the last tap on the police officer or his last prompt, in seconds.</summary>
     float actionTime;
 
     int callCount;
@@ -63,7 +63,7 @@ public sealed class PoliceMan : Human
         sign.EndHint();
     }
 
-    /// <summary>Plays the reaction to a tap that has no effect at the moment.</summary>
+    /// <summary>Plays the police officer's reaction to a tap that has no effect at the moment.</summary>
     public void NotifyNonAction()
     {
         ExpressionChange(
@@ -107,7 +107,7 @@ public sealed class PoliceMan : Human
     }
 
     /// <summary>
-    /// Makes the police officer call for attention if a tap on him would be useful. Some calls also show which side of the sign is needed.
+    /// Makes the police officer prompt the player if a tap on him would be useful. Some prompts also show which side of the sign is needed.
     /// </summary>
     void CallToAction()
     {

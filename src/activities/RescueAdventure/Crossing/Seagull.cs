@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a seagull that crosses the screen in a wavy line, and squawks when it is tapped.</summary>
+/// <summary>Component for a seagull that flies across the screen in a wavy line, and squawks when it is tapped.</summary>
 public sealed class Seagull : ScreenCrossingSeagull
 {
     /// <summary>Delay before the seagull can appear for the first time, in seconds.</summary>
     const float FirstCheckDelay = 1;
 
-    /// <summary>Amplitude of the wavy line, in units.</summary>
+    /// <summary>Amplitude of the seagull's wavy flight path, in units.</summary>
     const float BobAmplitude = .4f;
 
-    /// <summary>Angular frequency of the wavy line, in radians per second.</summary>
+    /// <summary>Angular frequency of the seagull's wavy flight path, in radians per second.</summary>
     const float Speed = 5;
 
-    /// <summary>Y coordinate of the middle of the wavy line.</summary>
+    /// <summary>Y coordinate of the middle of the seagull's wavy flight path.</summary>
     float height;
 
     protected override void OnStarted()

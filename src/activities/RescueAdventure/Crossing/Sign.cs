@@ -1,15 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a sign with two sides: one side tells the cars to stop, and the other side tells them to drive.</summary>
+/// <summary>
+/// Component for the police officer's two-sided sign: one side tells the cars to stop, and the other side tells them to drive.
+/// </summary>
 public sealed class Sign : Component
 {
-    /// <summary>Duration of half a turn, in seconds.</summary>
+    /// <summary>Duration in which the sign turns to its other side, in seconds.</summary>
     const float FlipTime = 1;
 
-    /// <summary>Board of the sign. At 0 degrees, it shows "stop", and at 180 degrees, it shows "go".</summary>
+    /// <summary>Transform of the sign's board. At 0 degrees, it shows "stop", and at 180 degrees, it shows "go".</summary>
     public Transform signMesh = null!;
 
-    /// <summary>Hand that holds the pole. The pole stands on the ground, and follows the hand horizontally.</summary>
+    /// <summary>Hand that holds the sign's pole. The pole stands on the ground, and follows the hand horizontally.</summary>
     public Transform hand = null!;
 
     public SoundSource oneShotAudio = null!;
@@ -22,7 +24,7 @@ public sealed class Sign : Component
     Coroutine? flip;
     Coroutine? hint;
 
-    /// <summary>Current angle of the board, in degrees.</summary>
+    /// <summary>Current angle of the sign's board, in degrees.</summary>
     float angle = 180;
 
     public bool IsShowingStop { get; private set; }
@@ -38,10 +40,10 @@ public sealed class Sign : Component
         FlipTo(stop);
     }
 
-    /// <summary>Shows a side of the sign for a number of seconds as a hint, and then turns it back.</summary>
+    /// <summary>Shows one side of the sign for a number of seconds as a hint, and then turns it back.</summary>
     public void Hint(bool stop, float seconds) => Restart(ref hint, FlipBackAndForth(stop, seconds));
 
-    /// <summary>Ends a hint early.</summary>
+    /// <summary>Ends the sign's hint early.</summary>
     public void EndHint()
     {
         hint?.Stop();
@@ -50,7 +52,7 @@ public sealed class Sign : Component
 
     protected override void OnStarted() => signMesh.LocalEulerAngles = new(0, angle, 0);
 
-    /// <summary>Makes the pole follow the hand horizontally.</summary>
+    /// <summary>Makes the sign's pole follow the hand horizontally.</summary>
     protected override void OnLateUpdate() => Transform.Position = hand.Position with { Y = Transform.Position.Y };
 
     void FlipTo(bool stop)

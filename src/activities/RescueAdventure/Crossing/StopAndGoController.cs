@@ -12,28 +12,30 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Interval at which new pedestrians can appear, in seconds.</summary>
     const float TimeToAddPedestrian = 5;
 
-    /// <summary>Initial speed factor of the cars when they enter the screen for the first time.</summary>
+    /// <summary>Initial speed factor of the cars when the sub-scene begins with an empty road.</summary>
     const float InitialRush = 1.65f;
 
     /// <summary>X coordinate from which the speed factor decreases from <see cref="InitialRush"/> to 1.</summary>
     const float RushEndX = 7.25f;
 
-    /// <summary>Decrease of the speed factor per second.</summary>
+    /// <summary>Decrease of the cars' speed factor per second.</summary>
     const float RushDecay = .65f;
 
-    /// <summary>Vehicles of the queue, from the rear to the front.</summary>
+    /// <summary>Vehicles of the queue at the pedestrian crossing, from the rear to the front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
 
-    /// <summary>Distance between two neighbouring vehicles, in units.</summary>
+    /// <summary>Distance between two neighbouring vehicles of the queue, in units.</summary>
     public float vehicleDistance = 4.25f;
 
     /// <summary>Normal speed of the vehicles, in units per second.</summary>
     public float normalSpeed = 3.2f;
 
-    /// <summary>Speed of the vehicles that have passed the stop line while the others stop, in units per second.</summary>
+    /// <summary>
+    /// Speed at which vehicles that have already passed the stop line drive off while the others stop, in units per second.
+    /// </summary>
     public float maxVehicleSpeed = 5;
 
-    /// <summary>Object whose X coordinate is that of the stop line.</summary>
+    /// <summary>Transform whose X coordinate defines the stop line.</summary>
     public Transform crosswalkPoint = null!;
 
     public PedestrianPathCollection pedestrianPath = null!;
@@ -42,10 +44,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public SoundSource loopingTrafficAudioSource = null!;
 
-    /// <summary>Vehicles that have to stop at the line, from the rear to the front.</summary>
+    /// <summary>Vehicles that have to stop at the stop line, from the rear to the front.</summary>
     readonly List<StopAndGoVehicle> stoppingVehicles = [];
 
-    /// <summary>Vehicles that had already passed the line when the traffic was stopped, from the rear to the front.</summary>
+    /// <summary>Vehicles that had already passed the stop line when the traffic was stopped, from the rear to the front.</summary>
     readonly List<StopAndGoVehicle> continuingVehicles = [];
 
     /// <summary>Vehicle that the player is dragging, or null.</summary>
@@ -82,7 +84,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public override void HandleTimeOut() { }
 
-    /// <summary>Resets the crossing to an empty road.</summary>
+    /// <summary>Resets the pedestrian crossing to an empty road.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -206,7 +208,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void StartMovingTraffic()
     {
         pedestrianPath.IsTrafficClear = false;
-        // These vehicles are part of the queue again, and have to stop with it if a pedestrian is still on the road.
+        // The vehicles that had passed the stop line are part of the queue again, and have to stop with it if a pedestrian is still on the
+        // road.
         continuingVehicles.Clear();
         SetState(stoppingVehicles.Count > 0 ? SceneState.TrafficStarting : SceneState.TrafficMoving);
         currentVehicleSpeed = 0;
@@ -219,7 +222,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         Over(ref speedRamp, seconds, progress => currentVehicleSpeed = float.Lerp(startSpeed, targetSpeed, progress));
     }
 
-    /// <summary>Moves all vehicles together, until the stopped vehicles have left the screen.</summary>
+    /// <summary>Moves all vehicles forward together, until the vehicles that had stopped have left the screen.</summary>
     void UpdateStarting()
     {
         var lead = vehicles[^1];

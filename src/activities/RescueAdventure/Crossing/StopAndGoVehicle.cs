@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Minimum duration of a press after which the car can be dragged, in seconds.</summary>
+    /// <summary>Minimum duration of a press after which the player can drag the car, in seconds.</summary>
     const float HoldTime = .08f;
 
     /// <summary>Time between two complaints of a waiting driver, in seconds.</summary>
@@ -32,14 +32,14 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     public SoundClip touchAudio = null!;
     public SoundClip funDragAudio = null!;
 
-    /// <summary>Sound that sometimes replaces the horn after a tap, or null.</summary>
+    /// <summary>Special sound that sometimes replaces the car's horn after a tap, or null.</summary>
     public SoundClip? uniqueAudio;
 
     public Animator driverAnimator = null!;
 
     public ParticleSystem exhaust = null!;
 
-    /// <summary>Whether the horn startles pedestrians on the road.</summary>
+    /// <summary>Whether the car's horn startles pedestrians on the road.</summary>
     public bool vehicleCanStartle;
 
     readonly PatienceTimer patience = new(ComplainTime);
@@ -57,7 +57,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     float previousPosition;
 
-    /// <summary>Duration of the current press, in seconds.</summary>
+    /// <summary>Duration of the current press on the car, in seconds.</summary>
     float heldDown;
 
     double nextTapTime;
@@ -196,6 +196,6 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         Over(ref engineFade, EngineFade, progress => engineLoop.Volume = float.Lerp(startVolume, targetVolume, progress));
     }
 
-    /// <summary>Returns the X coordinate of the point below the pointer.</summary>
+    /// <summary>Returns the X coordinate of the point on the car's drag plane below the pointer.</summary>
     float GetXUnder(PointerEvent pointer) => (draggingPlane.GetPointUnder(pointer, Camera.Main) ?? Position).X;
 }

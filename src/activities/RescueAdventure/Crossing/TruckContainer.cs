@@ -1,23 +1,25 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for the bed of a lorry. If the lorry is not moving, a tap tips the bed, which returns after a while.</summary>
+/// <summary>
+/// Component for the tipping bed of a lorry. If the lorry is not moving, a tap tips the bed, which returns after a while.
+/// </summary>
 public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Rotation of the tipped bed, in degrees.</summary>
+    /// <summary>Rotation of the lorry's bed when it is tipped, in degrees.</summary>
     const float TipAngle = -36.5f;
 
-    /// <summary>Duration in which the bed tips or returns, in seconds.</summary>
+    /// <summary>Duration in which the lorry's bed tips or returns, in seconds.</summary>
     const float TipTime = .7f;
 
-    /// <summary>Duration for which the bed stays tipped, in seconds.</summary>
+    /// <summary>Duration for which the lorry's bed stays tipped, in seconds.</summary>
     const float ResetTime = 4;
 
     public StopAndGoVehicle truckRef = null!;
 
-    /// <summary>Joint that rotates the bed.</summary>
+    /// <summary>Joint that rotates the lorry's bed.</summary>
     public Transform bed = null!;
 
-    /// <summary>Particles of the load that falls out.</summary>
+    /// <summary>Particle system of the sand that pours out of the lorry's bed.</summary>
     public ParticleSystem containerParticles = null!;
 
     public SoundSource aSource = null!;

@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Base class for objects that react to a tap, and ignore further taps until the reaction is over.</summary>
+/// <summary>Base class for components that react to a tap, and ignore further taps until the reaction is over.</summary>
 public abstract class BlockingTapResponse : Component, IPointerClick
 {
     public SoundSource aSource = null!;
 
-    /// <summary>Duration of the reaction, in seconds.</summary>
+    /// <summary>Duration for which further taps are ignored, in seconds.</summary>
     public float reactionDelay = 2.5f;
 
     Coroutine? reaction;
@@ -20,6 +20,6 @@ public abstract class BlockingTapResponse : Component, IPointerClick
     /// <summary>Starts the reaction to a tap.</summary>
     protected abstract void PlayResponse();
 
-    /// <summary>Called when the reaction is over. Does nothing by default.</summary>
+    /// <summary>Called when the reaction to a tap is over. Does nothing by default.</summary>
     protected virtual void HandleFinished() { }
 }

@@ -5,13 +5,13 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class DoorOpen : Component, IPointerClick
 {
-    /// <summary>Rotation of the open door, in degrees.</summary>
+    /// <summary>Rotation of the fire station's open door, in degrees.</summary>
     const float OpenAngle = -45.5f;
 
-    /// <summary>Duration of the opening movement, in seconds.</summary>
+    /// <summary>Duration in which the door of the fire station opens, in seconds.</summary>
     const float OpenTime = .2f;
 
-    /// <summary>Duration of the closing movement, in seconds.</summary>
+    /// <summary>Duration in which the door of the fire station closes, in seconds.</summary>
     const float CloseTime = .4f;
 
     /// <summary>Maximum distance of the dog from the hydrant at which the door hits the dog, in units.</summary>

@@ -1,14 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a fire that lights on its own and grows. A tap makes it flare up, and each drop of water makes it smaller.
+/// Component for the fire in front of the fire station, which lights on its own and grows. A tap makes it flare up, and each drop of water
+/// makes it smaller.
 /// </summary>
 public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 {
-    /// <summary>Amount by which each tap increases the fire level.</summary>
+    /// <summary>Increase of the fire level with each tap. The fire level ranges from 0 to 1.</summary>
     const float FlareUp = .3f;
 
-    /// <summary>Amount by which each hit by water decreases the fire level.</summary>
+    /// <summary>Decrease of the fire level with each hit by water. The fire level ranges from 0 to 1.</summary>
     const float Drop = .02f;
 
     /// <summary>Delay before the fire lights for the first time, in seconds.</summary>
@@ -23,28 +24,29 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Time in which the smoke fades after a hit by water, in seconds.</summary>
     const float WaterSmokeFadeTime = 1;
 
-    /// <summary>Factor for the speed of the flickering after a tap or a hit by water.</summary>
+    /// <summary>Speed factor of the flames' flickering after a tap or a hit by water.</summary>
     const float StirredPace = 4;
 
     const float MinAudibleVolume = .1f;
 
-    /// <summary>Parent of the flames, which is scaled with the fire level.</summary>
+    /// <summary>Parent of the flames, whose scale follows the fire level.</summary>
     public Transform flames = null!;
 
     /// <summary>
-    /// Collider that the water hits while the fire is burning. It is inactive otherwise, so that the water flies past to the other fireman.
+    /// Collider object that the water hits while the fire is burning. It is inactive otherwise, so that the water flies past to the other
+    /// fireman.
     /// </summary>
     public SceneObject heat = null!;
 
     public Flicker flicker = null!;
 
-    /// <summary>Face in the flames. It grins, and gasps when it gets wet.</summary>
+    /// <summary>Renderer of the face in the flames, which grins, and gasps when it gets wet.</summary>
     public ModelRenderer face = null!;
 
     /// <summary>Smoothing time of the flames' size, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
 
-    /// <summary>Smoothing time in which the flickering returns to its normal speed, in seconds.</summary>
+    /// <summary>Smoothing time in which the flames' flickering returns to its normal speed, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     /// <summary>Increase of the fire level per second.</summary>
@@ -125,7 +127,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         flicker.speed = Smooth.Damp(flicker.speed, 1, ref animVelocity, fireSettleSmoothTime);
     }
 
-    /// <summary>Fades the smoke and the sound of the steam.</summary>
+    /// <summary>Fades out the smoke and the sound of the steam.</summary>
     void UpdateSmoke()
     {
         currentSmokeRate = Smooth.Damp(currentSmokeRate, 0, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);

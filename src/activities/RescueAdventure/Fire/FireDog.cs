@@ -9,29 +9,29 @@ public sealed class FireDog : Dog
     /// <summary>Maximum distance from the hydrant at which a tap makes the dog pee, in units.</summary>
     const float HydrantDistance = 2;
 
-    /// <summary>Distance from its place within which the dog counts as having returned, in units.</summary>
+    /// <summary>Distance from its home position within which the dog counts as having returned, in units.</summary>
     const float HomeDistance = .1f;
 
     public Transform hydrantTransform = null!;
 
-    /// <summary>Place to which the dog returns, beside the hydrant.</summary>
+    /// <summary>Home position of the dog, beside the hydrant.</summary>
     public Transform besideHydrant = null!;
 
-    /// <summary>Minimum distance from the hydrant during a drag, in units.</summary>
+    /// <summary>Minimum distance of the dragged dog from the hydrant, in units.</summary>
     public float minDistanceFromHydrant = 1.8f;
 
     public SoundClip peeingClip = null!;
 
-    /// <summary>Puddles that the dog leaves at the hydrant.</summary>
+    /// <summary>Object pool for the puddles that the dog leaves at the hydrant.</summary>
     public Puddles puddles = null!;
 
-    /// <summary>Angular velocity of the turn at the hydrant, for its smoothing.</summary>
+    /// <summary>Current angular velocity of the dog's turn at the hydrant, used for smoothing.</summary>
     float turnVelocity;
 
-    /// <summary>Speed of the walk to the hydrant, in units per second.</summary>
+    /// <summary>Speed at which the dog walks to the hydrant, in units per second.</summary>
     float approachSpeed;
 
-    /// <summary>Side of the hydrant on which the dog's place is: 1 for the right side, -1 for the left side.</summary>
+    /// <summary>Side of the hydrant on which the dog's home position is: 1 for the right side, -1 for the left side.</summary>
     float Side => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>

@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireGameController : AbstractSceneController<FireGameController>
 {
-    /// <summary>Time between two notes of the fanfare, in seconds.</summary>
+    /// <summary>Time between two notes of the fanfare that is played when the fire is out, in seconds.</summary>
     const float NoteInterval = .55f;
 
     /// <summary>Duration for which the other characters watch a character who is running away, in seconds.</summary>
@@ -14,7 +14,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     public SoundSource aSource = null!;
 
-    /// <summary>Notes of the fanfare, in order.</summary>
+    /// <summary>Notes of the fanfare that is played when the fire is out, in order.</summary>
     public SoundClip[] celebrationClip = [];
 
     public Fire fire = null!;
@@ -30,7 +30,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     public bool IsFireAlive { get; private set; }
 
-    /// <summary>Does nothing, because the firemen wave on their own while there is no fire.</summary>
+    /// <summary>Does nothing when the player is idle, because the firemen wave on their own while there is no fire.</summary>
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionAway()

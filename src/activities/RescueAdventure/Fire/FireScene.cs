@@ -3,15 +3,19 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Sub-scene of the fire station at dusk, with a fire in the yard.</summary>
 sealed class FireScene : SubScene
 {
-    /// <summary>Z coordinate of the line on which the firemen stand.</summary>
+    /// <summary>Z coordinate of the line on which the two firemen with hoses stand.</summary>
     const float FiremenZ = 0;
 
-    /// <summary>Z coordinate of the front of the station.</summary>
+    /// <summary>Z coordinate of the front of the fire station.</summary>
     const float StationZ = 2.6f;
 
-    // Physics layers of the objects that water can hit. The jet of a fireman excludes his own layer, so that he does not hit himself.
+    // Physics layer of the fire, which water can hit.
     const int FireLayer = 20;
+
+    // Physics layer of the first fireman. The jet of his hose excludes this layer, so that he does not hit himself.
     const int Fireman1Layer = 21;
+
+    // Physics layer of the second fireman. The jet of his hose excludes this layer, so that he does not hit himself.
     const int Fireman2Layer = 22;
     const int DogLayer = 23;
     const int WallLayer = 24;
@@ -60,7 +64,7 @@ sealed class FireScene : SubScene
         var flame = visual.AddChild("Flame", scale: 2.5f);
         flame.Transform.Sizing = Sizing.Toy;
         new Flame { Range = 9 }.Build(flame);
-        // The collider is lower than the highest flames, so that it never covers the alarm bell.
+        // The collider of the fire is lower than the highest flames, so that it never covers the alarm bell.
         AddCollider(sceneObject, 2.5f);
         var heat = AddTemplate(sceneObject.AddChild("Heat"));
         heat.Layer = FireLayer;
@@ -162,7 +166,7 @@ sealed class FireScene : SubScene
         });
     });
 
-    /// <summary>Adds the drops that fly off when a character shakes off water.</summary>
+    /// <summary>Adds the particle system of the drops that fly off when a character shakes off water.</summary>
     void AddWetness(Transform transform, float height)
     {
         var drops = Add(ParticleEffect.Splash, new(0, height, 0), parent: transform).Require<ParticleSystem>();
@@ -172,7 +176,7 @@ sealed class FireScene : SubScene
         drops.Loops = true;
     }
 
-    /// <summary>Adds a particle system that does not emit particles. A component sets them instead.</summary>
+    /// <summary>Adds a particle system that emits nothing on its own. A component adds its particles instead.</summary>
     ParticleSystem AddParticles(string name, Action<ParticleSystem> set) => Add(name).Add<ParticleSystem>(system =>
     {
         system.PlaysOnStart = false;
@@ -309,7 +313,7 @@ sealed class FireScene : SubScene
         });
     }
 
-    /// <summary>Adds a fireman behind a window, and returns his animator.</summary>
+    /// <summary>Adds a fireman behind a window of the fire station, and returns his animator.</summary>
     Animator AddResident(SceneObject house, Appearance appearance, float x, float sillHeight)
     {
         var position = new Vector3(x * ToyScale, (sillHeight - 1.15f) * ToyScale, .75f);

@@ -6,18 +6,20 @@ static class FireToys
     public const float DoorWidth = 2.5f;
     public const float DoorHeight = 4.3f;
 
-    /// <summary>Width of the window with the shutter, in toy units.</summary>
+    /// <summary>Width of the fire station's window with the shutter, in toy units.</summary>
     public const float WindowWidth = 2.3f;
 
     public const float WindowHeight = 2.3f;
 
-    /// <summary>X coordinate of the small door, relative to the middle of the station, in toy units.</summary>
+    /// <summary>X coordinate of the fire station's small door, relative to the middle of the station, in toy units.</summary>
     public const float DoorX = -6.6f;
 
-    /// <summary>X coordinate of the window with the shutter, relative to the middle of the station, in toy units.</summary>
+    /// <summary>X coordinate of the fire station's window with the shutter, relative to the middle of the station, in toy units.</summary>
     public const float ShutterX = -3.2f;
 
-    /// <summary>X coordinate of the gate and the window above it, relative to the middle of the station, in toy units.</summary>
+    /// <summary>
+    /// X coordinate of the fire station's gate and of the window above it, relative to the middle of the station, in toy units.
+    /// </summary>
     public const float GateX = 6;
 
     public const float GateWidth = 6;
@@ -45,7 +47,9 @@ static class FireToys
     static readonly Colour red = new(0xC8342E);
     static readonly Colour lamplight = new(0xFFDF9A);
 
-    /// <summary>The door, the window with the shutter, the gate, and the window above the gate.</summary>
+    /// <summary>
+    /// Openings in the front wall of the fire station: the door, the window with the shutter, the gate, and the window above the gate.
+    /// </summary>
     static readonly Opening[] openings =
     [
         new(DoorX, Bottom: 0, DoorWidth, DoorHeight),
@@ -71,14 +75,14 @@ static class FireToys
         DrawRooms(mesh);
     });
 
-    /// <summary>Model of the small door. Its origin is the lower left corner, at the hinge.</summary>
+    /// <summary>Model of the fire station's small door. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Door = CreateLeaf(red, DoorWidth, DoorHeight, static mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, detail: 4);
         mesh.SetPaint(lamplight.WithGlow(.6f)).AddExtruded(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
-    /// <summary>Model of the window shutter. Its origin is the lower left corner, at the hinge.</summary>
+    /// <summary>Model of the fire station's window shutter. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Shutter = CreateLeaf(new(0x3E62B8), WindowWidth, WindowHeight, static mesh =>
     {
         mesh.SetPaint(new Colour(0x7FA0E8));
@@ -152,7 +156,7 @@ static class FireToys
     static void DrawCornice(MeshBuilder mesh) =>
         mesh.AddBox(0, StationHeight + .1f, -.1f, new(2 * StationHalfWidth + .4f, .5f, 1.2f), .12f);
 
-    /// <summary>Draws the ledge along the wall, which the door and the gate interrupt.</summary>
+    /// <summary>Draws the ledge along the front wall of the fire station, which the door and the gate interrupt.</summary>
     static void DrawLedge(MeshBuilder mesh)
     {
         DrawSection(-StationHalfWidth, DoorX - DoorWidth / 2);
@@ -160,6 +164,7 @@ static class FireToys
         DrawSection(GateX + GateWidth / 2, StationHalfWidth);
 
         void DrawSection(float left, float right) =>
+            // Draws the frame around an opening in the fire station's wall. Windows also have a sill.
             mesh.AddBox((left + right) / 2, SillHeight - 1.1f, -.36f, new(right - left, .2f, .14f), .05f);
     }
 
@@ -180,7 +185,7 @@ static class FireToys
         mesh.AddSymbolPlate(1.1f, Palette.Honey, Palette.Ocean, static (mesh, radius) => Symbols.CreateDrop(mesh, .72f * radius));
     }
 
-    /// <summary>Draws the lit round window under the roof, with a cross of glazing bars.</summary>
+    /// <summary>Draws the fire station's lit round window under the roof, with a cross of glazing bars.</summary>
     static void DrawRoundWindow(MeshBuilder mesh)
     {
         const float BarLength = 1.8f;
@@ -205,7 +210,7 @@ static class FireToys
         }
     }
 
-    /// <summary>Draws single bricks that stand out from the wall.</summary>
+    /// <summary>Draws single bricks that stand out from the wall of the fire station.</summary>
     static void DrawProtrudingBricks(MeshBuilder mesh)
     {
         (float X, float Y)[] positions =

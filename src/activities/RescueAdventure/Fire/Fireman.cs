@@ -9,7 +9,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Duration for which the fireman sprays after a tap, in seconds.</summary>
     const float TapTime = .3f;
 
-    /// <summary>Duration for which the fireman laughs, in seconds.</summary>
+    /// <summary>Duration for which the fireman laughs at a character who runs away from the water, in seconds.</summary>
     const float LaughTime = 1.5f;
 
     /// <summary>Smoothing time of turns while the fireman is running or worrying, in seconds.</summary>
@@ -18,7 +18,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Distance from the fire within which the fireman stops when he returns after running away, in units.</summary>
     const float FireDistance = 3;
 
-    /// <summary>Minimum distance from the edge of the screen, in units.</summary>
+    /// <summary>Minimum distance of the fireman from the edge of the screen, in units.</summary>
     const float ScreenMargin = .5f;
 
     public Fire fireRef = null!;
@@ -29,7 +29,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     public Transform nozzle = null!;
     public Transform hand = null!;
 
-    /// <summary>Minimum distance from his target during a drag, in units.</summary>
+    /// <summary>Minimum distance of the dragged fireman from his squirt target, in units.</summary>
     public float minDistFromSquirtTarget = 2;
 
     /// <summary>Whether this fireman waves for help when the fire reaches its maximum the next time.</summary>
@@ -51,10 +51,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
     double lastLaughTime = double.NegativeInfinity;
     bool isAutoSquirting;
 
-    /// <summary>Facial expression while the fireman sprays the other fireman. A random one is selected for each press.</summary>
+    /// <summary>Facial expression while the fireman sprays the other fireman. A random expression is selected for each press.</summary>
     Vector3 mischievousFace = HumanExpression.Mischievous;
 
-    /// <summary>Facial expression for the current frame, or null for no change.</summary>
+    /// <summary>Facial expression of the fireman for the current frame, or null for no change.</summary>
     Vector3? face;
 
     /// <summary>Coroutine of the fireman's current action. A touch, water or a new action stops it.</summary>
@@ -64,7 +64,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     Coroutine? hopping;
     Coroutine? celebration;
 
-    /// <summary>Target at which the fireman aims.</summary>
+    /// <summary>Target at which the fireman aims his hose.</summary>
     public Transform SquirtTargetTransform { get; set; } = null!;
 
     public bool IsCelebrating => celebration is { IsRunning: true };
@@ -76,7 +76,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     bool IsBurning => fireRef.CurrentFireLevel > 0;
 
-    /// <summary>Whether the fireman is free for an animation.</summary>
+    /// <summary>Whether the fireman is free to play an idle animation.</summary>
     bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -222,7 +222,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         FireGameController.Instance.ActorRunningAway(this);
     }
 
-    /// <summary>Moves the dragged fireman back if he is too close to his target.</summary>
+    /// <summary>Moves the dragged fireman back if he is too close to his squirt target.</summary>
     /// <returns>Whether he was too close.</returns>
     bool KeepDistanceFromTarget()
     {
@@ -237,7 +237,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         return true;
     }
 
-    /// <summary>Returns the position on the floor with the minimum distance from the target, on the fireman's side.</summary>
+    /// <summary>Returns the position on the floor with the minimum distance from the squirt target, on the fireman's side.</summary>
     Vector3 FindPositionOnFloor(Vector3 target, Vector3 offset)
     {
         float height = floorLevel - target.Y;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a window with a fireman who waves when the player taps it.</summary>
+/// <summary>Component for a window of the fire station with a fireman, who waves when the player taps the window.</summary>
 public sealed class FiremanWindow : BlockingTapResponse
 {
     public Animator animator = null!;

@@ -6,23 +6,23 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
 {
-    /// <summary>Lift of the arms without a valid aim, from 0 to 1.</summary>
+    /// <summary>Lift of the fireman's arms without a valid aim, from 0 (lowered) to 1 (fully raised).</summary>
     const float DefaultLift = .67f;
 
     /// <summary>Acceleration of the arms' lift, per second squared.</summary>
     const float Acceleration = 1;
 
-    /// <summary>Maximum speed of the arms' lift, per second.</summary>
+    /// <summary>Maximum rate at which the lift of the arms changes, per second.</summary>
     const float MaxSpeed = 2;
 
-    /// <summary>Fraction of the speed that is lost per second.</summary>
+    /// <summary>Fraction of the arms' speed that is lost per second.</summary>
     const float Damping = .2f;
 
     float armRaiseVelocity;
     float lastValidArmRaiseLevel = DefaultLift;
     float bestAngle;
 
-    /// <summary>Raises the arms at the start of a press.</summary>
+    /// <summary>Raises the fireman's arms at the start of a press.</summary>
     public void Begin()
     {
         armRaiseVelocity = 0;
@@ -31,7 +31,7 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
         arms.RaiseInstantly();
     }
 
-    /// <summary>Moves the arms toward the target for one frame.</summary>
+    /// <summary>Moves the fireman's arms toward the target for one frame.</summary>
     /// <returns>Whether the jet can reach the target.</returns>
     public bool AimAtTarget(Transform target)
     {

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component for a hydrant that sprays water in several directions while the player presses it.</summary>
 public sealed class Hydrant : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Maximum random deviation of the jets, in degrees.</summary>
+    /// <summary>Maximum random deviation of the hydrant's water jets, in degrees.</summary>
     const float MaxDeviation = 5;
 
     public WaterSquirter[] squirters = [];

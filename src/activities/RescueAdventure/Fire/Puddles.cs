@@ -23,7 +23,7 @@ public sealed class Puddles : Component
     Particle[] particles = [];
     int next;
 
-    /// <summary>Position of a puddle, and the time at which it has dried, in seconds of game time.</summary>
+    /// <summary>Puddle in the pool, with its position, and the time at which it has dried, in seconds of game time.</summary>
     record struct Puddle(Vector3 Position, double EndTime);
 
     /// <summary>Adds a puddle at a position on the ground.</summary>

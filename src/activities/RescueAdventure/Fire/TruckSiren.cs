@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component for a parked fire engine, whose siren and blue light are turned on with a tap for a few seconds.</summary>
 public sealed class TruckSiren : BlockingTapResponse
 {
-    /// <summary>Blue light, shown while the siren sounds.</summary>
+    /// <summary>Blue light of the parked fire engine, shown while the siren sounds.</summary>
     public SceneObject sirenParticles = null!;
 
     public SoundClip sirenClip = null!;

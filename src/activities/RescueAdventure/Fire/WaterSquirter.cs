@@ -6,13 +6,16 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class WaterSquirter : Component
 {
-    /// <summary>Number of drops after which one drop notifies the object that it hits.</summary>
+    /// <summary>Interval of hit events, in drops: every fifth drop notifies the object that it hits.</summary>
     const int DropsPerHitEvent = 5;
 
-    /// <summary>Number of drops after which one drop bounces off with a higher speed and a smaller size.</summary>
+    /// <summary>Interval of strong bounces, in drops: every third drop bounces off with a higher speed and a smaller size.</summary>
     const int DropsPerBounce = 3;
 
-    /// <summary>Volume of the sound after a hit. It is above 1, so that the sound stays loud for a moment before it fades.</summary>
+    /// <summary>
+    /// Initial volume of the splashing sound after a hit by water. It is above 1, so that the sound stays loud for a moment before it
+    /// fades.
+    /// </summary>
     const float HitVolume = 2;
 
     /// <summary>Smoothing time in which the sound of hits fades, in seconds.</summary>
@@ -20,13 +23,13 @@ public sealed class WaterSquirter : Component
 
     const float MinAudibleVolume = .1f;
 
-    /// <summary>Initial speed of the drops, in units per second.</summary>
+    /// <summary>Initial speed of the water drops, in units per second.</summary>
     public float velocity = 10;
 
-    /// <summary>Emission rate, in drops per second.</summary>
+    /// <summary>Emission rate of the nozzle, in drops per second.</summary>
     public float emissionRate = 75;
 
-    /// <summary>Maximum number of drops in the air.</summary>
+    /// <summary>Maximum number of drops in the air at the same time.</summary>
     public int maxParticles = 100;
 
     /// <summary>Fraction of its speed that a drop keeps after a bounce.</summary>
@@ -34,7 +37,7 @@ public sealed class WaterSquirter : Component
 
     public float particleScaleMultiplier = 1;
 
-    /// <summary>Acceleration of the drops, in units per second squared.</summary>
+    /// <summary>Gravitational acceleration of the drops, in units per second squared.</summary>
     public Vector3 gravity = new(0, -15, 0);
 
     public float floorLevel;
@@ -57,7 +60,7 @@ public sealed class WaterSquirter : Component
     /// <summary>Index in <see cref="particles"/> at which the next drop is stored.</summary>
     int pointer;
 
-    /// <summary>Distance that the water has covered since the last drop was emitted, in units.</summary>
+    /// <summary>Distance that the jet has covered since the last drop was emitted, in units.</summary>
     float dist;
 
     float waterHitsGroundVolume;
@@ -78,7 +81,7 @@ public sealed class WaterSquirter : Component
 
     public bool IsSquirting { get; private set; }
 
-    /// <summary>Target of the jet. While it is null, <see cref="CurrentAimPosition"/> is not updated.</summary>
+    /// <summary>Target of the water jet. While it is null, <see cref="CurrentAimPosition"/> is not updated.</summary>
     public Transform? SquirtTarget { get; set; }
 
     /// <summary>
@@ -101,7 +104,7 @@ public sealed class WaterSquirter : Component
         FadeSpray(0);
     }
 
-    /// <summary>Emits the drops of the current frame, and updates the prediction.</summary>
+    /// <summary>Emits the drops of the current frame, and updates <see cref="CurrentAimPosition"/>.</summary>
     public void UpdatePosition()
     {
         if (!IsSquirting) return;
@@ -192,7 +195,7 @@ public sealed class WaterSquirter : Component
         if (count > 0 || drops.Count > 0) drops.SetParticles(dropParticles.AsSpan(0, count));
     }
 
-    /// <summary>Adds a drop, in place of the oldest one if the maximum number is in the air.</summary>
+    /// <summary>Adds a water drop. If the maximum number is in the air, the new drop replaces the oldest drop.</summary>
     void EmitDrop(Vector3 position, Vector3 dropVelocity)
     {
         particles[pointer] = new()
@@ -219,7 +222,7 @@ public sealed class WaterSquirter : Component
         waterHitsColliderVolume = HitVolume;
     }
 
-    /// <summary>Fades out the sound of the hits, and pauses it when it is inaudible.</summary>
+    /// <summary>Fades out the looping sound of hits by water, and pauses it when it is inaudible.</summary>
     static void FadeLoop(SoundSource loop, ref float volume, ref float fadeVelocity)
     {
         volume = Smooth.Damp(volume, 0, ref fadeVelocity, HitFadeTime);
@@ -228,7 +231,7 @@ public sealed class WaterSquirter : Component
         else if (volume < MinAudibleVolume && loop.IsPlaying) loop.Pause();
     }
 
-    /// <summary>Fades the sound of the jet in or out, from its current volume.</summary>
+    /// <summary>Fades the sound of the water jet in or out, from its current volume.</summary>
     void FadeSpray(float targetVolume)
     {
         const float FadeTime = .2f;

@@ -8,7 +8,7 @@ public sealed class WindowOpen : Component, IPointerClick
     /// <summary>Delay before the open shutter closes on its own, in seconds.</summary>
     const float OpenTime = 8;
 
-    /// <summary>Duration of the wave, in seconds.</summary>
+    /// <summary>Duration for which the fireman behind the shutter waves, in seconds.</summary>
     const float WaveTime = 2.4f;
 
     /// <summary>Distance of the camera from the window while it is zoomed in, in units.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a fireman who stands at the finish and waves when he is tapped.</summary>
+/// <summary>Component for a fireman who stands at the finish gate and waves when he is tapped.</summary>
 public sealed class BackgroundFireman : Human
 {
     /// <summary>Delay after a tap before the fireman reacts to the next tap, in seconds.</summary>

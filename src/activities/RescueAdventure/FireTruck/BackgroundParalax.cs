@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component that scrolls the landscape past the fire engine. Each tap on the engine makes it scroll faster.</summary>
+/// <summary>
+/// Component that scrolls the parallax layers of the landscape past the fire engine. Each tap on the engine makes them scroll faster.
+/// </summary>
 public sealed class BackgroundParalax : Component
 {
     /// <summary>Initial limit of the background speed, in arbitrary units. Taps raise the limit.</summary>
@@ -16,7 +18,7 @@ public sealed class BackgroundParalax : Component
     const float Deceleration = 4;
 
     /// <summary>
-    /// Factor between the product of the background speed and the fire engine's speed, and the speed of the road in units per second.
+    /// Conversion factor from the product of the background speed and the fire engine's speed to the speed of the road in units per second.
     /// </summary>
     public float paralaxSpeed = .62f;
 
@@ -24,13 +26,13 @@ public sealed class BackgroundParalax : Component
 
     public FinishLine finish = null!;
 
-    /// <summary>Layers of the landscape. Each layer scrolls at a different fraction of the road's speed.</summary>
+    /// <summary>Parallax layers of the landscape. Each layer scrolls at a different fraction of the road's speed.</summary>
     public ParallaxLayer[] rows = [];
 
     float bgSpeed;
     float bgMaxSpeed = DefaultMaxSpeed;
 
-    /// <summary>Speed of the road, in units per second.</summary>
+    /// <summary>Scroll speed of the road, in units per second.</summary>
     public float Speed { get; private set; }
 
     /// <summary>Increases the background speed. Called on each tap on the fire engine.</summary>
@@ -45,7 +47,7 @@ public sealed class BackgroundParalax : Component
         float targetSpeed = fireTruck.IsDriving ? bgMaxSpeed : 0;
         float maxChange = (fireTruck.IsDriving ? targetSpeed + 2 : Deceleration) * Time.Delta;
         bgSpeed += Math.Clamp(targetSpeed - bgSpeed, -maxChange, maxChange);
-        // During the approach, the road moves at the speed of the finish, which stands beside it.
+        // During the approach, the road scrolls at the speed of the finish gate, which stands beside it.
         Speed = finish.ApproachSpeed ?? bgSpeed * fireTruck.CurrentSpeed * paralaxSpeed;
         foreach (var row in rows) row.Speed = Speed;
         // The wheels turn with the road, because the vehicles stay in place on the screen.

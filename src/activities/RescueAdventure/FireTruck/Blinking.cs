@@ -5,7 +5,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Blinking : Component
 {
-    /// <summary>Frequency of the pulsation, in cycles per second.</summary>
+    /// <summary>Frequency at which the light pulsates, in cycles per second.</summary>
     public float frequency = 1.4f;
 
     protected override void OnUpdate()

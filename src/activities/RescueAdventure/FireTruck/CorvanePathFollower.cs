@@ -7,7 +7,7 @@ public sealed class CorvanePathFollower : PathFollowerController
 {
     public bool HasArrived { get; private set; }
 
-    /// <summary>Starts the movement at the beginning of the path.</summary>
+    /// <summary>Starts to move the fireman along his path, from its beginning.</summary>
     /// <param name="seconds">Duration of the movement along the whole path, in seconds.</param>
     public void StartFollowing(float seconds)
     {

@@ -1,15 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a finish gate beside the road, with a fireman who waits there. The next trip starts at the same gate.</summary>
+/// <summary>
+/// Component for the finish gate beside the road, with a fireman who waits there. The fire engine's next trip starts at the same gate.
+/// </summary>
 public sealed class FinishLine : Component
 {
-    /// <summary>Horizontal distance from its normal position at which the gate is off the screen, in units.</summary>
+    /// <summary>Horizontal distance from its normal position at which the finish gate is off the screen, in units.</summary>
     const float OffscreenMargin = 30;
 
-    /// <summary>Duration of the approach without the slower second half, in seconds.</summary>
+    /// <summary>Duration of the finish gate's approach at constant speed, without the slower second half, in seconds.</summary>
     const float Duration = 2;
 
-    /// <summary>Speed factor in the second half of the approach.</summary>
+    /// <summary>Speed factor of the finish gate in the second half of its approach.</summary>
     const float BrakingFactor = .6f;
 
     public BackgroundParalax background = null!;
@@ -19,17 +21,18 @@ public sealed class FinishLine : Component
     Vector3 arrivePos;
     Coroutine? moving;
 
-    /// <summary>Speed at which the gate approaches, in units per second, or null while it is not approaching.</summary>
+    /// <summary>Speed at which the finish gate approaches, in units per second, or null while it is not approaching.</summary>
     public float? ApproachSpeed { get; private set; }
 
-    /// <summary>Moves the gate from off the screen to the fire engine.</summary>
+    /// <summary>Moves the finish gate from off the screen to the fire engine.</summary>
+    /// <param name="onComplete">Called when the gate has arrived.</param>
     public void Reveal(Action onComplete)
     {
         Object.IsActive = true;
         Restart(ref moving, ScrollToFinish(onComplete));
     }
 
-    /// <summary>Moves the gate to its normal position immediately.</summary>
+    /// <summary>Moves the finish gate to its normal position immediately.</summary>
     public void PlaceAtFinish()
     {
         moving?.Stop();
@@ -37,7 +40,7 @@ public sealed class FinishLine : Component
         Transform.Position = arrivePos;
     }
 
-    /// <summary>Moves the gate off the screen, at the speed of the road.</summary>
+    /// <summary>Moves the finish gate off the screen, at the scroll speed of the road.</summary>
     public void MoveOffScreen()
     {
         if (!Object.IsActive) return;

@@ -1,61 +1,63 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the progress bar of the trip, with a small fire engine that moves toward a chequered flag. The bar rocks while the fire
-/// engine is driving.
+/// Component for the progress bar of the fire engine's trip. Its handle is drawn as a small fire engine, and a chequered flag marks the
+/// end. The bar rocks while the fire engine is driving.
 /// </summary>
 public sealed class FireTrucKSliderUI : Component
 {
-    /// <summary>Maximum rotation of the rocking bar, in degrees.</summary>
+    /// <summary>Maximum rotation of the rocking progress bar, in degrees.</summary>
     const float MaxRotation = 5;
 
-    /// <summary>Duration of half a rocking cycle, in seconds.</summary>
+    /// <summary>Duration of half a rocking cycle of the progress bar, in seconds.</summary>
     const float Duration = 2;
 
-    /// <summary>Minimum speed of the fire engine at which the bar rocks, in the unit of <see cref="FireTruck.CurrentSpeed"/>.</summary>
+    /// <summary>
+    /// Minimum speed of the fire engine at which the progress bar rocks, in the unit of <see cref="FireTruck.CurrentSpeed"/>.
+    /// </summary>
     const float RockingSpeed = 1.25f;
 
-    /// <summary>Progress at which the flag disappears, from 0 to 1.</summary>
+    /// <summary>Progress of the trip at which the flag disappears, from 0 to 1.</summary>
     const float FlagRemovalProgress = .96f;
 
-    /// <summary>Duration of the movement onto the screen, in seconds.</summary>
+    /// <summary>Duration in which the progress bar moves onto the screen, in seconds.</summary>
     const float ShowTime = 1;
 
-    /// <summary>Duration of the movement off the screen, in seconds.</summary>
+    /// <summary>Duration in which the progress bar moves off the screen, in seconds.</summary>
     const float HideTime = .5f;
 
-    /// <summary>Duration for which the bar stays hidden between two trips, in seconds.</summary>
+    /// <summary>Duration for which the progress bar stays hidden between two trips, in seconds.</summary>
     const float AwayTime = 1.5f;
 
     public FireTruck fireTruck = null!;
 
     public UiRect bar = null!;
 
-    /// <summary>Small fire engine on the bar.</summary>
+    /// <summary>Handle of the progress bar, drawn as a small fire engine.</summary>
     public UiRect handle = null!;
 
     public UiImage filling = null!;
 
     public SceneObject checkerdFlag = null!;
 
-    /// <summary>Y coordinate of the visible bar, in canvas units.</summary>
+    /// <summary>Y coordinate of the visible progress bar, in canvas units.</summary>
     public float shownY;
 
-    /// <summary>Y coordinate of the hidden bar, in canvas units.</summary>
+    /// <summary>Y coordinate of the hidden progress bar, in canvas units.</summary>
     public float hiddenY;
 
-    /// <summary>Length of the bar, in canvas units.</summary>
+    /// <summary>Length of the progress bar, in canvas units.</summary>
     public float length;
 
-    /// <summary>Time since the bar started to rock, in seconds.</summary>
+    /// <summary>Time since the progress bar started to rock, in seconds.</summary>
     float rocking;
 
-    /// <summary>Current rotation of the bar, in degrees.</summary>
+    /// <summary>Current rotation of the progress bar, in degrees.</summary>
     float tilt;
 
     Coroutine? sliding;
 
-    /// <summary>Moves the bar onto the screen.</summary>
+    /// <summary>Moves the progress bar onto the screen.</summary>
     public void Show()
     {
         bar.Object.IsActive = true;
@@ -63,7 +65,7 @@ public sealed class FireTrucKSliderUI : Component
         Slide(shownY, ShowTime, onComplete: null);
     }
 
-    /// <summary>Moves the bar off the screen.</summary>
+    /// <summary>Moves the progress bar off the screen.</summary>
     /// <param name="comesBack">Whether the bar returns soon, with its progress reset for the next trip.</param>
     public void Hide(bool comesBack) => Slide(hiddenY, HideTime, () =>
     {

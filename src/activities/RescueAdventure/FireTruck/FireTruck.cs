@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Speed after the first tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
+    /// <summary>Speed of the fire engine after the first tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
     const float FirstTap = 1.5f;
 
-    /// <summary>Increase of the speed with each further tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
+    /// <summary>Increase of the fire engine's speed with each further tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
     const float SpeedPerTap = .5f;
 
     const float TopSpeed = 2.5f;
@@ -17,7 +17,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Deceleration per second when the fire engine rolls to a stop.</summary>
     const float Deceleration = 2;
 
-    /// <summary>Deceleration per second during the approach to the finish.</summary>
+    /// <summary>Deceleration of the fire engine per second during the approach to the finish.</summary>
     const float FinishDeceleration = .05f;
 
     /// <summary>Duration for which the fire engine keeps driving after a tap, in seconds.</summary>
@@ -29,10 +29,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Progress of the trip per second at a progress factor of 1.</summary>
     const float ProgressPerSecond = 1.45f / 100;
 
-    /// <summary>Increase of the progress factor with each tap.</summary>
+    /// <summary>Increase of the trip's progress factor with each tap.</summary>
     const float FactorPerTap = .25f;
 
-    /// <summary>Maximum progress factor.</summary>
+    /// <summary>Maximum factor for the progress of the trip.</summary>
     const float MaxFactor = 3;
 
     /// <summary>Progress factor above which the factor is reduced if the player does not tap.</summary>
@@ -44,16 +44,16 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Progress of the trip at which the finish appears, from 0 to 1.</summary>
     const float FinishVisibleProgress = .95f;
 
-    /// <summary>Delay before the police bike can pass by for the first time, in seconds.</summary>
+    /// <summary>Delay before the police bike can pass the fire engine for the first time, in seconds.</summary>
     const float BikeAppearance = 4.5f;
 
     /// <summary>Progress of the trip from which the police bike appears later, from 0 to 1.</summary>
     const float BikeLimit = .12f;
 
-    /// <summary>Duration of a slow movement ahead on the screen, in seconds per unit.</summary>
+    /// <summary>Duration of a slow dash ahead on the screen, in seconds per unit.</summary>
     const float SlowSecondsPerUnit = 1.5f;
 
-    /// <summary>Duration of a fast movement ahead on the screen, in seconds per unit.</summary>
+    /// <summary>Duration of a fast dash ahead on the screen, in seconds per unit.</summary>
     const float FastSecondsPerUnit = .15f;
 
     /// <summary>Duration for which the fire engine stays ahead after a tap, in seconds.</summary>
@@ -76,10 +76,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Normal position of the fire engine on the screen.</summary>
     public Transform vehicleArrivePoint = null!;
 
-    /// <summary>Position to which the fire engine dashes ahead when the player taps the siren.</summary>
+    /// <summary>Screen position to which the fire engine dashes ahead when the player taps the siren.</summary>
     public Transform sirenPos = null!;
 
-    /// <summary>Position to which the fire engine sometimes dashes ahead when the player taps it.</summary>
+    /// <summary>Screen position to which the fire engine sometimes dashes ahead when the player taps it.</summary>
     public Transform tapDrivePos = null!;
 
     public SoundSource aSourceLoop = null!;
@@ -127,7 +127,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Whether the player has started to drive, or has had enough time to do so.</summary>
     public bool OnBoardingOver { get; private set; }
 
-    /// <summary>Whether the fire engine has dashed ahead and has not returned yet.</summary>
+    /// <summary>Whether the fire engine has dashed ahead on the screen and has not returned yet.</summary>
     public bool IsDashing => dashing is { IsRunning: true };
 
     public void OnPointerDown(PointerEvent pointer) => press = pointer;
@@ -193,7 +193,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (isSettingOut) game.ZoomIn();
     }
 
-    /// <summary>Applies the effect of a tap: a higher speed and a longer driving time.</summary>
+    /// <summary>Applies the effect of a tap on the fire engine: a higher speed and a longer driving time.</summary>
     public void TapInitiated()
     {
         PlayTapReaction();
@@ -241,14 +241,14 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
     }
 
-    /// <summary>Resets the progress of the trip. Call this while the progress bar is hidden.</summary>
+    /// <summary>Resets the progress of the fire engine's trip. Call this while the progress bar is hidden.</summary>
     public void ResetProgress()
     {
         progressFactor = 0;
         Progress = 0;
     }
 
-    /// <summary>Stops the fire engine for the celebration. Called when it has arrived at the finish.</summary>
+    /// <summary>Stops the fire engine at the finish for the celebration.</summary>
     public void StopAtFinish()
     {
         State = TruckState.Celebrating;

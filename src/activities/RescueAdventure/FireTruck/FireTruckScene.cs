@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Sub-scene of the fire engine, with a country road at sunrise that scrolls past the engine.</summary>
 sealed class FireTruckScene : SubScene
 {
-    /// <summary>Z coordinate of the line beside the road where the firemen wait.</summary>
+    /// <summary>Z coordinate of the verge beside the road, where the firemen wait.</summary>
     const float VergeZ = -1.85f;
 
     /// <summary>Z coordinate of the front edge of the road.</summary>
@@ -18,7 +18,7 @@ sealed class FireTruckScene : SubScene
     /// <summary>Z coordinate of the back edge of the road.</summary>
     const float FarKerbZ = 2.95f;
 
-    /// <summary>Length of a tile of the landscape, in units.</summary>
+    /// <summary>Length of a repeating tile of the landscape, in units.</summary>
     const float TileLength = Skyline.RepeatLength / 2;
 
     /// <summary>Physics layer of the police bike, which the jet of the hose can hit.</summary>
@@ -75,10 +75,10 @@ sealed class FireTruckScene : SubScene
         return finish;
     }
 
-    /// <summary>Adds a layer of the landscape, which consists of repeating tiles.</summary>
+    /// <summary>Adds a parallax layer of the landscape, which consists of repeating tiles.</summary>
     /// <param name="depth">Z coordinate of the layer.</param>
     /// <param name="speed">Scroll speed of the layer, as a fraction of the road's speed.</param>
-    /// <param name="furnish">Adds the objects on a tile.</param>
+    /// <param name="furnish">Called with each tile of the layer, to add objects to it.</param>
     ParallaxLayer AddLayer(string name, float depth, float speed, Action<ParallaxingElement> furnish)
     {
         var row = Add<ParallaxLayer>(new(0, 0, depth), name);
@@ -88,7 +88,7 @@ sealed class FireTruckScene : SubScene
         return row;
     }
 
-    /// <summary>Adds the road, the grass and the objects beside the road to a tile.</summary>
+    /// <summary>Adds the road, the grass and the roadside objects to a tile of the landscape.</summary>
     void AddLand(ParallaxingElement tile)
     {
         AddRoad(tile);
@@ -112,7 +112,8 @@ sealed class FireTruckScene : SubScene
     }
 
     /// <summary>
-    /// Adds a random tree, and sometimes a smaller object and a flower. The selection changes each time the tile repeats.
+    /// Adds a random tree, and sometimes a smaller object and a flower, to a tile of the landscape. The selection changes each time the
+    /// tile repeats.
     /// </summary>
     void AddRandomProps(ParallaxingElement tile, float x)
     {
@@ -128,7 +129,7 @@ sealed class FireTruckScene : SubScene
         tile.AddOptional(AddProp(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", scale: .6f));
     }
 
-    /// <summary>Adds an object to the landscape, which plays a sound when it is tapped.</summary>
+    /// <summary>Adds an object to a tile of the landscape, which plays a sound when it is tapped.</summary>
     SceneObject AddProp(Toy toy, float x, float z, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, new(x, 0, z), yaw, scale).AddTapResponse(sound).Object;
 
@@ -171,7 +172,7 @@ sealed class FireTruckScene : SubScene
     static void AddTruckColliders(SceneObject root)
     {
         const float PerchHalfLength = 1.45f;
-        // Rear body, lower part of the cab, roof of the cab, and the box behind the cab.
+        // Colliders for the rear body, the lower part of the cab, the roof of the cab, and the box behind the cab.
         AddBox(back: TruckToys.BackX, front: 1.7f, bottom: .9f, top: TruckToys.DeckHeight);
         AddBox(back: 1.7f, front: TruckToys.FrontX, bottom: .9f, top: 3.05f);
         AddBox(back: 1.6f, front: 5.6f, bottom: 5.5f, top: 6.2f);
@@ -422,7 +423,9 @@ sealed class FireTruckScene : SubScene
         return rider;
     }
 
-    /// <summary>Adds the trigger that the water hits. It is large, because it is difficult for the player to aim.</summary>
+    /// <summary>
+    /// Adds the trigger on the police bike that the water hits. It is large, because it is difficult for the player to aim.
+    /// </summary>
     static void AddWaterDetector(SceneObject bike)
     {
         var skin = bike.AddChild("Skin");

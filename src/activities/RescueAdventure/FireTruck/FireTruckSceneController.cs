@@ -15,7 +15,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public DurrinController durrin = null!;
 
-    /// <summary>Position at the finish to which the fireman Corvane jumps off the fire engine.</summary>
+    /// <summary>Position beside the finish gate to which the fireman Corvane jumps off the fire engine.</summary>
     public Transform corvaneStart = null!;
 
     public PoliceBike policeBike = null!;
@@ -40,10 +40,10 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     /// <summary>Duration for which the camera stays zoomed in, in seconds.</summary>
     public float zoomDuration = 1.6f;
 
-    /// <summary>Smoothing time for zooming in, in seconds.</summary>
+    /// <summary>Smoothing time with which the camera zooms in, in seconds.</summary>
     public float zoomIn = .5f;
 
-    /// <summary>Smoothing time for zooming out, in seconds.</summary>
+    /// <summary>Smoothing time with which the camera zooms out, in seconds.</summary>
     public float zoomOut = .9f;
 
     public Transform cameraZoomTarget = null!;

@@ -8,7 +8,7 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
     /// <summary>Delay before the headlights turn off on their own, in seconds.</summary>
     const float LightTime = 8;
 
-    /// <summary>Light beam in front of the fire engine.</summary>
+    /// <summary>Light beams of the fire engine's headlights.</summary>
     public SceneObject frontLightSprites = null!;
 
     public SoundSource aSource = null!;

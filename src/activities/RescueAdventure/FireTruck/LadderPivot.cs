@@ -6,13 +6,13 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Angle of the lowered ladder, in degrees.</summary>
+    /// <summary>Angle of the fire engine's ladder when it is lowered, in degrees.</summary>
     const float MinAngle = 13.5f;
 
-    /// <summary>Angle of the fully raised ladder, in degrees.</summary>
+    /// <summary>Angle of the fire engine's ladder when it is fully raised, in degrees.</summary>
     const float MaxAngle = 76.7f;
 
-    /// <summary>Maximum change of the angle per frame, in degrees.</summary>
+    /// <summary>Maximum change of the ladder's angle per frame, in degrees.</summary>
     const float MaxStepPerFrame = 5;
 
     /// <summary>Rotation speed of the ladder for each pixel that the pointer moves in a frame, in degrees per second.</summary>
@@ -21,7 +21,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     /// <summary>Delay between the release of the ladder and its downward movement, in seconds.</summary>
     const float ResetDelay = 3;
 
-    /// <summary>Duration of the downward movement, in seconds.</summary>
+    /// <summary>Duration in which the released ladder comes down, in seconds.</summary>
     const float ResetTime = 1.5f;
 
     public CorvaneController corvane = null!;

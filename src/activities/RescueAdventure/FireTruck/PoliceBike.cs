@@ -8,39 +8,41 @@ public sealed class PoliceBike : Component, IPointerClick
 {
     public enum PoliceBikeState { Waiting, Entering, Driving, Leaving }
 
-    /// <summary>Maximum speed of the bike relative to the screen, in units per second.</summary>
+    /// <summary>Maximum speed of the police bike relative to the screen, in units per second.</summary>
     const float TopSpeed = 3;
 
     /// <summary>Speed factor of the bike when it overtakes the fire engine.</summary>
     const float OvertakingFactor = 2;
 
-    /// <summary>Duration for which the bike rides beside the fire engine, in seconds.</summary>
+    /// <summary>Duration for which the police bike rides beside the fire engine, in seconds.</summary>
     const float DepartTime = 3;
 
-    /// <summary>Delay before the bike appears for the first time, in seconds.</summary>
+    /// <summary>Delay before the police bike appears for the first time, in seconds.</summary>
     const float FirstWaitTime = 3;
 
-    /// <summary>Time between two appearances of the bike, in seconds.</summary>
+    /// <summary>Time between two appearances of the police bike, in seconds.</summary>
     const float DefaultWaitTime = 2;
 
-    /// <summary>Duration of water after which the bike falls back, in seconds.</summary>
+    /// <summary>Total time for which water can hit the police bike's rider before the bike falls back, in seconds.</summary>
     const float HitTollerance = 1;
 
-    /// <summary>Maximum progress of the trip at which the bike can appear, from 0 to 1.</summary>
+    /// <summary>Maximum progress of the fire engine's trip at which the police bike can appear, from 0 to 1.</summary>
     const float MaxProgress = .85f;
 
-    /// <summary>Speed of the fire engine below which the bike overtakes it, in the unit of <see cref="FireTruck.CurrentSpeed"/>.</summary>
+    /// <summary>
+    /// Speed of the fire engine below which the police bike overtakes it, in the unit of <see cref="FireTruck.CurrentSpeed"/>.
+    /// </summary>
     const float SlowSpeed = 1.5f;
 
-    /// <summary>Speed at which the bike weaves across its lane, in units per second.</summary>
+    /// <summary>Speed at which the police bike weaves across its lane, in units per second.</summary>
     const float WeaveSpeed = .5f;
 
-    /// <summary>Maximum distance from the middle of the lane, in units.</summary>
+    /// <summary>Maximum distance of the weaving police bike from the middle of its lane, in units.</summary>
     const float MaxWeaveOffset = .4f;
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>Bike with its rider, which is inactive while the bike waits off the screen.</summary>
+    /// <summary>Police bike with its rider, which is inactive while the bike waits off the screen.</summary>
     public SceneObject bikeChild = null!;
 
     public Animator animator = null!;
@@ -78,15 +80,15 @@ public sealed class PoliceBike : Component, IPointerClick
     float timeToSwitchDirection = 2;
     float switchDirectionTime;
 
-    /// <summary>Direction in which the bike weaves: 1 or -1.</summary>
+    /// <summary>Direction in which the police bike weaves across its lane: 1 or -1.</summary>
     float weaveDirection = 1;
 
     bool isHit;
 
-    /// <summary>X coordinate to the left of the screen at which the bike is hidden.</summary>
+    /// <summary>X coordinate to the left of the screen at which the police bike is hidden.</summary>
     float left;
 
-    /// <summary>X coordinate to the right of the screen at which the bike is hidden.</summary>
+    /// <summary>X coordinate to the right of the screen at which the police bike is hidden.</summary>
     float right;
 
     public PoliceBikeState State { get; private set; }
@@ -113,7 +115,7 @@ public sealed class PoliceBike : Component, IPointerClick
         if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = left };
     }
 
-    /// <summary>Moves the bike off the screen immediately.</summary>
+    /// <summary>Moves the police bike off the screen immediately.</summary>
     public void Leave()
     {
         moving?.Stop();
@@ -196,7 +198,7 @@ public sealed class PoliceBike : Component, IPointerClick
         bikeChild.Transform.LocalPosition = position with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
     }
 
-    /// <summary>Makes the bike enter the screen and ride beside the fire engine.</summary>
+    /// <summary>Makes the police bike enter the screen and ride beside the fire engine.</summary>
     void MakeAppearance()
     {
         StartRiding(PoliceBikeState.Entering);
@@ -208,14 +210,14 @@ public sealed class PoliceBike : Component, IPointerClick
         });
     }
 
-    /// <summary>Makes the bike fall back until it is off the screen.</summary>
+    /// <summary>Makes the police bike fall back until it is off the screen.</summary>
     void MoveBack()
     {
         StartRiding(PoliceBikeState.Leaving);
         GoTo(() => left, 1, MakeExit);
     }
 
-    /// <summary>Hides the bike until its next appearance.</summary>
+    /// <summary>Hides the police bike until its next appearance.</summary>
     void MakeExit()
     {
         State = PoliceBikeState.Waiting;
@@ -227,7 +229,7 @@ public sealed class PoliceBike : Component, IPointerClick
         isHit = false;
     }
 
-    /// <summary>Shows the bike and starts the sound of its engine.</summary>
+    /// <summary>Shows the police bike, sets its state, and starts the sound of its engine.</summary>
     void StartRiding(PoliceBikeState next)
     {
         State = next;

@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class SirenController : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Duration of the siren after a tap, in seconds.</summary>
+    /// <summary>Duration for which the siren sounds after a tap, in seconds.</summary>
     const float SirenTime = 3.5f;
 
     public SceneObject sirenLights = null!;

@@ -7,10 +7,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public abstract class TruckFireman : Human
 {
-    /// <summary>Duration of the crouch before a jump, in seconds.</summary>
+    /// <summary>Duration for which the fireman crouches before a jump, in seconds.</summary>
     const float CrouchTime = .5f;
 
-    /// <summary>Duration of a jump, in seconds.</summary>
+    /// <summary>Duration of the fireman's jump onto or off the fire engine, in seconds.</summary>
     const float FlyTime = .6f;
 
     const float JumpHeight = 1.75f;
@@ -31,27 +31,27 @@ public abstract class TruckFireman : Human
     /// <summary>Duration in which the sound of the water fades in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
-    /// <summary>Position of the fireman on the fire engine.</summary>
+    /// <summary>Position on the fire engine at which the fireman stands.</summary>
     public Transform firetruckAttachPoint = null!;
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>Minimum lift of the arms with the nozzle, from 0 to 1.</summary>
+    /// <summary>Minimum lift of the arms with the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
     public float minArmAngle = .35f;
 
-    /// <summary>Initial lift of the arms with the nozzle, from 0 to 1.</summary>
+    /// <summary>Initial lift of the arms with the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
     public float startLift = .5f;
 
     public Transform nozzle = null!;
     public Transform hand = null!;
 
-    /// <summary>Particle systems of the water. The first particle system is the main jet.</summary>
+    /// <summary>Particle systems of the fireman's water. The first particle system is the main jet.</summary>
     public ParticleSystem[] particleWater = [];
 
-    /// <summary>Emission rate of each particle system, in drops per second.</summary>
+    /// <summary>Emission rate of each water particle system, in drops per second.</summary>
     public float emission = 20;
 
-    /// <summary>Decrease of the emission rate after the release, in drops per second squared.</summary>
+    /// <summary>Decrease of the water's emission rate after the release, in drops per second squared.</summary>
     public float emissionFade = 40;
 
     public SoundSource audioSourceLoop = null!;
@@ -84,7 +84,7 @@ public abstract class TruckFireman : Human
     // Always false, because the firemen have to stay on the fire engine.
     public override bool CanBeDragged => false;
 
-    /// <summary>Makes the fireman come on board on his own. Called when the fire engine has arrived.</summary>
+    /// <summary>Makes the fireman walk to the fire engine and jump onto it. Called when the engine has arrived.</summary>
     public void JumpOnDelay() => Restart(ref boarding, WalkAndBoard());
 
     /// <summary>
@@ -258,7 +258,7 @@ public abstract class TruckFireman : Human
         }
     }
 
-    /// <summary>Moves the arms with the pointer. After the release, the arms sink.</summary>
+    /// <summary>Moves the fireman's arms with the pointer. After the release, the arms sink.</summary>
     void MoveArms()
     {
         float lift = heldNozzle.Lift;
@@ -277,7 +277,7 @@ public abstract class TruckFireman : Human
         PlayOnce(GameRandom.Pick(characterWOWNoises));
     }
 
-    /// <summary>Plays the fireman's shout.</summary>
+    /// <summary>Plays the fireman's shout at the given volume, from 0 to 1.</summary>
     protected void PlayShout(float volume) => aSource.AliveOrNull()?.PlayOneShot(shoutClip, volume * ShoutVolume);
 
     IEnumerator<Wait> Jump(Transform target)

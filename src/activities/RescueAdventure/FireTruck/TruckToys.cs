@@ -10,38 +10,38 @@ static class TruckToys
     /// <summary>X coordinate of the fire engine's front.</summary>
     public const float FrontX = 6.3f;
 
-    /// <summary>X coordinate of the fire engine's back.</summary>
+    /// <summary>X coordinate of the fire engine's rear end.</summary>
     public const float BackX = -6.6f;
 
-    /// <summary>Height of the deck on which the fireman Corvane stands.</summary>
+    /// <summary>Height of the fire engine's deck, on which the fireman Corvane stands.</summary>
     public const float DeckHeight = 3.05f;
 
-    /// <summary>Height of the roof.</summary>
+    /// <summary>Height of the fire engine's cab roof.</summary>
     public const float RoofHeight = 5.9f;
 
     public const float HalfWidth = 2.1f;
 
-    /// <summary>Height of the box behind the cab, on which the fireman Durrin stands.</summary>
+    /// <summary>Height of the box behind the fire engine's cab, on which the fireman Durrin stands.</summary>
     public const float PerchHeight = 4.65f;
 
-    /// <summary>X coordinate of the box behind the cab.</summary>
+    /// <summary>X coordinate of the box behind the fire engine's cab.</summary>
     public const float PerchX = -.1f;
 
     public const float WheelRadius = 1.3f;
 
-    /// <summary>X coordinate of the rear axle.</summary>
+    /// <summary>X coordinate of the fire engine's rear axle.</summary>
     public const float BackWheelX = -4.1f;
 
-    /// <summary>X coordinate of the front axle.</summary>
+    /// <summary>X coordinate of the fire engine's front axle.</summary>
     public const float FrontWheelX = 4;
 
-    /// <summary>X coordinate of the driver's seat.</summary>
+    /// <summary>X coordinate of the seat of the fire engine's driver.</summary>
     public const float DriverX = 3.75f;
 
-    /// <summary>Height of the driver's seat.</summary>
+    /// <summary>Height of the seat of the fire engine's driver.</summary>
     public const float DriverHeight = 2;
 
-    /// <summary>X coordinate of the ladder's pivot.</summary>
+    /// <summary>X coordinate of the pivot of the fire engine's ladder.</summary>
     public const float LadderPivotX = -5.9f;
 
     public const float LadderLength = 10.2f;
@@ -49,13 +49,13 @@ static class TruckToys
     /// <summary>Height of the base of the fire engine's body.</summary>
     const float BodyBaseHeight = 1.05f;
 
-    /// <summary>X coordinate of the cab's back wall.</summary>
+    /// <summary>X coordinate of the back wall of the fire engine's cab.</summary>
     const float CabBack = 1.7f;
 
-    /// <summary>X coordinate of the cab's front at the height of the roof.</summary>
+    /// <summary>X coordinate of the front of the fire engine's cab at the height of the roof.</summary>
     const float NoseX = FrontX - .35f;
 
-    /// <summary>Height of the cab windows' lower edge.</summary>
+    /// <summary>Height of the lower edge of the cab's windows.</summary>
     const float SillHeight = 3.1f;
 
     const float Width = 2 * HalfWidth;
@@ -134,7 +134,7 @@ static class TruckToys
             mesh.AddSphere(new(x, height + .75f, 0), .42f, detail: 6);
         });
 
-    /// <summary>Draws two rows of alternating light and dark fields.</summary>
+    /// <summary>Draws the finish gate's banner: two rows of alternating light and dark fields.</summary>
     /// <param name="topRowY">Height of the centre of the upper row.</param>
     static void DrawChequeredBanner(MeshBuilder mesh, float width, float topRowY)
     {
@@ -165,7 +165,7 @@ static class TruckToys
         DrawCabDetails(mesh);
     }
 
-    /// <summary>Draws the red body behind the cab, with the deck on top and a stripe on both sides.</summary>
+    /// <summary>Draws the fire engine's red body behind the cab, with the deck on top and a stripe on both sides.</summary>
     static void DrawRearBody(MeshBuilder mesh)
     {
         const float StripeBottom = 2.55f;
@@ -183,7 +183,7 @@ static class TruckToys
         mesh.SetPaint(trim).AddSidePanels(Width + .08f, .12f, .05f, stripe);
     }
 
-    /// <summary>Draws an equipment locker with a roller shutter on both sides.</summary>
+    /// <summary>Draws an equipment locker with a roller shutter on both sides of the fire engine.</summary>
     static void DrawLocker(MeshBuilder mesh, float back)
     {
         const float Bottom = 1.3f;
@@ -199,7 +199,7 @@ static class TruckToys
         }
     }
 
-    /// <summary>Draws the box behind the cab.</summary>
+    /// <summary>Draws the box behind the fire engine's cab, on which the fireman Durrin stands.</summary>
     static void DrawPerch(MeshBuilder mesh)
     {
         const float Z = .35f;
@@ -208,7 +208,7 @@ static class TruckToys
         mesh.SetPaint(steel).AddStandingBox(PerchX, PerchHeight - .08f, Z, new(3.05f, .14f, 2.65f), .05f);
     }
 
-    /// <summary>Draws the rails of the deck. They are so low that the firemen behind them are visible.</summary>
+    /// <summary>Draws the rails of the fire engine's deck. They are so low that the firemen behind them are visible.</summary>
     static void DrawRails(MeshBuilder mesh) => mesh.SetPaint(trim.WithGloss(.5f)).ForBothSides(HalfWidth - .12f, z =>
     {
         const float RailHeight = DeckHeight + .75f;
@@ -217,7 +217,7 @@ static class TruckToys
             mesh.AddTube(.08f, 7, new(x, DeckHeight, z), new(x, RailHeight, z));
     });
 
-    /// <summary>Draws the sides of the cab with their windows, and its front, back and roof.</summary>
+    /// <summary>Draws the sides of the fire engine's cab with their windows, and its front, back and roof.</summary>
     static void DrawCabShell(MeshBuilder mesh)
     {
         const float WindowBack = CabBack + .5f;
@@ -252,7 +252,7 @@ static class TruckToys
         mesh.AddTiltedSteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
     }
 
-    /// <summary>Draws the round signs on the doors, and the headlights.</summary>
+    /// <summary>Draws the round signs on the doors of the fire engine's cab, and the headlights.</summary>
     static void DrawCabDetails(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey).DrawOnBothSides(3.9f, 2.72f, Width + .02f,

@@ -8,22 +8,24 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 {
     const float OpenAngle = 85;
 
-    /// <summary>Minimum angle at which a released boom opens, in degrees.</summary>
+    /// <summary>Minimum angle at which the released boom of the barrier opens completely, in degrees.</summary>
     const float HalfOpenAngle = 40;
 
-    /// <summary>Angle above which a released boom closes again, because the player has pushed it too far, in degrees.</summary>
+    /// <summary>Angle above which the released boom closes again, because the player has pushed it too far, in degrees.</summary>
     const float MaxOpenAngle = 100;
 
-    /// <summary>Angle of the upright boom, in degrees. Above it, the boom follows the pointer only halfway.</summary>
+    /// <summary>Angle of the upright boom, in degrees. At larger angles, the boom follows the pointer only halfway.</summary>
     const float UprightAngle = 90;
 
-    /// <summary>Minimum angle of the pointer at which a drag has an effect, in degrees. Below it, the pointer is under the pivot.</summary>
+    /// <summary>
+    /// Minimum angle of the pointer at which a drag moves the boom, in degrees. At smaller angles, the pointer is under the pivot.
+    /// </summary>
     const float MinDragAngle = -80;
 
-    /// <summary>Minimum speed at which a release counts as a flick, in degrees per second.</summary>
+    /// <summary>Minimum rotation speed at which a release of the boom counts as a flick, in degrees per second.</summary>
     const float FlickSpeed = 45;
 
-    /// <summary>Pivot of the boom.</summary>
+    /// <summary>Pivot of the barrier's boom.</summary>
     public Transform barrierTransform = null!;
 
     public SoundSource aSource = null!;
@@ -36,12 +38,12 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     Coroutine? swinging;
     bool isDragged;
 
-    /// <summary>Rotation speed of the boom during a drag, in degrees per second.</summary>
+    /// <summary>Rotation speed of the barrier's boom during a drag, in degrees per second.</summary>
     float speed;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whether the player can move the boom.</summary>
+    /// <summary>Whether the player can move the barrier's boom.</summary>
     public bool Interactable
     {
         get;
@@ -109,7 +111,8 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     }
 
     /// <summary>
-    /// Whether a released boom opens. After a flick, this depends on its direction, and after a slow drag on the angle of the boom.
+    /// Whether the released boom opens. After a flick, this depends on the direction of the flick, and after a slow drag on the angle of
+    /// the boom.
     /// </summary>
     bool ShouldOpenAfterDrag()
     {

@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class BumpAwayCharacters : Component
 {
-    /// <summary>Distance from the centre of the car to its side, in units.</summary>
+    /// <summary>Distance from the centre of the police car to its side, in units.</summary>
     const float HalfWidth = .95f;
 
-    /// <summary>Distance from the centre of the car to its front, in units.</summary>
+    /// <summary>Distance from the centre of the police car to its front, in units.</summary>
     const float HalfLength = 1.75f;
 
     public PoliceCar policeCar = null!;
@@ -23,7 +23,7 @@ public sealed class BumpAwayCharacters : Component
     public Transform rightBumpBack = null!;
     public Transform rightBumpFront = null!;
 
-    /// <summary>Position to which the last character was thrown, or null.</summary>
+    /// <summary>Position to which the last character hit by the police car was thrown, or null.</summary>
     Transform? lastLandingPoint;
 
     protected override void OnUpdate()
@@ -33,7 +33,7 @@ public sealed class BumpAwayCharacters : Component
         HandleCollision(chasingOfficer, robber);
     }
 
-    /// <summary>Throws a character away if the car touches it.</summary>
+    /// <summary>Throws a character away if the police car touches the character.</summary>
     void HandleCollision(YardRunner runner, YardRunner other)
     {
         if (runner.IsBumped || runner.IsOnPeg()) return;

@@ -8,18 +8,18 @@ public sealed class ChasingOfficer : YardRunner
     /// <summary>Duration for which the officer runs across the robber's path after a tap, in seconds.</summary>
     const float CutOffTime = 1;
 
-    /// <summary>Maximum duration of an interruption after which the same chase continues, in seconds.</summary>
+    /// <summary>Maximum duration of an interruption after which the officer continues the same chase, in seconds.</summary>
     const float ChaseMemoryTime = .5f;
 
-    /// <summary>Distance within which the officer runs into the robber, in units.</summary>
+    /// <summary>Distance within which the officer collides with the robber, in units.</summary>
     const float HitDistance = 1;
 
-    /// <summary>Duration for which both characters sit on the ground after a collision, in seconds.</summary>
+    /// <summary>Duration for which the officer and the robber sit on the ground after a collision, in seconds.</summary>
     const float RecoverTime = 3;
 
     public Robber robber = null!;
 
-    /// <summary>Speed of the officer, as a factor of the robber's speed.</summary>
+    /// <summary>Speed of the officer, as a fraction of the robber's speed.</summary>
     public float speedMultiplier = .9f;
 
     /// <summary>
@@ -112,7 +112,7 @@ public sealed class ChasingOfficer : YardRunner
         PlayOnce(GameRandom.Pick(threatenClips));
     }
 
-    /// <summary>Makes the officer walk back to her place and face the player.</summary>
+    /// <summary>Makes the officer walk back to her home position and face the player.</summary>
     protected override IEnumerator<Wait> RelaxAlone()
     {
         if (!this.IsOnPeg()) yield return Wait.For(GoHome(walkMaxSpeed, .15f));
@@ -125,7 +125,7 @@ public sealed class ChasingOfficer : YardRunner
         var toRobber = (robber.Transform.Position - position).With(y: 0);
         if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, Line - position.Z);
         if (Time.Now >= cutOffUntil) return toRobber;
-        // Runs at a right angle to the line of sight, toward the side to which the robber is running.
+        // The officer runs at a right angle to the line of sight, toward the side to which the robber is running.
         var robberVelocity = robber.RunVelocity;
         bool runsToRight = toRobber.Z * robberVelocity.X - toRobber.X * robberVelocity.Z >= 0;
         return runsToRight ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);
@@ -145,7 +145,7 @@ public sealed class ChasingOfficer : YardRunner
         }
     }
 
-    /// <summary>Whether the officer and the robber run into each other, as seen on the screen.</summary>
+    /// <summary>Whether the officer and the robber collide, as seen on the screen.</summary>
     bool HasRunIntoRobber()
     {
         bool isClose = Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance;

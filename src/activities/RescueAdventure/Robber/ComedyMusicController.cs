@@ -1,12 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component that plays the music of the chase like a record player: the pitch rises at the start, and falls at the end.</summary>
+/// <summary>
+/// Component that plays the music of the chase between the police officer and the robber. As with a record player, the pitch rises at the
+/// start and falls at the end.
+/// </summary>
 public sealed class ComedyMusicController : Component
 {
-    /// <summary>Time in which the pitch rises, in seconds.</summary>
+    /// <summary>Duration in which the pitch of the chase music rises at the start, in seconds.</summary>
     const float WindUpTime = .3f;
 
-    /// <summary>Time in which the pitch falls, in seconds.</summary>
+    /// <summary>Duration in which the pitch of the chase music falls at the end, in seconds.</summary>
     const float RunDownTime = .5f;
 
     const float MinPitch = .01f;
@@ -17,11 +20,11 @@ public sealed class ComedyMusicController : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Resumes the paused music.</summary>
+    /// <summary>Resumes the paused chase music.</summary>
     public void Play()
     {
         IsPlaying = true;
-        // The music may still be playing, because it is fading out.
+        // The chase music may still be playing, because it is fading out.
         if (!aSource.IsPlaying) aSource.Play();
         ChangePitch(1, WindUpTime);
     }

@@ -6,16 +6,18 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Donut : Component
 {
-    /// <summary>Duration of the fall, in seconds.</summary>
+    /// <summary>Duration for which a doughnut falls into its owner's hand, in seconds.</summary>
     const float FallTime = .325f;
 
-    /// <summary>Height above the hand from which the doughnut falls, in units.</summary>
+    /// <summary>Height above the owner's hand from which a doughnut falls, in units.</summary>
     const float FallHeight = 5;
 
-    /// <summary>Delay between the start of the throwing animation and the moment when the doughnut leaves the hand, in seconds.</summary>
+    /// <summary>
+    /// Delay between the start of the throwing animation and the moment when the doughnut leaves the owner's hand, in seconds.
+    /// </summary>
     const float RiseDelay = .4f;
 
-    /// <summary>Duration of the flight back up, in seconds.</summary>
+    /// <summary>Duration of the doughnut's flight back up, in seconds.</summary>
     const float RiseTime = .2f;
 
     /// <summary>Distance in front of the owner at which the hand catches the doughnut, in units.</summary>
@@ -32,10 +34,10 @@ public sealed class Donut : Component
 
     public YardRunner owner = null!;
 
-    /// <summary>Model of the doughnut in the hand.</summary>
+    /// <summary>Object with the model of the doughnut.</summary>
     public SceneObject donutGO = null!;
 
-    /// <summary>Particle system of the crumbs that fly with each bite.</summary>
+    /// <summary>Particle system of the crumbs that fly off with each bite of the doughnut.</summary>
     public ParticleSystem donutParticles = null!;
 
     public SoundClip donutUpClip = null!;
@@ -68,7 +70,7 @@ public sealed class Donut : Component
         if (IsPresent) RunCoroutine(FlyUp());
     }
 
-    /// <summary>Makes the owner take two bites.</summary>
+    /// <summary>Makes the owner take two bites of the doughnut.</summary>
     public void StartEating() => RunCoroutine(EatMeal());
 
     IEnumerator<Wait> CatchAndEat(float delay)
@@ -92,7 +94,7 @@ public sealed class Donut : Component
         }
     }
 
-    /// <summary>Returns the position at which the owner's hand closes.</summary>
+    /// <summary>Returns the position at which the owner's hand catches the doughnut.</summary>
     Vector3 GetCatchPosition() =>
         owner.Transform.Position + owner.Transform.Forward * HandForwardOffset + new Vector3(0, HandHeight, 0);
 

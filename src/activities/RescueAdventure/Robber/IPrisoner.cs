@@ -13,13 +13,15 @@ public interface IPrisoner
     void BreakFree(Jail jail);
 }
 
-/// <summary>Extension methods that check whether a character in the yard is free, held by the player, or on a peg.</summary>
+/// <summary>
+/// Extension methods that check whether a character in the police station's yard is free, held by the player, or on a peg.
+/// </summary>
 static class PrisonerExtensions
 {
     /// <summary>Length of the hop out of the jail cell, in units.</summary>
     const float HopLength = 2;
 
-    /// <summary>Whether the character can run and be chased.</summary>
+    /// <summary>Whether the character is free to run and to be chased.</summary>
     public static bool IsFree<T>(this T character) where T : Animal, IPrisoner =>
         !character.IsInJail && !character.IsHeld() && !character.IsOnPeg();
 

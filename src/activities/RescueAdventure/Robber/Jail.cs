@@ -3,30 +3,30 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component for a jail cell with a barred door. A tap opens the door, and the prisoner in the cell escapes.</summary>
 public sealed class Jail : Component, IPointerDown
 {
-    /// <summary>Rotation of the open door, in degrees.</summary>
+    /// <summary>Rotation of the jail cell's open door, in degrees.</summary>
     const float OpenAngle = -120;
 
-    /// <summary>Maximum rotation of the door when a prisoner rattles it, in degrees.</summary>
+    /// <summary>Maximum rotation of the jail cell's door when a prisoner rattles it, in degrees.</summary>
     const float RattleAngle = -20;
 
-    /// <summary>Half the width of the cell, in units.</summary>
+    /// <summary>Half the width of the jail cell, in units.</summary>
     const float HalfWidth = 1.2f;
 
-    /// <summary>Duration in which the door opens or closes quickly, in seconds.</summary>
+    /// <summary>Duration in which the jail cell's door opens or closes quickly, in seconds.</summary>
     const float QuickSwingTime = .5f;
 
-    /// <summary>Duration in which the door opens or closes slowly, in seconds.</summary>
+    /// <summary>Duration in which the jail cell's door opens or closes slowly, in seconds.</summary>
     const float GentleSwingTime = 1.1f;
 
-    /// <summary>Delay before the door closes after a tap, in seconds.</summary>
+    /// <summary>Delay before the jail cell's door closes after a tap, in seconds.</summary>
     const float CloseAfterTap = 2.5f;
 
-    /// <summary>Delay before the door closes behind a character who has escaped, in seconds.</summary>
+    /// <summary>Delay before the jail cell's door closes behind a character who has escaped, in seconds.</summary>
     const float CloseAfterEscape = 1;
 
     public Transform doorTransform = null!;
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) inside the cell, to which a prisoner is attached.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) inside the jail cell, to which a prisoner is attached.</summary>
     public JailSnapPeg jailPeg = null!;
 
     public SoundSource aSource = null!;
@@ -50,7 +50,7 @@ public sealed class Jail : Component, IPointerDown
         }
     }
 
-    /// <summary>Opens the door. A prisoner in the cell escapes.</summary>
+    /// <summary>Opens the door of the jail cell. A prisoner in the cell escapes.</summary>
     public void OpenDoor()
     {
         IsDoorOpen = true;
@@ -67,7 +67,7 @@ public sealed class Jail : Component, IPointerDown
         aSource.PlayOneShot(closeClip);
     }
 
-    /// <summary>Puts a character into the cell if the player has released the character directly in front of the door.</summary>
+    /// <summary>Puts a character into the jail cell if the player has released the character directly in front of the door.</summary>
     public void PushIn(Animal animal)
     {
         bool isInFront = MathF.Abs(animal.Transform.Position.X - jailPeg.Transform.Position.X) <= HalfWidth;
@@ -77,10 +77,10 @@ public sealed class Jail : Component, IPointerDown
         ShutDoor();
     }
 
-    /// <summary>Closes the door slowly, after a delay in which the escaped character gets out of the way.</summary>
+    /// <summary>Closes the door of the jail cell slowly, after a delay in which the escaped character gets out of the way.</summary>
     public void CloseBehind() => CloseAfter(CloseAfterEscape);
 
-    /// <summary>Shakes the closed door with a sound. Called when a prisoner rattles it.</summary>
+    /// <summary>Shakes the closed door of the jail cell with a sound. Called when a prisoner rattles it.</summary>
     /// <param name="magnitude">Strength of the shake, from 0 to 1.</param>
     public void RattleDoor(float magnitude)
     {
@@ -96,7 +96,7 @@ public sealed class Jail : Component, IPointerDown
         Swing(0, GentleSwingTime);
     });
 
-    /// <summary>Rotates the door to an angle in degrees.</summary>
+    /// <summary>Rotates the door of the jail cell to an angle in degrees.</summary>
     /// <param name="seconds">Duration of the full movement between open and closed, in seconds. A shorter movement takes proportionally
     /// less time.</param>
     void Swing(float angle, float seconds)

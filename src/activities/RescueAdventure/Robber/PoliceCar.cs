@@ -6,25 +6,25 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PoliceCar : Component, IPointerDown
 {
-    /// <summary>Delay between the start of the engine and the movement of the car, in seconds.</summary>
+    /// <summary>Delay between the start of the engine and the movement of the police car, in seconds.</summary>
     const float StartDelay = .3f;
 
-    /// <summary>Progress of the drive from which the characters in the yard are safe, from 0 to 1.</summary>
+    /// <summary>Progress of the drive around the block at or above which the characters in the yard are safe, from 0 to 1.</summary>
     const float SafeProgress = .2f;
 
-    /// <summary>Progress of the drive at which the barrier closes, from 0 to 1.</summary>
+    /// <summary>Progress of the drive around the block at which the barrier closes, from 0 to 1.</summary>
     const float ThroughProgress = .35f;
 
-    /// <summary>Progress of the drive at which the tyres screech, from 0 to 1.</summary>
+    /// <summary>Progress of the drive around the block at which the tyres screech, from 0 to 1.</summary>
     const float SkidProgress = .9f;
 
-    /// <summary>Acceleration, in units per second squared.</summary>
+    /// <summary>Acceleration of the police car, in units per second squared.</summary>
     public float acceleration = 10;
 
-    /// <summary>Deceleration when the car brakes, in units per second squared.</summary>
+    /// <summary>Deceleration when the police car brakes, in units per second squared.</summary>
     public float breakingForce = 50;
 
-    /// <summary>Maximum speed, in units per second.</summary>
+    /// <summary>Maximum speed of the police car, in units per second.</summary>
     public float topSpeed = 20;
 
     public Robber robber = null!;
@@ -35,10 +35,10 @@ public sealed class PoliceCar : Component, IPointerDown
 
     public Barrier barrier = null!;
 
-    /// <summary>Points on the route around the block, which starts and ends at the parking place.</summary>
+    /// <summary>Waypoints of the police car's route around the block, which starts and ends at the parking place.</summary>
     public Transform[] wayPoints = [];
 
-    /// <summary>Animator of the driver.</summary>
+    /// <summary>Animator of the driver who sleeps in the parked police car.</summary>
     public Animator sleepingOfficer = null!;
 
     public ParticleSystem snoring = null!;
@@ -55,7 +55,7 @@ public sealed class PoliceCar : Component, IPointerDown
     BezierLine driveOffLine = null!;
     Coroutine? drive;
 
-    /// <summary>Whether the car is about to drive through the yard, so that the characters have to run away.</summary>
+    /// <summary>Whether the police car is about to drive through the yard, so that the characters have to run away.</summary>
     public bool IsThreat { get; private set; }
 
     public bool IsParked { get; private set; } = true;
@@ -66,7 +66,7 @@ public sealed class PoliceCar : Component, IPointerDown
         if (IsParked) DriveOff();
     }
 
-    /// <summary>Starts the drive around the block.</summary>
+    /// <summary>Starts the police car's drive around the block.</summary>
     public void DriveOff()
     {
         Restart(ref drive, DriveAround());
@@ -135,10 +135,12 @@ public sealed class PoliceCar : Component, IPointerDown
         if (policeDog.IsFree() && !robber.IsFree()) policeDog.BarkAtRobber();
     }
 
-    /// <summary>Whether the car has passed a point of its route in the last frame.</summary>
+    /// <summary>
+    /// Whether the police car has passed a point of its route in the last frame. All arguments are fractions of the route, from 0 to 1.
+    /// </summary>
     static bool HasPassed(float point, float previousProgress, float progress) => previousProgress <= point && progress > point;
 
-    /// <summary>Returns the speed of the car in the next frame. The car brakes as late as possible.</summary>
+    /// <summary>Returns the speed of the police car in the next frame. The car brakes as late as possible.</summary>
     float GetNextSpeed(float speed, float remainingDistance)
     {
         float brakingDistance = speed * speed / (2 * breakingForce);

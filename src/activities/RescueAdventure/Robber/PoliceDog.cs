@@ -38,10 +38,10 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     const float HopHeight = .12f;
 
-    /// <summary>Delay between the hop and the dog's next action, in seconds.</summary>
+    /// <summary>Delay between the hop out of the jail cell and the dog's next action, in seconds.</summary>
     const float ThinkTime = .2f;
 
-    /// <summary>Number of barks at a robber in jail.</summary>
+    /// <summary>Number of barks at a robber in jail after which the dog loses interest.</summary>
     const int MaxBarks = 3;
 
     public Robber robber = null!;
@@ -63,7 +63,8 @@ public sealed class PoliceDog : Dog, IPrisoner
     public bool IsInJail { get; private set; }
 
     /// <summary>
-    /// Whether the dog ignores touches. If a touch stopped it at the edge of the screen, the player could hardly reach it there.
+    /// Whether the dog ignores touches. The dog could otherwise be stopped at the edge of the screen, where the player could hardly reach
+    /// it.
     /// </summary>
     bool IsIgnoringTouches
     {
@@ -238,14 +239,14 @@ public sealed class PoliceDog : Dog, IPrisoner
         TurnToCamera();
     }
 
-    /// <summary>Whether the robber cannot run, and the dog has not lost interest yet.</summary>
+    /// <summary>Whether the dog barks at the robber again: the robber cannot run, and the dog has not lost interest yet.</summary>
     bool ShouldBark(int previousBarks)
     {
         bool hasLostInterest = robber.IsInJail && previousBarks >= MaxBarks;
         return !robber.IsFree() && !hasLostInterest;
     }
 
-    /// <summary>Returns a random pause in seconds, which is usually longer after each bark.</summary>
+    /// <summary>Returns a random pause after a bark in seconds, which is usually longer after each bark.</summary>
     static float GetPauseAfterBark(int barkCount)
     {
         float random = GameRandom.NextValue;
@@ -253,8 +254,8 @@ public sealed class PoliceDog : Dog, IPrisoner
     }
 
     /// <summary>
-    /// Returns the x offset to the nearest position from which the dog can bark, which is on the screen and close to the robber. Returns 0
-    /// if the dog is already there.
+    /// Returns the x offset from the dog to the nearest position from which it can bark, which is on the screen and close to the robber.
+    /// Returns 0 if the dog is already there.
     /// </summary>
     float GetDistanceToBarkingPlace()
     {

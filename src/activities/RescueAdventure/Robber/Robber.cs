@@ -20,7 +20,7 @@ public sealed class Robber : YardRunner
 
     Vector3 initPivotPos;
 
-    /// <summary>Current direction of the circles: 1 or -1.</summary>
+    /// <summary>Current direction in which the robber runs in circles: 1 or -1.</summary>
     float circleDirection = 1;
 
     protected override YardRunner OtherRunner => chasingOfficer;
@@ -98,7 +98,7 @@ public sealed class Robber : YardRunner
         PlayOnce(GameRandom.Pick(provokeClips));
     }
 
-    /// <summary>Makes the robber get a doughnut.</summary>
+    /// <summary>Makes the robber catch a doughnut while he cannot tease the officer.</summary>
     protected override IEnumerator<Wait> RelaxAlone()
     {
         TurnToCamera();
@@ -124,6 +124,6 @@ public sealed class Robber : YardRunner
         if (policeDog.IsFree()) policeDog.RunAway(Transform);
     }
 
-    /// <summary>Returns the offset from the centre, rotated by 90 degrees around the vertical axis.</summary>
+    /// <summary>Returns the tangent of a circle around the vertical axis: the offset from the centre, rotated by 90 degrees.</summary>
     static Vector3 GetTangent(Vector3 fromCentre) => new(fromCentre.Z, 0, -fromCentre.X);
 }

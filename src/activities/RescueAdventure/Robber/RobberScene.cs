@@ -5,7 +5,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Sub-scene of the police station at night, with a robber in jail, a police officer, a dog and a police car.</summary>
 sealed class RobberScene : SubScene
 {
-    /// <summary>Z coordinate of the front of the station.</summary>
+    /// <summary>Z coordinate of the front of the police station.</summary>
     const float StationZ = .5f;
 
     /// <summary>Position of the parked police car, beside the station.</summary>
@@ -61,7 +61,7 @@ sealed class RobberScene : SubScene
         AddCamera();
     }
 
-    /// <summary>Adds the touch area on the ground of the yard.</summary>
+    /// <summary>Adds the touch area on the ground of the yard, which is used during a chase.</summary>
     Collider AddChaseGround(ChasingOfficer officer)
     {
         var ground = Add("Ground of the chase", new(0, 0, -1.65f)).WithBoxCollider(new(8.6f, .04f, 3.3f));

@@ -3,31 +3,31 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Models of the police station and its equipment, in toy units.</summary>
 static class StationToys
 {
-    /// <summary>X coordinate of the centre of the jail cell.</summary>
+    /// <summary>X coordinate of the centre of the police station's jail cell, in toy units.</summary>
     public const float CellX = -.9f;
 
     public const float CellWidth = 5.2f;
     public const float CellHeight = 5;
 
-    /// <summary>X coordinate of the hinge of the cell door.</summary>
+    /// <summary>X coordinate of the hinge of the jail cell's door, in toy units.</summary>
     public const float HingeX = 1.7f;
 
-    /// <summary>Width of the cell door.</summary>
+    /// <summary>Width of the jail cell's door, in toy units.</summary>
     public const float DoorWidth = 3.85f;
 
-    /// <summary>X coordinate of the centre of the toilet room.</summary>
+    /// <summary>X coordinate of the centre of the police station's toilet room, in toy units.</summary>
     public const float ToiletRoomX = -6.75f;
 
-    /// <summary>Width of the toilet room.</summary>
+    /// <summary>Width of the police station's toilet room, in toy units.</summary>
     public const float ToiletRoomWidth = 3.2f;
 
-    /// <summary>Height of the toilet room.</summary>
+    /// <summary>Height of the police station's toilet room, in toy units.</summary>
     public const float ToiletRoomHeight = 4.8f;
 
-    /// <summary>X coordinate of the left end of the station.</summary>
+    /// <summary>X coordinate of the left end of the police station, in toy units.</summary>
     public const float LeftEndX = -14;
 
-    /// <summary>X coordinate of the right end of the station.</summary>
+    /// <summary>X coordinate of the right end of the police station, in toy units.</summary>
     public const float RightEndX = 3.3f;
 
     public const float Height = 8.6f;
@@ -53,10 +53,10 @@ static class StationToys
         DrawBadge(mesh);
     });
 
-    /// <summary>Model of the fixed bars beside the cell door.</summary>
+    /// <summary>Model of the fixed bars beside the jail cell's door.</summary>
     public static readonly Model CellBars = Model.Create(static mesh => DrawGrating(mesh, CellWidth - DoorWidth, CellHeight));
 
-    /// <summary>Model of the barred cell door. Its origin is the hinge, at the lower right corner.</summary>
+    /// <summary>Model of the jail cell's barred door. Its origin is the hinge, at the lower right corner.</summary>
     public static readonly Model CellDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-DoorWidth, 0, 0);
@@ -74,7 +74,7 @@ static class StationToys
         DrawCameraLight(mesh);
     });
 
-    /// <summary>Texture of the photos' background: a wall with lines that show a person's height.</summary>
+    /// <summary>Texture of the background in the security camera's photos: a wall with lines that show a person's height.</summary>
     public static Texture PhotoBackground => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#6d83d8'/><stop offset='1' stop-color='#3c4c9c'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/>
@@ -105,14 +105,14 @@ static class StationToys
         mesh.AddBox((LeftEndX + RightEndX) / 2, Height + .1f, .3f, new(RightEndX - LeftEndX + .6f, .45f, 1.8f), .12f);
     }
 
-    /// <summary>Draws the frame around the opening of a room.</summary>
+    /// <summary>Draws the frame around the opening of a room in the police station.</summary>
     static void DrawFrame(MeshBuilder mesh, float x, float width, float height)
     {
         mesh.ForBothSides(width / 2 + .16f, side => mesh.AddBox(x + side, height / 2, -.36f, new(.34f, height + .1f, .24f), .08f));
         mesh.AddBox(x, height + .17f, -.38f, new(width + .8f, .36f, .3f), .09f);
     }
 
-    /// <summary>Draws the back wall, the side walls and the floor of a room.</summary>
+    /// <summary>Draws the back wall, the side walls and the floor of a room in the police station.</summary>
     static void DrawRoom(MeshBuilder mesh, float x, float width, float height, Colour colour)
     {
         const float MiddleZ = Depth / 2 + .2f;
@@ -134,7 +134,7 @@ static class StationToys
     static void DrawCellBench(MeshBuilder mesh) =>
         mesh.SetPaint(new Colour(0xB8743C)).AddBox(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), .08f);
 
-    /// <summary>Draws the barred window of the cell, through which the moon shines.</summary>
+    /// <summary>Draws the barred window of the jail cell, through which the moon shines.</summary>
     static void DrawCellWindow(MeshBuilder mesh)
     {
         const float Y = 3.9f;
@@ -158,7 +158,7 @@ static class StationToys
         mesh.RoundedOutline(.2f, new(-size * .85f, size * .8f), new(size * .85f, size * .8f), new(size * .8f, -size * .2f),
             new(0, -size), new(-size * .8f, -size * .2f));
 
-    /// <summary>Draws three horizontal bars and evenly spaced vertical bars.</summary>
+    /// <summary>Draws a grating for the jail cell: three horizontal bars and evenly spaced vertical bars.</summary>
     static void DrawGrating(MeshBuilder mesh, float width, float height)
     {
         const float Spacing = .62f;
@@ -174,7 +174,7 @@ static class StationToys
         }
     }
 
-    /// <summary>Draws the lock with its keyhole.</summary>
+    /// <summary>Draws the lock of the jail cell's door, with its keyhole.</summary>
     static void DrawLock(MeshBuilder mesh)
     {
         const float X = .28f;

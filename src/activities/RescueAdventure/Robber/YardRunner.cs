@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Base class for the robber and the police officer in the yard. Both can run around, tease each other from a distance, eat doughnuts and
-/// be locked up, and have to avoid the police car.
+/// Base class for the robber and the police officer in the police station's yard. Both can run around, tease each other from a distance,
+/// eat doughnuts and be locked up, and have to avoid the police car.
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
@@ -15,10 +15,10 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Distance from the centre of the yard to its front edge, in units.</summary>
     const float Depth = 2.5f;
 
-    /// <summary>Minimum distance from the edge of the screen at which a character stops, in units.</summary>
+    /// <summary>Minimum distance of the standing character from the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
 
-    /// <summary>Delay before a new doughnut falls, in seconds.</summary>
+    /// <summary>Delay before a new doughnut falls into the character's hand, in seconds.</summary>
     protected const float DonutDelay = 3.2f;
 
     /// <summary>Minimum time between two teasing animations, in seconds.</summary>
@@ -35,10 +35,10 @@ public abstract class YardRunner : Human, IPrisoner
 
     const float HopHeight = .165f;
 
-    /// <summary>Duration of the flight after a collision with the car, in seconds.</summary>
+    /// <summary>Duration of the character's flight after a collision with the police car, in seconds.</summary>
     const float FlyTime = 1;
 
-    /// <summary>Height of the flight after a collision with the car, in units.</summary>
+    /// <summary>Height of the character's flight after a collision with the police car, in units.</summary>
     const float FlyHeight = 3;
 
     /// <summary>Duration for which the character is dazed after the flight, in seconds.</summary>
@@ -47,7 +47,10 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Maximum angle between the character's direction and the other character at which teasing starts, in degrees.</summary>
     const float MaxFacingError = 20;
 
-    /// <summary>Shakes of the cell door, each with its delay after the previous shake in seconds, and its strength from 0 to 1.</summary>
+    /// <summary>
+    /// Times at which a prisoner shakes the cell door, each as the delay after the previous shake in seconds, with the strength of the
+    /// shake from 0 to 1.
+    /// </summary>
     static readonly (float Delay, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
 
     /// <summary>Centre of the yard, on the line along the front of the station.</summary>
@@ -86,26 +89,26 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Whether the character is teasing the other character.</summary>
     public bool IsTeasing { get; private set; }
 
-    /// <summary>Current velocity while running, in units per second.</summary>
+    /// <summary>Current velocity of the running character, in units per second.</summary>
     public Vector3 RunVelocity { get; private set; }
 
     /// <summary>Opponent of this character: the officer for the robber, and the robber for the officer.</summary>
     protected abstract YardRunner OtherRunner { get; }
 
-    /// <summary>Position relative to the centre of the yard.</summary>
+    /// <summary>Position of the character relative to the centre of the yard.</summary>
     protected Vector3 LocalPosition => Transform.Position - midPoint.Position;
 
     protected bool IsOnScreen => MathF.Abs(LocalPosition.X) < HalfWidth;
 
     protected bool IsTooCloseToStation => LocalPosition.Z > StationDistance;
 
-    /// <summary>Z coordinate of the line to which the character returns.</summary>
+    /// <summary>Z coordinate of the line in the yard to which the character returns.</summary>
     protected abstract float Line { get; }
 
     /// <summary>Position to which the character returns when the police car has gone.</summary>
     protected abstract Vector3 HomePosition { get; }
 
-    /// <summary>Smoothing time of turns, in seconds.</summary>
+    /// <summary>Smoothing time of the character's turns, in seconds.</summary>
     protected abstract float TurnTime { get; }
 
     protected abstract float RunSpeed { get; }
@@ -260,7 +263,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
     protected virtual bool HasTeasedEnough => OtherRunner.SnapPeg is JailSnapPeg;
 
-    /// <summary>Runs the steps after the last teasing animation, if no chase is possible.</summary>
+    /// <summary>Coroutine for the character's behaviour after the last teasing animation, if no chase is possible.</summary>
     protected abstract IEnumerator<Wait> RelaxAlone();
 
     /// <summary>Returns the pause after a teasing animation, in seconds.</summary>
@@ -273,7 +276,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Called after each frame in which the character runs. Does nothing by default.</summary>
     protected virtual void HandleStep() { }
 
-    /// <summary>Called when a run is over. Does nothing by default.</summary>
+    /// <summary>Called when the character stops running. Does nothing by default.</summary>
     protected virtual void HandleRunEnded() { }
 
     /// <summary>Makes the character run as part of a chase.</summary>
@@ -435,7 +438,7 @@ public abstract class YardRunner : Human, IPrisoner
         Halt();
     }
 
-    /// <summary>Returns the offset to the middle of the character's line.</summary>
+    /// <summary>Returns the offset from the character to the middle of its line in the yard.</summary>
     Vector3 GetOffsetToCentre() => midPoint.Position with { Z = Line } - Transform.Position;
 
     bool IsTurnedAway() =>

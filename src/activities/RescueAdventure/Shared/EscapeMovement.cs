@@ -7,15 +7,13 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
     /// <summary>Delay before the character starts to run, in seconds.</summary>
     const float ReactionDelay = .1f;
 
-    /// <summary>Maximum duration of the run to the edge of the screen, in seconds.</summary>
+    /// <summary>Maximum duration for which the character runs to the edge of the screen, in seconds.</summary>
     const float MaxRunTime = 4;
 
     /// <summary>Duration for which the character keeps running off the screen, in seconds.</summary>
     const float OffscreenRunTime = .5f;
 
-    /// <summary>
-    /// Weight of the z axis on the way back, with which the character returns to its initial depth before it reaches its target.
-    /// </summary>
+    /// <summary>Weight of the z axis when the character returns, so that it reaches its initial depth before its target.</summary>
     const float DepthWeight = 3;
 
     // Initial z coordinate of the character.
@@ -38,7 +36,7 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
         finally { Stop(); }
     }
 
-    /// <summary>Makes the character run back to a target.</summary>
+    /// <summary>Makes the character run back to a target position after it has run away from water.</summary>
     /// <param name="maxDistance">Distance from the target at which the character stops, in units.</param>
     public IEnumerator<Wait> RunBackTo(Transform target, float maxDistance)
     {

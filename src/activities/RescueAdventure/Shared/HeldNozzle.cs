@@ -11,7 +11,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
 
     static readonly int armLift = Animator.Hash("armLift");
 
-    /// <summary>Weight of the animation with raised arms, from 0 to 1.</summary>
+    /// <summary>Weight of the animation layer with raised arms, from 0 to 1.</summary>
     float weight;
 
     float weightVelocity;
@@ -22,7 +22,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
     /// <summary>Whether the arms hold the nozzle up.</summary>
     public bool IsUp { get; set; }
 
-    /// <summary>Raises the arms immediately, without a transition.</summary>
+    /// <summary>Raises the character's arms immediately, without a transition.</summary>
     public void RaiseInstantly()
     {
         IsUp = true;

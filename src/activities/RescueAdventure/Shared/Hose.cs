@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component for a hose with bulges that move toward the nozzle while water is flowing.</summary>
 public sealed class Hose : BezierHose
 {
-    /// <summary>Number of precomputed frames in which a bulge moves to the position of the next bulge.</summary>
+    /// <summary>Number of precomputed animation frames in which a bulge of the hose moves to the position of the next bulge.</summary>
     const int FrameCount = 30;
 
     /// <summary>Number of bulges on the hose at the same time.</summary>
@@ -21,7 +21,7 @@ public sealed class Hose : BezierHose
     /// <summary>Function that returns whether water is flowing through the hose.</summary>
     public Func<bool> isFlowing = null!;
 
-    /// <summary>Width of the hose along its length, for each frame.</summary>
+    /// <summary>Curve of the hose's width along its length, for each animation frame.</summary>
     KeyframeCurve[] widths = [];
 
     LineRenderer line = null!;

@@ -35,10 +35,10 @@ static class RescueAnimators
             Weight = 0,
         });
 
-    /// <summary>Index of the layer that raises the arms with the hose.</summary>
+    /// <summary>Index of the animator layer that raises a fireman's arms with the hose.</summary>
     public static readonly int SprayingArms = Fireman.Layers.Count - 1;
 
-    /// <summary>Animator controller of small drivers, who sit at the wheel.</summary>
+    /// <summary>Animator controller of the small figures who sit at the wheel of a vehicle.</summary>
     public static readonly AnimatorController Driver = FigureControllers.Figure.With("Fire engine's driver",
         WhenTriggered("Angry", FeelingClips.Hailing.Seated(), name: "Angry"));
 
@@ -55,7 +55,7 @@ static class RescueAnimators
     /// </summary>
     public static readonly AnimatorController PoliceMan = AnimalControllers.Person.With(ArmClips.CreateLeftArmLayer("signLift"));
 
-    /// <summary>Index of the layer that raises the arm with the sign.</summary>
+    /// <summary>Index of the animator layer that raises the police officer's arm with the sign.</summary>
     public static readonly int SignArm = PoliceMan.Layers.Count - 1;
 
     public static readonly AnimatorController Pedestrian = AnimalControllers.Person.With("Pedestrian",

@@ -99,7 +99,7 @@ static class RescueClips
         pose.Face = t < .8f ? Face.Surprised : null;
     });
 
-    /// <summary>Animation clip in which the character rides the bike on its back wheel for a moment.</summary>
+    /// <summary>Animation clip in which the police bike's rider rides on the back wheel for a moment.</summary>
     public static readonly Clip Wheelie = Clip.Once("Wheelie", 1.5f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .14f, -.08f, .45f, 1.08f, .6f, 1, 1, 1, 1.3f, 0);

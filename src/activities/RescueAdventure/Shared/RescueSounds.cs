@@ -48,7 +48,7 @@ static class RescueSounds
         ],
     };
 
-    // Generates the note for a step of the staircase: a marimba, followed by a quiet chime one octave higher.
+    // Generates the note for a step of the cat rescue's staircase: a marimba, followed by a quiet chime one octave higher.
     static Audio CreateStepNote(SoundName name)
     {
         var marimba = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number + 1), hardness: .5, decayFactor: .7);

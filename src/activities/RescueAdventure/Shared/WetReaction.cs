@@ -26,7 +26,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     /// <summary>Raised for each hit by water. The argument is the number of hits since the character was last dry.</summary>
     public event Action<int>? Hit;
 
-    /// <summary>Raised when the character has had too many hits. The argument is the source of the water.</summary>
+    /// <summary>Raised when the character has had too many hits by water. The argument is the source of the water.</summary>
     public event Action<WaterSquirter>? LimitReached;
 
     /// <summary>Raised when the character starts to shake off the water.</summary>
@@ -49,7 +49,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
         else animal.After(ref drying, dryingDelay, ShakeOff);
     }
 
-    /// <summary>Ends the reaction immediately, without shaking off the water.</summary>
+    /// <summary>Ends the character's reaction immediately, without shaking off the water.</summary>
     public void End()
     {
         drying?.Stop();

@@ -7,7 +7,7 @@ namespace Mobbi.SchoolDays;
 sealed class ArtScene : SchoolSubScene
 {
     /// <summary>
-    /// Width of the drawing, in canvas units. The drawing just fits between the two arrow buttons on the narrowest screen.
+    /// Width of the drawing on the table, in canvas units. The drawing just fits between the two arrow buttons on the narrowest screen.
     /// </summary>
     const float SheetWidth = 1640;
 

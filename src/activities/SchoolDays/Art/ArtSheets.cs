@@ -63,7 +63,9 @@ static class ArtSheets
         return game.CreateTrayButton<Sticker>(picture, sound, size, name: toy.Name);
     }
 
-    /// <summary>Creates the button for a number sticker. Numbers are never mirrored, because they would be hard to read.</summary>
+    /// <summary>
+    /// Creates the button for a number sticker of the art class. Numbers are never mirrored, because they would be hard to read.
+    /// </summary>
     static StickerUIElement CreateNumberButton(this StickerGame game, int number)
     {
         var picture = StickerPrefabs.RenderPicture(ArtToys.CreateNumber(number), yaw: 0);
@@ -77,7 +79,7 @@ static class ArtSheets
         return game.CreateTrayButton<Sticker>(picture, VO.sd_sticker_faces, size: 360, name: $"Face of {appearance.Name}");
     }
 
-    /// <summary>Draws the way to school, with trees, flowers and a puddle.</summary>
+    /// <summary>Draws the picture of the way to school, with trees, flowers and a puddle.</summary>
     static void DrawWayToSchool(CrayonPicture crayon)
     {
         const string Meadow = "M40 560 C260 470 420 540 640 490 S1000 470 1190 540 V810 H40 Z";
@@ -96,7 +98,7 @@ static class ArtSheets
         DrawFlower(crayon, 1120, 750, Palette.Poppy);
     }
 
-    /// <summary>Draws a beach with the sea, birds and a towel.</summary>
+    /// <summary>Draws the picture of a beach with the sea, birds and a towel.</summary>
     static void DrawSeaside(CrayonPicture crayon)
     {
         const string Sea = "M40 380 C240 350 420 400 640 372 S1010 352 1190 384 V590 C1000 640 840 560 640 600 S240 620 40 570 Z";
@@ -114,7 +116,7 @@ static class ArtSheets
         DrawBird(crayon, 860, 130);
     }
 
-    /// <summary>Draws the moon and stars above a row of houses.</summary>
+    /// <summary>Draws the picture of the moon and stars above a row of houses.</summary>
     static void DrawNight(CrayonPicture crayon)
     {
         const string Sky = "M40 40 H1190 V812 H40 Z";
@@ -158,7 +160,7 @@ static class ArtSheets
         crayon.DrawLine($"M{x - 2} {y - 58} h4", Palette.Honey, width: 14);
     }
 
-    /// <summary>Draws a row of waves on either side of the sea.</summary>
+    /// <summary>Draws a row of waves on either side of the sea in the beach picture.</summary>
     static void DrawWaves(CrayonPicture crayon, int y)
     {
         const string ThreeWaves = "q30 -26 60 0 t60 0 t60 0";

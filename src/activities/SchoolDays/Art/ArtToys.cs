@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Models that are only used for stickers: clothes, a paint splat and numbers.</summary>
+/// <summary>Models that are only used for the stickers of the art class: clothes, a paint splat and numbers.</summary>
 static class ArtToys
 {
     static readonly Colour sunglassesPink = Palette.Blossom.Mix(Palette.Poppy, .3f);

@@ -8,10 +8,10 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 sealed class CrayonPicture
 {
-    /// <summary>Width of the sheet, in pixels. Coordinates are relative to its top left corner.</summary>
+    /// <summary>Width of the drawing paper, in pixels. Coordinates are relative to its top left corner.</summary>
     public const int Width = 1230;
 
-    /// <summary>Height of the sheet, in pixels.</summary>
+    /// <summary>Height of the drawing paper, in pixels.</summary>
     public const int Height = 850;
 
     /// <summary>Default width of a crayon line, in pixels.</summary>
@@ -23,7 +23,8 @@ sealed class CrayonPicture
 
     CrayonPicture(SKCanvas canvas) => this.canvas = canvas;
 
-    /// <summary>Draws a picture on a sheet of paper, and returns it as a texture.</summary>
+    /// <summary>Creates the texture of a crayon picture on a sheet of paper.</summary>
+    /// <param name="draw">Called with the empty picture, to draw on it.</param>
     public static Texture Draw(Action<CrayonPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
         DrawPaper(canvas);
@@ -116,7 +117,7 @@ sealed class CrayonPicture
         canvas.Restore();
     }
 
-    /// <summary>Returns a shader with a small repeating pattern of random opacity.</summary>
+    /// <summary>Returns a shader for the grain of the paper: a small repeating pattern of random opacity.</summary>
     static SKShader CreateGrain()
     {
         const int Side = 192;

@@ -6,13 +6,13 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class Bus : DraggableVehicle
 {
-    /// <summary>Duration of the drive to a target, in seconds.</summary>
+    /// <summary>Duration of the bus's drive to a target, in seconds.</summary>
     public float driveDurtion = 1.8f;
 
     /// <summary>X coordinate in world space to which the bus dashes.</summary>
     public float boostLimit = 2;
 
-    /// <summary>Duration of the dash to <see cref="boostLimit"/>, in seconds. The return takes three times as long.</summary>
+    /// <summary>Duration of the bus's dash to <see cref="boostLimit"/>, in seconds. The return takes three times as long.</summary>
     public float boostSpeed = .5f;
 
     public Ease boostEasing = Ease.Linear;
@@ -26,6 +26,7 @@ public sealed class Bus : DraggableVehicle
     public event Action? OnTap;
     public event Action? OnDoubleTap;
 
+    /// <summary>Returns a free passenger seat of the bus, or null.</summary>
     public List<MobbiTottle> Passengers => [.. passengerSeats.Select(static seat => seat.Attached).OfType<MobbiTottle>()];
 
     protected override bool IsSteerable => base.IsSteerable && !IsDashing;
@@ -42,7 +43,7 @@ public sealed class Bus : DraggableVehicle
         DriveTo(target, driveDurtion, callback);
     }
 
-    /// <summary>Makes the bus dash ahead and return. Has no effect during a dash.</summary>
+    /// <summary>Makes the bus dash ahead and return. Has no effect while it is already dashing.</summary>
     public void Boost()
     {
         if (IsDashing) return;
@@ -59,9 +60,9 @@ public sealed class Bus : DraggableVehicle
         else if (count == 2) OnDoubleTap?.Invoke();
     }
 
-    // Keeps the x coordinate, because the road scrolls instead of the bus. The player can only change the lane.
+    // Keeps the x coordinate of the dragged bus, because the road scrolls instead of the bus. The player can only change the lane.
     protected override Vector3 ClampToDragArea(Vector3 point) => base.ClampToDragArea(point) with { X = Transform.Position.X };
 
-    // Keeps the x coordinate during a dash, which controls it.
+    // Keeps the x coordinate of the dragged bus during a dash, which controls it.
     protected override void MoveTo(Vector3 position) => base.MoveTo(IsDashing ? position with { X = Transform.Position.X } : position);
 }

@@ -6,7 +6,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Sub-scene of the way to school: a street in the morning, seen from the side, with the school bus.</summary>
 sealed class BusScene : SchoolSubScene
 {
-    // Z coordinates of the parts of the street in world space, from far to near.
+    // Z coordinate of the houses behind the street, in world space.
     const float HousesZ = 4.5f;
     const float FarPavementZ = 3.1f;
     const float KerbZ = 2.2f;

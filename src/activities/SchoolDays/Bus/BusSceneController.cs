@@ -14,15 +14,15 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public Bus bus = null!;
     public StopManager stops = null!;
 
-    /// <summary>Parallax layers of the scenery, which stop while the bus is parked.</summary>
+    /// <summary>Parallax layers of the street, which stop scrolling while the bus is parked.</summary>
     public List<ParallaxLayer> road = [];
 
-    /// <summary>Speed at which stops approach the bus, in units per second.</summary>
+    /// <summary>Speed at which bus stops approach the bus, in units per second.</summary>
     public float stopVelocity = 1.8f;
 
     public Tottle_SD driver = null!;
 
-    /// <summary>Children who pass on the pavement, including <see cref="scooterKid"/>.</summary>
+    /// <summary>Children who pass the bus on the pavement, including <see cref="scooterKid"/>.</summary>
     public List<Tottle_SD> walkingKids = [];
 
     /// <summary>Child who rides a scooter.</summary>
@@ -39,25 +39,25 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public KeyframeCurve kidJumpToSeatCurve = Utils.JumpCurve;
     public KeyframeCurve kidJumpOutCurve = Utils.JumpCurve;
 
-    /// <summary>Positions at the school on which the children land, one for each seat.</summary>
+    /// <summary>Positions in front of the school on which the children land when they get off the bus, one for each seat.</summary>
     public List<Transform> kidJumpOutPoints = [];
 
-    /// <summary>Off-screen position at which passing children start.</summary>
+    /// <summary>Off-screen position at which children start to walk along the pavement.</summary>
     public Transform walkingKidPoint = null!;
 
-    /// <summary>X coordinate in world space at which passing children disappear.</summary>
+    /// <summary>X coordinate in world space at which children on the pavement disappear.</summary>
     public float walkingKidTarget = -10;
 
-    /// <summary>Duration in which a passing child crosses the screen, in seconds.</summary>
+    /// <summary>Duration in which a child on the pavement crosses the screen, in seconds.</summary>
     public float walkingDuration = 3;
 
-    /// <summary>Interval at which a new stop can appear, in seconds.</summary>
+    /// <summary>Interval at which a new bus stop can appear, in seconds.</summary>
     public float stopTimer = 5;
 
-    /// <summary>Interval at which a child can pass on the pavement, in seconds.</summary>
+    /// <summary>Interval at which a child can pass the bus on the pavement, in seconds.</summary>
     public float walkingKidTimer = 3;
 
-    /// <summary>Delay between the celebration and the wave at the school, in seconds.</summary>
+    /// <summary>Delay between the celebration and the children's wave at the school, in seconds.</summary>
     public float goodbyeTimer = 3;
 
     Coroutine? trip;
@@ -112,7 +112,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         else kid.Celebrate();
     }
 
-    /// <summary>Starts a new trip with the bus on the road.</summary>
+    /// <summary>Starts a new bus trip, with the bus on the road.</summary>
     protected override void Prepare()
     {
         stops.Reset();
@@ -155,7 +155,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         }
     }
 
-    /// <summary>Runs the events at a stop while the bus is parked.</summary>
+    /// <summary>Coroutine for the events at a stop while the bus is parked.</summary>
     IEnumerator<Wait> ServeStop(Stop stop)
     {
         if (stop.Crossing is { } crossing) return LetPedestriansPass(crossing);
@@ -286,7 +286,9 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         if (isAtWindow) HandleKidTap(kid);
     }
 
-    /// <summary>Makes a child jump to a free seat. Waits until the bus is parked, because the target of a jump must not move.</summary>
+    /// <summary>
+    /// Makes a child jump to a free seat of the bus. Waits until the bus is parked, because the target of a jump must not move.
+    /// </summary>
     IEnumerator<Wait> GetIn(FigureTask task)
     {
         yield return Wait.Until(() => IsBusParked);
@@ -295,7 +297,9 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, curveMultiplier: 1, onComplete));
     }
 
-    /// <summary>Keeps a child on the bus when the player has released it. Taps on the child then count as taps on the bus.</summary>
+    /// <summary>
+    /// Keeps a child on the bus when the player has put the child on a seat. Taps on the child then count as taps on the bus.
+    /// </summary>
     void HandleSeated(IAttachable item, AttachPoint seat)
     {
         if (item is MobbiTottle kid) kid.WhenIdle(() => KeepOnBus(kid, seat));

@@ -7,16 +7,16 @@ public sealed class Pedestrian : Component
 
     public Animator animator = null!;
 
-    /// <summary>Animator trigger of the animation in which the animal turns round.</summary>
+    /// <summary>Animator trigger of the animation in which the animal on the zebra crossing turns round.</summary>
     public string turnAnimationTag = "TapReaction";
 
-    /// <summary>Duration of the walk across the road, in seconds.</summary>
+    /// <summary>Duration in which the animal walks across the road, in seconds.</summary>
     public float crossingTime = 3;
 
     /// <summary>Delay between the start of the walk animation and the start of the movement, in seconds.</summary>
     public float crossDelay = .1f;
 
-    /// <summary>Duration of the turn, in seconds.</summary>
+    /// <summary>Duration in which the animal turns round, in seconds.</summary>
     public float rotationTime = .5f;
 
     /// <summary>Name of the sound that the animal makes while it crosses.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Component for a stop at which the bus parks: a bus stop with a waiting child, a zebra crossing, or the school.</summary>
 public sealed class Stop : Component
 {
-    /// <summary>Child who waits at the stop. Null if there is none.</summary>
+    /// <summary>Child who waits at the bus stop. Null if there is none.</summary>
     public Tottle_SD? kid;
 
     /// <summary>Position and rotation of the waiting child. Null if there is none.</summary>

@@ -6,24 +6,24 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class StopManager : Component
 {
-    /// <summary>All stops except the school, in any order.</summary>
+    /// <summary>All stops of the bus route except the school, in any order.</summary>
     public List<Stop> stops = [];
 
-    /// <summary>Last stop of the route, which is the school.</summary>
+    /// <summary>Last stop of the bus route, which is the school.</summary>
     public Stop destination = null!;
 
-    /// <summary>X coordinates in world space at which a stop appears (right) and can disappear (left).</summary>
+    /// <summary>X coordinates in world space at which a bus stop appears (right) and can disappear (left).</summary>
     public (float Left, float Right) bounds;
 
     bool isFirstStop = true;
 
-    /// <summary>Raised when a stop has appeared and starts to approach.</summary>
+    /// <summary>Raised when a bus stop has appeared and starts to approach.</summary>
     public event Action<Stop>? OnStopSetup;
 
-    /// <summary>Raised when a stop has disappeared.</summary>
+    /// <summary>Raised when a bus stop has disappeared.</summary>
     public event Action<Stop>? OnStopReset;
 
-    /// <summary>Speed at which the current stop moves to the left, in units per second.</summary>
+    /// <summary>Speed at which the current bus stop moves to the left, in units per second.</summary>
     public float Velocity { get; set; }
 
     /// <summary>Stop that is approaching, or at which the bus is parked. Null between two stops.</summary>
@@ -32,8 +32,8 @@ public sealed class StopManager : Component
     public bool IsFinalStop => ActiveStop == destination;
 
     /// <summary>
-    /// Shows the next stop and returns it: a random stop that has not been served yet, or the school. The first stop is never the zebra
-    /// crossing.
+    /// Shows the next stop of the bus route and returns it: a random stop that has not been served yet, or the school. The first stop is
+    /// never the zebra crossing.
     /// </summary>
     public Stop Show()
     {
@@ -56,13 +56,14 @@ public sealed class StopManager : Component
         OnStopReset?.Invoke(stop);
     }
 
-    /// <summary>Resets all stops for a new trip.</summary>
+    /// <summary>Resets all bus stops for a new trip.</summary>
     public void Reset()
     {
         Hide();
         foreach (var stop in stops)
         {
-            // Activated during the reset, because a child who was brought to school only becomes active again at an active stop.
+            // The stop is activated during the reset, because a child who was brought to school only becomes active again at an active
+            // stop.
             stop.Object.IsActive = true;
             stop.Reset();
             stop.Object.IsActive = false;

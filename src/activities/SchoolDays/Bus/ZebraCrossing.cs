@@ -5,19 +5,19 @@ public sealed class ZebraCrossing : Component
 {
     public List<Pedestrian> pedestrians = [];
 
-    /// <summary>Position and rotation of the animal before it crosses.</summary>
+    /// <summary>Position and rotation of the animal before it crosses the road.</summary>
     public Transform origin = null!;
 
-    /// <summary>Position and rotation of the animal after it has crossed.</summary>
+    /// <summary>Position and rotation of the animal after it has crossed the road.</summary>
     public Transform target = null!;
 
     public Ease rotationEasing = Ease.Linear;
     public Ease walkEasing = Ease.Linear;
 
-    /// <summary>Animal that crosses the road on the current visit.</summary>
+    /// <summary>Animal that crosses the road during the current stop of the bus.</summary>
     public Pedestrian Pedestrian { get; private set; } = null!;
 
-    /// <summary>Chooses a random animal and places it at the start of the crossing.</summary>
+    /// <summary>Chooses a random animal and places it at the start of the zebra crossing.</summary>
     public void SetNextPedestrian()
     {
         foreach (var animal in pedestrians)

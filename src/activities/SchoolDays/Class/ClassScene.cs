@@ -122,7 +122,8 @@ sealed class ClassScene : SchoolSubScene
         var backTier = AddTier(plinth, spotCount: 5, ClassToys.BackTierHeight, z: .75f);
         var frontTier = AddTier(plinth, spotCount: 4, ClassToys.FrontTierHeight, z: -.7f);
         AttachPoint[] spots = [.. backTier, .. frontTier];
-        // Indices of the spots that are used in each round, arranged symmetrically. Spots 0 to 4 are on the back tier.
+        // Indices of the plinth's spots that are used in each round of the counting game, arranged symmetrically. Spots 0 to 4 are on the
+        // back tier.
         int[][] spotIndicesByRound =
         [
             [2],
@@ -153,7 +154,7 @@ sealed class ClassScene : SchoolSubScene
         return spots;
     }
 
-    /// <summary>Creates the prefabs of the objects to count.</summary>
+    /// <summary>Creates the prefabs of the objects to count in the counting game.</summary>
     IEnumerable<BaseProp> CreateProps()
     {
         Toy[] toys =
@@ -170,7 +171,7 @@ sealed class ClassScene : SchoolSubScene
     }
 
     /// <summary>
-    /// Scales an object to count. All objects have about the same size, and fit behind the closed door of the cupboard.
+    /// Scales an object of the counting game. All objects have about the same size, and fit behind the closed door of the cupboard.
     /// </summary>
     static void FitIntoCupboard(SceneObject sceneObject)
     {
@@ -298,7 +299,9 @@ sealed class ClassScene : SchoolSubScene
         AddPlacesBesideToilet();
     }
 
-    /// <summary>Adds the picture that the camera shows while a figure is on the toilet, and the effects in front of it.</summary>
+    /// <summary>
+    /// Adds the picture on the wall that the camera shows while a figure is on the toilet, and the particle effects in front of it.
+    /// </summary>
     void AddToiletPicture(ToiletVisits toilet)
     {
         // The picture is high enough for the toilet to be off the screen while the camera shows the picture.

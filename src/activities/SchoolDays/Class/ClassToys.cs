@@ -14,7 +14,7 @@ static class ClassToys
     static readonly Colour wood = new(0xEBB568);
     static readonly Colour paleWood = new(0xF8D9A0);
 
-    /// <summary>Model of the cupboard without its door and drawer.</summary>
+    /// <summary>Model of the classroom's cupboard without its door and drawer.</summary>
     public static readonly Model Cupboard = Model.Create(static mesh =>
     {
         const float Depth = 1.9f;
@@ -28,7 +28,7 @@ static class ClassToys
         mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, backSize, .03f);
     });
 
-    /// <summary>Model of the door of the cupboard. Its pivot is the hinge on the left.</summary>
+    /// <summary>Model of the door of the classroom's cupboard. Its pivot is the hinge on the left.</summary>
     public static readonly Model CupboardDoor = Model.Create(static mesh =>
     {
         const float CentreX = CupboardDoorWidth / 2;
@@ -55,7 +55,7 @@ static class ClassToys
         DrawKnob(mesh, new(0, .45f, .9f), radius: .15f);
     });
 
-    /// <summary>Model of the plinth with two tiers for the counted objects.</summary>
+    /// <summary>Model of the plinth with two tiers for the counting game's objects.</summary>
     public static readonly Model Plinth = Model.Create(static mesh =>
     {
         const float TierDepth = 1.5f;
@@ -65,7 +65,7 @@ static class ClassToys
         mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .45f).WithGloss(.4f)).AddStandingBox(0, 0, -.7f, frontTierSize, .16f);
     });
 
-    /// <summary>Model of a ring that marks a free spot on the plinth.</summary>
+    /// <summary>Model of a ring that marks a free spot on the plinth of the counting game.</summary>
     public static readonly Model SpotMarker =
         Model.Create(static mesh => mesh.SetPaint(Palette.Honey.Unlit()).AddFlatRing(.5f, .07f, segments: 28));
 
@@ -76,7 +76,7 @@ static class ClassToys
         mesh.SetPaint(Palette.Ocean.WithGloss(.5f)).AddBox(0, Size / 2, 0, new(Size, Size, Size), .22f, steps: 4);
     });
 
-    /// <summary>Models of the digits from 1 to 9 on the front of the block.</summary>
+    /// <summary>Models of the digits from 1 to 9 on the front of the number block, indexed by digit minus 1.</summary>
     public static readonly Model[] Numbers = [.. Enumerable.Range(1, 9).Select(CreateNumber)];
 
     /// <summary>Creates the model of a window frame. Its pivot is the lower left corner.</summary>

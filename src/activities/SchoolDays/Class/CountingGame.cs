@@ -10,22 +10,22 @@ public sealed class CountingGame : Component
 
     public PassageDoor door = null!;
 
-    /// <summary>Attach point in the cupboard at which each object appears.</summary>
+    /// <summary>Attach point in the cupboard at which each object to count appears.</summary>
     public AttachPoint templateOriginalPoint = null!;
 
-    /// <summary>Block that shows how many objects are needed.</summary>
+    /// <summary>Block that shows how many objects the player has to put on the plinth.</summary>
     public NumberCaller_CLAS numberCallingBlock = null!;
 
     /// <summary>Prefabs of the objects to count, at least one for each round.</summary>
     public List<BaseProp> countingObjects = [];
 
-    /// <summary>Spots on the plinth, indexed by round. The last round uses all spots.</summary>
+    /// <summary>Attach points on the plinth, indexed by round. The last round uses all attach points.</summary>
     public List<List<AttachPoint>> spotsByRound = [];
 
-    /// <summary>Prefab of the marker that is shown on free spots.</summary>
+    /// <summary>Prefab of the marker that is shown on free spots of the plinth.</summary>
     public SceneObject marker = null!;
 
-    /// <summary>Effects that are played when an object appears in the cupboard.</summary>
+    /// <summary>Particle effects that are played when an object appears in the cupboard.</summary>
     public List<ParticleSystem> sparkles = [];
     public KeyframeCurve propJumpCurve = Utils.JumpCurve;
 
@@ -35,7 +35,7 @@ public sealed class CountingGame : Component
     /// <summary>Duration of an object's jump from the cupboard to the plinth, in seconds.</summary>
     public float jumpDuration = 2;
 
-    /// <summary>Prefabs that have not been used since the list was last refilled.</summary>
+    /// <summary>Prefabs of objects to count that have not been used since the list was last refilled.</summary>
     readonly List<BaseProp> countingObjectsClone = [];
 
     readonly List<SceneObject> markers = [];
@@ -45,13 +45,13 @@ public sealed class CountingGame : Component
     Coroutine? spawning;
     Coroutine? revealing;
 
-    /// <summary>Raised when all objects of a round are on the plinth. The argument is the number of the round.</summary>
+    /// <summary>Raised when all objects of a round are on the plinth. The argument is the one-based number of the round.</summary>
     public event Action<int>? OnRoundComplete;
 
-    /// <summary>One-based number of the current round, which is also the number of objects needed.</summary>
+    /// <summary>One-based number of the current round of the counting game, which is also the number of objects needed.</summary>
     public int CurrentRound { get; private set; } = 1;
 
-    /// <summary>Spots on the plinth in the current round.</summary>
+    /// <summary>Attach points on the plinth that are used in the current round.</summary>
     public List<AttachPoint> Spots => spotsByRound[CurrentRound - 1];
 
     /// <summary>Object that the player has to put on the plinth next, or null.</summary>
@@ -62,7 +62,7 @@ public sealed class CountingGame : Component
 
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
-    /// <summary>Starts the game with the first round.</summary>
+    /// <summary>Starts the counting game with the first round.</summary>
     public void StartGame()
     {
         numbers = new(Object.GetOrAdd<SoundSource>());
@@ -78,7 +78,7 @@ public sealed class CountingGame : Component
         Restart(ref revealing, RevealMarkers(.1f));
     }
 
-    /// <summary>Stops the game and clears the plinth.</summary>
+    /// <summary>Stops the counting game and clears the plinth.</summary>
     public void EndGame()
     {
         spawning?.Stop();
@@ -87,7 +87,7 @@ public sealed class CountingGame : Component
 
     public void SayNumber() => numbers.Read(CurrentRound);
 
-    /// <summary>Pulses the object that waits in the cupboard, as a hint.</summary>
+    /// <summary>Plays a pulse animation on the object that waits in the cupboard, as a hint.</summary>
     public void PulseWaitingObject() => PulseScale(WaitingObject, .35f);
 
     protected override void OnStarted()
@@ -220,7 +220,7 @@ public sealed class CountingGame : Component
         numberCallingBlock.ChangeNumber(CurrentRound);
     }
 
-    /// <summary>Closes the door, and puts the first object of the next round into the cupboard.</summary>
+    /// <summary>Closes the door of the cupboard, and puts the first object of the next round into it.</summary>
     IEnumerator<Wait> CloseDoorAndSpawnObject()
     {
         yield return Wait.Seconds(.2f);

@@ -3,10 +3,10 @@ namespace Mobbi.SchoolDays;
 /// <summary>Component for a block that shows how many objects are needed in the counting game.</summary>
 public sealed class NumberCaller_CLAS : AbstractTouchable
 {
-    /// <summary>Renderer of the number.</summary>
+    /// <summary>Renderer of the number on the front of the block.</summary>
     public ModelRenderer face = null!;
 
-    /// <summary>Models of the numbers from 1 to 9.</summary>
+    /// <summary>Models of the numbers from 1 to 9, indexed by number minus 1.</summary>
     public Model[] numbers = [];
 
     public void ChangeNumber(int number)
@@ -14,7 +14,7 @@ public sealed class NumberCaller_CLAS : AbstractTouchable
         if (number >= 1 && number <= numbers.Length) face.Model = numbers[number - 1];
     }
 
-    /// <summary>Enlarges the block for a moment. The block ignores touches in the meantime.</summary>
+    /// <summary>Plays a pulse animation on the block. The block ignores touches in the meantime.</summary>
     public void Pulse()
     {
         if (!IsTouchable) return;

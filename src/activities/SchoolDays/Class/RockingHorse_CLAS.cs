@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Component for a rocking horse. When tapped, it rocks with its rider.</summary>
 public sealed class RockingHorse_CLAS : AbstractTappable
 {
-    /// <summary>Maximum tilt, in degrees.</summary>
+    /// <summary>Maximum tilt of the rocking horse, in degrees.</summary>
     const float MaxRotation = 15;
 
     /// <summary>Duration for which the horse rocks after a tap, in seconds.</summary>
@@ -11,7 +11,7 @@ public sealed class RockingHorse_CLAS : AbstractTappable
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Curve of the tilt over the normalised rocking time, as a fraction of the maximum tilt.</summary>
+    /// <summary>Curve of the rocking horse's tilt over the normalised rocking time, as a fraction of the maximum tilt.</summary>
     public KeyframeCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
 
     Coroutine? rocking;

@@ -6,7 +6,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     /// <summary>Delay between the end of a drag and the moment at which the teacher has landed on the floor, in seconds.</summary>
     const float TeacherLandingTime = 1.2f;
 
-    /// <summary>Teacher and children, except the child in the wheelchair.</summary>
+    /// <summary>Figures in the classroom: the teacher and the children, except the child in the wheelchair.</summary>
     public List<Tottle_CLAS> figs = [];
 
     public WheelChairKid_CLAS wheelChairFig = null!;
@@ -53,7 +53,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, vibrato: 1);
     }
 
-    /// <summary>Stops the sounds of the final celebration.</summary>
+    /// <summary>Stops the cheering sounds of the final celebration.</summary>
     public void EndCheers()
     {
         Sound.Stop(SFX.default_kids_cheer);

@@ -11,7 +11,7 @@ public sealed class StoryTime : Component
     /// </summary>
     const float GatherDelay = .4f;
 
-    /// <summary>Duration of the story, in seconds.</summary>
+    /// <summary>Duration of the story that the teacher reads, in seconds.</summary>
     const float StorySeconds = 8;
 
     public BaseProp book = null!;
@@ -41,7 +41,7 @@ public sealed class StoryTime : Component
         foreach (var figure in listeners) figure.GetUpAfterStory();
     }
 
-    /// <summary>Stops the voice of the teacher. All figures stay where they are.</summary>
+    /// <summary>Stops the teacher's reading voice. All figures stay where they are.</summary>
     public void StopReading()
     {
         reading?.Stop();

@@ -8,26 +8,26 @@ public sealed class ToiletVisits : Component
 {
     const float StartDelay = .5f;
 
-    /// <summary>Duration of each step of a visit, in seconds.</summary>
+    /// <summary>Duration of each step of a toilet visit, in seconds. The steps are peeing, flushing and washing hands.</summary>
     const float StepSeconds = 2;
 
     const float CameraSeconds = 1;
 
-    /// <summary>Names of the sounds for the steps of a visit.</summary>
+    /// <summary>Names of the sounds for the steps of a toilet visit.</summary>
     static readonly string[] stepSounds = [SFX.sd_bathroom_pee_oneshot, SFX.sd_bathroom_toilet_flush, SFX.sd_bathroom_sink_sequence];
 
     /// <summary>
-    /// Attach point for figures without a wheelchair. Only one of the toilet's two attach points can be occupied at a time.
+    /// Attach point on the toilet for figures without a wheelchair. Only one of the toilet's two attach points can be occupied at a time.
     /// </summary>
     public AttachPoint toiletAttachPoint = null!;
 
-    /// <summary>Attach point for the wheelchair, in front of the toilet.</summary>
+    /// <summary>Attach point in front of the toilet for the wheelchair.</summary>
     public AttachPoint wheelChairToiletSpot = null!;
 
-    /// <summary>Picture on the wall that the camera shows during a visit.</summary>
+    /// <summary>Picture on the wall that the camera shows while a figure uses the toilet.</summary>
     public Transform cameraToiletTransform = null!;
 
-    /// <summary>Effects in front of the picture, one for each step of a visit.</summary>
+    /// <summary>Particle effects in front of the picture, one for each step of a toilet visit.</summary>
     public List<ParticleSystem> effects = [];
 
     public ParticleSystem soapParticles = null!;
@@ -41,14 +41,14 @@ public sealed class ToiletVisits : Component
 
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
-    /// <summary>Ends a visit, and sets the figure down beside the toilet.</summary>
+    /// <summary>Ends a toilet visit, and sets the figure down beside the toilet.</summary>
     public void SendVisitorsAway()
     {
         foreach (var seat in (AttachPoint[])[toiletAttachPoint, wheelChairToiletSpot])
             if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
     }
 
-    /// <summary>Stops the sounds of a visit. The figure stays where it is.</summary>
+    /// <summary>Stops the sounds of a toilet visit. The figure stays where it is.</summary>
     public void StopVisit()
     {
         visit?.Stop();
@@ -89,7 +89,7 @@ public sealed class ToiletVisits : Component
         Restart(ref visit, RunVisit(visitor));
     }
 
-    /// <summary>Prevents figures from using the other attach point of the toilet during a visit.</summary>
+    /// <summary>Disables the other attach point of the toilet during a visit.</summary>
     void DisableOtherPoint(AttachPoint occupiedPoint)
     {
         if (occupiedPoint == toiletAttachPoint)
@@ -121,7 +121,7 @@ public sealed class ToiletVisits : Component
             yield return Wait.Seconds(StepSeconds);
             Controller.ResetTimeout();
         }
-        // Detaches the figure, which also stops this coroutine and moves the camera back.
+        // The figure is detached, which also stops this coroutine and moves the camera back.
         visitor.JumpOffToilet();
     }
 }

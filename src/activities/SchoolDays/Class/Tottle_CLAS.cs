@@ -5,10 +5,10 @@ public class Tottle_CLAS : Tottle_SD
 {
     public enum FigType { Child, Adult }
 
-    /// <summary>Seat for story time.</summary>
+    /// <summary>Attach point of the figure's seat for story time.</summary>
     public AttachPoint assemblePoint = null!;
 
-    /// <summary>Position at which the figure is set down after a visit to the toilet.</summary>
+    /// <summary>Attach point at which the figure is set down after a visit to the toilet.</summary>
     public AttachPoint toiletJumpPoint = null!;
 
     /// <summary>Type of the figure: a child or the teacher.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a wash basin. A tap turns the water on for some seconds, or off if it is running.</summary>
+/// <summary>Component for the wash basin's water tap. Tapping it turns the water on for some seconds, or off if it is running.</summary>
 public sealed class WaterStream_CLAS : Component, IPointerClick
 {
     const float FlowSeconds = 2;

@@ -6,13 +6,13 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class WheelChairKid_CLAS : Tottle_CLAS
 {
-    /// <summary>Figure of the same child without the wheelchair, for the rocking horse.</summary>
+    /// <summary>Figure of the same child without the wheelchair, which rides the rocking horse.</summary>
     public Tottle_CLAS rider = null!;
 
     /// <summary>Empty wheelchair beside the rocking horse. When tapped, it brings the child back.</summary>
     public TapResponse fakeWheelChair = null!;
 
-    /// <summary>Saddle of the rocking horse.</summary>
+    /// <summary>Attach point on the saddle of the rocking horse.</summary>
     public AttachPoint RockingHorseAP = null!;
 
     /// <summary>Attach point for the wheelchair, beside the rocking horse.</summary>

@@ -3,10 +3,10 @@ namespace Mobbi.SchoolDays;
 /// <summary>Component for a bird that sits on the swing while the yard is empty, and flies away when the children come.</summary>
 public sealed class Bird_BELL : AbstractTappable
 {
-    /// <summary>Remaining flight time at which the bird turns to the camera, in seconds.</summary>
+    /// <summary>Remaining flight time at which the landing bird turns to the camera, in seconds.</summary>
     const float LandingTime = .4f;
 
-    /// <summary>Off-screen position of the bird during the break.</summary>
+    /// <summary>Off-screen position of the bird while the children are in the yard.</summary>
     public Transform initialPosition = null!;
 
     /// <summary>Position of the bird while the yard is empty.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Component for a square of the hopscotch, which speaks its number when tapped.</summary>
 public sealed class BricksLocalizedNumbers_BELL : AbstractTappable
 {
-    /// <summary>Number of the square, from 1 to 10.</summary>
+    /// <summary>Number of the hopscotch square, from 1 to 10.</summary>
     public int number = -1;
 
     protected override void HandleTap()

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a star on the wall. When all figures are in the yard, a tap starts or ends a disco.</summary>
+/// <summary>Component for a star on the wall of the school yard. When all figures are in the yard, a tap starts or ends a disco.</summary>
 public sealed class DiscoStar_BELL : AbstractTappable
 {
     /// <summary>Cooldown after a disco has started or ended, in seconds. The star ignores taps in the meantime.</summary>
@@ -35,7 +35,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
     {
         if (!Yard.CanStartDisco)
         {
-            // The star only swings until all figures are in the yard.
+            // Until all figures are in the yard, a tap only makes the star swing.
             Transform.PunchRotation(new(0, 0, 25), 1, vibrato: 4);
             Sound.Restart(SFX.default_star_ping, Transform);
             return;

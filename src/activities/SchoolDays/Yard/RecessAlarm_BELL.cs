@@ -1,7 +1,7 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a school bell: a button that calls all figures out into the yard, or inside again. It rings until all figures have
+/// Component for the school bell: a button that calls all figures out into the yard, or inside again. The bell rings until all figures have
 /// arrived.
 /// </summary>
 public sealed class RecessAlarm_BELL : Component
@@ -14,15 +14,15 @@ public sealed class RecessAlarm_BELL : Component
     /// <summary>Duration of each movement of the shaking bell, in seconds.</summary>
     const float SwingSeconds = .05f;
 
-    /// <summary>Object of the button on the canvas.</summary>
+    /// <summary>Object of the bell's button on the canvas.</summary>
     public SceneObject canvasBell = null!;
     public UiButton bellButton = null!;
     public UiImage image = null!;
 
-    /// <summary>Texture of the ringing bell.</summary>
+    /// <summary>Texture of the button while the bell is ringing.</summary>
     public Texture ringing = null!;
 
-    /// <summary>Texture of the silent bell.</summary>
+    /// <summary>Texture of the button while the bell is silent.</summary>
     public Texture notRinging = null!;
 
     Coroutine? shaking;
@@ -59,7 +59,7 @@ public sealed class RecessAlarm_BELL : Component
     /// <summary>Stops the bell. The next press of the button starts a break. Called when all children have gone inside.</summary>
     public void AllKidsLeavedScene() => SetState(BellStates.KidsOffScene, rings: false);
 
-    /// <summary>Continues the ringing when the player returns to the sub-scene.</summary>
+    /// <summary>Continues the ringing of the bell when the player returns to the sub-scene.</summary>
     public void BackOnScene()
     {
         if (!IsRinging) return;
@@ -67,7 +67,7 @@ public sealed class RecessAlarm_BELL : Component
         Restart(ref shaking, ShakeBell());
     }
 
-    /// <summary>Shows or hides the button.</summary>
+    /// <summary>Shows or hides the bell's button.</summary>
     public void ToggleCanvas(bool on) => canvasBell.IsActive = on;
 
     void SetState(BellStates state, bool rings)

@@ -8,7 +8,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class SceneController_BELL : AbstractSceneController<SceneController_BELL>
 {
-    /// <summary>Distance from the centre of the yard beyond which a figure may be off the screen, in units.</summary>
+    /// <summary>Distance from the centre of the school yard beyond which a figure may be off the screen, in units.</summary>
     const float YardHalfWidth = 6;
 
     public WhaleController_BELL whaleSlide = null!;
@@ -17,7 +17,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public CountDownCanvas_BELL countDownCanvas = null!;
     public Swing_BELL swing = null!;
 
-    /// <summary>All children, without the teacher.</summary>
+    /// <summary>All children in the school yard, without the teacher.</summary>
     public List<Tottle_BELL> kids = [];
 
     public Tottle_BELL teacher = null!;
@@ -89,7 +89,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         foreach (var figure in AllCharacters) figure.LeaveScene();
     }
 
-    /// <summary>Returns a free attach point on a random piece of equipment, or null if all are occupied.</summary>
+    /// <summary>Returns a free attach point on a random piece of playground equipment, or null if all are occupied.</summary>
     public (AttachPoint Point, PlaygroundArea Area)? GetRandomPlaygroundAreaAttachpoint(Tottle_BELL figure)
     {
         List<(AttachPoint Point, PlaygroundArea Area)> freeSpots = [];
@@ -173,7 +173,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     void SendKidsInside()
     {
         rocket.LaunchSequence();
-        // Repeated for all children, because some may have been interrupted on their way, or were on a ride when the bell rang.
+        // All children are called again, because some may have been interrupted on their way, or were on a ride when the bell rang.
         foreach (var kid in kids)
         {
             if (kid is { IsOnScene: true, IsBusy: false, IsOnRide: false }) kid.LeaveSceneLate();
@@ -181,7 +181,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         if (!kids.Exists(static kid => kid.IsOnScene)) bell.AllKidsLeavedScene();
     }
 
-    /// <summary>Sends figures back to their places if they have stepped aside for others and are off the screen.</summary>
+    /// <summary>Sends figures back to their home positions if they have stepped aside for others and are off the screen.</summary>
     void ReturnDistantFigures()
     {
         foreach (var figure in AllCharacters)

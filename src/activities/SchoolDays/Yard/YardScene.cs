@@ -8,7 +8,7 @@ sealed class YardScene : SchoolSubScene
 {
     const float WallZ = 5.2f;
 
-    /// <summary>Distance from the centre at which figures wait off the screen between breaks, in units.</summary>
+    /// <summary>Distance from the centre of the yard at which figures wait off the screen between breaks, in units.</summary>
     const float OffscreenX = 10;
 
     static readonly AnimatorController birdController =
@@ -305,7 +305,7 @@ sealed class YardScene : SchoolSubScene
         });
     }
 
-    /// <summary>Adds the button of the bell and the countdown.</summary>
+    /// <summary>Adds the canvas with the button of the school bell and the rocket's countdown.</summary>
     void AddOverlay()
     {
         var canvas = AddCanvas("Yard", StickerPrefabs.Canvas, distance: 6);

@@ -1,15 +1,15 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Models of the equipment in the yard, and positions of its parts.</summary>
+/// <summary>Models of the playground equipment in the school yard, and positions of its parts.</summary>
 static class YardToys
 {
-    /// <summary>Control points of the slide, which is a Bézier curve from the top of the whale down its nose.</summary>
+    /// <summary>Control points of the whale's slide, which is a Bézier curve from the top of the whale down its nose.</summary>
     public static readonly Vector3[] SlidePath = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
     /// <summary>Centre of the whale's head.</summary>
     public static readonly Vector3 HeadCentre = new(-2.2f, 2.05f, 0);
 
-    /// <summary>Position at the top of the slide on which figures stand.</summary>
+    /// <summary>Position at the top of the whale's slide on which figures stand.</summary>
     public static readonly Vector3 SlideTop = new(-1.75f, 4.2f, 0);
 
     /// <summary>Seat on the whale's fin.</summary>
@@ -51,7 +51,7 @@ static class YardToys
     static readonly Vector3 bellyCentre = new(-1.75f, .95f, -.1f);
     static readonly Vector3 bellyRadii = new(2.5f, .98f, 2.06f);
 
-    /// <summary>Model of the whale with the slide, without its tail and hatch.</summary>
+    /// <summary>Model of the whale-shaped climbing frame with the slide, without its tail and hatch.</summary>
     public static readonly Model Whale = Model.Create(static mesh =>
     {
         DrawWhaleBody(mesh);
@@ -74,7 +74,7 @@ static class YardToys
         mesh.SetPaint(light).ForBothSides(1.35f, x => mesh.AddSphere(new(x, .6f, 0), cushionRadii, detail: 8));
     });
 
-    /// <summary>Model of the lid of the hatch. Its pivot is the hinge on the left.</summary>
+    /// <summary>Model of the lid of the whale's hatch. Its pivot is the hinge on the left.</summary>
     public static readonly Model HatchLid = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(HatchRadius, 0, 0))
@@ -128,7 +128,7 @@ static class YardToys
         DrawScreen(mesh);
     });
 
-    /// <summary>Model of the launch pad of the rocket.</summary>
+    /// <summary>Model of the launch pad of the toy rocket.</summary>
     public static readonly Model LaunchPad = Model.Create(static mesh =>
     {
         Vector2[] padProfile = [new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f)];
@@ -137,7 +137,7 @@ static class YardToys
         mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .1f, 0), 40, .03f, ringProfile);
     });
 
-    /// <summary>Model of the round door of the rocket. Its pivot is the hinge on the left.</summary>
+    /// <summary>Model of the round door of the toy rocket. Its pivot is the hinge on the left.</summary>
     public static readonly Model RocketDoor = Model.Create(static mesh =>
     {
         const float Radius = 1.12f;
@@ -161,7 +161,7 @@ static class YardToys
         using (mesh.PushTransform(firstDigitPosition, pitch: 90)) DrawDigits(mesh, digits);
     });
 
-    /// <summary>Model of curved lines on both sides of a ringing bell.</summary>
+    /// <summary>Model of the curved sound waves on both sides of the ringing school bell.</summary>
     public static readonly Model RingingLines = Model.Create(static mesh => mesh.SetPaint(Palette.Honey).ForBothSides(1, side =>
     {
         foreach (float radius in stackalloc[] { .82f, 1.06f }) DrawSoundWave(mesh, side, radius);
@@ -193,7 +193,7 @@ static class YardToys
         }
     }
 
-    /// <summary>Returns a point on the side of the belly that faces the camera.</summary>
+    /// <summary>Returns a point on the side of the whale's belly that faces the camera.</summary>
     static Vector3 GetPointOnBelly(float x, float y)
     {
         // Slightly more than the radius of the belly, so that the grooves are visible.
@@ -202,7 +202,7 @@ static class YardToys
         return new(x, y, bellyCentre.Z - Depth * MathF.Sqrt(MathF.Max(squaredDepth, .02f)));
     }
 
-    /// <summary>Draws the eye and the cheek on the side that faces the camera.</summary>
+    /// <summary>Draws the whale's eye and cheek on the side that faces the camera.</summary>
     static void DrawWhaleFace(MeshBuilder mesh)
     {
         Vector3 eye = new(-3.1f, 2.55f, -1.72f);
@@ -222,7 +222,7 @@ static class YardToys
         mesh.SetPaint(light.WithGloss(.5f)).AddSphere(FinSeatPosition.Add(y: -.2f), finRadii, detail: 9);
     }
 
-    /// <summary>Draws the platform at the top of the slide, with its railing.</summary>
+    /// <summary>Draws the platform at the top of the whale's slide, with its railing.</summary>
     static void DrawDeck(MeshBuilder mesh)
     {
         Vector2[] platformProfile = [new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f)];
@@ -252,7 +252,7 @@ static class YardToys
             mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius + .06f, .12f, segments: 32);
     }
 
-    /// <summary>Draws the slide, which consists of parallel tubes. The outermost tubes are higher and form the rails.</summary>
+    /// <summary>Draws the whale's slide, which consists of parallel tubes. The outermost tubes are higher and form the rails.</summary>
     static void DrawChute(MeshBuilder mesh)
     {
         const int Segments = 20;
@@ -303,6 +303,7 @@ static class YardToys
         }
     }
 
+    /// <summary>Draws a curved sound wave beside the ringing school bell.</summary>
     /// <param name="side">1 for the right side of the bell, -1 for the left side.</param>
     static void DrawSoundWave(MeshBuilder mesh, float side, float radius)
     {

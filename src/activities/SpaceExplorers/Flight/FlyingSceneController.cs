@@ -59,7 +59,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         shuttle.IsInteractive = false;
     }
 
-    /// <summary>Makes the shuttle fly on if the player has not tapped it for a while.</summary>
+    /// <summary>Called when the player has been idle for a while: makes the shuttle fly on.</summary>
     public override void HandleTimeOut()
     {
         if (!shuttle.IsInteractive) return;

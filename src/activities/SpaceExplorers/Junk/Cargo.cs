@@ -7,35 +7,37 @@ namespace Mobbi.SpaceExplorers;
 public sealed class Cargo : Component, IHoldable, ISnappable
 {
     /// <summary>
-    /// Damping factor that is applied to the velocity in each physics step while the item is faster than <see cref="ZeroGMaxVelocity"/>.
+    /// Damping factor that is applied to the item's velocity in each physics step while it is faster than <see cref="ZeroGMaxVelocity"/>.
     /// </summary>
     const float ZeroGDamp = .87f;
 
     /// <summary>Maximum speed of a drifting item, in units per second.</summary>
     const float ZeroGMaxVelocity = 3;
 
-    /// <summary>Interval at which the drag velocity is measured, in seconds.</summary>
+    /// <summary>Interval at which the velocity of a dragged item is measured, in seconds.</summary>
     const float DragVelocityMeasureInterval = .05f;
 
     /// <summary>Fraction of the drag velocity that the item keeps when the player releases it.</summary>
     const float ThrowVelocityFactor = .9f;
 
-    /// <summary>Distance from the target within which the item stops steering towards it, in units.</summary>
+    /// <summary>Distance from its drift target within which the item stops steering towards it, in units.</summary>
     const float TargetReachedDistance = .4f;
 
-    /// <summary>Speed of the movement towards the common depth, per unit of distance from it.</summary>
+    /// <summary>Speed at which items move back to their common depth, per unit of distance from it.</summary>
     const float DepthCorrection = 4;
 
     /// <summary>Width of the border that items avoid because buttons may cover it, as a fraction of the screen size.</summary>
     const float ScreenMargin = .15f;
 
-    /// <summary>Acceleration away from the edges of the screen, in units per second squared.</summary>
+    /// <summary>Acceleration of items away from the edges of the screen, in units per second squared.</summary>
     const float MarginAcceleration = 1.5f;
 
-    /// <summary>Minimum distance from the astronaut, in units. An item that drifts closer would seem to be held by the astronaut.</summary>
+    /// <summary>
+    /// Minimum distance of a drifting item from the astronaut, in units. An item that drifts closer would seem to be held by the astronaut.
+    /// </summary>
     const float ClearanceDistance = 2;
 
-    /// <summary>Acceleration away from the astronaut, in units per second squared.</summary>
+    /// <summary>Acceleration of items away from the astronaut, in units per second squared.</summary>
     const float ClearanceAcceleration = 3;
 
     public CargoType type;
@@ -46,7 +48,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public ParticleSystem tapParticles = null!;
 
     /// <summary>
-    /// Z coordinate in world space at which all items drift. Chosen so that they can reach the astronaut's hands and the cargo bay.
+    /// Z coordinate in world space at which all lost items drift. Chosen so that they can reach the astronaut's hands and the cargo bay.
     /// </summary>
     public float zPlane;
 
@@ -56,16 +58,16 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     double timeOfLastDragVelocityCheck;
     Vector3? driftTarget;
 
-    /// <summary>Raised when the player taps the item.</summary>
+    /// <summary>Raised when the player taps the cargo item.</summary>
     public event Action<Cargo>? Tapped;
 
-    /// <summary>Raised when the player releases the item after a drag.</summary>
+    /// <summary>Raised when the player releases the cargo item after a drag.</summary>
     public event Action<Cargo>? Dropped;
 
     /// <summary>Whether the item has left the cargo bay, and will count as collected when it returns.</summary>
     public bool IsCollectible { get; set; }
 
-    /// <summary>Figure that the item avoids, or null.</summary>
+    /// <summary>Transform of the astronaut whom the item avoids, or null.</summary>
     public Transform? AvoidedTransform { get; set; }
 
     /// <summary>Whether the item is held by the astronaut or being collected.</summary>
@@ -77,7 +79,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
 
     /// <summary>
-    /// Velocity, in units per second. Setting the property cancels <see cref="DriftTo"/> and sets <see cref="WasMoved"/>.
+    /// Velocity of the cargo item, in units per second. Setting the property cancels <see cref="DriftTo"/> and sets <see cref="WasMoved"/>.
     /// </summary>
     public Vector3 Velocity
     {
@@ -98,7 +100,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     bool IsFree => !IsGrabbed && SnapHole.AttachedPeg is null;
 
-    /// <summary>Activates the item at a position, at rest.</summary>
+    /// <summary>Activates the cargo item at a position, at rest.</summary>
     public void Appear(Vector3 position)
     {
         Object.IsActive = true;
@@ -109,7 +111,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         body.Velocity = default;
     }
 
-    /// <summary>Deactivates the item and detaches it from its holder.</summary>
+    /// <summary>Deactivates the cargo item and detaches it from its holder.</summary>
     public void Hide()
     {
         if (!Object.IsActive) return;
@@ -118,10 +120,10 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         Object.IsActive = false;
     }
 
-    /// <summary>Makes the item drift to a position. Interrupted when the player or the astronaut touches the item.</summary>
+    /// <summary>Makes the cargo item drift to a position. Interrupted when the player or the astronaut touches the item.</summary>
     public void DriftTo(Vector3 position) => driftTarget = position;
 
-    /// <summary>Reverses the velocity of the item.</summary>
+    /// <summary>Reverses the velocity of the cargo item.</summary>
     public void Bump() => body.Velocity *= -1;
 
     public void Grabbed()
@@ -172,7 +174,10 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         body.Velocity = velocity + (GetEdgeAvoidance() + GetAstronautAvoidance()) * Time.PhysicsStep;
     }
 
-    /// <summary>Returns the velocity towards the target of <see cref="DriftTo"/>, or else the damped current velocity.</summary>
+    /// <summary>
+    /// Returns the velocity of the cargo item towards the target of <see cref="DriftTo"/>, or its damped current velocity if it has no
+    /// target.
+    /// </summary>
     Vector3 GetDriftVelocity()
     {
         if (driftTarget is { } target) return target - Transform.Position;
@@ -182,7 +187,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
 
-    /// <summary>Returns the acceleration away from the edges of the screen, in units per second squared.</summary>
+    /// <summary>Returns the acceleration of the cargo item away from the edges of the screen, in units per second squared.</summary>
     Vector3 GetEdgeAvoidance()
     {
         var position = Camera.GetCameraOf(this).ToViewport(Transform.Position);
@@ -195,7 +200,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         }
     }
 
-    /// <summary>Returns the acceleration away from <see cref="AvoidedTransform"/>, in units per second squared.</summary>
+    /// <summary>Returns the acceleration of the cargo item away from <see cref="AvoidedTransform"/>, in units per second squared.</summary>
     Vector3 GetAstronautAvoidance()
     {
         if (!AvoidedTransform.IsAlive()) return default;

@@ -3,10 +3,10 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sub-scene in which lost cargo floats in space around the shuttle.</summary>
+/// <summary>Sub-scene of the lost cargo, which floats in space around the shuttle.</summary>
 sealed class JunkScene : SubScene
 {
-    /// <summary>Z coordinate in world space at which the astronaut and the lost items move, in front of the shuttle.</summary>
+    /// <summary>Z coordinate in world space at which the astronaut and the lost cargo items move, in front of the shuttle.</summary>
     const float PlayZ = -1.7f;
 
     static readonly AnimatorController spacewalker = AnimalControllers.Person
@@ -167,7 +167,7 @@ sealed class JunkScene : SubScene
         return cargo;
     }
 
-    /// <summary>Adds the effect that shows a photo when the player taps the camera.</summary>
+    /// <summary>Adds the particle effect that shows a photo when the player taps the camera among the cargo items.</summary>
     void AddPhotoEffect()
     {
         var canvas = Add<UiRoot>(name: "Photos");

@@ -1,24 +1,28 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for an astronaut who floats outside the shuttle on a hose, catches lost items and throws them back. The player can drag the
-/// astronaut. Beyond a certain distance, the hose pulls the astronaut back.
+/// Component for an astronaut who floats outside the shuttle on a hose, catches lost cargo items and throws them back. The player can drag
+/// the astronaut. Beyond a certain distance, the hose pulls the astronaut back.
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
-    /// <summary>Squared distance from the start position below which the hose is slack, in square units.</summary>
+    /// <summary>Squared distance of the astronaut from the start position below which the hose is slack, in square units.</summary>
     const float SlackDistanceSquared = 4;
 
-    /// <summary>Squared distance from the start position above which the hose pulls the astronaut back, in square units.</summary>
+    /// <summary>
+    /// Squared distance of the astronaut from the start position above which the hose pulls the astronaut back, in square units.
+    /// </summary>
     const float TautDistanceSquared = 100;
 
-    /// <summary>Squared distance from the start position at which the hose is completely straight, in square units.</summary>
+    /// <summary>
+    /// Squared distance of the astronaut from the start position at which the hose is completely straight, in square units.
+    /// </summary>
     const float MaxStretchSquared = 125;
 
-    /// <summary>Fraction of the distance by which the hose pulls the astronaut back in each frame.</summary>
+    /// <summary>Fraction of the distance to the start position by which the hose pulls the astronaut back in each frame.</summary>
     const float HosePull = .008f;
 
-    /// <summary>Width of the border of the screen in which the hands are out of reach, as a fraction of the screen size.</summary>
+    /// <summary>Width of the border of the screen in which the astronaut cannot grab items, as a fraction of the screen size.</summary>
     const float ScreenMargin = .1f;
 
     /// <summary>Minimum angle to a target at which the astronaut turns, in degrees.</summary>
@@ -29,7 +33,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public AbstractHumanFace face = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>Parent of held items, between the hands.</summary>
+    /// <summary>Parent of the held cargo item, between the astronaut's hands.</summary>
     public Transform attachHold = null!;
 
     /// <summary>Position outside the shuttle to which the hose pulls the astronaut back.</summary>
@@ -51,12 +55,12 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     /// <summary>Raised when the player taps the astronaut.</summary>
     public event Action? Tapped;
 
-    /// <summary>Item in the astronaut's hands, or null.</summary>
+    /// <summary>Cargo item in the astronaut's hands, or null.</summary>
     public Cargo? Held { get; private set; }
 
     Animal? ICanHoldItem.Animal => null;
 
-    // Parent for held items. Null while the astronaut cannot take any items: in the seat, or after all items have been collected.
+    // Parent for held cargo items. Null while the astronaut cannot take any items: in the seat, or after all items have been collected.
     Transform? ICanHoldItem.ItemHoldParent => draggable.CanDrag && Object.IsActive ? attachHold : null;
 
     Transform ICanHoldItem.SnapRefTransform => attachHold;
@@ -67,7 +71,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void ICanHoldItem.AssignItem(IHoldable holdable) => AssignItem((Cargo)holdable);
 
-    /// <summary>Places an item in the astronaut's hands. Has no effect on an inactive item.</summary>
+    /// <summary>Places a cargo item in the astronaut's hands. Has no effect on an inactive item.</summary>
     public void AssignItem(Cargo item)
     {
         if (!item.Object.IsActive) return;
@@ -144,7 +148,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     public void LookAt(Transform target, float seconds) => head.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
-    /// <summary>Shows a facial expression for a duration in seconds.</summary>
+    /// <summary>Shows a facial expression of the astronaut for a duration in seconds.</summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
@@ -191,7 +195,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         hose.hoseElasticity = 1 - GetHoseStretch(distanceSquared);
     }
 
-    /// <summary>Returns how far the hose is stretched, from 0 (slack) to 1 (straight).</summary>
+    /// <summary>Returns how far the astronaut's hose is stretched, from 0 (slack) to 1 (straight).</summary>
     static float GetHoseStretch(float distanceSquared)
     {
         float clampedDistance = Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared);

@@ -6,18 +6,18 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 {
-    /// <summary>Number of lost items in addition to those that the player loaded before the launch.</summary>
+    /// <summary>Number of lost cargo items in addition to those that the player loaded before the launch.</summary>
     const int ExtraPieces = 2;
 
-    /// <summary>Probability that the prompt is a greeting from the astronaut instead of a shaking item.</summary>
+    /// <summary>Probability that the idle prompt is a greeting from the astronaut instead of a shaking cargo item, from 0 to 1.</summary>
     const float GreetingChance = .6f;
 
     /// <summary>
-    /// Velocity factor of a tapped item that the astronaut cannot fetch. Negative, so that the item turns back, and faster.
+    /// Velocity factor of a tapped cargo item that the astronaut cannot fetch. Negative, so that the item turns back, and faster.
     /// </summary>
     const float TapVelocityFactor = -4;
 
-    /// <summary>Factor by which the squared distance from the shuttle determines the speed of a thrown item.</summary>
+    /// <summary>Factor by which the squared distance from the shuttle determines the speed of a thrown cargo item.</summary>
     const float ThrowSpeedFactor = .75f;
 
     public SpaceShuttle shuttle = null!;
@@ -31,13 +31,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>Seat of the astronaut in the cargo bay.</summary>
     public Transform astronautSeat = null!;
 
-    /// <summary>All items that can be lost, one of each <see cref="CargoType"/>.</summary>
+    /// <summary>All cargo items that the shuttle can lose, one of each <see cref="CargoType"/>.</summary>
     public Cargo[] cargos = [];
 
-    /// <summary>Target positions of the drifting lost items, one for each item.</summary>
+    /// <summary>Target positions to which the lost cargo items drift, one for each item.</summary>
     public Vector3[] spots = [];
 
-    /// <summary>Centre of the cargo bay, where lost items start and collected items end.</summary>
+    /// <summary>Centre of the cargo bay, where lost items appear and collected items disappear.</summary>
     public Transform cargoTargetPoint = null!;
 
     public PhotoEffect photoEffect = null!;
@@ -46,7 +46,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>Rock that the shuttle hits.</summary>
     public Transform rock = null!;
 
-    /// <summary>Lost items that have not been collected yet.</summary>
+    /// <summary>Lost cargo items that have not been collected yet.</summary>
     readonly List<Cargo> chosen = [];
     SJ_Astronaut astronaut = null!;
     Vector3 shuttlePosition;
@@ -54,7 +54,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     bool isJunkBeingChased;
     bool isShuttleTappable;
 
-    /// <summary>Whether the player is hunting for lost items.</summary>
+    /// <summary>Whether the player still has to collect lost cargo items.</summary>
     public bool IsHunting { get; private set; }
 
     Transform ShuttleTransform => shuttle.Transform;
@@ -102,7 +102,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         isJunkBeingChased = false;
         foreach (var junk in cargos) junk.Hide();
-        // If the player leaves while the last item moves into the cargo bay, the hunt is over.
+        // If the player leaves while the last item moves into the cargo bay, all items count as collected.
         if (chosen.Count == 0) IsHunting = false;
         isShuttleTappable = IsHunting;
         shuttle.Init();
@@ -176,7 +176,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         foreach (var junk in cargos) junk.AvoidedTransform = astronaut.Transform;
     }
 
-    /// <summary>Continues a hunt that was interrupted when the player left the sub-scene.</summary>
+    /// <summary>Continues the collection of the lost cargo that was interrupted when the player left the sub-scene.</summary>
     void ResumeHunt()
     {
         shuttle.SetIdle(true);
@@ -238,7 +238,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         });
     }
 
-    /// <summary>Starts the hunt: the loaded cargo and two further items drift out of the cargo bay.</summary>
+    /// <summary>Starts the collection of the lost cargo: the loaded items and two further items drift out of the cargo bay.</summary>
     void LoseCargo()
     {
         IsHunting = true;
@@ -336,7 +336,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     bool CanFetch(Cargo junk) => junk.IsCatchable && !astronaut.draggable.IsDragging;
 
-    /// <summary>Moves the astronaut towards an item until the item is within reach or can no longer be fetched.</summary>
+    /// <summary>Moves the astronaut towards a cargo item until the item is within reach or can no longer be fetched.</summary>
     Coroutine FlyTo(Cargo junk)
     {
         // The movement would take three seconds for the whole distance. It ends at 85 percent, within the reach of the arms.
@@ -401,7 +401,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (chosen.Count == 0 && IsHunting) RunCoroutine(Leave());
     }
 
-    /// <summary>Ends the hunt: the crew celebrates, the astronaut returns to the seat, and the shuttle flies on.</summary>
+    /// <summary>
+    /// Coroutine for the end of the sub-scene, when all cargo is collected: the crew celebrates, the astronaut returns to the seat, and the
+    /// shuttle flies on.
+    /// </summary>
     IEnumerator<Wait> Leave()
     {
         isShuttleTappable = false;

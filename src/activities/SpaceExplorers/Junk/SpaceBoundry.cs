@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a trigger around the cargo bay, which reports when lost items leave or enter it.</summary>
+/// <summary>Component for a trigger collider around the shuttle's cargo bay, which reports when lost items leave or enter it.</summary>
 public sealed class SpaceBoundry : Component, ITriggerEnter, ITriggerExit
 {
     readonly HashSet<Cargo> cargoInside = [];

@@ -9,7 +9,7 @@ public sealed class ZeroG : Component
     /// <summary>Local Euler angles at the end of the oscillation, in degrees.</summary>
     public Vector3 to = new(10, -10, 10);
 
-    /// <summary>Number of half oscillations per second.</summary>
+    /// <summary>Speed of the oscillation, in half oscillations per second.</summary>
     public float speed = .3f;
 
     protected override void OnUpdate()

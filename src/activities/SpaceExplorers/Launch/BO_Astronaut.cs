@@ -9,10 +9,12 @@ public class BO_Astronaut : Human
     /// <summary>Maximum x coordinate to which the player can drag the astronaut, just in front of the shuttle.</summary>
     const float MaxDragX = 3;
 
-    /// <summary>Vertical distance between the centre of the shuttle and the cargo bay below it, in units.</summary>
+    /// <summary>Vertical distance between the centre of the standing shuttle and the cargo bay below it, in units.</summary>
     const float BayDepth = 2;
 
-    /// <summary>Delay between the start of the jump animation and the moment when the feet leave the ground, in seconds.</summary>
+    /// <summary>
+    /// Delay between the start of the jump animation and the moment when the astronaut's feet leave the ground, in seconds.
+    /// </summary>
     const float TakeOffDelay = .38793f;
 
     public BO_SceneController game = null!;
@@ -31,7 +33,7 @@ public class BO_Astronaut : Human
 
     public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
 
-    /// <summary>Prevents the astronaut from boarding and being dragged, and makes room for the cart.</summary>
+    /// <summary>Prevents the astronaut from boarding the shuttle and being dragged, and makes room for the cart.</summary>
     public void Disable()
     {
         if (isDisabled) return;

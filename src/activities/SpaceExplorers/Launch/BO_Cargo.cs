@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for an item of cargo on the cart. When tapped, it jumps into the shuttle. If the player drops it elsewhere, it flies back to
-/// the cart.
+/// Component for an item of cargo on the cart beside the shuttle. When tapped, it jumps into the shuttle. If the player drops it elsewhere,
+/// it flies back to the cart.
 /// </summary>
 public sealed class BO_Cargo : Component, ISnappable
 {
-    /// <summary>Vertical distance between the centre of the shuttle and the cargo bay below it, in units.</summary>
+    /// <summary>Vertical distance between the centre of the standing shuttle and the cargo bay below it, in units.</summary>
     const float BayDepth = 1.4f;
 
-    /// <summary>Duration of the flight back to the cart per unit of distance, in seconds.</summary>
+    /// <summary>Duration of the cargo item's flight back to the cart per unit of distance, in seconds.</summary>
     const float ReturnSecondsPerUnit = .05f;
 
     public BO_SceneController game = null!;
@@ -17,7 +17,7 @@ public sealed class BO_Cargo : Component, ISnappable
     public DraggableItem draggable = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>Y coordinate of the ground in world space, below which the item cannot be dragged.</summary>
+    /// <summary>Y coordinate of the ground in world space, below which the cargo item cannot be dragged.</summary>
     public float groundLevel;
 
     Vector3 originalPosition;
@@ -27,13 +27,13 @@ public sealed class BO_Cargo : Component, ISnappable
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>Whether the item is active and has not boarded yet. It may be on the cart or being dragged.</summary>
+    /// <summary>Whether the cargo item is active and has not been loaded yet. It may be on the cart or being dragged.</summary>
     public bool IsWaiting => Object.IsActive && !HasBoarded;
 
-    /// <summary>Whether the item is in the shuttle or on its way there.</summary>
+    /// <summary>Whether the cargo item is in the shuttle or on its way there.</summary>
     public bool HasBoarded { get; private set; }
 
-    /// <summary>Returns the item to its place on the cart, and hides it.</summary>
+    /// <summary>Returns the cargo item to its place on the cart, and hides it.</summary>
     public void ResetItem()
     {
         draggable.CancelDrag();
@@ -50,7 +50,7 @@ public sealed class BO_Cargo : Component, ISnappable
     public void ClearSnapPegs() => draggable.ClearSnapPegs();
 
     /// <summary>
-    /// Makes the item hop, to prompt the player to load it. Has no effect while the item is dragged, or after it has boarded.
+    /// Makes the cargo item hop, to prompt the player to load it. Has no effect while the item is dragged, or after it has been loaded.
     /// </summary>
     public void Signal()
     {
@@ -95,7 +95,9 @@ public sealed class BO_Cargo : Component, ISnappable
         else Restart(ref moving, FlyBack());
     }
 
-    /// <summary>Moves the item into the shuttle and counts it. The item ignores further touches, so that it is counted only once.</summary>
+    /// <summary>
+    /// Moves the cargo item into the shuttle and counts it as loaded. The item ignores further touches, so that it is counted only once.
+    /// </summary>
     void BoardShuttle(float seconds, float height)
     {
         HasBoarded = true;

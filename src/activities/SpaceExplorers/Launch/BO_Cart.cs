@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a cart that brings three items to the shuttle, and drives away when all items are on board.</summary>
+/// <summary>Component for a cart that brings three cargo items to the shuttle, and drives away when all items are loaded.</summary>
 public sealed class BO_Cart : Component
 {
-    /// <summary>Duration of the drive onto or off the screen, in seconds.</summary>
+    /// <summary>Duration in which the cart drives onto or off the screen, in seconds.</summary>
     const float DriveTime = 3;
 
     public BO_SceneController game = null!;
@@ -11,7 +11,9 @@ public sealed class BO_Cart : Component
     public BO_CartFlag flag = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>Items, grouped by their slot on the cart. On each visit, one random item of each slot is visible.</summary>
+    /// <summary>
+    /// Cargo items, grouped by their slot on the cart. Each time the cart comes, one random item of each slot is visible.
+    /// </summary>
     public BO_Cargo[][] cargoItems = [];
 
     Vector3 displayPosition;
@@ -22,7 +24,7 @@ public sealed class BO_Cart : Component
 
     IEnumerable<BO_Cargo> Items => cargoItems.SelectMany(static slot => slot);
 
-    /// <summary>Hides the cart and resets its items.</summary>
+    /// <summary>Hides the cart and resets its cargo items.</summary>
     public void SetUp()
     {
         drive?.Kill();
@@ -65,7 +67,7 @@ public sealed class BO_Cart : Component
             .WhenDone(() => Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform));
     }
 
-    /// <summary>Prompts the player to load the items. Called when the player has been idle for a while.</summary>
+    /// <summary>Prompts the player to load the cargo items. Called when the player has been idle for a while.</summary>
     public void HandleTimeOut()
     {
         Prompt();

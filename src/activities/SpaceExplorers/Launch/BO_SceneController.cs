@@ -12,10 +12,12 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     /// <summary>Pegs on the launch pad on which the astronauts wait.</summary>
     public BaseSnapPeg[] PlatformPegs = [];
 
-    /// <summary>Peg at the open doors of the shuttle.</summary>
+    /// <summary>
+    /// Peg (<see cref="BaseSnapPeg"/>) at the open doors of the standing shuttle, where astronauts and cargo items board.
+    /// </summary>
     public SpaceShuttleSnapPeg ShuttlePeg = null!;
 
-    /// <summary>Prefabs of the astronauts. One copy of each is created on each visit.</summary>
+    /// <summary>Prefabs of the astronauts. One copy of each is created each time the player enters the sub-scene.</summary>
     public BO_Astronaut[] astronautsPrefabs = [];
 
     public SpaceShuttle spaceShuttle = null!;
@@ -29,7 +31,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     /// <summary>Position where the lying shuttle stops and waits for a tap.</summary>
     public Transform shuttleStandupPosition = null!;
 
-    /// <summary>Position and rotation of the standing shuttle.</summary>
+    /// <summary>Position and rotation of the shuttle when it stands on the launch pad.</summary>
     public Transform plintPlacement = null!;
 
     public SceneObject shuttleWheels = null!;
@@ -118,7 +120,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (astronaut == pilot) spaceShuttle.ShowPilot(astronaut.pilotType);
     }
 
-    /// <summary>Counts an item that is about to be loaded. After the last one, the launch is prepared.</summary>
+    /// <summary>Counts a cargo item that is about to be loaded. After the last one, the launch is prepared.</summary>
     public void AddCargoToShuttle(BO_Cargo cargo)
     {
         SharedShuttleCargo.Instance.AddCargoType(cargo.cargoType);
@@ -223,6 +225,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         ResetTimeout();
         if (!IsShuttleStanding)
         {
+            // Makes the doors of the shuttle swing. Called when the player taps them.
             if (CanStandUp) StandUp();
             return;
         }
@@ -290,7 +293,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         After(4, () => confettiParticle.IsActive = false);
     }
 
-    /// <summary>Calls an action for each astronaut who has not boarded, with a pause in seconds after each call.</summary>
+    /// <summary>Calls an action for each astronaut who has not boarded the shuttle, with a pause in seconds after each call.</summary>
     IEnumerator<Wait> ForEachAstronautInTurn(float pause, Action<BO_Astronaut> action)
     {
         foreach (var astronaut in astronautsInScene.ToArray())

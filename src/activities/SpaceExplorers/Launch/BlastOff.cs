@@ -9,10 +9,10 @@ public sealed class BlastOff : Component
     /// <summary>Y coordinate in world space at which the ascent of the shuttle ends.</summary>
     const float AscentEndY = 90;
 
-    /// <summary>Maximum height to which the camera follows the shuttle, in units above its default position.</summary>
+    /// <summary>Maximum height to which the camera follows the ascending shuttle, in units above its default position.</summary>
     const float CameraRise = 75;
 
-    /// <summary>Height of the shuttle above the ground at which the steam stops, in units.</summary>
+    /// <summary>Height of the shuttle above the ground at which its steam stops, in units.</summary>
     const float MaxSteamHeight = 14;
 
     /// <summary>Half the length of the shuttle including its flame, in units.</summary>
@@ -24,7 +24,7 @@ public sealed class BlastOff : Component
     /// <summary>Gravity of the steam during the ascent. Positive, so that the steam falls behind the shuttle.</summary>
     const float AscentSteamGravity = .2f;
 
-    /// <summary>Duration of each stage of the engine start, in seconds.</summary>
+    /// <summary>Duration of each stage of the shuttle's engine start, in seconds.</summary>
     const float EngineDelay = 1;
 
     const float RiseTime = 5;
@@ -35,19 +35,19 @@ public sealed class BlastOff : Component
     /// <summary>Distance above the clouds over which the lighting changes to night, as a fraction of the camera's ascent.</summary>
     const float NightFade = .5f;
 
-    /// <summary>Emission rates of the steam in particles per second, one entry for each second of the engine start.</summary>
+    /// <summary>Emission rates of the shuttle's steam in particles per second, one entry for each stage of the engine start.</summary>
     static readonly (float Default, float Sideways, float Front)[] stages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
 
     public BO_SceneController game = null!;
     public LightingZone stage = null!;
 
-    /// <summary>Lighting on the ground.</summary>
+    /// <summary>Lighting preset for the launch pad on the ground.</summary>
     public LightingPreset day = null!;
 
-    /// <summary>Lighting in the blue sky above the clouds.</summary>
+    /// <summary>Lighting preset for the blue sky above the clouds.</summary>
     public LightingPreset aboveClouds = null!;
 
-    /// <summary>Lighting in space.</summary>
+    /// <summary>Lighting preset for space.</summary>
     public LightingPreset night = null!;
 
     public List<ParticleSystem> defaultDustParticles = [];
@@ -68,7 +68,7 @@ public sealed class BlastOff : Component
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
-    /// <summary>Resets the launch: removes the steam, and resets the camera and the lighting.</summary>
+    /// <summary>Resets the shuttle launch: removes the steam, and resets the camera and the lighting.</summary>
     public void SetUp()
     {
         ResetLaunch();
@@ -81,7 +81,7 @@ public sealed class BlastOff : Component
         stage.Lighting = day;
     }
 
-    /// <summary>Stops the steam and the engine sound.</summary>
+    /// <summary>Stops the steam and the engine sound of the shuttle.</summary>
     public void ResetLaunch()
     {
         StopCoroutines();
@@ -91,14 +91,14 @@ public sealed class BlastOff : Component
         game.spaceShuttle.IsInteractive = true;
     }
 
-    /// <summary>Emits a little steam until the engines start.</summary>
+    /// <summary>Emits a little steam from the shuttle until the engines start.</summary>
     public void StartSteam()
     {
         SetEmissionRates(1, 0, 0);
         RunCoroutine(PlayHissUntilLaunch());
     }
 
-    /// <summary>Starts the engines. Called when the countdown begins.</summary>
+    /// <summary>Starts the engines of the shuttle. Called when the countdown begins.</summary>
     public void AnimateEngineParticles()
     {
         AreEnginesRunning = true;
@@ -107,7 +107,7 @@ public sealed class BlastOff : Component
         RunCoroutine(StartEngines());
     }
 
-    /// <summary>Starts the ascent. Called when the player presses the launch button.</summary>
+    /// <summary>Starts the ascent of the shuttle. Called when the player presses the launch button.</summary>
     public void InitBlastOffSequence()
     {
         game.spaceShuttle.IsInteractive = false;
@@ -216,7 +216,7 @@ public sealed class BlastOff : Component
         SubSceneSession.FindFor(this).GoToNeighbour();
     }
 
-    /// <summary>Returns the lighting for a height, given as a fraction of the camera's ascent.</summary>
+    /// <summary>Returns the lighting preset for a height, given as a fraction of the camera's ascent.</summary>
     LightingPreset GetLighting(float progress)
     {
         if (progress < CloudHeight) return day.Mix(aboveClouds, progress / CloudHeight);

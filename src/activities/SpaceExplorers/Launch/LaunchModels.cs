@@ -30,7 +30,7 @@ static class LaunchModels
         }),
     };
 
-    /// <summary>Model of a metal tower with lamps and a crane arm.</summary>
+    /// <summary>Model of the metal tower beside the launch pad, with lamps and a crane arm.</summary>
     public static readonly Toy Tower = new()
     {
         Name = "Tower", CollisionShapes = [CollisionShape.Box(new(2.4f, 13, 2), new(0, 6.5f, 0))],
@@ -76,7 +76,7 @@ static class LaunchModels
             mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .3f), .16f, .04f);
     });
 
-    /// <summary>Returns the x coordinate of a slot on the loading bed. Slots are numbered from 0 on the left.</summary>
+    /// <summary>Returns the x coordinate of a cargo slot on the cart's loading bed. Slots are numbered from 0 on the left.</summary>
     public static float GetSlotX(int slot) => -.35f + 1.85f * slot;
 
     static void DrawPlatform(MeshBuilder mesh)

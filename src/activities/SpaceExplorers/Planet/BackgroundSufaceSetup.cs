@@ -1,10 +1,13 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for the landscape in the background, which is tinted in the colours of one of three planets.</summary>
+/// <summary>
+/// Component for the landscape in the background of the planet sub-scene, which is tinted in the colours of one of three planets.
+/// </summary>
 public sealed class BackgroundSufaceSetup : Component
 {
     /// <summary>
-    /// Colours of the moon, a warm planet and a lilac planet. The colours of each planet are in order from the far mountains to the ground.
+    /// Landscape colours of the moon, a warm planet and a lilac planet. The colours of each planet are in order from the far mountains to
+    /// the ground.
     /// </summary>
     static readonly Colour[][] planets =
     [

@@ -3,12 +3,12 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Component for a boulder on a geyser. When tapped, the geyser blows it over to the next free geyser.</summary>
 public sealed class Boulder : Component, IPointerClick
 {
-    /// <summary>Horizontal speed in the air, in units per second.</summary>
+    /// <summary>Horizontal speed of the boulder in the air, in units per second.</summary>
     const float LaunchSpeed = 5;
 
     const float ArcHeight = 2;
 
-    /// <summary>Rotation speed in the air, in degrees per second.</summary>
+    /// <summary>Rotation speed of the boulder in the air, in degrees per second.</summary>
     const float SpinSpeed = 260;
 
     /// <summary>Visible part of the boulder, which spins in the air.</summary>

@@ -8,7 +8,7 @@ public sealed class CameraFollow : Component
     /// <summary>Horizontal distance from the camera within which a flag hole counts as near, in units.</summary>
     const float HoleSlowdownDistance = 4.5f;
 
-    /// <summary>Duration of the camera movement from the shuttle down to the planet, in seconds.</summary>
+    /// <summary>Duration in which the camera moves from the shuttle down to the planet, in seconds.</summary>
     const float PanTime = 5;
 
     public PlanetMissionController game = null!;
@@ -16,7 +16,7 @@ public sealed class CameraFollow : Component
     /// <summary>Camera pose in front of the shuttle.</summary>
     public CameraPose shuttlePose;
 
-    /// <summary>Camera pose at ground level, for a target at x = 0.</summary>
+    /// <summary>Camera pose at ground level, for an explorer at x = 0.</summary>
     public CameraPose planetPose;
 
     float targetX;

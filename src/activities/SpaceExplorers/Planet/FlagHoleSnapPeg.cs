@@ -1,22 +1,25 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Peg in a flag hole, which only accepts the flag of the same colour.</summary>
+/// <summary>Peg (<see cref="BaseSnapPeg"/>) in a flag hole, which only accepts the flag of the same colour.</summary>
 public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
 {
     public PlanetMissionController game = null!;
 
-    /// <summary>Renderers that are tinted in the colour of the hole.</summary>
+    /// <summary>Renderers that are tinted in the colour of the flag hole.</summary>
     public ModelRenderer[] tintedParts = [];
 
-    /// <summary>Symbols, indexed by <see cref="FlagColors"/>. Only the symbol of the current colour is active.</summary>
+    /// <summary>
+    /// Objects with the symbols of the flag colours, indexed by <see cref="FlagColors"/>. Only the symbol of the hole's current colour is
+    /// active.
+    /// </summary>
     public SceneObject[] icons = [];
 
-    /// <summary>Light beam that marks the hole from afar until its flag is planted.</summary>
+    /// <summary>Light beam that marks the flag hole from afar until its flag is planted.</summary>
     public SceneObject beaconLight = null!;
 
     FlagColors colour;
 
-    /// <summary>Whether the current flag belongs in this hole.</summary>
+    /// <summary>Whether the flag that the player has to plant belongs in this hole.</summary>
     public bool IsCorrectFlagSnapPeg => colour == game.ActiveFlagColor;
 
     public void SetColour(FlagColors colour)
@@ -45,6 +48,6 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
         game.Astronaut.NegativeReaction();
     }
 
-    /// <summary>Treats a tap on the hole as a tap on the flag.</summary>
+    /// <summary>Treats a tap on the flag hole as a tap on the flag.</summary>
     void IPointerClick.OnPointerClick(PointerEvent pointer) => game.ActiveFlag.HandleTap();
 }

@@ -6,7 +6,7 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class FuelGauge : BatteryGauge
 {
-    /// <summary>Shows the remaining fuel. The first call after a reset only makes the gauge appear.</summary>
+    /// <summary>Shows the remaining fuel of the rover. The first call after a reset only makes the gauge appear.</summary>
     /// <param name="progress">From 0 (empty) to 1 (full).</param>
     public void SetFuelAmount(float progress)
     {
@@ -20,7 +20,7 @@ public sealed class FuelGauge : BatteryGauge
         if (progress <= lowThreshold) Sound.RaiseEvent("Fuel_Min");
     }
 
-    /// <summary>Refills the gauge, even if it is hidden.</summary>
+    /// <summary>Refills the fuel gauge, even if it is hidden.</summary>
     public void RefillFuelGauge()
     {
         Sound.RaiseEvent("Fuel_Max");

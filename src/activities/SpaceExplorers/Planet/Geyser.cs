@@ -6,12 +6,12 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class Geyser : Component, IPointerClick
 {
-    /// <summary>Maximum number of bubbles per tap.</summary>
+    /// <summary>Maximum number of bubbles that the geyser emits per tap.</summary>
     const int EmissionLimit = 10;
 
     public PlanetMissionController game = null!;
 
-    /// <summary>Prefabs of the emitted objects, indexed by <see cref="SpaceBubble.EmissionType"/>.</summary>
+    /// <summary>Prefabs of the bubbles, dust puffs and gas clouds, indexed by <see cref="SpaceBubble.EmissionType"/>.</summary>
     public SceneObject[] bubbles = [];
 
     public ParticleSystem puff = null!;
@@ -19,7 +19,7 @@ public sealed class Geyser : Component, IPointerClick
     public ParticleSystem updraft = null!;
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Group that the geyser belongs to, or null.</summary>
+    /// <summary>Group of geysers that this geyser belongs to, or null.</summary>
     public GeyserController? row;
 
     SpaceBubble.EmissionType emission;

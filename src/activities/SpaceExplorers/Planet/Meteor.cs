@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Component for a meteor that sometimes falls to the ground when the astronaut passes. It bursts after several taps.</summary>
 public sealed class Meteor : Component, IPointerClick
 {
-    /// <summary>Probability that the meteor falls when the astronaut passes.</summary>
+    /// <summary>Probability that the meteor falls when the astronaut passes, from 0 to 1.</summary>
     const float FallChance = .1f;
 
     /// <summary>Horizontal distance within which the astronaut counts as passing, in units.</summary>
@@ -11,7 +11,7 @@ public sealed class Meteor : Component, IPointerClick
 
     const float FallSeconds = 1;
 
-    /// <summary>Rotation speed during the fall, in degrees per second.</summary>
+    /// <summary>Rotation speed of the falling meteor, in degrees per second.</summary>
     const float SpinSpeed = 220;
 
     /// <summary>Number of taps that only shake the meteor. The next tap makes it burst.</summary>
@@ -19,7 +19,7 @@ public sealed class Meteor : Component, IPointerClick
 
     public PlanetMissionController game = null!;
 
-    /// <summary>Visible part of the meteor, which falls towards its parent.</summary>
+    /// <summary>Visible part of the meteor, which falls towards the position of its parent.</summary>
     public Transform model = null!;
 
     public ParticleSystem trailParticles = null!;
@@ -28,7 +28,7 @@ public sealed class Meteor : Component, IPointerClick
     public ParticleSystem breakParticles = null!;
     public ParticleSystem explodeParticles = null!;
 
-    /// <summary>Start position of the fall, relative to the point of impact.</summary>
+    /// <summary>Position at which the meteor starts to fall, relative to the point of impact.</summary>
     readonly Vector3 fallOffset = new(-7, 9, 0);
     bool wasAstronautNear;
     bool isLying;

@@ -6,10 +6,10 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public abstract class PlanetExplorer : Component, ISnappable
 {
-    /// <summary>Acceleration of the fall, in units per second squared. Low, so that jumps are long.</summary>
+    /// <summary>Gravitational acceleration of the explorers, in units per second squared. Low, so that jumps are long.</summary>
     protected const float Gravity = 8;
 
-    /// <summary>Duration of the descent from the shuttle to the ground, in seconds.</summary>
+    /// <summary>Duration in which an explorer floats from the shuttle down to the ground, in seconds.</summary>
     const float FloatTime = 4.5f;
 
     /// <summary>Horizontal distance from a pointer within which the explorer does not move towards it, in units.</summary>
@@ -18,10 +18,10 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Minimum height above the ground from which a dropped explorer bounces, in units.</summary>
     const float BounceHeight = 1;
 
-    /// <summary>Minimum vertical speed of an impact that makes the explorer bounce, in units per second.</summary>
+    /// <summary>Minimum vertical speed at which an explorer bounces off the ground, in units per second.</summary>
     const float MinBounceSpeed = 2;
 
-    /// <summary>Fraction of the impact speed that remains after a bounce.</summary>
+    /// <summary>Fraction of the impact speed that an explorer keeps after a bounce.</summary>
     const float BounceFactor = .45f;
 
     /// <summary>Speed at which an explorer returns to its lane, in units per second.</summary>
@@ -34,13 +34,13 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Z coordinate in world space at which the explorer moves.</summary>
     public float lane;
 
-    /// <summary>Distance from <see cref="Target"/> within which the explorer stops following, in units.</summary>
+    /// <summary>Distance from <see cref="Target"/> within which the explorer stops following it, in units.</summary>
     public float minTargetDistance = 2;
 
-    /// <summary>Distance from <see cref="Target"/> beyond which an astronaut starts to follow, in units.</summary>
+    /// <summary>Distance from <see cref="Target"/> beyond which an astronaut starts to follow it, in units.</summary>
     public float maxTargetDistance = 2.8f;
 
-    /// <summary>Velocity, in units per second.</summary>
+    /// <summary>Velocity of the explorer, in units per second.</summary>
     protected Vector3 velocity;
 
     Coroutine? scriptedMovement;
@@ -58,7 +58,7 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     public bool IsGrounded { get; private set; }
 
-    /// <summary>Whether the player is dragging the explorer along the ground.</summary>
+    /// <summary>Whether the explorer has landed since it left the shuttle. Before that, it cannot be touched.</summary>
     public bool IsDraggedAlongGround { get; private set; }
 
     /// <summary>Whether the player is dragging the explorer through the air.</summary>
@@ -66,7 +66,7 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     public bool IsDragged => IsDraggedAlongGround || IsDraggedThroughAir;
 
-    /// <summary>Peg to which the explorer is attached, or null.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) to which the explorer is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
 
     public bool IsOnScreen => Camera.GetCameraOf(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
@@ -105,7 +105,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <param name="x">X coordinate of the tap, in world space.</param>
     public abstract void JumpDirection(float x);
 
-    /// <summary>Returns the x coordinate below a pointer, in world space and at the depth of the explorer.</summary>
+    /// <summary>Returns the x coordinate of the point below a pointer, in world space and at the depth of the explorer.</summary>
     public float GetXUnder(PointerEvent pointer) =>
         DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this))?.X ?? Transform.Position.X;
 
@@ -113,7 +113,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <param name="x">X coordinate of the pointer, in world space.</param>
     protected abstract void DragDirection(float x);
 
-    /// <summary>Prompts the player to use the explorer. Called when the player has been idle for a while.</summary>
+    /// <summary>Called when the player has been idle for a while: prompts the player to use the explorer.</summary>
     public abstract void Timeout();
 
     public virtual void AttachedToGeyser() { }
@@ -142,7 +142,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         IsGrounded = false;
     }
 
-    /// <summary>Returns the horizontal direction towards a position: 1 for right, -1 for left.</summary>
+    /// <summary>Returns the horizontal direction from the explorer to a position: 1 for right, -1 for left.</summary>
     protected float DirectionTo(float x) => x >= Transform.Position.X ? 1 : -1;
 
     /// <summary>Launches the explorer into the air with a velocity in units per second.</summary>

@@ -17,7 +17,10 @@ public sealed class PlanetFlag : Component, ISnappable
     public BaseSnapHole SnapHole { get; set; } = null!;
     public ModelRenderer mesh = null!;
 
-    /// <summary>Symbols, indexed by <see cref="FlagColors"/>. Only the symbol of the current colour is active.</summary>
+    /// <summary>
+    /// Objects with the symbols of the flag colours, indexed by <see cref="FlagColors"/>. Only the symbol of the flag's current colour is
+    /// active.
+    /// </summary>
     public SceneObject[] icons = [];
 
     Coroutine? flight;
@@ -69,7 +72,7 @@ public sealed class PlanetFlag : Component, ISnappable
     /// <summary>Makes the flag fly back to the rover after a short delay.</summary>
     public void CallReturnToRover() => Restart(ref flight, ReturnToRover(.6f));
 
-    /// <summary>Plants the flag permanently in a hole.</summary>
+    /// <summary>Plants the flag permanently in a flag hole.</summary>
     public void Plant(FlagHoleSnapPeg hole)
     {
         IsPlanted = true;
@@ -84,7 +87,10 @@ public sealed class PlanetFlag : Component, ISnappable
             Over(.5f, progress => mesh.Transform.LocalEulerAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }
 
-    /// <summary>Prompts the player to plant the flag, by stretching a flag hole on the screen and wobbling the flag.</summary>
+    /// <summary>
+    /// Called when the player has been idle for a while: prompts the player to plant the flag, with a stretch animation on a visible flag
+    /// hole and a wobbling flag.
+    /// </summary>
     public void Timeout()
     {
         if (!IsOnRover || draggableItem.IsDragging) return;
@@ -105,7 +111,7 @@ public sealed class PlanetFlag : Component, ISnappable
         flight?.Stop();
         wobble?.Stop();
         isFlying = false;
-        // The previous holes are removed, because each new flag has different ones.
+        // The previous flag holes are removed, because each new flag has different ones.
         draggableItem.ClearSnapPegs();
         draggableItem.AddSnapPeg(RoverPeg);
         draggableItem.AddSnapPegs(game.FlagHoles);

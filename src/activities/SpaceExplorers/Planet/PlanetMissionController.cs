@@ -9,19 +9,19 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Whether the crew has landed on a planet since the app started. The first mission is always on the moon.</summary>
     static bool hasPlayed;
 
-    /// <summary>Places for surfaces with a flag hole, distributed around the planet.</summary>
+    /// <summary>Spawn points for surface sections with a flag hole, distributed around the planet.</summary>
     public PlanetSurfacePoint[] planetSurfaceScenesPoints = [];
 
-    /// <summary>Places for surfaces with hills or geysers, between the surfaces with a flag hole.</summary>
+    /// <summary>Spawn points for surface sections with hills or geysers, between the sections with a flag hole.</summary>
     public PlanetSurfacePoint[] planetSurfaceHillsPoints = [];
 
-    /// <summary>Prefabs of surfaces with a flag hole.</summary>
+    /// <summary>Prefabs of surface sections with a flag hole.</summary>
     public PlanetSurface[] surfaceScenesTemplates = [];
 
-    /// <summary>Prefabs of surfaces with hills, craters or crystals.</summary>
+    /// <summary>Prefabs of surface sections with hills, craters or crystals.</summary>
     public PlanetSurface[] surfaceHillsTemplates = [];
 
-    /// <summary>Prefabs of surfaces with geysers. Each prefab is used at most once at a time.</summary>
+    /// <summary>Prefabs of surface sections with geysers. Each prefab is used at most once at a time.</summary>
     public PlanetSurface[] surfaceGeyserTemplates = [];
 
     public PlanetRover rover = null!;
@@ -45,7 +45,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     bool isFirstPlay = true;
 
-    /// <summary>Whether the next prompt comes from the astronaut instead of the rover.</summary>
+    /// <summary>Whether the next idle prompt comes from the astronaut instead of the rover.</summary>
     bool astronautIsNext = true;
 
     bool isRewardOver;
@@ -74,7 +74,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         .Select(static point => point.ActiveSurface?.ActiveHole).OfType<FlagHoleSnapPeg>()
         .Where(static hole => hole.AttachedItem is not PlanetFlag { IsPlanted: true });
 
-    /// <summary>Pegs on geysers, on which explorers can be placed.</summary>
+    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on geysers, on which the player can place explorers.</summary>
     public IEnumerable<BaseSnapPeg> SeatPegs =>
         planetSurfaceHillsPoints.SelectMany(static point => point.ActiveSurface?.snapPegPositions ?? []);
 
@@ -86,7 +86,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         if (explorer != rover) rover.fuelGauge.CallHideFuelGauge();
     }
 
-    /// <summary>Emits dust at a position, in the colour of the planet.</summary>
+    /// <summary>Emits a puff of dust at a position, in the colour of the planet.</summary>
     public void Dust(Vector3 position)
     {
         dust.Transform.Position = position;
@@ -191,7 +191,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         cameraFollow.LookAtShuttle();
     }
 
-    /// <summary>Creates a flag in a new colour, and replaces the surfaces of the planet.</summary>
+    /// <summary>Creates a flag in a new colour, and replaces the surface sections of the planet.</summary>
     void GenerateNewLevel()
     {
         ActiveFlagColor = GameRandom.Pick(GetOtherColours());
@@ -238,10 +238,10 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         }
     }
 
-    /// <summary>Returns all colours except that of the current flag.</summary>
+    /// <summary>Returns all flag colours except that of the current flag.</summary>
     FlagColors[] GetOtherColours() => [.. Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor)];
 
-    /// <summary>Tints the rocks of a surface in the colour of the planet.</summary>
+    /// <summary>Tints the rocks of a surface section in the colour of the planet.</summary>
     void ApplySurfaceColours(PlanetSurface surface)
     {
         foreach (var part in surface.stone) part.Colour = backgroundSufaceSetup.Stone;

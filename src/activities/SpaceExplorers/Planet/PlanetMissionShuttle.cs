@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for a shuttle that hovers above the planet. When tapped, it opens its doors and lets the crew out. Its tail reacts differently
-/// to taps.
+/// Component for the shuttle that hovers above the planet. When tapped, it opens its doors and lets the crew out. Taps on its tail have a
+/// reaction of their own.
 /// </summary>
 public sealed class PlanetMissionShuttle : Component
 {
@@ -17,7 +17,7 @@ public sealed class PlanetMissionShuttle : Component
     /// <summary>Whether the shuttle is hovering above the planet and waiting for a tap.</summary>
     public bool IsWaiting { get; private set; }
 
-    /// <summary>Position in front of the doors at which the crew appears.</summary>
+    /// <summary>Position in front of the shuttle's doors at which the crew appears.</summary>
     public Vector3 Exit => spaceShuttle.cargoThrowTarget.Position + new Vector3(0, -.6f, -2);
 
     /// <summary>Places the shuttle at the left edge of the screen, with only its nose visible.</summary>
@@ -30,7 +30,7 @@ public sealed class PlanetMissionShuttle : Component
 
     public void EnterScene() => Restart(ref entering, Enter());
 
-    /// <summary>Rattles the doors to prompt the player to open them.</summary>
+    /// <summary>Called when the player has been idle for a while: rattles the shuttle's doors to prompt the player to open them.</summary>
     public void DoorsTimeout()
     {
         if (!IsWaiting) return;

@@ -1,20 +1,20 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for a rover that carries the flag. Taps and drags make it drive, which uses fuel. After a rest, it returns to the astronaut,
+/// Component for the rover that carries the flag. Taps and drags make it drive, which uses fuel. After a rest, it returns to the astronaut,
 /// where it is refuelled. It stops at flag holes.
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
     const float MaxFuelLevel = 8;
 
-    /// <summary>Amount of fuel that is used by one push, or by one second of dragging.</summary>
+    /// <summary>Amount of fuel that the rover uses for one push, or for one second of dragging.</summary>
     const float DecreaseAmount = .5f;
 
     /// <summary>Fuel level below which the rover is refuelled near the astronaut.</summary>
     const float RefuelLevel = .75f * MaxFuelLevel;
 
-    /// <summary>Speed above which a push has no effect, in units per second.</summary>
+    /// <summary>Speed above which pushing the rover has no effect, in units per second.</summary>
     const float MaxBoostVelocity = 4.5f;
 
     /// <summary>Maximum speed while the player moves the rover, in units per second.</summary>
@@ -26,10 +26,10 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Maximum speed while the rover drives on its own off the screen, in units per second.</summary>
     const float OffscreenVelocity = 8;
 
-    /// <summary>Speed that a push adds, in units per second.</summary>
+    /// <summary>Speed that a push adds to the rover, in units per second.</summary>
     const float PushSpeed = 3.4f;
 
-    /// <summary>Acceleration towards a pointer that leads the rover, in units per second squared.</summary>
+    /// <summary>Acceleration of the rover towards a pointer that leads it, in units per second squared.</summary>
     const float DragAcceleration = 9;
 
     /// <summary>Rate of the exponential decay of a rolling rover's speed, per second.</summary>
@@ -58,7 +58,7 @@ public sealed class PlanetRover : PlanetExplorer
     public FuelGauge fuelGauge = null!;
     public BaseSnapPeg flagSnapPeg = null!;
 
-    /// <summary>Satellite dish on the roof.</summary>
+    /// <summary>Pivot of the satellite dish on the rover's roof.</summary>
     public Transform satellitePivot = null!;
 
     /// <summary>Visible part of the rover, which follows the slope of the ground and can be upside down.</summary>
@@ -121,7 +121,7 @@ public sealed class PlanetRover : PlanetExplorer
         ResetFuel();
     }
 
-    /// <summary>Fills the tank and hides the fuel gauge.</summary>
+    /// <summary>Fills the rover's tank and hides the fuel gauge.</summary>
     public void ResetFuel()
     {
         fuelRemaining = MaxFuelLevel;
@@ -130,7 +130,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     public override void JumpDirection(float x) => Push(DirectionTo(x));
 
-    /// <summary>Spins the satellite dish quickly for a moment.</summary>
+    /// <summary>Spins the rover's satellite dish quickly for a moment.</summary>
     public void SpinSatellite()
     {
         if (!Sound.IsPlaying("sfx_se_rover_satellite_spin")) Sound.RaiseEvent("Rover_Satellite_Spin", Transform);
@@ -147,7 +147,8 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>
-    /// Moves a rover that is far off the screen to just beyond the edge. Has no effect on a nearby rover, which is already on its way.
+    /// Moves a rover that is far off the screen to just beyond the edge of the screen. Has no effect on a nearby rover, which is already on
+    /// its way.
     /// </summary>
     public void SpawnRoverAtScreenEdge()
     {
@@ -179,7 +180,7 @@ public sealed class PlanetRover : PlanetExplorer
         isFetchingFlag = false;
     }
 
-    /// <summary>Makes the rover hop to attract the player's attention.</summary>
+    /// <summary>Called when the player has been idle for a while: makes the rover hop to attract attention.</summary>
     public override void Timeout()
     {
         if (IsDragged || isBoosting || isFetchingFlag || !HasLanded || IsSeated || IsUpsideDown) return;
@@ -272,7 +273,7 @@ public sealed class PlanetRover : PlanetExplorer
         if (!isSearching) satellitePivot.Rotate(y: dishSpeed * Time.Delta);
     }
 
-    /// <summary>Aligns the visible part with the slope, and rotates it when the rover turns over.</summary>
+    /// <summary>Aligns the visible part of the rover with the slope, and rotates it when the rover turns over.</summary>
     void UpdateMeshGroup()
     {
         float targetSlope = IsGrounded ? PlanetLoop.GetSlope(Transform.Position.X) : 0;
@@ -322,7 +323,7 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.SetFuelAmount(fuelRemaining / MaxFuelLevel);
     }
 
-    /// <summary>Refills the tank while the rover is near the astronaut, if the player has moved it there or the tank is empty.</summary>
+    /// <summary>Refills the rover's tank near the astronaut, if the player has moved the rover there or the tank is empty.</summary>
     void RefuelNearAstronaut()
     {
         // Slightly more than the distance that the rover and the astronaut keep on their own.
@@ -357,7 +358,7 @@ public sealed class PlanetRover : PlanetExplorer
         isRoaming = value;
     }
 
-    /// <summary>Rotates the satellite dish in a full circle, and then towards the astronaut.</summary>
+    /// <summary>Rotates the rover's satellite dish in a full circle, and then towards the astronaut.</summary>
     IEnumerator<Wait> FindAstronaut()
     {
         Sound.RaiseEvent("Rover_Finding_Astronaut", Transform);

@@ -87,7 +87,7 @@ sealed class PlanetScene : SubScene
         AddDistantPlanets();
     }
 
-    /// <summary>Adds an invisible surface behind everything, on which taps move the active explorer.</summary>
+    /// <summary>Adds an invisible touch area behind all objects, on which taps move the active explorer.</summary>
     void AddBackgroundTouchArea()
     {
         var background = Add("Background", new(0, 8, 14));

@@ -3,19 +3,19 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Component for a section of the planet's surface with its rocks, and with a flag hole or geysers.</summary>
 public sealed class PlanetSurface : Component
 {
-    /// <summary>Pegs on which explorers can be placed.</summary>
+    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on which the player can place explorers.</summary>
     public BaseSnapPeg[] snapPegPositions = [];
 
-    /// <summary>All flag holes of the section, of which at most one is active.</summary>
+    /// <summary>All flag holes of the surface section, of which at most one is active.</summary>
     public FlagHoleSnapPeg[] flagSnapPegPositions = [];
 
     /// <summary>Renderers that are tinted in the colour of the planet.</summary>
     public ModelRenderer[] stone = [];
 
-    /// <summary>Active flag hole, or null if the section has none.</summary>
+    /// <summary>Active flag hole of the surface section, or null if it has none.</summary>
     public FlagHoleSnapPeg? ActiveHole { get; private set; }
 
-    /// <summary>Places all objects of the section on the ground below them.</summary>
+    /// <summary>Places all objects of the surface section on the ground below them.</summary>
     public void Settle()
     {
         foreach (var child in Transform.Children)
@@ -25,7 +25,7 @@ public sealed class PlanetSurface : Component
         }
     }
 
-    /// <summary>Activates a random flag hole and sets its colour.</summary>
+    /// <summary>Activates a random flag hole of the surface section and sets its colour.</summary>
     public void SetActiveSnapPeg(FlagColors colour)
     {
         foreach (var hole in flagSnapPegPositions) hole.Object.IsActive = false;

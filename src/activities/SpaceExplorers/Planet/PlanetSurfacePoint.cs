@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a place for a <see cref="PlanetSurface"/>, which is only replaced while off the screen.</summary>
+/// <summary>Component for a spawn point of a <see cref="PlanetSurface"/>, which is only replaced while off the screen.</summary>
 public sealed class PlanetSurfacePoint : Component
 {
-    /// <summary>Horizontal distance from the camera within which the surface may be visible, in units.</summary>
+    /// <summary>Horizontal distance from the camera within which the surface section may be visible, in units.</summary>
     const float VisibleDistance = 15;
 
     Coroutine? replacing;
@@ -13,9 +13,10 @@ public sealed class PlanetSurfacePoint : Component
     bool IsNearCamera => MathF.Abs(Camera.GetCameraOf(this).Transform.Position.X - Transform.Position.X) < VisibleDistance;
 
     /// <summary>
-    /// Replaces the surface with a copy of a prefab as soon as it is off the screen. Cancels any previous request that is still pending.
+    /// Replaces the surface section with a copy of a prefab as soon as the section is off the screen. Cancels any previous request that is
+    /// still pending.
     /// </summary>
-    /// <param name="prepare">Called with the new surface before it becomes visible.</param>
+    /// <param name="prepare">Called with the new surface section before it becomes visible.</param>
     public void SetNewSurface(PlanetSurface template, Action<PlanetSurface> prepare) =>
         Restart(ref replacing, EnablingNewSurface(template, prepare));
 

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for the tail of the shuttle, which reacts to taps in its own way.</summary>
+/// <summary>Component for the tail of the shuttle above the planet, which has its own reaction to taps.</summary>
 public sealed class ShuttleTail : Component, IPointerClick
 {
     public event Action? Tapped;

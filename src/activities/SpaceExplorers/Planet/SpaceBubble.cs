@@ -41,7 +41,9 @@ public sealed class SpaceBubble : Component, IPointerDown
         Die();
     }
 
-    /// <summary>Returns the relative size over the normalised lifetime. Dust shrinks in the end, and bubbles grow until they pop.</summary>
+    /// <summary>
+    /// Returns the relative size of the bubble over its normalised lifetime. Dust shrinks in the end, and bubbles grow until they pop.
+    /// </summary>
     float GetRelativeSize(float progress) => emissionType == EmissionType.Dust
         ? Curves.InterpolateKeys(progress, 0, .3f, .2f, 1, .45f, 1, 1, 0)
         : Curves.InterpolateKeys(progress, 0, 0, .3f, 1);

@@ -1,7 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for a background that moves the active explorer towards a tap. Swipes on it still move the view to another sub-scene.
+/// Component for the background of the planet sub-scene. A tap on it moves the active explorer towards the pointer. Swipes on it still move
+/// the view to another sub-scene.
 /// </summary>
 public sealed class TapDragMovementController : SwipeSurface, IPointerClick
 {

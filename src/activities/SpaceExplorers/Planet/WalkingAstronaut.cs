@@ -6,16 +6,16 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public class WalkingAstronaut : PlanetExplorer
 {
-    /// <summary>Yaw of the body while the astronaut faces the player, in degrees.</summary>
+    /// <summary>Yaw of the astronaut's body while facing the player, in degrees.</summary>
     const float CameraYaw = 180;
 
-    /// <summary>Horizontal speed, in units per second.</summary>
+    /// <summary>Horizontal speed of the walking astronaut, in units per second.</summary>
     const float WalkSpeed = 2.6f;
 
-    /// <summary>Vertical speed at the start of each step, in units per second.</summary>
+    /// <summary>Vertical speed at the start of each of the astronaut's steps, in units per second.</summary>
     const float StepSpeed = 1.3f;
 
-    /// <summary>Minimum time between two steps, in seconds.</summary>
+    /// <summary>Minimum time between two of the astronaut's steps, in seconds.</summary>
     const float StepTime = .3f;
 
     /// <summary>Delay after a drag before the astronaut turns to the player, in seconds.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Component that rotates a planet in the background about the z axis.</summary>
 public sealed class BGPlanetRotate : Component
 {
-    /// <summary>Rotation speed, in degrees per second.</summary>
+    /// <summary>Rotation speed of the planet, in degrees per second.</summary>
     public float speed = 5;
 
     protected override void OnUpdate() => Transform.Rotate(z: speed * Time.Delta);

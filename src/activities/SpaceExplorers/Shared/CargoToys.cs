@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Models of the items that the shuttle can carry, which all have about the same size.</summary>
+/// <summary>Models of the cargo items that the shuttle can carry, which all have about the same size.</summary>
 static class CargoToys
 {
-    /// <summary>Length of the longest side of each item, in units.</summary>
+    /// <summary>Length of the longest side of each cargo item, in units.</summary>
     const float LongestSide = 1.75f;
 
-    /// <summary>Minimum size of the box collider, in units. Makes thin items easy to touch.</summary>
+    /// <summary>Minimum size of a cargo item's box collider, in units. Makes thin items easy to touch.</summary>
     const float MinTouchSize = 1.2f;
 
     static readonly Toy hotsauce = new()
@@ -30,7 +30,7 @@ static class CargoToys
         }),
     };
 
-    /// <summary>Adds an item whose pivot is its centre.</summary>
+    /// <summary>Adds a cargo item to a scene. The pivot of the item is its centre.</summary>
     public static SceneObject Add(Scene scene, CargoType type, Vector3 position = default, Transform? parent = null)
     {
         var toy = CreateToy(type);

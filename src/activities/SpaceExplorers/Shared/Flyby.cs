@@ -12,14 +12,14 @@ public abstract class Flyby : Component
     /// <summary>Probability that a flyby starts at each opportunity, from 0 to 1.</summary>
     public float chanceOfAppearing = .5f;
 
-    /// <summary>Visible child, which moves across the sky.</summary>
+    /// <summary>Visible child of this object, which moves across the sky.</summary>
     public Transform nestedTransform = null!;
 
     Coroutine? watch;
 
     bool IsInActiveScene => TransitionSystem.Instance.AliveOrNull()?.IsInTheActiveScene(Object) ?? true;
 
-    /// <summary>Inverse speed, in seconds per unit.</summary>
+    /// <summary>Inverse speed of the flyby, in seconds per unit.</summary>
     protected abstract float SecondsPerUnit { get; }
 
     /// <summary>Returns the start and end position of the next flyby.</summary>

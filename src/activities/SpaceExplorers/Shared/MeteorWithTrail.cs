@@ -5,10 +5,10 @@ public sealed class MeteorWithTrail : Flyby
 {
     const float OffscreenMargin = 2;
 
-    /// <summary>Rotating rock, without the trail.</summary>
+    /// <summary>Rotating rock of the meteor, without the trail.</summary>
     public Transform rock = null!;
 
-    /// <summary>Rotation speed about each axis, in degrees per second.</summary>
+    /// <summary>Rotation speed of the meteor about each axis, in degrees per second.</summary>
     Vector3 rotation;
 
     protected override float SecondsPerUnit => .2f;
@@ -18,7 +18,7 @@ public sealed class MeteorWithTrail : Flyby
         // Whether the meteor starts beyond the top or bottom edge, instead of the left or right edge.
         bool startsVertically = GameRandom.NextValue <= .5f;
         bool startsAtTopOrLeft = GameRandom.NextValue <= .5f;
-        // Whether the meteor leaves the screen at the opposite edge instead of an adjacent one.
+        // Whether the meteor leaves the screen at the opposite edge instead of an adjacent edge.
         bool crossesToOppositeEdge = GameRandom.NextValue <= .25f;
         var stop = crossesToOppositeEdge
             ? RandomPointBeyondEdge(startsVertically, !startsAtTopOrLeft)

@@ -32,7 +32,9 @@ public sealed class SharedShuttleCargo
     /// <summary>Returns the first two astronauts who boarded. If too few have boarded, a random crew is chosen and stored.</summary>
     public List<PilotType> GetPilots() => GetFirst(pilots, NumPilots);
 
-    /// <summary>Returns the first three items that were loaded. If too few have been loaded, random cargo is chosen and stored.</summary>
+    /// <summary>
+    /// Returns the first three cargo items that were loaded. If too few have been loaded, random items are chosen and stored.
+    /// </summary>
     public List<CargoType> GetCargo() => GetFirst(cargo, NumCargoItems);
 
     static List<T> GetFirst<T>(List<T> list, int count) where T : struct, Enum

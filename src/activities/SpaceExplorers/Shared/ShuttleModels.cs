@@ -3,16 +3,16 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Models of the shuttle's parts. The nose points along the x axis, and the window and the doors face the camera.</summary>
 static class ShuttleModels
 {
-    /// <summary>Local x coordinate of the tail.</summary>
+    /// <summary>X coordinate of the shuttle's tail, in local space.</summary>
     public const float TailX = -4.6f;
 
     /// <summary>Distance between the centre line of the shuttle and the hinge of each door, in units.</summary>
     public const float HingeDistance = 1.4f;
 
-    /// <summary>Local x coordinate of the centre of the doors.</summary>
+    /// <summary>X coordinate of the centre of the shuttle's cargo doors, in local space.</summary>
     public const float DoorX = -1.58f;
 
-    /// <summary>Local x coordinate of the centre of the window.</summary>
+    /// <summary>X coordinate of the centre of the shuttle's window, in local space.</summary>
     public const float WindowX = 2.35f;
 
     const float WallThickness = .3f;
@@ -43,13 +43,13 @@ static class ShuttleModels
         new(body.Inflated(-.12f), new Colour(0xFFD9A0).WithGlow(.3f, coloured: true)),
     ], cellSize: .15f);
 
-    /// <summary>Model of the upper half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
+    /// <summary>Model of the upper half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
     public static readonly Model UpperDoor = CreateDoor(1);
 
-    /// <summary>Model of the lower half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
+    /// <summary>Model of the lower half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
     public static readonly Model LowerDoor = CreateDoor(-1);
 
-    /// <summary>Model of the fins, the engine nozzles, the window frame and the antenna.</summary>
+    /// <summary>Model of the shuttle's fins, engine nozzles, window frame and antenna.</summary>
     public static readonly Model Fins = Model.Create(mesh =>
     {
         DrawFins(mesh);
@@ -65,7 +65,9 @@ static class ShuttleModels
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddSphere(default, radii, detail: 7);
     });
 
-    /// <summary>Models of the flame's tongues, from the outermost to the innermost. They point along the negative x axis.</summary>
+    /// <summary>
+    /// Models of the tongues of the shuttle's flame, from the outermost to the innermost. They point along the negative x axis.
+    /// </summary>
     public static readonly Model[] FlameTongues =
     [
         CreateFlameTongue(radius: 1.25f, length: 3.6f, new(0xFF5A1C)),
@@ -80,7 +82,9 @@ static class ShuttleModels
         DrawUndercarriage(mesh, x: 2);
     });
 
-    /// <summary>Returns the model of a curved door, as a section of a ring that is extruded along the shuttle.</summary>
+    /// <summary>
+    /// Returns the model of one of the shuttle's curved cargo doors, as a section of a ring that is extruded along the shuttle.
+    /// </summary>
     /// <param name="side">1 for the upper door, -1 for the lower door.</param>
     static Model CreateDoor(float side) => Model.Create(mesh =>
     {
@@ -142,7 +146,7 @@ static class ShuttleModels
         }
     }
 
-    /// <summary>Draws a tube around the window, along the surface of the hull.</summary>
+    /// <summary>Draws the frame of the shuttle's window: a tube along the surface of the hull.</summary>
     static void DrawWindowFrame(MeshBuilder mesh)
     {
         const float FrameRadius = 1.14f;
@@ -161,7 +165,7 @@ static class ShuttleModels
         mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(5.85f, 0, 0), .24f, detail: 4);
     }
 
-    /// <summary>Draws an axle with two pairs of wheels.</summary>
+    /// <summary>Draws an axle of the shuttle with two pairs of wheels.</summary>
     static void DrawUndercarriage(MeshBuilder mesh, float x)
     {
         Vector3 strutSize = new(.7f, .9f, 2.6f);

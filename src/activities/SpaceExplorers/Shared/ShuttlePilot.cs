@@ -19,7 +19,7 @@ public sealed class ShuttlePilot : Component
         RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(WaveTrigger), .2f));
     }
 
-    /// <summary>Shows a facial expression for a duration in seconds. Has no effect on the pug.</summary>
+    /// <summary>Shows a facial expression of the pilot for a duration in seconds. Has no effect on the pug.</summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression, float duration) => face?.PushExpression(expression, duration, overwriteAllPrevious: true);
 

@@ -8,7 +8,9 @@ using static Joint;
 /// <summary>Animation clips for figures in low gravity.</summary>
 static class SpaceClips
 {
-    /// <summary>Animation clip of flying with rocket boots, with the legs together and the arms stretched forwards.</summary>
+    /// <summary>
+    /// Animation clip in which the figure flies with rocket boots, with the legs together and the arms stretched forwards.
+    /// </summary>
     public static readonly Clip Boosting = Clip.Loop("Boosting", .8f, (pose, t) =>
     {
         float shiver = SineWave(t, 5);
@@ -23,13 +25,13 @@ static class SpaceClips
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Animation clip of a leap with bent legs.</summary>
+    /// <summary>Animation clip in which the figure leaps with bent legs.</summary>
     public static readonly Clip Tucked = CreateLeapClip("Tucked", arms: 60, legs: -70, spread: 8, Face.Silly);
 
-    /// <summary>Animation clip of a leap with spread arms and legs.</summary>
+    /// <summary>Animation clip in which the figure leaps with spread arms and legs.</summary>
     public static readonly Clip Spread = CreateLeapClip("Spread", arms: 112, legs: -12, spread: 24, Face.Laughing);
 
-    /// <summary>Animation clip of a leap with widely spread arms and legs, for a spin.</summary>
+    /// <summary>Animation clip in which the figure leaps and spins with widely spread arms and legs.</summary>
     public static readonly Clip Whirling = CreateLeapClip("Whirling", arms: 150, legs: 4, spread: 40, Face.Excited);
 
     static Clip CreateLeapClip(string name, float arms, float legs, float spread, Face face) => Clip.Loop(name, 1, (pose, t) =>

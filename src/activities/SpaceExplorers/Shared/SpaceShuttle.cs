@@ -10,10 +10,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
     const string ShuttleDoorsOpen = "Shuttle_Door_Open";
     const string ShuttleDoorsClose = "Shuttle_Door_Close";
 
-    /// <summary>Duration of opening or closing the doors, in seconds.</summary>
+    /// <summary>Duration in which the shuttle's cargo doors open or close, in seconds.</summary>
     const float DoorTime = 1;
 
-    /// <summary>Duration in which the flame grows or shrinks, in seconds.</summary>
+    /// <summary>Duration in which the shuttle's flame grows or shrinks, in seconds.</summary>
     const float FlameTime = .5f;
 
     const float FlameScale = 1.5f;
@@ -21,10 +21,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
     public Transform doorLeft = null!;
     public Transform doorRight = null!;
 
-    /// <summary>Parent of all visible parts, which sways independently of the shuttle's position.</summary>
+    /// <summary>Parent of all visible parts of the shuttle, which sways independently of the shuttle's position.</summary>
     public Transform hull = null!;
 
-    /// <summary>Peg in the cargo bay. Items that the player drops on it are collected.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) in the cargo bay. Items that the player drops on it are collected.</summary>
     public BaseSnapPeg pegCargoDock = null!;
 
     /// <summary>Point in the cargo bay at which thrown items are aimed.</summary>
@@ -36,7 +36,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     public ShuttlePilot femalePilot = null!;
     public ShuttlePilot pugPilot = null!;
 
-    /// <summary>Confetti effect, or null in sub-scenes without one.</summary>
+    /// <summary>Confetti effect of the shuttle, or null in sub-scenes without one.</summary>
     public SceneObject? confetti;
 
     Coroutine? doorMove;
@@ -44,7 +44,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     ShuttlePilot? pilot;
     bool isBurning;
 
-    /// <summary>Current strength of the swaying, from 0 to 1.</summary>
+    /// <summary>Current strength of the shuttle's swaying, from 0 to 1.</summary>
     float swayStrength;
 
     float targetSwayStrength;
@@ -55,7 +55,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Whether the shuttle reacts to taps.</summary>
     public bool IsInteractive { get; set; } = true;
 
-    /// <summary>Whether the doors are open or opening. True until they start to close.</summary>
+    /// <summary>Whether the shuttle's cargo doors are open or opening. True until they start to close.</summary>
     public bool IsOpen { get; private set; }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -67,13 +67,13 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     public void CloseDoors() => TurnDoors(0, ShuttleDoorsClose);
 
-    /// <summary>Starts or stops strong swaying, for flight.</summary>
+    /// <summary>Starts or stops strong swaying of the shuttle, for flight.</summary>
     public void SetRocking(bool isRocking) => targetSwayStrength = isRocking ? 1 : 0;
 
-    /// <summary>Starts or stops gentle swaying, for hovering.</summary>
+    /// <summary>Starts or stops gentle swaying of the shuttle, for hovering.</summary>
     public void SetIdle(bool isIdle) => targetSwayStrength = isIdle ? .6f : 0;
 
-    /// <summary>Hides the flame and the confetti.</summary>
+    /// <summary>Hides the shuttle's flame and confetti.</summary>
     public void Init()
     {
         Celebrate(false);
@@ -83,7 +83,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         fireBrick.Transform.LocalScale = default;
     }
 
-    /// <summary>Shows or hides the confetti.</summary>
+    /// <summary>Shows or hides the shuttle's confetti.</summary>
     public void Celebrate(bool isCelebrating) => confetti.AliveOrNull()?.IsActive = isCelebrating;
 
     public void ShowFire()
@@ -107,10 +107,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
         foreach (var puff in puffParticles) puff.Play();
     }
 
-    /// <summary>Shows the first astronaut who boarded at the window.</summary>
+    /// <summary>Shows the first astronaut who boarded the shuttle at its window.</summary>
     public void ShowPilot() => ShowPilot(SharedShuttleCargo.Instance.GetPilots()[0]);
 
-    /// <summary>Shows an astronaut at the window, in place of the current one.</summary>
+    /// <summary>Shows an astronaut at the shuttle's window, in place of the current pilot.</summary>
     public void ShowPilot(PilotType type)
     {
         HidePilot();
@@ -118,7 +118,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         pilot.Object.IsActive = true;
     }
 
-    /// <summary>Removes the astronaut from the window.</summary>
+    /// <summary>Removes the pilot from the shuttle's window.</summary>
     public void HidePilot()
     {
         ShuttlePilot[] pilots = [malePilot, femalePilot, pugPilot];
@@ -151,7 +151,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         hull.LocalEulerAngles = new(roll, 0, pitch);
     }
 
-    /// <summary>Rotates both doors to an angle in degrees, where 0 is closed.</summary>
+    /// <summary>Rotates both cargo doors of the shuttle to an angle in degrees, where 0 is closed.</summary>
     void TurnDoors(float degrees, string sound)
     {
         IsOpen = degrees != 0;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Prefabs and effects that are shared by several sub-scenes.</summary>
+/// <summary>Prefabs and particle effects that several sub-scenes of the space travel share.</summary>
 static class SpaceToys
 {
     public static readonly InteractiveToy Shuttle = new("Shuttle", static sceneObject =>
@@ -85,7 +85,7 @@ static class SpaceToys
         tail.Width = width;
     }
 
-    /// <summary>Disables all shadows on and from the shuttle, for sub-scenes in which it is far above the ground.</summary>
+    /// <summary>Disables all shadows on and from the shuttle, for sub-scenes in which the shuttle is far above the ground.</summary>
     public static SpaceShuttle WithoutShadows(this SpaceShuttle shuttle)
     {
         foreach (var renderer in shuttle.Object.GetAllInChildren<Renderer>(includeInactive: true))
@@ -95,7 +95,9 @@ static class SpaceToys
         return shuttle;
     }
 
-    /// <summary>Adds a door that is opened by a rotation about its local y axis, which is at the hinge.</summary>
+    /// <summary>
+    /// Adds a cargo door to the shuttle's hull. The door is opened by a rotation about its local y axis, which is at the hinge.
+    /// </summary>
     /// <param name="side">1 for the upper door, -1 for the lower door.</param>
     static Transform AddDoor(SceneObject hull, string name, Model model, float side)
     {

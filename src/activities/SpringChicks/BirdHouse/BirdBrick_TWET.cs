@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for a bird that can be placed on the building like a brick. The vacuum cleaner does not remove it, but makes it hop to the
-/// ground.
+/// Component for a bird that can be placed on the bird house like a brick. The vacuum cleaner does not remove the bird, but makes it hop to
+/// the ground.
 /// </summary>
 public sealed class BirdBrick_TWET : BuildComponentProp
 {
@@ -13,7 +13,7 @@ public sealed class BirdBrick_TWET : BuildComponentProp
 
     public Transform birdModelTransform = null!;
 
-    /// <summary>Z coordinate at which the bird lands, in world space.</summary>
+    /// <summary>Z coordinate at which the bird lands after it has hopped off the bird house, in world space.</summary>
     public float looseDepth = 3;
 
     bool isWobbling;

@@ -5,7 +5,7 @@ namespace Mobbi.SpringToLife;
 /// <summary>Sub-scene in a clearing with birches, where the player builds a house for birds on a tree stump.</summary>
 sealed class BirdHouseScene : SpringSubScene
 {
-    /// <summary>Z coordinate of the building.</summary>
+    /// <summary>Z coordinate of the bird house.</summary>
     const float BuildingZ = 5.7f;
 
     /// <summary>Z coordinate of the figures, and of loose bricks and eggs.</summary>
@@ -133,7 +133,7 @@ sealed class BirdHouseScene : SpringSubScene
         });
     }
 
-    // Makes an egg or a bird draggable, with the size of a single peg. A bird therefore fits wherever its egg was.
+    // Makes an egg or a bird draggable, with the size of a brick with a single peg. A bird therefore fits wherever its egg was.
     static void MakeBrickSized<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
     {
         const float HalfWidth = .38f;
@@ -149,7 +149,7 @@ sealed class BirdHouseScene : SpringSubScene
         });
     }
 
-    /// <summary>Returns an action for each slot of the tray, which adds the prefabs of the slot's bricks.</summary>
+    /// <summary>Returns an action for each slot of the brick tray. The action adds the prefabs of the slot's bricks.</summary>
     List<Action<BrickBuildingUIElement>> GetTrayContent()
     {
         Colour[] numberColours = [Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum];
@@ -261,8 +261,8 @@ sealed class BirdHouseScene : SpringSubScene
         }
     }
 
-    // Increases the snap distance of the pegs on a piece. A brick that is held slightly above the house then snaps to it, and does not fall
-    // in front of the stump.
+    // Increases the snap distance of the pegs on a part of the bird house. A brick that is held slightly above the house then snaps to it,
+    // and does not fall in front of the stump.
     static void WidenTouchArea(SceneObject piece)
     {
         foreach (var point in piece.GetAllInChildren<BuildAttachPoint>(includeInactive: true)) point.snapDistance = .14f;

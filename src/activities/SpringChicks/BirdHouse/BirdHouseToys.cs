@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Bricks for the bird house, and models for the clearing.</summary>
+/// <summary>Brick shapes for the bird house, and models for the clearing.</summary>
 static class BirdHouseToys
 {
     const float Depth = 1.57f;
@@ -15,14 +15,14 @@ static class BirdHouseToys
     /// <summary>Shape of a brick with a window and a bird behind it.</summary>
     public static readonly BrickShape Window = new("Window", "oo", 4, DrawWindow);
 
-    /// <summary>Model of the window's shutter, with its hinge at the left edge.</summary>
+    /// <summary>Model of the shutter of the window brick, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(DrawShutter);
 
     public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 4).Select(CreateNumberBrick)];
 
     public static readonly BrickShape[] Flowers = [.. petalColours.Select(CreateFlowerBrick)];
 
-    /// <summary>Model of a wide tree stump on which the house is built.</summary>
+    /// <summary>Model of the wide tree stump on which the bird house is built.</summary>
     public static readonly Model Stump = Model.Create(DrawStump);
 
     public static readonly Toy Birch = new()
@@ -98,7 +98,7 @@ static class BirdHouseToys
         mesh.Paint = Palette.Straw.WithGloss(.15f);
         mesh.AddRevolved(new(0, 1.15f, 0), 40, .03f, cutSurface);
 
-        // Dark marks in the bark at the front.
+        // Draw the dark marks in the bark at the front.
         const float BarkRadius = 4.58f;
         mesh.Paint = Palette.Night.Mix(Palette.Milk, .25f);
         foreach (var (i, direction) in Angle.DirectionsBetween(200, 340, 9).Index())

@@ -3,12 +3,12 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component that manages the building on the tree stump. Raises an event for each part that is added, and finds the highest free attach
-/// point.
+/// Component that manages the bird house on the tree stump. It raises an event for each brick, egg or figure that is added, and finds the
+/// highest free attach point.
 /// </summary>
 public sealed class BrickBuildingController_TWET : BrickBuildingController
 {
-    /// <summary>Raised when a brick, an egg or a figure has been attached to the building.</summary>
+    /// <summary>Raised when a brick, an egg or a figure has been attached to the bird house.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
 
     public override void AddAnchoredBrick(BuildComponent component)
@@ -17,7 +17,9 @@ public sealed class BrickBuildingController_TWET : BrickBuildingController
         OnBrickAdded?.Invoke(component);
     }
 
-    /// <summary>Returns the middle attach point on the highest part that has room for an object, or null if there is none.</summary>
+    /// <summary>
+    /// Returns the middle attach point on the highest part of the bird house that has room for an object, or null if there is none.
+    /// </summary>
     public BuildAttachPoint? GetHighestAttachPoint(IAttachable prop, BuildComponent.BaseType baseType)
     {
         List<BuildAttachPoint> freePoints = [];

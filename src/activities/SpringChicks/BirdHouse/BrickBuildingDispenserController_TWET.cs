@@ -14,7 +14,7 @@ public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispens
 
     public Transform arrowImage = null!;
 
-    /// <summary>Anchored position of the tray while it is off the screen, in canvas units.</summary>
+    /// <summary>Anchored position of the brick tray while it is off the screen, in canvas units.</summary>
     public Vector2 collapsedPosition = new(0, 240);
 
     Vector3 arrowBaseScale = Vector3.One;

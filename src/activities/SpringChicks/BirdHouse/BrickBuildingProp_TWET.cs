@@ -1,13 +1,13 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component that makes a bird draggable. The bird gets its rigid body when it leaves its place on the building for the first time.
+/// Component that makes a bird draggable. The bird gets its rigid body when it leaves its place on the bird house for the first time.
 /// </summary>
 public sealed class BrickBuildingProp_TWET : UprightProp
 {
     public override void Initialize() { }
 
-    /// <summary>Makes a loose bird fall, or keeps an attached bird in its place. Also ends a throw.</summary>
+    /// <summary>Makes a loose bird fall, or keeps an attached bird in its place. Also stops a bird that the player has thrown.</summary>
     public void ResetRigidbody()
     {
         throwing.Stop(this);

@@ -2,13 +2,15 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for an egg that rolls into view, and can be placed on the building like a brick. On a brick, it hatches.</summary>
+/// <summary>
+/// Component for an egg that rolls into view, and can be placed on the bird house like a brick. On a brick, the egg hatches.
+/// </summary>
 public sealed class EggBrick_TWET : BuildComponentProp
 {
     const float RollDelay = 1;
     const float RollTime = 2;
 
-    /// <summary>Time after hatching for which the eggshells stay, in seconds.</summary>
+    /// <summary>Duration for which the eggshells stay after hatching, in seconds.</summary>
     const float DespawnDelay = 3;
 
     /// <summary>Minimum distance from the centre of the egg to the edges of the view, in units.</summary>
@@ -53,7 +55,8 @@ public sealed class EggBrick_TWET : BuildComponentProp
     }
 
     /// <summary>
-    /// Opens the egg and detaches it from the building. Its shells disappear after a few seconds. Does nothing if the egg is not attached.
+    /// Opens the egg and detaches it from the bird house. Its shells disappear after a few seconds. Has no effect if the egg is not
+    /// attached.
     /// </summary>
     public void OpenEgg()
     {
@@ -68,7 +71,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         After(DespawnDelay, DestroyBuildComponent);
     }
 
-    // Keeps an egg in a figure's hands, which must not disappear when it is off the screen.
+    // Has no effect on an egg in a figure's hands, which must not disappear when it is off the screen.
     protected override void HandleOffScreen()
     {
         if (!eggOpened && !IsAttached) base.HandleOffScreen();
@@ -80,7 +83,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         BrickBuildingProp = this.Require<BrickBuildingProp>();
     }
 
-    // Keeps the egg in view. No new egg appears while there is one, so it must not get stuck where the player cannot see it.
+    // Keeps the egg in view. There is only one egg at a time, so it must not get stuck where the player cannot see it.
     protected override void OnUpdate()
     {
         if (IsTouchable && this.Get<PhysicsBody>() is { IsDynamic: true } body) body.KeepReachable(ScreenMargin);

@@ -3,15 +3,15 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the bird house sub-scene. When the building has three bricks, an egg rolls in, which hatches when it is placed on a brick.
-/// A boy and a deer watch. When the player taps the boy, he carries the egg to the top of the building.
+/// Controller of the bird house sub-scene. When the bird house has three bricks, an egg rolls in, which hatches when it is placed on a
+/// brick. A boy and a deer watch. When the player taps the boy, he carries the egg to the top of the bird house.
 /// </summary>
 public sealed class SceneController_TWET : AbstractSceneController<SceneController_TWET>
 {
-    /// <summary>Number of birds at which no more eggs appear.</summary>
+    /// <summary>Number of birds at or above which no more eggs appear.</summary>
     const int MaxBirdCount = 8;
 
-    /// <summary>Minimum number of bricks on the building for eggs to appear.</summary>
+    /// <summary>Minimum number of bricks on the bird house for eggs to appear.</summary>
     const int EggSpawnBrickCount = 3;
 
     const float HopHeight = 1.5f;
@@ -20,7 +20,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     /// <summary>Distance outside the left edge of the view at which eggs appear, in units.</summary>
     const float OffscreenMargin = 2;
 
-    /// <summary>Distance from an egg or from the building at which the boy stops, in units.</summary>
+    /// <summary>Distance from an egg or from the bird house at which the boy stops, in units.</summary>
     const float StoppingDistance = 2;
 
     public HumanTottle_TWET humanTottle = null!;
@@ -31,13 +31,13 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     public BrickBuildingDispenserController_TWET brickBuildingDispenserController = null!;
 
-    /// <summary>Slot of the tray with the brick that the boy uses to show how to build.</summary>
+    /// <summary>Slot of the brick tray from which the boy takes a brick to show how to build.</summary>
     public BrickBuildingUIElement invitationToPlayBrick = null!;
 
-    /// <summary>Attach point in the centre of the base plate.</summary>
+    /// <summary>Attach point in the centre of the bird house's base plate.</summary>
     public AttachPoint centerAttachPoint = null!;
 
-    /// <summary>Position from which the boy places objects on the building.</summary>
+    /// <summary>Position from which the boy places objects on the bird house.</summary>
     public Transform buildingPlace = null!;
 
     public Transform eggSpawnPoint = null!;
@@ -103,7 +103,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         base.OnStarted();
     }
 
-    /// <summary>Makes the boy wave. On the first visit, he then shows how to build.</summary>
+    /// <summary>Makes the boy wave. When the player is here for the first time, he then shows how to build.</summary>
     void InviteToPlay()
     {
         if (isInvitationRunning) return;
@@ -115,7 +115,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         humanTottle.Do(ShowHowToBuild);
     }
 
-    /// <summary>Makes the boy fetch a brick and place it on the building.</summary>
+    /// <summary>Coroutine in which the boy fetches a brick and places it on the bird house.</summary>
     IEnumerator<Wait> ShowHowToBuild(FigureTask task)
     {
         BrickBuildingProp? brick = null;
@@ -156,7 +156,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         return prop;
     }
 
-    /// <summary>Makes an object hop into the boy's hands or onto the building. If there is no room for the object, it falls.</summary>
+    /// <summary>Makes an object hop into the boy's hands or onto the bird house. If there is no room for the object, it falls.</summary>
     IEnumerator<Wait> BringBrick(BrickBuildingProp prop, AttachPoint point)
     {
         yield return Wait.Until(() => humanTottle.IsIdle);
@@ -218,7 +218,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     static bool IsEggAttachedToBase(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetInParents<BuildComponent>() is BasePlate;
 
-    /// <summary>Makes an egg hatch when the player releases it on a brick.</summary>
+    /// <summary>Coroutine that makes an egg hatch when the player has released it on a brick.</summary>
     IEnumerator<Wait> Brood(EggBrick_TWET egg)
     {
         // Waits until the drag ends, because a dragged egg also snaps to lower bricks on its way up.
@@ -306,7 +306,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Returns the highest free attach point for an egg, or null.</summary>
+    /// <summary>Returns the highest attach point on the bird house that has room for an egg, or null.</summary>
     BuildAttachPoint? FindTop(EggBrick_TWET egg) => brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
 
     /// <summary>

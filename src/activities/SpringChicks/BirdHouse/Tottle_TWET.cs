@@ -2,19 +2,21 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for a figure in the clearing. It celebrates when it is put on the building, and cannot be thrown.</summary>
+/// <summary>
+/// Component for a figure in the clearing with the bird house. It celebrates when it is put on the bird house, and cannot be thrown.
+/// </summary>
 public class Tottle_TWET : BrickBuildingTottle
 {
     const float HopTime = .35f;
 
-    /// <summary>Marker for the position where the figure lands when it jumps off the building.</summary>
+    /// <summary>Marker for the position where the figure lands when it jumps off the bird house.</summary>
     Transform jumpExitTarget = null!;
 
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     /// <summary>
-    /// Makes the figure jump off the building and land directly below. Has no effect if the figure is already on the ground.
+    /// Makes the figure jump off the bird house and land directly below. Has no effect if the figure is already on the ground.
     /// </summary>
     public IEnumerator<Wait> JumpToFloor(FigureTask task)
     {
@@ -23,7 +25,7 @@ public class Tottle_TWET : BrickBuildingTottle
         try { yield return task.HopTo(() => jumpExitTarget, HopTime); }
         finally
         {
-            // Removes the figure from the building, because a loose brick would still carry it.
+            // Removes the figure from the bird house, because a loose brick would still carry it.
             if (!IsAttached) LeaveBuilding();
         }
     }

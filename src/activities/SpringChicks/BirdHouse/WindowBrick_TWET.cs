@@ -1,9 +1,12 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for a brick with a window. A tap opens its shutter, which closes on its own after a while.</summary>
+/// <summary>
+/// Component for a brick of the bird house with a window. A tap opens its shutter, which closes on its own after a while.
+/// </summary>
 public sealed class WindowBrick_TWET : UprightProp
 {
-    // Delay before the brick reacts to taps, in seconds. Without it, the tap that takes the brick out of the tray would open the shutter.
+    // Delay before the window brick reacts to taps, in seconds. Without it, the tap that takes the brick out of the tray would open the
+    // shutter.
     const float TapCooldown = .5f;
 
     /// <summary>Shutter of the window. It has no collider, so all taps go to the brick.</summary>

@@ -1,18 +1,22 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for an egg that falls from tree to tree at a limited speed, and hatches in the nest. If it falls out of view, it starts again
-/// at the top.
+/// Component for the egg of the egg game. It falls from tree to tree at a limited speed, and hatches in the nest. If it falls out of view,
+/// it starts again at the top.
 /// </summary>
 public sealed class Egg : AbstractTappable, ITriggerEnter
 {
-    /// <summary>Vertical velocity below which the falling sound starts, in units per second. Negative values are downward.</summary>
+    /// <summary>
+    /// Vertical velocity of the egg below which the falling sound starts, in units per second. Negative values are downward.
+    /// </summary>
     const float FallVelocity = -1.9f;
 
-    /// <summary>Vertical velocity above which the falling sound ends, in units per second. Negative values are downward.</summary>
+    /// <summary>
+    /// Vertical velocity of the egg above which the falling sound ends, in units per second. Negative values are downward.
+    /// </summary>
     const float RestVelocity = -.3f;
 
-    /// <summary>Maximum impulse that stops the egg above a tree.</summary>
+    /// <summary>Maximum impulse with which the egg is stopped above a tree.</summary>
     const float MaxStopImpulse = 100;
 
     /// <summary>Speed below which the egg counts as lying still, in units per second.</summary>
@@ -26,20 +30,20 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Clumps of leaves that rustle when the egg touches them, each with its particle system.</summary>
     public List<(SceneObject Clump, ParticleSystem Leaves)> leaves = [];
 
-    /// <summary>Prefab of the chick.</summary>
+    /// <summary>Prefab of the chick that hatches from the egg.</summary>
     public SceneObject birdPrefab = null!;
 
     public LevelController level = null!;
 
     public Transform dropStartPosition = null!;
 
-    /// <summary>Duration of the movement into the nest, in seconds.</summary>
+    /// <summary>Duration of the egg's movement into the nest, in seconds.</summary>
     public float animationDuration = 1;
 
-    /// <summary>Vertical acceleration, in units per second squared.</summary>
+    /// <summary>Vertical acceleration of the egg, in units per second squared.</summary>
     public float customGravity = -6;
 
-    /// <summary>Maximum speed, in units per second.</summary>
+    /// <summary>Maximum speed of the egg, in units per second.</summary>
     public float maxVelocity = 3;
 
     /// <summary>Object with the trigger at which the wind around the nest begins to howl.</summary>
@@ -67,7 +71,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Whether the egg is below the lower edge of the view.</summary>
     public bool IsEggOutOfCameraBounds => Camera.GetCameraOf(this).ToViewport(Transform.Position).Y < 0;
 
-    // Whether the egg is lying still below the nest, on the ground that is only visible in a narrow view.
+    // Whether the egg has missed the nest and is lying still below it, on the ground that is only visible in a narrow view.
     bool IsStuckBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < MaxRestSpeed;
 
     public void Release()
@@ -75,7 +79,9 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (IsHeld) eggRigidbody.IsDynamic = true;
     }
 
-    /// <summary>Moves the egg back to its start after a miss. It falls again when the camera has returned to the top.</summary>
+    /// <summary>
+    /// Moves the egg back to its start. It falls again when the camera has returned to the top. Called when the egg has missed the nest.
+    /// </summary>
     public void ResetAndDropEgg()
     {
         if (hasHandledCollision) return;
@@ -137,7 +143,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
     }
 
-    // Stops the sound of the wind, because the egg of the next level plays its own.
+    // Stops the sound of the wind, because the egg of the next level plays its own sound.
     protected override void OnDisabled()
     {
         base.OnDisabled();

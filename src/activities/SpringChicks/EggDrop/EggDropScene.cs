@@ -1,19 +1,20 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Sub-scene in a giant tree in the evening. Small trees in blossom grow on its branches, and an egg falls from one small tree to the next.
+/// Sub-scene of the egg game: a giant tree in the evening. Small trees in blossom grow on its branches, and an egg falls from one small
+/// tree to the next.
 /// </summary>
 sealed class EggDropScene : SpringSubScene
 {
-    /// <summary>Vertical distance between two trees, in units.</summary>
+    /// <summary>Vertical distance between two small trees, in units.</summary>
     const float StoreyHeight = 3.5f;
 
     /// <summary>
-    /// Horizontal distance between a tree and the place where the egg lands after it has rolled off a branch of this tree, in units.
+    /// Horizontal distance between a small tree and the point where the egg lands after it has rolled off a branch of this tree, in units.
     /// </summary>
     const float SideDistance = 3.1f;
 
-    /// <summary>Height at which the highest tree forks, in units.</summary>
+    /// <summary>Height at which the highest small tree forks, in units.</summary>
     const float Top = 10.2f;
 
     SceneController_ROCK game = null!;
@@ -87,7 +88,7 @@ sealed class EggDropScene : SpringSubScene
         AddCustom("Perch", position).AddRenderer(perch);
     }
 
-    /// <summary>Adds a level with its trees, its nest, its egg, and the triggers that stop the egg on its way.</summary>
+    /// <summary>Adds a level of the egg game with its trees, its nest, its egg, and the triggers that stop the egg on its way.</summary>
     /// <param name="trees">Position of each tree: the horizontal offset, in multiples of the distance that the egg rolls, and the storey,
     /// from the top down.</param>
     /// <param name="hasRim">Whether there is a long branch on each side, along which an egg that misses the nest rolls into the
@@ -109,7 +110,9 @@ sealed class EggDropScene : SpringSubScene
         return level;
     }
 
-    /// <summary>Adds the trigger that stops the egg above a storey, and returns it with the camera pose for the next section.</summary>
+    /// <summary>
+    /// Adds the trigger that stops the egg above a storey, and returns it with the camera pose for the next section of the path.
+    /// </summary>
     TargetCameraPair AddStop(int storey, int visibleStorey)
     {
         float triggerHeight = Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1);

@@ -1,13 +1,13 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models and effects for the sub-scene in the giant tree.</summary>
+/// <summary>Models and particle effects for the egg game in the giant tree.</summary>
 static class EggDropToys
 {
-    /// <summary>Height of the point at which a tree forks, in toy units.</summary>
+    /// <summary>Height of the point at which a small tree forks, in toy units.</summary>
     public const float ForkHeight = 1.8f;
 
     /// <summary>
-    /// Outline of the surface on which an egg rolls, from the fork outward. The surface rises slightly at first, so that the egg comes to
+    /// Outline of the branch on which an egg rolls, from the fork outward. The surface rises slightly at first, so that the egg comes to
     /// rest in the fork.
     /// </summary>
     public static readonly Vector2[] BoughOutline = [new(0, 0), new(1.9f, .16f), new(3.4f, -.3f)];
@@ -178,7 +178,7 @@ static class EggDropToys
         mesh.Paint = PaleBark.WithGloss(.15f);
         mesh.AddTube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0), new(-.2f, 36, 0));
 
-        // Grooves in the bark.
+        // Draw the grooves in the bark.
         mesh.Paint = PaleBark.Mix(Bark, .22f).WithGloss(.1f);
         for (int i = 0; i < 13; i++)
         {
@@ -216,7 +216,7 @@ static class EggDropToys
         mesh.Paint = Palette.Lagoon.WithGloss(.3f);
         mesh.AddRevolved(new(0, 1.05f, 1.1f), 28, .15f, roof);
 
-        // Frame, pane and sill of the window.
+        // Draw the frame, the pane and the sill of the window.
         mesh.Paint = Bark.WithGloss(.3f);
         mesh.AddUprightRing(1.25f, .2f, segments: 30);
         mesh.Paint = new Colour(0xFFE08A).WithGlow(1);

@@ -3,7 +3,7 @@ namespace Mobbi.SpringToLife;
 /// <summary>Component for a level of the egg game: an arrangement of trees above a nest. Only the current level is active.</summary>
 public sealed class LevelController : Component
 {
-    /// <summary>Triggers that stop the egg, each with a camera pose. The first camera pose is that at the start of the level.</summary>
+    /// <summary>Triggers that stop the egg, each with a camera pose. The first camera pose is the one at the start of the level.</summary>
     public List<TargetCameraPair> targetToCameraPointPairs = [];
 
     /// <summary>Trees of the level, from the top down.</summary>
@@ -11,7 +11,7 @@ public sealed class LevelController : Component
 
     public Egg egg = null!;
 
-    /// <summary>Moves the camera to the pose that is assigned to a trigger.</summary>
+    /// <summary>Moves the camera to the pose that is assigned to a trigger on the egg's path.</summary>
     /// <param name="targetObject">Object with the trigger.</param>
     public void MoveCameraToPoint(SceneObject targetObject)
     {
@@ -29,7 +29,7 @@ public sealed class LevelController : Component
 
     public void ResetEgg() => egg.ResetEgg();
 
-    /// <summary>Enables all triggers again. The egg disables each trigger that it has touched.</summary>
+    /// <summary>Enables all triggers on the egg's path again. The egg disables each trigger that it has touched.</summary>
     public void ResetTargetObjectColliders()
     {
         foreach (var pair in targetToCameraPointPairs) pair.TargetObject.Get<Collider>()?.IsEnabled = true;

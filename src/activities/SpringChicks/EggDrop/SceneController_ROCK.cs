@@ -8,20 +8,22 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 {
     const float CameraTime = 1;
 
-    /// <summary>Levels of the game. They are played in this order once, and then in random order.</summary>
+    /// <summary>Levels of the egg game. They are played in this order once, and then in random order.</summary>
     public LevelController[] levels = [];
 
     public CurtainTransition dreamTransition = null!;
 
-    /// <summary>Duration in which the curtain closes, and then opens again, in seconds.</summary>
+    /// <summary>Duration in which the curtain between two levels closes, and then opens again, in seconds.</summary>
     public float dreamTransitionDuration = 2;
 
     int currentLevel;
 
-    /// <summary>Whether all levels have been played once.</summary>
+    /// <summary>Whether the player has played all levels once.</summary>
     bool firstCycleCompleted;
 
-    /// <summary>Whether the next level has to begin when the player returns, because the egg is already in its nest.</summary>
+    /// <summary>
+    /// Whether the next level has to begin when the player returns. True if the egg was already in its nest when the player left.
+    /// </summary>
     bool transitionOnEntry;
 
     public LevelController Level => levels[currentLevel];
@@ -58,7 +60,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     /// <summary>Moves the camera to its pose at the start of a level.</summary>
     public Tweener MoveCameraToLevel(LevelController level) => MoveCamera(level.targetToCameraPointPairs[0].CameraPoint);
 
-    /// <summary>Moves the camera to a pose, in place of its current movement.</summary>
+    /// <summary>Moves the camera to a pose. Cancels its current movement.</summary>
     public Tweener MoveCamera(CameraPose view) => SubSceneSession.FindFor(this).Camera.MoveTo(view, CameraTime).WithEase(Ease.OutQuad);
 
     protected override void Prepare()

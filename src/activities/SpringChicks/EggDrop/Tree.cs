@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for a tree that rolls an egg off its branches. It tilts to the side on which it is tapped, and rotates with the pointer during
-/// a drag.
+/// Component for a small tree of the egg game, which the player tilts to roll an egg off its branches. It tilts to the side on which it is
+/// tapped, and rotates with the pointer during a drag.
 /// </summary>
 public sealed class Tree : Component
 {
@@ -21,7 +21,7 @@ public sealed class Tree : Component
     // Duration in which the tree returns to its upright position, in seconds.
     const float ReturnTime = .5f;
 
-    /// <summary>Rotation speed for each unit that the pointer moves in a frame, in degrees per second.</summary>
+    /// <summary>Rotation speed of the tree for each unit that the pointer moves in a frame, in degrees per second.</summary>
     const float DegreesPerUnit = 800;
 
     MobbiTouchInput touchInput = null!;

@@ -1,12 +1,12 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for a bee that flies from flower to flower, and hovers while it waits.</summary>
+/// <summary>Component for the bee of the memory game, which flies from flower to flower, and hovers while it waits.</summary>
 public sealed class Bee_SPUP : AbstractTappable
 {
     const float FlightTime = 2;
     const float HoverHeight = .1f;
 
-    // Height of the arc of a flight, in units. It is low enough to keep the bee in view.
+    // Height of the arc of the bee's flights, in units. It is low enough to keep the bee in view.
     const float ArcHeight = .5f;
 
     /// <summary>Model of the bee, which moves up and down while the bee hovers, and grows for a moment when the bee is tapped.</summary>
@@ -36,7 +36,7 @@ public sealed class Bee_SPUP : AbstractTappable
             }));
     }
 
-    /// <summary>Moves the model up and down until <see cref="StopHovering"/> is called.</summary>
+    /// <summary>Moves the model of the bee up and down until <see cref="StopHovering"/> is called.</summary>
     public void HoverBee() => hoverTween = modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHeight)
         .WithEase(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
 
@@ -77,7 +77,7 @@ public sealed class Bee_SPUP : AbstractTappable
 
     protected override void HandleTap() { }
 
-    /// <summary>Starts a flight, in place of the current flight.</summary>
+    /// <summary>Starts a flight of the bee. Stops the current flight.</summary>
     void Fly(Tweener newFlight)
     {
         flight?.Kill();

@@ -12,7 +12,7 @@ sealed class GardenScene : SpringSubScene
     const float PondWidth = 11;
     const float PondDepth = 4.4f;
 
-    /// <summary>Height of the water surface, in units.</summary>
+    /// <summary>Height of the pond's water surface, in units.</summary>
     const float WaterHeight = .2f;
 
     static readonly Vector3 pond = new(-.6f, .09f, -.55f);
@@ -143,7 +143,7 @@ sealed class GardenScene : SpringSubScene
         });
     }
 
-    /// <summary>Adds a flower, which is hidden at first.</summary>
+    /// <summary>Adds a giant flower, which is hidden at first.</summary>
     /// <param name="index">Position of the flower in the row, from left to right.</param>
     /// <param name="colour">Colour of the pollen.</param>
     /// <param name="note">Name of the flower's sound.</param>
@@ -207,7 +207,7 @@ sealed class GardenScene : SpringSubScene
         mushroom.Add<Mushroom_SPUP>(component => component.spores = AddBurst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
     }
 
-    /// <summary>Adds confetti.</summary>
+    /// <summary>Adds confetti with a different number of pieces.</summary>
     /// <param name="factor">Factor for the usual number of pieces.</param>
     CelebrationConfetti AddScaledConfetti(float factor)
     {

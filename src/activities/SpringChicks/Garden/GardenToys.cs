@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models and effects for the garden. Each flower consists of four parts.</summary>
+/// <summary>Models and particle effects for the garden. Each giant flower consists of four parts.</summary>
 static class GardenToys
 {
     /// <summary>Offset from the origin of each part of a flower to the origin of the part above it.</summary>
@@ -14,14 +14,17 @@ static class GardenToys
     public static readonly Model LowStem = CreateStem(Steps[1], leafAt: .55f, side: 1);
     public static readonly Model HighStem = CreateStem(Steps[2], leafAt: .45f, side: -1);
 
-    // Models of blossoms with a face, about three units wide.
+    // Model of a daisy's blossom with a face, about three units wide.
     public static readonly Model Daisy = CreateFlower(Palette.Poppy, Palette.Honey, petalCount: 9, innerRadius: .95f, outerRadius: 1.55f);
 
+    /// <summary>Model of a daffodil's blossom with a face, about three units wide.</summary>
     public static readonly Model Daffodil =
         CreateFlower(Palette.Honey, Palette.Carrot, petalCount: 6, innerRadius: .7f, outerRadius: 1.65f);
 
+    /// <summary>Model of a violet's blossom with a face, about three units wide.</summary>
     public static readonly Model Violet = CreateFlower(new(0x4F8DEB), Palette.Milk, petalCount: 5, innerRadius: .8f, outerRadius: 1.6f);
 
+    /// <summary>Model of a rose's blossom with a face, about three units wide.</summary>
     public static readonly Model Rose = CreateFlower(new(0xF06AA6), Palette.Straw, petalCount: 7, innerRadius: 1.05f, outerRadius: 1.5f);
 
     /// <summary>Model of loose earth around a flower.</summary>
@@ -108,7 +111,7 @@ static class GardenToys
         mesh.AddSphere(new(0, .3f, 0), new Vector3(.32f, .42f, .32f), detail: 6);
     }
 
-    // Draws a leaf that extends along the y axis.
+    // Draws a leaf of a giant flower, which extends along the y axis.
     static void DrawLeaf(MeshBuilder mesh, float length, float width) =>
         mesh.AddSphere(new(0, length / 2, 0), new Vector3(width / 2, length / 2, .12f), detail: 7);
 
@@ -136,7 +139,7 @@ static class GardenToys
         mesh.AddSphere(default, new Vector3(.07f, .36f, .08f), detail: 3);
     }
 
-    /// <summary>Creates the model of a stem with a leaf.</summary>
+    /// <summary>Creates the model of a giant flower's stem with a leaf.</summary>
     /// <param name="leafAt">Height of the leaf, as a fraction of the stem's height.</param>
     /// <param name="side">-1 for a leaf on the left, 1 for a leaf on the right.</param>
     static Model CreateStem(Vector3 to, float leafAt, float side) => Model.Create(mesh =>
@@ -150,7 +153,7 @@ static class GardenToys
         mesh.AddSphere(to, .2f, detail: 5);
     });
 
-    /// <summary>Creates the model of a blossom with a face.</summary>
+    /// <summary>Creates the model of a giant flower's blossom with a face.</summary>
     /// <param name="innerRadius">Radius between the petals.</param>
     /// <param name="outerRadius">Radius at the tips of the petals.</param>
     static Model CreateFlower(Colour petals, Colour heart, int petalCount, float innerRadius, float outerRadius) => Model.Create(mesh =>

@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component that controls the change from winter to spring: the snow on the landscape disappears, the heaps of snow shrink, and the light
-/// becomes warmer.
+/// Component that controls the change of the garden from winter to spring: the snow on the landscape disappears, the heaps of snow shrink,
+/// and the light becomes warmer.
 /// </summary>
 public sealed class MeltingSnow : Component
 {
@@ -14,7 +14,7 @@ public sealed class MeltingSnow : Component
 
     static readonly Colour white = new(0xF1F6FF);
 
-    /// <summary>Lighting zone of the sub-scene.</summary>
+    /// <summary>Lighting zone of the garden, whose light becomes warmer.</summary>
     public LightingZone lightingZone = null!;
 
     public LightingPreset winter = LightingPresets.Snow;
@@ -28,7 +28,7 @@ public sealed class MeltingSnow : Component
     /// <summary>Opacity of the snow in winter, from 0 to 1. The landscape below is slightly visible.</summary>
     public float maxCover = .94f;
 
-    /// <summary>Progress of the melting, from <see cref="MinSnowAmount"/> to <see cref="MaxSnowAmount"/>.</summary>
+    /// <summary>Progress of the melting snow, from <see cref="MinSnowAmount"/> to <see cref="MaxSnowAmount"/>.</summary>
     public float DissolveAmount
     {
         get;

@@ -8,18 +8,18 @@ public sealed class MemoryGameController_SPUP : Component
 {
     const int MaxLevel = 16;
 
-    /// <summary>Minimum level in which too many mistakes lead back to <see cref="EasedLevel"/>.</summary>
+    /// <summary>Level of the memory game at or above which too many mistakes lead back to <see cref="EasedLevel"/>.</summary>
     const int MinLevelToEase = 8;
 
     const int EasedLevel = 4;
 
-    /// <summary>Number of mistakes in a level after which the game becomes easier.</summary>
+    /// <summary>Number of mistakes in a level after which the memory game becomes easier.</summary>
     const int MaxMistakes = 3;
 
     /// <summary>Delay before the first flight of the bee and between two flights, in seconds.</summary>
     const float Pause = 1;
 
-    /// <summary>Delay between two levels, in seconds.</summary>
+    /// <summary>Delay between two levels of the memory game, in seconds. The flowers celebrate in the meantime.</summary>
     const float PartyTime = 2.5f;
 
     /// <summary>Number of flowers in the sequence of each level. The last level has a random number of flowers instead.</summary>
@@ -35,15 +35,15 @@ public sealed class MemoryGameController_SPUP : Component
     int beeIndex;
     int numWrongSelections;
 
-    /// <summary>Raised when the player has completed the sequence.</summary>
+    /// <summary>Raised when the player has repeated the whole sequence of flowers.</summary>
     public event Action? OnSequenceComplete;
 
-    /// <summary>Raised when the player has tapped the right flower, except for the last flower of the sequence.</summary>
+    /// <summary>Raised when the player has tapped the right flower. Not raised for the last flower of the sequence.</summary>
     public event Action? OnCorrectSelection;
 
     public event Action? OnWrongSelection;
 
-    /// <summary>Raised when the bee has shown the whole sequence, and the player can tap.</summary>
+    /// <summary>Raised when the bee has shown the whole sequence of flowers, and the player can tap.</summary>
     public event Action? OnGameStarted;
 
     /// <summary>Raised when the bee starts to show a sequence. The argument is the number of flowers in the sequence.</summary>
@@ -65,7 +65,7 @@ public sealed class MemoryGameController_SPUP : Component
     /// <summary>Flower that the player has to tap next.</summary>
     public Plant_SPUP NextPlant => plants[currentSequence[currentSequenceIndex]];
 
-    /// <summary>Starts the current level with a new sequence.</summary>
+    /// <summary>Starts the current level of the memory game with a new sequence.</summary>
     public void Init()
     {
         numWrongSelections = 0;
@@ -76,7 +76,7 @@ public sealed class MemoryGameController_SPUP : Component
         After(ref next, Pause, StartGame);
     }
 
-    /// <summary>Makes the bee show the sequence from its beginning.</summary>
+    /// <summary>Makes the bee show the sequence of flowers from its beginning.</summary>
     public void StartGame()
     {
         beeIndex = 0;
@@ -113,7 +113,10 @@ public sealed class MemoryGameController_SPUP : Component
         After(ref next, PartyTime, Init);
     }
 
-    /// <summary>Makes the next flower of the sequence wobble as a hint. Does nothing while the bee is showing the sequence.</summary>
+    /// <summary>
+    /// Makes the next flower of the sequence wobble as a hint. Has no effect while the bee is showing the sequence. Called when the player
+    /// has been idle.
+    /// </summary>
     public void Timeout()
     {
         if (CanTap) NextPlant.Wobble();
@@ -134,7 +137,7 @@ public sealed class MemoryGameController_SPUP : Component
         GenerateRandomSequence(length);
     }
 
-    // Generates a random sequence, in which the same flower never appears twice in a row.
+    // Generates a random sequence of flowers, in which the same flower never appears twice in a row.
     void GenerateRandomSequence(int length)
     {
         currentSequence.Clear();
@@ -173,7 +176,7 @@ public sealed class MemoryGameController_SPUP : Component
         OnGameStarted?.Invoke();
     }
 
-    /// <summary>Repeats the sequence. After several mistakes in a high level, returns to an easier level.</summary>
+    /// <summary>Repeats the sequence of flowers. After several mistakes in a high level, returns to an easier level.</summary>
     void HandleMistake()
     {
         OnWrongSelection?.Invoke();

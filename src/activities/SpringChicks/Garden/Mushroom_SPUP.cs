@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for a mushroom that emits spores when it is tapped.</summary>
+/// <summary>Component for a mushroom in the garden, which emits spores when it is tapped.</summary>
 public sealed class Mushroom_SPUP : AbstractTappable
 {
     public ParticleSystem spores = null!;

@@ -1,17 +1,16 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for a giant flower that grows part by part. The flower only reports taps, and the controller of the garden determines the
-/// reaction.
+/// Component for a giant flower that grows part by part. It only reports taps. The controller of the garden determines the reaction.
 /// </summary>
 public sealed class Plant_SPUP : AbstractTappable
 {
     const float GrowTime = .35f;
 
-    /// <summary>Height to which a new part hops while it grows, in units.</summary>
+    /// <summary>Height to which a new part of the flower hops while it grows, in units.</summary>
     const float Hop = .4f;
 
-    /// <summary>Maximum angle by which a new part leans while it grows, in degrees.</summary>
+    /// <summary>Maximum angle by which a new part of the flower leans while it grows, in degrees.</summary>
     const float LeanAngle = 6;
 
     const float WobbleTime = .6f;
@@ -19,7 +18,7 @@ public sealed class Plant_SPUP : AbstractTappable
     /// <summary>Parts of the flower from bottom to top. Each part is a descendant of the part below it.</summary>
     public SceneObject[] parts = [];
 
-    /// <summary>Number of parts that are visible at the start.</summary>
+    /// <summary>Number of the flower's parts that are visible at the start.</summary>
     public int startingParts;
 
     /// <summary>Position on the flower where the bee lands.</summary>
@@ -27,23 +26,25 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public Highlight_SPUP highlight = null!;
 
-    /// <summary>Particle systems that are played for a tap and for a celebration.</summary>
+    /// <summary>Particle systems for the flower's pollen after a tap and during a celebration.</summary>
     public ParticleSystem[] pollenBurstParticles = [];
 
-    /// <summary>Particle systems that are played when the bee lands.</summary>
+    /// <summary>Particle systems for the flower's pollen when the bee lands.</summary>
     public ParticleSystem[] pollenLandingParticles = [];
 
-    /// <summary>Particle system for the growth of each part. Those of the first and the last part are not used.</summary>
+    /// <summary>
+    /// Particle systems for the growth of the flower, one for each part. The particle systems of the first and the last part are not used.
+    /// </summary>
     public ParticleSystem[] growthParticles = [];
 
     public ParticleSystem[] flowerGrowthParticles = [];
 
     public ParticleSystem baseGrowthParticles = null!;
 
-    /// <summary>Name of the flower's sound, which is its note in the melody.</summary>
+    /// <summary>Name of the flower's sound, which is a musical note.</summary>
     public string flowerSpawnClip = SFX.stl_springup_flower_01;
 
-    /// <summary>Loose earth that becomes visible when the first part has grown.</summary>
+    /// <summary>Loose earth around the flower, which becomes visible when the first part has grown.</summary>
     public SceneObject shadow = null!;
 
     int lastPartIndex = -1;
@@ -61,7 +62,7 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public bool CanGrow => !IsFullyGrown && !isAnimating;
 
-    /// <summary>Makes the next part grow. Does nothing if another part is growing or the flower is complete.</summary>
+    /// <summary>Makes the next part of the flower grow. Has no effect if another part is growing or the flower is complete.</summary>
     public void AddPart()
     {
         if (!CanGrow) return;
@@ -98,7 +99,7 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public void ResetHighlight() => highlight.ResetHighlight();
 
-    /// <summary>Makes the topmost visible part hop and sway as a hint.</summary>
+    /// <summary>Makes the topmost visible part of the flower hop and sway as a hint.</summary>
     public void Wobble()
     {
         if (isAnimating || !IsPlantActive) return;
@@ -136,7 +137,7 @@ public sealed class Plant_SPUP : AbstractTappable
         foreach (var system in systems) system.Play();
     }
 
-    // Animates the growth of a part: it pops up, leans to a random side, and returns to its upright position.
+    // Coroutine of the growth of a flower's part: it pops up, leans to a random side, and returns to its upright position.
     IEnumerator<Wait> Grow(Transform part)
     {
         isAnimating = true;

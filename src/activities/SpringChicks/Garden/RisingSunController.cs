@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for a sun that rises while the garden changes to spring. At its highest position, its rays rotate fast.</summary>
+/// <summary>Component for the sun that rises while the garden changes to spring. At its highest position, its rays rotate fast.</summary>
 public sealed class RisingSunController : SpriteSun2022_2
 {
     /// <summary>Height of the hidden sun relative to its highest position, in units.</summary>

@@ -8,10 +8,12 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 {
     const string LowerMusicVolumeEvent = "lower_springup_music_volume";
 
-    /// <summary>Delay before the first part grows, before the next flower appears and after a spoken number, in seconds.</summary>
+    /// <summary>
+    /// Delay in seconds before the first part of a flower grows, before the next flower appears, and after a spoken number.
+    /// </summary>
     const float Rest = 1;
 
-    /// <summary>Delay before the first part wobbles as a hint, in seconds.</summary>
+    /// <summary>Delay before the first part of a flower wobbles as a hint, in seconds.</summary>
     const float InvitationWobble = 1.5f;
 
     /// <summary>Delay between the celebration and the memory game, in seconds.</summary>
@@ -19,7 +21,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     const float MeltTime = .75f;
 
-    /// <summary>Name of the music for each number of complete flowers.</summary>
+    /// <summary>Name of the music for each number of complete flowers, starting with 0.</summary>
     static readonly string[] musicLoops = [SFX.stl_springup_level_01_loop, SFX.stl_springup_level_02_loop, SFX.stl_springup_level_03_loop,
         SFX.stl_springup_level_04_loop, SFX.stl_springup_level_05_loop];
 
@@ -37,7 +39,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public MeltingSnow snow = null!;
 
-    /// <summary>Renderers of the ice and of the frost on it.</summary>
+    /// <summary>Renderers of the pond's ice and of the frost on it.</summary>
     public ModelRenderer[] ice = [];
 
     public ParticleSystem butterflies = null!;
@@ -55,11 +57,11 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     Tweener? melting;
     Coroutine? delayedGameStart;
 
-    // Number of parts that the player has made grow, without the very first part, which grows on its own.
+    // Number of flower parts that the player has made grow. Does not include the very first part, which grows on its own.
     int currentGrownSegments;
     bool invitationToPlayTriggered;
 
-    /// <summary>Progress from winter to spring: the fraction of all parts that have grown, from 0 to 1.</summary>
+    /// <summary>Progress of the garden from winter to spring: the fraction of all flower parts that have grown, from 0 to 1.</summary>
     public float SpringPercentage
     {
         get
@@ -98,7 +100,10 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (IsFullyGrown) memoryGameController.StopGame();
     }
 
-    /// <summary>Makes an incomplete flower or, during the memory game, the next flower of the sequence wobble as a hint.</summary>
+    /// <summary>
+    /// Called when the player has been idle: makes an incomplete flower or, during the memory game, the next flower of the sequence wobble
+    /// as a hint.
+    /// </summary>
     public override void HandleTimeOut()
     {
         var growing = plants.Where(static plant => plant is { IsPlantActive: true, IsFullyGrown: false }).ToArray();

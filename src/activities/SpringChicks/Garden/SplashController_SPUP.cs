@@ -1,17 +1,17 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for a pond in the garden. A tap makes the ice clink or the water splash.</summary>
+/// <summary>Component for the pond in the garden. A tap makes the ice clink or the water splash.</summary>
 public sealed class SplashController_SPUP : AbstractTappable
 {
-    /// <summary>Object pool of splash effects.</summary>
+    /// <summary>Object pool of the pond's splash effects.</summary>
     public SplashController splashes = null!;
 
-    /// <summary>Height of the water surface, in world space.</summary>
+    /// <summary>Height of the pond's water surface, in world space.</summary>
     public float waterLevel;
 
     Vector3 touchPoint;
 
-    /// <summary>Whether the ice has started to melt.</summary>
+    /// <summary>Whether the ice on the pond has started to melt.</summary>
     public bool IsMelted { get; set; }
 
     public void SplashAt(Vector3 position, float magnitude)

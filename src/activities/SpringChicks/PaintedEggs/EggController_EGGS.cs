@@ -6,17 +6,18 @@ namespace Mobbi.SpringToLife;
 public sealed class EggController_EGGS : AbstractTappable
 {
     /// <summary>
-    /// Parent of the stickers. It has the same coordinate system as the large egg, so that the stickers keep their positions.
+    /// Parent of the stickers on the small egg. It has the same coordinate system as the large egg, so that the stickers keep their
+    /// positions.
     /// </summary>
     public UiRect stickerContainer = null!;
 
     public UiImage eggTopImage = null!;
     public UiImage eggBottomImage = null!;
 
-    /// <summary>Textures of the upper half in all available colours. A tap selects the next texture.</summary>
+    /// <summary>Textures of the egg's upper half in all available colours. A tap selects the next texture.</summary>
     public Texture[] eggTopSprites = [];
 
-    /// <summary>Textures of the lower half in all available colours. There are as many as for the upper half.</summary>
+    /// <summary>Textures of the egg's lower half in all available colours. There are as many as for the upper half.</summary>
     public Texture[] eggBottomSprites = [];
 
     readonly List<Sticker> placedStickers = [];
@@ -36,7 +37,7 @@ public sealed class EggController_EGGS : AbstractTappable
         placedStickers.Add(sticker);
     }
 
-    /// <summary>Clears the list of stickers. Called when the stickers have been moved to the large egg.</summary>
+    /// <summary>Clears the list of stickers on the small egg. Called when the stickers have been moved to the large egg.</summary>
     public void ClearStickers() => placedStickers.Clear();
 
     public void IncrementTopEgg()

@@ -10,17 +10,17 @@ public sealed class EggStickerGame : StickerGame
 {
     const float SlideTime = .75f;
 
-    /// <summary>Distance by which the hidden panel moves up and down as a hint, in canvas units.</summary>
+    /// <summary>Distance by which the hidden sticker panel moves up and down as a hint, in canvas units.</summary>
     const float NudgeDistance = 110;
 
     const float NudgeTime = .4f;
 
     const string SwapColorEvent = "play_egg_brick_change_sound";
 
-    /// <summary>Anchored position of the panel while the player has hidden it.</summary>
+    /// <summary>Anchored position of the sticker panel while the player has hidden it.</summary>
     static readonly Vector2 collapsedPanelPosition = new(0, 310);
 
-    /// <summary>Anchored position of the large egg while the game is open.</summary>
+    /// <summary>Anchored position of the large egg while the sticker game is open.</summary>
     static readonly Vector2 visibleTablePosition = new(0, -160);
 
     /// <summary>Anchored position of the large egg below the screen.</summary>
@@ -28,7 +28,7 @@ public sealed class EggStickerGame : StickerGame
 
     public UiButton backButton = null!;
 
-    /// <summary>Button with which the player hides and shows the panel.</summary>
+    /// <summary>Button with which the player hides and shows the sticker panel.</summary>
     public UiButton toggleArrow = null!;
 
     /// <summary>Parent of the large egg and its stickers, which slides in from below.</summary>
@@ -40,12 +40,12 @@ public sealed class EggStickerGame : StickerGame
     Coroutine? panelSlide;
     Coroutine? tableSlide;
 
-    /// <summary>Time at which the current movement of the panel ends, in seconds of game time.</summary>
+    /// <summary>Time at which the current movement of the sticker panel ends, in seconds of game time.</summary>
     double panelSlideEnd;
 
     bool isTrayFilled;
 
-    /// <summary>Raised when the player has pressed the button that hides and shows the panel.</summary>
+    /// <summary>Raised when the player has pressed the button that hides and shows the sticker panel.</summary>
     public event Action? OnUIToggled;
 
     public EggController_EGGS? CurrentEgg { get; private set; }
@@ -54,7 +54,7 @@ public sealed class EggStickerGame : StickerGame
 
     public bool IsUiVisible { get; private set; }
 
-    /// <summary>Opens the game for an egg, with the stickers that are already on the egg.</summary>
+    /// <summary>Opens the sticker game for an egg, with the stickers that are already on the egg.</summary>
     public void InitGame(EggController_EGGS egg)
     {
         panelSlide?.Stop();
@@ -76,7 +76,7 @@ public sealed class EggStickerGame : StickerGame
             progress => table.AnchoredPosition = visibleTablePosition + offset * (1 - Easing.Back.Out(progress)));
     }
 
-    /// <summary>Closes the game and moves the stickers to the small egg. Removes stickers that are not on the egg.</summary>
+    /// <summary>Closes the sticker game and moves the stickers to the small egg. Removes stickers that are not on the egg.</summary>
     public override void EndGame()
     {
         if (CurrentEgg is not { } egg) return;
@@ -102,7 +102,7 @@ public sealed class EggStickerGame : StickerGame
         base.EndGame();
     }
 
-    /// <summary>Hides or shows the panel, unless it is still moving.</summary>
+    /// <summary>Hides or shows the sticker panel. Has no effect while the panel is moving.</summary>
     public void ToggleUI()
     {
         OnUIToggled?.Invoke();
@@ -118,7 +118,7 @@ public sealed class EggStickerGame : StickerGame
 
     public void HandleBottomEggTapped() => SwapColour(static egg => egg.IncrementBottomEgg(), bottomEggImage);
 
-    /// <summary>Shows a hint: the stickers in the panel wobble, or the hidden panel moves up and down.</summary>
+    /// <summary>Called when the player has been idle: the stickers in the panel wobble, or the hidden panel moves up and down.</summary>
     public void HandleTimeout()
     {
         Sound.Play(SFX.rem_mobbi_prompt_01);
@@ -148,7 +148,7 @@ public sealed class EggStickerGame : StickerGame
         toggleArrow.Clicked += ToggleUI;
     }
 
-    // Fills the panel with stickers, which are the same for all eggs.
+    // Fills the sticker panel. The stickers are the same for all eggs.
     protected override void FillTray()
     {
         if (isTrayFilled) return;

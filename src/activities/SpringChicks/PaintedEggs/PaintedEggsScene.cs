@@ -21,7 +21,7 @@ sealed class PaintedEggsScene : SpringSubScene
         (new(0xFFFAF0), new(0x7CCBEF)),
     ];
 
-    /// <summary>Canvas position and scale of each egg, from back to front.</summary>
+    /// <summary>Canvas position and scale of each small egg on the table, from back to front.</summary>
     static readonly (Vector2 Position, float Scale)[] places =
     [
         (new(-340, 150), .4f),
@@ -50,7 +50,7 @@ sealed class PaintedEggsScene : SpringSubScene
         var game = AddController<SceneController_EGGS>();
         Texture[] tops = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: true))];
         Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: false))];
-        // Rendered exactly from the side, because a view from above would show that the cup is empty.
+        // The cup is rendered exactly from the side, because a view from above would show that it is empty.
         var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.CreateTexture();
         game.eggs = [.. places.Select((place, i) => AddEgg(canvas.Rect, $"Egg {i + 1}", place.Position, place.Scale, tops, bottoms, cup))];
         game.stickerGame = AddStickerGame(canvas);

@@ -15,7 +15,7 @@ static class PaintingToys
     public static readonly Toy Mouth = CreateToy("Mouth", DrawMouth);
     public static readonly Toy Hat = CreateToy("Hat", DrawHat);
 
-    /// <summary>Creates the texture of one half of an eggshell. The textures of all colours fit together.</summary>
+    /// <summary>Creates the texture of one half of an eggshell. Upper and lower halves of all colours fit together.</summary>
     public static Texture CreateShell(Colour colour, Colour trim, bool isTop)
     {
         var shell = Model.Create(isTop ? DrawUpperHalf : DrawLowerHalf);

@@ -3,24 +3,25 @@ namespace Mobbi.SpringToLife;
 /// <summary>Component for the two halves of an eggshell, which stay together until the egg hatches.</summary>
 public sealed class EggShells : Component
 {
-    /// <summary>Physics body of the upper half. It is only simulated after the egg has hatched.</summary>
+    /// <summary>Physics body of the eggshell's upper half. It is only simulated after the egg has hatched.</summary>
     public PhysicsBody eggTopRb = null!;
 
-    /// <summary>Physics body of the lower half. It is only simulated after the egg has hatched.</summary>
+    /// <summary>Physics body of the eggshell's lower half. It is only simulated after the egg has hatched.</summary>
     public PhysicsBody eggBottomRb = null!;
 
-    // Local positions and rotations of the two halves in the closed egg.
+    // Local position and rotation of the upper half in the closed egg.
     (Vector3 Position, Quaternion Rotation) top;
+    /// <summary>Local position and rotation of the lower half in the closed egg.</summary>
     (Vector3 Position, Quaternion Rotation) bottom;
 
-    /// <summary>Makes the two halves fly apart to the left and the right, and toward the camera.</summary>
+    /// <summary>Makes the two halves of the eggshell fly apart to the left and the right, and toward the camera.</summary>
     public void ThrowApart()
     {
         ThrowApart(eggTopRb, 5);
         ThrowApart(eggBottomRb, -5);
     }
 
-    /// <summary>Puts the two halves back together.</summary>
+    /// <summary>Puts the two halves of the eggshell back together.</summary>
     public void CloseShells()
     {
         CloseShells(eggTopRb, top);

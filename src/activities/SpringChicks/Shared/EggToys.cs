@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models of an egg that consists of two halves, with a face on the upper half.</summary>
+/// <summary>Models of an egg that consists of two half shells, with a face on the upper half.</summary>
 static class EggToys
 {
     /// <summary>Distance from the centre of an egg to its top, in units.</summary>
@@ -9,11 +9,11 @@ static class EggToys
     /// <summary>Distance from the centre of an egg to its side, in units.</summary>
     public const float Width = .88f;
 
-    /// <summary>Height of the teeth along the rim of each half, in units.</summary>
+    /// <summary>Height of the teeth along the rim of each half of an eggshell, in units.</summary>
     public const float ToothHeight = .1f;
 
-    // Number of teeth around an egg, which has to be even. There are only teeth at the front, because those at the back would be visible
-    // through the gaps.
+    // Number of teeth around the rim of an eggshell, which has to be even. There are only teeth at the front, because those at the back
+    // would be visible through the gaps.
     const int Teeth = 8;
 
     /// <summary>Creates the model of the lower half of an eggshell with a toothed rim. Its origin is at the centre of the egg.</summary>
@@ -44,7 +44,7 @@ static class EggToys
     }
 
     /// <summary>
-    /// Adds one half of an eggshell. The teeth along its rim fit into the gaps of the other half. At the back, the rim is smooth.
+    /// Adds one half of an eggshell to a mesh. The teeth along its rim fit into the gaps of the other half. At the back, the rim is smooth.
     /// </summary>
     /// <param name="back">Height of the rim at the back, in units.</param>
     public static void AddHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
@@ -58,7 +58,7 @@ static class EggToys
         DrawSpots(mesh, isTop);
     }
 
-    /// <summary>Adds an egg without a crack.</summary>
+    /// <summary>Adds a whole egg without a crack to a mesh.</summary>
     public static void AddWholeEgg(MeshBuilder mesh, Colour shell)
     {
         var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(static direction =>
@@ -119,7 +119,7 @@ static class EggToys
                 mesh.AddQuad(vertices[row, column], vertices[row, column + 1], vertices[row + 1, column + 1], vertices[row + 1, column]);
     }
 
-    // Returns the elevation of the rim, which has teeth at the front and is smooth at the back.
+    // Returns the elevation of an eggshell's rim, which has teeth at the front and is smooth at the back.
     static float GetRimElevation(float angle, float back)
     {
         if (angle <= MathF.PI) return float.Lerp(ToothHeight, back, MathF.Sin(angle));

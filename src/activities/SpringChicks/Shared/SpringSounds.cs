@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Music of the spring play set. The garden has separate music.</summary>
+/// <summary>Music of the spring play set. The garden has its own music.</summary>
 static class SpringSounds
 {
     const string Rocknroll = """

@@ -7,7 +7,7 @@ namespace Mobbi.SummerAdventure;
 sealed class CongaAnimal : MobbiTottle
 {
     /// <summary>
-    /// Z coordinate at which the player drags dancers and at which they run out of view. It is in front of all other objects.
+    /// Z coordinate at which the player drags dancers and at which they run off the screen. It is in front of all other objects.
     /// </summary>
     public const float FrontDepth = -3.2f;
 
@@ -17,13 +17,13 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Distance beyond which a frightened dancer stops fleeing, in units.</summary>
     const float SafeDistance = 1.5f;
 
-    /// <summary>Maximum time for which a frightened dancer flees, in seconds.</summary>
+    /// <summary>Maximum duration for which a frightened dancer flees, in seconds.</summary>
     const float FrightTime = 1.2f;
 
     /// <summary>Time after which a dancer leaves the vine if it does not fit the pattern there, in seconds.</summary>
     const float WrongPointTime = 8;
 
-    /// <summary>Duration of a hop in the line, as a fraction of the time between two hops.</summary>
+    /// <summary>Duration of a dancer's hop in the line, as a fraction of the time between two hops.</summary>
     const float HopFraction = .45f;
 
     static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);
@@ -48,15 +48,15 @@ sealed class CongaAnimal : MobbiTottle
 
     public enum CongaPlace
     {
-        /// <summary>Inactive, until the line or the vine needs the dancer.</summary>
+        /// <summary>The dancer is inactive, until the line or the vine needs it.</summary>
         Waiting,
         Line,
         Vine,
 
-        /// <summary>On the stump or at the top of the slide.</summary>
+        /// <summary>The dancer is on the stump or at the top of the slide.</summary>
         Perch,
 
-        /// <summary>Dragged by the player, on the ground, or in the air on the way to the ground.</summary>
+        /// <summary>The dancer is dragged by the player, on the ground, or in the air on the way to the ground.</summary>
         Loose,
     }
 
@@ -81,7 +81,7 @@ sealed class CongaAnimal : MobbiTottle
         isAlternating = false;
         wasFrightened = false;
         Detach();
-        // Move the dancer away from the ones on the ground, which would otherwise flee from it.
+        // The dancer is moved away from the dancers on the ground, which would otherwise flee from it.
         Transform.Position = Line.congaLinePositions[0].Transform.Position;
         Object.IsActive = false;
     }
@@ -101,7 +101,7 @@ sealed class CongaAnimal : MobbiTottle
         currentAction = RunCoroutine(JumpTo(point, delay: 0, duration: .6f, height: 1));
     }
 
-    /// <summary>Makes the dancer jump onto the vine from outside the view.</summary>
+    /// <summary>Makes the dancer jump from off the screen onto the vine.</summary>
     /// <param name="leftSide">Whether the dancer comes from the left.</param>
     public void JumpOnScreen(VineAttachPoint point, bool leftSide)
     {
@@ -138,12 +138,12 @@ sealed class CongaAnimal : MobbiTottle
         Game.AliveOrNull()?.CheckLevelComplete();
     }
 
-    // False, because dancers never stay on the floor: after they have left the line or the vine, they run out of view.
+    // Always false, because dancers never stay on the floor: after they have left the line or the vine, they run off the screen.
     protected override bool IsOnFloor => false;
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, FrontDepth));
 
-    // Has no effect if the line has already set a state.
+    // Does nothing if the conga line has already set a state.
     protected override void SetInitialState()
     {
         if (CurrentState is null) base.SetInitialState();
@@ -198,7 +198,7 @@ sealed class CongaAnimal : MobbiTottle
         SettleAtPoint();
     }
 
-    // Attaches the dancer to the point at which the drag ended, or makes it run out of view if there is none.
+    // Attaches the dancer to the point at which the drag ended, or makes it run off the screen if there is no such point.
     void SettleAtPoint()
     {
         switch (AttachPoint)
@@ -304,11 +304,11 @@ sealed class CongaAnimal : MobbiTottle
         IsTouchable = true;
         yield return Wait.For(Enter(new IdleState()));
         bool hasLanded = false;
-        // Hanging animals land on top of the vine and then swing down. The others jump directly to their final position.
+        // Hanging animals land on top of the vine and then swing down. Other dancers jump directly to their final position.
         var target = IsHangingAnimal ? point.Transform : point.GetHangTransform(animalID);
         yield return Wait.For(Enter(new JumpingState(target, duration, jumpCurve, height, () => hasLanded = true)));
         while (!hasLanded) yield return Wait.NextFrame;
-        // The pattern may have been completed while the dancer was in the air.
+        // The player may have completed the pattern while the dancer was in the air.
         if (Game.IsCelebrating || !point.Attach(this))
         {
             JumpOffVine();
@@ -365,7 +365,7 @@ sealed class CongaAnimal : MobbiTottle
         yield return Wait.For(WalkOff());
     }
 
-    // Makes the dancer run out of view to the left, where it waits for its next turn. The player cannot touch it on the way.
+    // Makes the dancer run off the screen to the left, where it waits for its next turn. The player cannot touch the dancer on the way.
     IEnumerator<Wait> WalkOff()
     {
         while (!IsIdle) yield return Wait.NextFrame;
@@ -388,7 +388,7 @@ sealed class CongaAnimal : MobbiTottle
         {
             if (IsIdle && FleeFromOthers())
             {
-                // A dancer at exactly the same position as the other one has no direction in which to flee, and would stay in the fleeing
+                // A dancer at exactly the same position as another dancer has no direction in which to flee, and would stay in the fleeing
                 // state.
                 yield return Wait.Seconds(FrightTime);
                 if (CurrentState is FleeState) TrySetState(new IdleState());
@@ -399,7 +399,8 @@ sealed class CongaAnimal : MobbiTottle
         Line.AddAnimalToWaitQueue(this);
     }
 
-    // A dancer flees only once on the way out. Otherwise, two dancers could frighten each other forever.
+    // Makes the dancer flee from other dancers nearby. A dancer flees only once on the way off the screen. Otherwise, two dancers could
+    // frighten each other forever.
     bool FleeFromOthers()
     {
         if (wasFrightened) return false;

@@ -6,7 +6,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>States and animations of the dancers in the line and on the vine, for bipeds and quadrupeds.</summary>
+/// <summary>States and animations of the conga dancers in the line and on the vine, for bipeds and quadrupeds.</summary>
 static class CongaAnimators
 {
     static readonly int isDancing = Animator.Hash("IsDancing");
@@ -16,13 +16,13 @@ static class CongaAnimators
     static readonly int attachedTrigger = Animator.Hash("Attached");
     static readonly int swingOnVine = Animator.Hash("SwingOnVine");
 
-    /// <summary>Duration of a dance step, in seconds. Equal to the time between two hops of the line.</summary>
+    /// <summary>Duration of a dance step, in seconds. Equal to the time between two hops of the conga line.</summary>
     const float Step = 1.27f;
 
     /// <summary>Scale factor for the arms of dancers on the vine, whose hands have to reach past their large heads.</summary>
     const float LongArm = 1.8f;
 
-    /// <summary>State in which the dancer steps to one side.</summary>
+    /// <summary>State in which the conga dancer steps to one side.</summary>
     public abstract class CongaState(int side) : AbstractTottleState
     {
         protected override void HandleEnter()
@@ -80,7 +80,7 @@ static class CongaAnimators
         protected override void HandleExit() => animator.SetBool(isOnVine, false);
     }
 
-    /// <summary>State in which the dancer cheers repeatedly until the line continues.</summary>
+    /// <summary>State in which the conga dancer cheers repeatedly until the line continues.</summary>
     public sealed class CongaAnimalCelebratingState : AbstractTottleState
     {
         const float Pause = 2.3f;
@@ -111,8 +111,8 @@ static class CongaAnimators
     public sealed class FollowPathSlidingState(WayPath path, Action doOnComplete) : SlideAlongPathState(path, .95f, doOnComplete);
 
     /// <summary>
-    /// State in which the dancer bounces at the end of the slide and turns to the left. In a high bounce, it spins in the opposite
-    /// direction.
+    /// State in which the conga dancer bounces at the end of the slide and turns to the left. In a high bounce, the dancer spins in the
+    /// opposite direction.
     /// </summary>
     public sealed class ButtBounce(Vector3 end, KeyframeCurve curve, bool isHigh, Action doOnComplete)
         : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)

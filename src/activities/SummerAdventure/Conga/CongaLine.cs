@@ -5,13 +5,15 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component for the conga line. Dancers enter on the left, dance to the right, and then wait for their next turn.</summary>
 sealed class CongaLine : Component
 {
-    /// <summary>Positions of the line, from left to right. Dancers enter at the first position and leave at the last one.</summary>
+    /// <summary>
+    /// Positions of the conga line, from left to right. Dancers enter at the first position and leave at the last position.
+    /// </summary>
     public List<CongaLinePosition> congaLinePositions = [];
 
-    /// <summary>All dancers, including the ones that are not in the line.</summary>
+    /// <summary>All conga dancers, including the dancers that are not in the line.</summary>
     public List<CongaAnimal> animals = [];
 
-    /// <summary>Time from one hop to the next, in seconds.</summary>
+    /// <summary>Time from one hop of the conga line to the next, in seconds.</summary>
     public float baseNextPositionDuration = 1.27f;
 
     readonly List<CongaAnimal> waiting = [];
@@ -20,7 +22,7 @@ sealed class CongaLine : Component
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>Fills the line with random dancers. The remaining dancers wait.</summary>
+    /// <summary>Fills the conga line with random dancers. The remaining dancers wait off the screen.</summary>
     public void CreateAnimalsCongaLine()
     {
         GameRandom.Shuffle(animals);
@@ -36,10 +38,10 @@ sealed class CongaLine : Component
     }
 
     /// <summary>
-    /// Sends a matching dancer to a free point of the vine, from the line, the ground or outside the view. Prefers the exact dancer that
-    /// the panel shows to others of the same species.
+    /// Sends a matching dancer to a free attach point of the vine, from the line, the ground or off the screen. Prefers the exact dancer
+    /// that the panel shows to others of the same species.
     /// </summary>
-    /// <param name="leftSide">Whether a dancer from outside the view comes from the left.</param>
+    /// <param name="leftSide">Whether a dancer from off the screen comes from the left.</param>
     public void GetReleventAnimal(VineAttachPoint point, AnimalOption wanted, bool leftSide)
     {
         if (!point.IsAvailable) return;
@@ -55,8 +57,8 @@ sealed class CongaLine : Component
         if (start.IsAvailable) GetNextAnimal()?.GoToCongaLinePosition(start);
     }
 
-    // Removes a dancer from the waiting list and returns it, or null. Prefers a dancer that the pattern needs: always if the line has no
-    // such dancer, otherwise half of the time.
+    // Removes a random dancer from the waiting list and returns it, or null if the list is empty. Prefers a dancer that the pattern needs:
+    // always if the line has no such dancer, otherwise half of the time.
     CongaAnimal? GetNextAnimal()
     {
         if (waiting.Count == 0) return null;

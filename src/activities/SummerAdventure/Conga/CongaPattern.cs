@@ -26,8 +26,8 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> AnimalIds)
     public bool IsComplete(ReadOnlySpan<CongaAnimalID> vine) => IsInOrder(vine) && CountAnimals(vine) == AnimalCount;
 
     /// <summary>
-    /// Whether the dancer at a point can stay there. A pattern of three or four dancers can begin at any point that leaves enough space. If
-    /// the vine has as many dancers as the pattern, the first one that breaks the order has to leave.
+    /// Whether the dancer at a point of the vine can stay there. A pattern of three or four dancers can begin at any point that leaves
+    /// enough space. If the vine has as many dancers as the pattern, the first dancer that breaks the order has to leave.
     /// </summary>
     public bool IsWellPlaced(ReadOnlySpan<CongaAnimalID> vine, int point)
     {
@@ -48,7 +48,7 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> AnimalIds)
 
     static int CountAnimals(ReadOnlySpan<CongaAnimalID> vine) => vine.Length - vine.Count(CongaAnimalID.None);
 
-    // Whether a species can be at a point for any possible starting point of the pattern.
+    // Whether the pattern allows a species at a point of the vine, for any possible starting point of the pattern.
     bool CanBeAt(CongaAnimalID id, int point)
     {
         int maxShift = VinePointCount - AnimalCount;
@@ -57,7 +57,7 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> AnimalIds)
         return false;
     }
 
-    // Returns the index of the first point whose dancer breaks the order of the pattern, or -1.
+    // Returns the index of the first point of the vine whose dancer breaks the order of the pattern, or -1.
     int FindFirstWrongIndex(ReadOnlySpan<CongaAnimalID> vine)
     {
         int next = 0;

@@ -7,8 +7,8 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Sub-scene of the conga line, in a gorge at sunset. The dancers are behind the river. Above it hangs a vine, on which the player
-/// recreates the pattern shown on the panel.
+/// Sub-scene of the conga line, in a gorge at sunset. The dancers are behind the river. Above the river hangs a vine, on which the player
+/// recreates the pattern of dancers shown on the panel.
 /// </summary>
 sealed class CongaScene : AdventureSubScene
 {
@@ -21,10 +21,12 @@ sealed class CongaScene : AdventureSubScene
     /// <summary>Z coordinate of the near shore of the river.</summary>
     const float NearShore = -2.5f;
 
-    /// <summary>Z coordinate of the stump and the slide. They stand in the river, because dancers run out of view in front of it.</summary>
+    /// <summary>
+    /// Z coordinate of the stump and the slide. They stand in the river, because dancers run off the screen in front of it.
+    /// </summary>
     const float PerchDepth = -1.9f;
 
-    /// <summary>Height of all dancers, regardless of their species.</summary>
+    /// <summary>Height of all conga dancers, regardless of their species, in units.</summary>
     const float DancerHeight = 1.9f;
 
     static readonly (CongaAnimalID Id, string Species)[] species =
@@ -38,13 +40,13 @@ sealed class CongaScene : AdventureSubScene
 
     static readonly Appearance[] children = [Characters.Zuri, Characters.Tom, Characters.Mei];
 
-    /// <summary>Height of the part of the panel's plate that is on the screen, in canvas units.</summary>
+    /// <summary>Height of the visible part of the pattern panel's plate, in canvas units.</summary>
     const float VisiblePlateHeight = 190;
 
-    /// <summary>Total height of the panel's plate, whose upper part is above the screen, in canvas units.</summary>
+    /// <summary>Total height of the pattern panel's plate, whose upper part is above the screen, in canvas units.</summary>
     const float PlateHeight = VisiblePlateHeight + 60;
 
-    /// <summary>Indices of the points on the vine's line at which dancers can hang, from left to right.</summary>
+    /// <summary>Indices of the points on the vine's line renderer at which dancers can hang, from left to right.</summary>
     static readonly int[] vinePoints = [10, 16, 22, 28, 34];
 
     CongaVineSceneController game = null!;
@@ -141,7 +143,7 @@ sealed class CongaScene : AdventureSubScene
         vine.AddTouchArea(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
         AddTapInput(vine).OnPlainTouch += renderer.HandleTouch;
         vine.Add<PlayingField>();
-        // Dancers on the vine swing back and forth. This area prevents a touch that misses them from changing the sub-scene.
+        // Dancers on the vine swing back and forth. This touch area prevents a touch that misses them from changing the sub-scene.
         Add("Air below the vine", new(0, 2.6f, 13)).AddTouchArea(new Vector3(24, 5, .1f)).Add<PlayingField>();
         for (int point = 2; point < renderer.smoothness - 1; point += 3) AddLeaf(renderer, point);
         game.vineController = vine.Add<VineController>();
@@ -177,8 +179,8 @@ sealed class CongaScene : AdventureSubScene
     {
         var point = AddSeat<VineAttachPoint>("Point of the vine", renderer.GetRestPoint(index), isSeat: false);
         point.vineRenderer = renderer;
-        // Distance from the vine to the feet, as a fraction of the dancer's height. Some dancers hang by their hands, quadrupeds by their
-        // chins, and the toucan by its beak.
+        // Distance from the vine to the dancer's feet, as a fraction of the dancer's height. Some dancers hang by their hands, quadrupeds
+        // by their chins, and the toucan by its beak.
         (CongaAnimalID, float)[] hangingDepths =
         [
             (CongaAnimalID.Human, .8f), (CongaAnimalID.Monkey, .98f), (CongaAnimalID.Sloth, .98f),
@@ -241,7 +243,7 @@ sealed class CongaScene : AdventureSubScene
         LetDancersAvoidEachOther(line.animals, floor);
     }
 
-    /// <summary>Adds a dancer, which is scaled to <see cref="DancerHeight"/>.</summary>
+    /// <summary>Adds a conga dancer, which is scaled to <see cref="DancerHeight"/>.</summary>
     /// <param name="originalHeight">Height of the figure before scaling, in toy units.</param>
     CongaAnimal AddDancer(Toy toy, CongaAnimalID id, float originalHeight)
     {
@@ -259,7 +261,7 @@ sealed class CongaScene : AdventureSubScene
         });
     }
 
-    // Makes dancers avoid each other when they run out of view.
+    // Makes dancers avoid each other when they run off the screen.
     static void LetDancersAvoidEachOther(List<CongaAnimal> dancers, AgentBounds floor)
     {
         var obstacles = dancers.ConvertAll(static dancer => dancer.Add<AgentObstacle>(static obstacle => obstacle.radius = .3f));
@@ -274,7 +276,7 @@ sealed class CongaScene : AdventureSubScene
     }
 
     /// <summary>
-    /// Adds the panel with the pattern. Its canvas is closer to the camera than usual, but behind the navigation buttons.
+    /// Adds the panel that shows the pattern of dancers. Its canvas is closer to the camera than usual, but behind the navigation buttons.
     /// </summary>
     void AddPanel()
     {
@@ -308,7 +310,7 @@ sealed class CongaScene : AdventureSubScene
         }
     }
 
-    /// <summary>Adds the parent of the plate and the tab, which slides in and out.</summary>
+    /// <summary>Adds the parent of the pattern panel's plate and tab, which slides in and out.</summary>
     static void AddPanelGroup(UiRoot canvas, CongaVineUIPanelController panel)
     {
         var group = canvas.Rect.AddChild("Panel", new(1040, PlateHeight), new(0, 0), new(.5f, 1));
@@ -318,7 +320,7 @@ sealed class CongaScene : AdventureSubScene
         group.Add<CongaVine_SwipePanel>().uiPanelController = panel;
     }
 
-    /// <summary>Adds the tab below the plate, with an arrow that shows in which direction the panel moves.</summary>
+    /// <summary>Adds the tab below the pattern panel's plate, with an arrow that shows in which direction the panel moves.</summary>
     static void AddTab(CongaVineUIPanelController panel)
     {
         var tab = panel.panelGroup.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -VisiblePlateHeight + 5), new(.5f, 1));
@@ -336,7 +338,7 @@ sealed class CongaScene : AdventureSubScene
         }
     }
 
-    /// <summary>Adds the plate with a row of images for the dancers' heads.</summary>
+    /// <summary>Adds the pattern panel's plate with a row of images for the dancers' heads.</summary>
     static void AddPlate(CongaVineUIPanelController panel)
     {
         const float HeadSize = 158;

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Controller of the conga line sub-scene. Celebrates when the dancers on the vine match the pattern of the panel.</summary>
+/// <summary>Controller of the conga line sub-scene. It celebrates when the dancers on the vine match the pattern of the panel.</summary>
 sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneController>
 {
-    /// <summary>Delay between the start of the celebration and the first jump off the vine, in seconds.</summary>
+    /// <summary>Delay between the start of the celebration and the first dancer's jump off the vine, in seconds.</summary>
     const float JumpOffVineDelay = 3;
 
-    /// <summary>Delay between the last jump off the vine and the next pattern, in seconds.</summary>
+    /// <summary>Delay between the last dancer's jump off the vine and the next pattern, in seconds.</summary>
     const float EndCelebrationDelay = 3;
 
     const float WobbleDelay = .3f;
@@ -14,7 +14,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     /// <summary>Delay between the jumps of two dancers off the vine, in seconds.</summary>
     const float JumpOffDelay = .3f;
 
-    /// <summary>Distance between the left edge of the view and <see cref="offScreenPosition"/>, in units.</summary>
+    /// <summary>Distance between the left edge of the screen and <see cref="offScreenPosition"/>, in units.</summary>
     const float OffscreenMargin = 2.5f;
 
     public CongaLine congaLine = null!;
@@ -22,7 +22,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     public VineController vineController = null!;
     public VineRenderer vineRenderer = null!;
 
-    /// <summary>Position outside the view to which dancers run after they have left the line or the vine.</summary>
+    /// <summary>Off-screen position to which dancers run after they have left the line or the vine.</summary>
     public Transform offScreenPosition = null!;
 
     public CelebrationConfetti confettiController = null!;
@@ -80,8 +80,8 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     }
 
     /// <summary>
-    /// Returns the point of the vine to which a dancer jumps after a tap, or null if the vine is full. For the next dancer of the pattern,
-    /// it is the point after the last dancer. Otherwise, it is the first free point.
+    /// Returns the attach point of the vine to which a dancer jumps after a tap, or null if the vine is full. For the next dancer of the
+    /// pattern, it is the point after the last dancer. Otherwise, it is the first free point.
     /// </summary>
     public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {
@@ -117,7 +117,8 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         base.OnStarted();
     }
 
-    // The celebration continues even if the player leaves the sub-scene, so that there is a new pattern on the next visit.
+    // Celebrates the completed pattern. The celebration continues even if the player leaves the sub-scene, so that there is a new pattern
+    // when the player returns.
     IEnumerator<Wait> Celebrate()
     {
         confettiController.RevealConfetti();

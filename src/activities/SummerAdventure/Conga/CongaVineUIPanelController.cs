@@ -1,24 +1,24 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Component that creates the patterns and shows them on a panel, which slides in from the upper edge of the screen. For the first two
-/// patterns, some dancers jump onto the vine by themselves.
+/// Component that creates the patterns of dancers and shows them on a panel, which slides in from the upper edge of the screen. For the
+/// first two patterns, some dancers jump onto the vine by themselves.
 /// </summary>
 sealed class CongaVineUIPanelController : Component
 {
-    /// <summary>Y coordinate of the panel while it is hidden, in canvas units. While the panel is shown, it is 0.</summary>
+    /// <summary>Y coordinate of the hidden pattern panel, in canvas units. The Y coordinate of the visible panel is 0.</summary>
     const float HiddenY = 200;
 
-    /// <summary>Time after which the panel hides by itself, in seconds.</summary>
+    /// <summary>Delay before the pattern panel hides by itself, in seconds.</summary>
     const float TimeoutDelay = 6;
 
-    /// <summary>Number of levels that are played in order. Afterwards, each level is random.</summary>
+    /// <summary>Number of pattern levels that are played in order. Afterwards, each level is random.</summary>
     const int LevelsInTurn = 5;
 
-    /// <summary>Index of the easiest level that can be chosen at random.</summary>
+    /// <summary>Index of the easiest pattern level that can be chosen at random.</summary>
     const int FirstHardLevel = 4;
 
-    /// <summary>Images for the heads of the dancers, from left to right.</summary>
+    /// <summary>Images for the heads of the dancers in the pattern, from left to right.</summary>
     public List<UiImage> slots = [];
 
     public List<AnimalOption> animalOptions = [];
@@ -26,13 +26,13 @@ sealed class CongaVineUIPanelController : Component
     public UiButton dropDownArrowButton = null!;
     public UiButton panelButton = null!;
 
-    /// <summary>Arrow on the tab while the panel is shown.</summary>
+    /// <summary>Arrow on the panel's tab while the panel is shown.</summary>
     public SceneObject upArrow = null!;
 
-    /// <summary>Arrow on the tab while the panel is hidden.</summary>
+    /// <summary>Arrow on the panel's tab while the panel is hidden.</summary>
     public SceneObject downArrow = null!;
 
-    /// <summary>The panel and its tab.</summary>
+    /// <summary>Parent of the panel and its tab, which slides in and out.</summary>
     public UiRect panelGroup = null!;
 
     int levelCount;
@@ -48,7 +48,7 @@ sealed class CongaVineUIPanelController : Component
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>Creates the next pattern, and makes the vine available again.</summary>
+    /// <summary>Creates the next pattern of dancers, and makes the vine available again.</summary>
     public void SetLevelSolution()
     {
         Game.vineController.Open();
@@ -64,14 +64,14 @@ sealed class CongaVineUIPanelController : Component
         levelCount++;
     }
 
-    /// <summary>Hides the panel before it changes to the next pattern.</summary>
+    /// <summary>Hides the panel, and then changes to the next pattern of dancers.</summary>
     public void NewLevelSolution() => HideUI(.3f, () =>
     {
         SetLevelSolution();
         CheckForOnBoarding();
     });
 
-    /// <summary>Shows the panel. For the first two patterns, some dancers jump onto the vine first.</summary>
+    /// <summary>Shows the pattern panel. For the first two patterns, some dancers jump onto the vine first.</summary>
     public void CheckForOnBoarding()
     {
         const int OnBoardingLevels = 2;
@@ -91,7 +91,7 @@ sealed class CongaVineUIPanelController : Component
         After(ref transitionTimeout, TimeoutDelay, () => HideUI(.3f));
     }
 
-    /// <summary>Hides the panel.</summary>
+    /// <summary>Hides the pattern panel.</summary>
     /// <param name="callback">Called when the panel is hidden, or immediately if it was already hidden. Also called if the player leaves
     /// the sub-scene in the meantime.</param>
     public void HideUI(float transitionDuration, Action? callback = null)
@@ -113,7 +113,7 @@ sealed class CongaVineUIPanelController : Component
         });
     }
 
-    /// <summary>Prompts the player by showing the panel and shaking the heads on it.</summary>
+    /// <summary>Called when the player has been idle for a while: shows the pattern panel and shakes the heads on it.</summary>
     public void HandleTimeout()
     {
         float delay = isUIActive ? 0 : .5f;
@@ -161,8 +161,8 @@ sealed class CongaVineUIPanelController : Component
         Over(ref transitionUI, seconds, progress => panelGroup.AnchoredPosition = new(0, startY + (endY - startY) * ease(progress)));
     }
 
-    // Makes the first dancers of the pattern jump onto the vine from the second point on, alternately from the left and the right, and then
-    // shows the panel.
+    // Makes the first dancers of the pattern jump onto the vine, starting at its second point and alternately from the left and the right.
+    // Then shows the panel.
     IEnumerator<Wait> OnBoarding(int count)
     {
         while (!Game.IsTransitionComplete || Game.IsCelebrating) yield return Wait.NextFrame;

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component that shows the panel after a quick downward swipe, and hides it after a quick upward swipe.</summary>
+/// <summary>Component that shows the pattern panel after a quick downward swipe, and hides it after a quick upward swipe.</summary>
 sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
 {
     const float MaxSwipeTime = .3f;
@@ -8,7 +8,7 @@ sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
 
     public CongaVineUIPanelController uiPanelController = null!;
 
-    // Empty, but required for receiving drags.
+    // Does nothing, but the interface is required for receiving drags.
     void IDrag.OnDrag(PointerEvent pointer) { }
 
     void IDragEnd.OnDragEnd(PointerEvent pointer)

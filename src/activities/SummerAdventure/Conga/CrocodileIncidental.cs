@@ -6,18 +6,18 @@ using static Toybox.Curves;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Component for a crocodile that comes to the surface at intervals and peeks out of the water. A tap makes it snap, which frightens all
-/// dancers.
+/// Component for a crocodile that comes to the surface of the river at intervals and peeks out of the water. A tap makes it snap, which
+/// frightens all conga dancers.
 /// </summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
-    /// <summary>Height of the crocodile under water.</summary>
+    /// <summary>Y coordinate of the crocodile under water.</summary>
     const float HiddenLevel = -.9f;
 
-    /// <summary>Height of the crocodile at the surface.</summary>
+    /// <summary>Y coordinate of the crocodile at the surface.</summary>
     const float SurfacedLevel = -.15f;
 
-    /// <summary>Duration of rising to the surface, and of diving, in seconds.</summary>
+    /// <summary>Duration in which the crocodile rises to the surface, and in which it dives, in seconds.</summary>
     const float SwimTime = 2;
 
     const float FirstRevealDelay = 12;
@@ -40,7 +40,7 @@ sealed class CrocodileIncidental : AbstractTappable
         pose.Rotate(Jaw, x: 46 * gape);
     });
 
-    /// <summary>Animation clip in which the crocodile lifts its head. The time in the clip is the height, from 0 to 1.</summary>
+    /// <summary>Animation clip in which the crocodile lifts its head. The time in the clip is the lift of the head, from 0 to 1.</summary>
     static readonly Clip peeping = Clip.Loop("Peeping", 1, static (pose, t) =>
     {
         pose.Move(Root, y: .75f * t);
@@ -108,7 +108,7 @@ sealed class CrocodileIncidental : AbstractTappable
         Over(ref swimming, SwimTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, level, progress) });
     }
 
-    // Makes the crocodile lift its head twice, to a random height.
+    // Makes the crocodile lift its head out of the water twice, to a random height.
     IEnumerator<Wait> PeekOut()
     {
         yield return Wait.Seconds(SwimTime / 2);

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Models of the plants in the gorge, in world units.</summary>
+/// <summary>Models of the plants in the gorge of the conga line, in world units.</summary>
 static class JungleToys
 {
     static readonly Colour bark = new(0x6B3F5E);
@@ -40,7 +40,7 @@ static class JungleToys
             .AddRevolved(22, .08f, new(0, 0), new(.82f, 0), new(.62f, .25f), new(.58f, PerchHeight), new(0, PerchHeight));
         mesh.SetPaint(new Colour(0xF7C98A).WithGloss(.3f))
             .AddRevolved(new(0, PerchHeight - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
-        // Small plants around the foot.
+        // Small plants around the foot of the stump.
         mesh.SetPaint(leaf.Mix(Palette.Lime, .35f).WithGloss(.3f));
         foreach (var direction in Angle.Directions(5, startAngle: 200))
             mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), detail: 4);
@@ -66,7 +66,7 @@ static class JungleToys
         }
     });
 
-    /// <summary>Draws a root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
+    /// <summary>Draws a tree root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)
     {
         mesh.AddTube(8, static t => .24f - .16f * t, PointAt(.3f, .7f), PointAt(.85f, .15f), PointAt(1.3f, -.05f));

@@ -3,13 +3,13 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Definition of a dancer that can be part of a pattern. All children count as the same species, but each has a different head.
+/// Definition of a conga dancer that can be part of a pattern. All children count as the same species, but each child has a different head.
 /// </summary>
 /// <param name="AnimalHead">Picture of the head for the panel.</param>
 /// <param name="Name">Name of the dancer that has this head.</param>
 sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Name);
 
-/// <summary>Settings for the patterns of a level.</summary>
+/// <summary>Settings for the random patterns of a conga level.</summary>
 /// <param name="AnimalAmount">Number of dancers in the pattern: 3, 4 or 5.</param>
 /// <param name="AnimalVariation">Number of different species. Together with <paramref name="RandomPairs"/>, it determines the number of
 /// pairs.</param>
@@ -17,7 +17,7 @@ sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Na
 /// <param name="RandomThrees">Whether a species occurs three times.</param>
 sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPairs = false, bool RandomThrees = false)
 {
-    /// <summary>Returns the dancers of a new random pattern, from left to right.</summary>
+    /// <summary>Creates a new random pattern, and returns its dancers from left to right.</summary>
     public List<AnimalOption> Draw(IEnumerable<AnimalOption> options)
     {
         List<AnimalOption> pool = [.. options];
@@ -56,7 +56,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
             return option;
         }
 
-        // Returns the second dancer of a pair: the same animal again, or another child.
+        // Returns the second dancer of a pair in the pattern: the same animal again, or another child.
         AnimalOption PartnerOf(AnimalOption first)
         {
             if (first.AnimalID != CongaAnimalID.Human) return first;

@@ -7,7 +7,7 @@ sealed class VineAttachPoint : AttachPoint
 {
     public VineRenderer vineRenderer = null!;
 
-    /// <summary>Position of the attached dancer for each species. A species without an entry hangs at the point itself.</summary>
+    /// <summary>Position of the attached dancer for each species. A species without an entry hangs at the attach point itself.</summary>
     public Dictionary<CongaAnimalID, Transform> hangTransforms = [];
 
     public Transform GetHangTransform(CongaAnimalID id) => hangTransforms.GetValueOrDefault(id, Transform);

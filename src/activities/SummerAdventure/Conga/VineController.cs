@@ -5,10 +5,10 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component that keeps track of the dancers on the vine, and points the photographer's cameras at them.</summary>
 sealed class VineController : Component
 {
-    /// <summary>The points of the vine, from left to right.</summary>
+    /// <summary>Attach points of the vine, from left to right.</summary>
     public List<VineAttachPoint> attachPoints = [];
 
-    /// <summary>Photo camera that shows the whole gorge.</summary>
+    /// <summary>Photo camera that shows the whole gorge of the conga line.</summary>
     public Transform camera1 = null!;
 
     /// <summary>
@@ -29,7 +29,9 @@ sealed class VineController : Component
 
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
-    /// <summary>Species of the dancer at each point, or None for a free point. The next call overwrites the returned span.</summary>
+    /// <summary>
+    /// Species of the dancer at each attach point of the vine, or None for a free point. The next call overwrites the returned span.
+    /// </summary>
     public ReadOnlySpan<CongaAnimalID> Ids
     {
         get
@@ -39,14 +41,14 @@ sealed class VineController : Component
         }
     }
 
-    /// <summary>Blocks all free points until <see cref="Open"/> is called.</summary>
+    /// <summary>Blocks all free attach points of the vine until <see cref="Open"/> is called.</summary>
     public void ReserveRemainingAttachPoints()
     {
         foreach (var point in attachPoints)
             if (point.Attached is null) point.ReserveFor(reservation);
     }
 
-    /// <summary>Makes all points available again.</summary>
+    /// <summary>Makes all attach points of the vine available again.</summary>
     public void Open()
     {
         foreach (var point in attachPoints) point.SetReservedItem(null);

@@ -5,16 +5,16 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component that renders a vine, which bounces where it is touched. Objects on the vine move with it.</summary>
 sealed class VineRenderer : Component
 {
-    /// <summary>Duration of a bounce, in seconds.</summary>
+    /// <summary>Duration of the vine's bounce, in seconds.</summary>
     const float Duration = .6f;
 
     /// <summary>Maximum displacement of the vine during a bounce, in units.</summary>
     const float Depth = .3f;
 
-    /// <summary>Index of the first point of the middle part, which bounces as a whole.</summary>
+    /// <summary>Index of the first line point in the middle section of the vine, which bounces as a whole.</summary>
     const int MiddleStart = 16;
 
-    /// <summary>Index of the last point of the middle part.</summary>
+    /// <summary>Index of the last line point in the middle section of the vine.</summary>
     const int MiddleEnd = 31;
 
     const int Middle = 24;
@@ -30,7 +30,7 @@ sealed class VineRenderer : Component
     /// </summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.18f, 1), (.42f, -.62f), (.66f, .36f), (.85f, -.14f), (1, 0));
 
-    /// <summary>Transforms that move with the vine, each with the index of its point.</summary>
+    /// <summary>Transforms that move with the vine, each with the index of its point on the line.</summary>
     public List<(Transform Target, int Point)> riders = [];
 
     readonly List<Bounce> bounces = [];
@@ -45,7 +45,7 @@ sealed class VineRenderer : Component
     {
         int AffectedPoints => IsMiddle ? 12 : 8;
 
-        /// <summary>Returns the displacement of a point, as a fraction of the displacement of the bounce.</summary>
+        /// <summary>Returns the displacement of a point on the vine, as a fraction of the displacement of the bounce.</summary>
         public float GetWeight(int point)
         {
             int distance = Math.Abs(point - PointIndex);
@@ -55,7 +55,7 @@ sealed class VineRenderer : Component
         }
     }
 
-    /// <summary>Returns the position of a point while the vine is at rest, in world space.</summary>
+    /// <summary>Returns the position of a point on the vine while it is at rest, in world space.</summary>
     public Vector3 GetRestPoint(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
 
     /// <summary>Makes the vine bounce at the point that is closest to a position.</summary>
@@ -71,7 +71,7 @@ sealed class VineRenderer : Component
         bounces.Add(new(isMiddle ? Middle : closest, isMiddle, Time.Now));
     }
 
-    /// <summary>Cancels all bounces.</summary>
+    /// <summary>Cancels all bounces of the vine.</summary>
     public void ResetVine() => bounces.Clear();
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)

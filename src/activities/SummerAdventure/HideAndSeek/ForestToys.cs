@@ -1,13 +1,13 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Models of the forest, the signposts and the hiding places.</summary>
+/// <summary>Models of the forest in the hide-and-seek sub-scene, with its signposts and hiding places.</summary>
 static class ForestToys
 {
     static readonly Colour bark = new(0x4E7C80);
     static readonly Colour moss = new(0x7CC08C);
     static readonly Colour wood = new(0xB9835A);
 
-    /// <summary>Model of a tree trunk that reaches beyond the top of the view.</summary>
+    /// <summary>Model of a tree trunk that reaches beyond the upper edge of the screen.</summary>
     public static readonly Model Trunk = Model.Create(static mesh =>
     {
         mesh.SetPaint(bark.WithGloss(.2f));
@@ -51,7 +51,7 @@ static class ForestToys
     /// <summary>Position of the door, relative to <see cref="StumpHouse"/>.</summary>
     public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
 
-    /// <summary>Vertical scale of the oval door and its frame.</summary>
+    /// <summary>Vertical scale of the stump house's oval door and its frame.</summary>
     const float DoorStretch = 1.28f;
 
     /// <summary>Model of the door of <see cref="StumpHouse"/>. Its origin is at the right edge.</summary>
@@ -63,7 +63,7 @@ static class ForestToys
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new Vector3(-1, -.05f, -.17f), .09f);
     });
 
-    /// <summary>Model of a single bee of the swarm around the hive.</summary>
+    /// <summary>Model of a single bee of the swarm around the beehive.</summary>
     public static readonly Model Bee = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(default, new Vector3(.5f, .4f, .4f), detail: 5);
@@ -103,7 +103,7 @@ static class ForestToys
         DrawMossOnRock(mesh, .95f, .92f, radius: .24f);
     });
 
-    /// <summary>Draws a root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
+    /// <summary>Draws a tree root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)
     {
         mesh.AddTube(8, static t => .42f - .3f * t, PointAt(.5f, 1.1f), PointAt(1.3f, .3f), PointAt(2.1f, -.05f));

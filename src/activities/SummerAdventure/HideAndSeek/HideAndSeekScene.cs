@@ -9,7 +9,7 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class HideAndSeekScene : AdventureSubScene
 {
-    /// <summary>Height of all animals, regardless of their species.</summary>
+    /// <summary>Height of all hiding animals, regardless of their species, in units.</summary>
     const float AnimalHeight = 1.95f;
 
     /// <summary>Distance between an animal and the bush or rock in front of it, in units. Long enough for long snouts.</summary>
@@ -74,7 +74,7 @@ sealed class HideAndSeekScene : AdventureSubScene
 
     WO_SceneController game = null!;
 
-    /// <summary>Definition of a clearing.</summary>
+    /// <summary>Definition of a clearing in the hide-and-seek forest.</summary>
     /// <param name="Animals">Species that hide in the clearing.</param>
     /// <param name="Friend">Child that stands in the clearing and does not hide.</param>
     sealed record Clearing(string[] Animals, Appearance Friend)
@@ -83,14 +83,14 @@ sealed class HideAndSeekScene : AdventureSubScene
 
         public required Colour Berries { get; init; }
 
-        /// <summary>Colour of the rocks.</summary>
+        /// <summary>Colour of the rocks in the clearing.</summary>
         public required Colour Stone { get; init; }
 
-        /// <summary>The bushes and rocks, one for each hiding place.</summary>
+        /// <summary>Bushes and rocks of the clearing, one for each hiding place.</summary>
         public required Cover[] Covers { get; init; }
     }
 
-    /// <summary>Position and kind of a bush or rock.</summary>
+    /// <summary>Position and kind of a bush or rock that covers a hiding place.</summary>
     readonly record struct Cover(float X, float Z, bool IsRock = false);
 
     protected override void Build()
@@ -179,7 +179,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         return spot;
     }
 
-    /// <summary>Adds an animal that can hide at any hiding place of the clearing.</summary>
+    /// <summary>Adds an animal that can hide at any hiding place of its clearing.</summary>
     /// <param name="index">Index of the animal in the clearing. Animals with different indices peep out at different times.</param>
     WO_Hider AddHider(string species, int index, List<WO_HidingSpot> spots)
     {

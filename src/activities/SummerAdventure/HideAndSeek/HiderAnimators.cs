@@ -5,16 +5,18 @@ using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Animations of the hiding animals, which peep out and are found. They work for bipeds and quadrupeds.</summary>
+/// <summary>Animations of the animals in hide-and-seek, which peep out and are found. They work for bipeds and quadrupeds.</summary>
 static class HiderAnimators
 {
     public static readonly int Hide = Animator.Hash("Hide");
     public static readonly int Reveal = Animator.Hash("Reveal");
 
-    /// <summary>Number of different start times of the peeping animation, so that animals do not all peep at the same time.</summary>
+    /// <summary>
+    /// Number of different start times of the peeping animation, so that the hidden animals do not all peep at the same time.
+    /// </summary>
     const int PhaseCount = 4;
 
-    /// <summary>Duration of the peeping animation, in seconds.</summary>
+    /// <summary>Duration of a hidden animal's peeping animation, in seconds.</summary>
     const float PeepDuration = 5.2f;
 
     static readonly Clip revealing = Clip.Once("Reveal", 1.1f, static (pose, t) =>
@@ -39,7 +41,7 @@ static class HiderAnimators
     static readonly AnimatorController[] quadruped = CreateControllers(FigureControllers.Quadruped);
 
     /// <summary>
-    /// Returns the animator controller for an animal. Animals with different indices start to peep out at different times.
+    /// Returns the animator controller for a hiding animal. Animals with different indices start to peep out at different times.
     /// </summary>
     /// <param name="index">Index of the animal among those that hide together.</param>
     public static AnimatorController CreateController(SceneObject animal, int index)

@@ -13,7 +13,7 @@ sealed class WO_Blind : Component
 
     public enum BlindType { Rock, Bush }
 
-    /// <summary>Shows the bush or rock. Returns false if it is already visible.</summary>
+    /// <summary>Shows the bush or rock. Returns false, without any effect, if it is already visible.</summary>
     public bool TryObscure()
     {
         if (isObscured) return false;
@@ -22,7 +22,7 @@ sealed class WO_Blind : Component
         return true;
     }
 
-    /// <summary>Hides the bush or rock with a particle effect. Returns false if it is already hidden.</summary>
+    /// <summary>Hides the bush or rock with a particle effect. Returns false, without any effect, if it is already hidden.</summary>
     public bool TryReveal()
     {
         if (!isObscured) return false;

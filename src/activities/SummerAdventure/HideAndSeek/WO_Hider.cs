@@ -5,7 +5,7 @@ sealed class WO_Hider : MobbiTottle
 {
     const float WaveLookTime = 2;
 
-    /// <summary>The places at which the animal can hide.</summary>
+    /// <summary>Hiding places that the animal can use.</summary>
     public List<WO_HidingSpot> hidePoints = [];
 
     Transform? originalParent;
@@ -29,7 +29,7 @@ sealed class WO_Hider : MobbiTottle
     WO_HidingSpot? AvailableHidePoint => hidePoints.FindAll(static spot => spot.IsAvailable).RandomElement();
 
     /// <summary>
-    /// Covers all hiding places, including the ones that stay empty. The first call also stores the animal's initial position.
+    /// Covers all hiding places, including places that stay empty. The first call also stores the animal's initial position.
     /// </summary>
     public void Setup()
     {

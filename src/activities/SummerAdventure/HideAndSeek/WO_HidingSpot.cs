@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a place at which an animal can hide.</summary>
+/// <summary>Attach point at which an animal can hide from the player.</summary>
 sealed class WO_HidingSpot : AttachPoint
 {
-    /// <summary>The bush or rock that covers the place, or null.</summary>
+    /// <summary>Bush or rock that covers the hiding place, or null.</summary>
     public WO_Blind? blind;
 
     /// <summary>Position to which an animal jumps when it is found. Null if it stays where it is.</summary>

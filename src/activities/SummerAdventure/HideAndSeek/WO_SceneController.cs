@@ -11,10 +11,10 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     /// </summary>
     const float WalkDistance = 8;
 
-    /// <summary>Duration of each camera movement, in seconds.</summary>
+    /// <summary>Duration of each camera movement between two clearings, in seconds.</summary>
     const float WalkTime = 1;
 
-    /// <summary>Clearings in the order in which the player visits them.</summary>
+    /// <summary>Clearings of the forest, in the order in which the player visits them.</summary>
     public List<WO_Station> stations = [];
 
     public CelebrationConfetti confetti = null!;
@@ -48,7 +48,10 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
         transitionUI.Hide();
     }
 
-    /// <summary>Makes a hidden animal wave, or prompts the player with the signpost if all animals have been found.</summary>
+    /// <summary>
+    /// Called when the player has been idle for a while: makes a hidden animal wave, or wobbles the signpost if all animals have been
+    /// found.
+    /// </summary>
     public override void HandleTimeOut()
     {
         if (Station.IsAllRevealed) Station.signPost.Signal();
@@ -59,7 +62,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         IsTransitioning = false;
         SceneCamera.Pose = SceneCamera.DefaultPose;
-        // Restart the clearing while the sub-scene is off the screen, so that the reset is not visible.
+        // The clearing is restarted while the sub-scene is off the screen, so that the reset is not visible.
         LeaveStation();
         EnterStation();
     }

@@ -10,6 +10,6 @@ sealed class WO_SignPost : AbstractTappable
         Transform.PunchRotation(new(0, 0, -15), 2, vibrato: 5);
     }
 
-    // Only plays the reaction to the tap. The clearing handles the event and starts the transition.
+    // Only plays the signpost's reaction to the tap. The clearing handles the event and starts the transition.
     protected override void HandleTap() => Object.TriggerAnimation("Wobble");
 }

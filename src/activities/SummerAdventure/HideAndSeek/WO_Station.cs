@@ -1,16 +1,18 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a clearing with hidden animals and a signpost. Its object is only active while the player is there.</summary>
+/// <summary>
+/// Component for a clearing of the forest, with hidden animals and a signpost. Its object is only active while the player is there.
+/// </summary>
 sealed class WO_Station : Component
 {
     public List<WO_Hider> hiders = [];
 
-    /// <summary>Figures that do not hide, but celebrate together with the animals.</summary>
+    /// <summary>Figures in the clearing that do not hide, but celebrate together with the animals.</summary>
     public List<MobbiTottle> loiterers = [];
 
     public WO_SignPost signPost = null!;
 
-    /// <summary>Raised when the player taps the signpost.</summary>
+    /// <summary>Raised when the player taps the clearing's signpost.</summary>
     public event Action<WO_Station>? OnTransition;
 
     /// <summary>Raised when a bush or rock uncovers an animal.</summary>
@@ -21,7 +23,7 @@ sealed class WO_Station : Component
 
     public bool IsAllRevealed => !hiders.Exists(static hider => hider.IsHidden);
 
-    /// <summary>Hides all animals at random places.</summary>
+    /// <summary>Hides all animals of the clearing at random places.</summary>
     public void Setup()
     {
         foreach (var hider in hiders)
@@ -31,20 +33,20 @@ sealed class WO_Station : Component
         }
     }
 
-    /// <summary>Returns all animals to their initial positions.</summary>
+    /// <summary>Returns all animals of the clearing to their initial positions.</summary>
     public void Teardown()
     {
         foreach (var hider in hiders) hider.ReturnToOriginalParent();
     }
 
-    /// <summary>Makes all figures celebrate.</summary>
+    /// <summary>Makes all figures in the clearing celebrate.</summary>
     public void Complete()
     {
         foreach (var hider in hiders) hider.Celebrate();
         foreach (var loiterer in loiterers) loiterer.Celebrate();
     }
 
-    /// <summary>Makes a random animal wave.</summary>
+    /// <summary>Makes a random animal in the clearing wave.</summary>
     public void SignalHider() => hiders.RandomElement()?.WaveAt(null);
 
     protected override void OnCreated()

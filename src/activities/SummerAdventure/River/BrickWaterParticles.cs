@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for the ripples around a floating brick. They stay horizontal while the brick rocks.</summary>
+/// <summary>Component for the ripple particles around a floating brick. They stay horizontal while the brick rocks.</summary>
 sealed class BrickWaterParticles : Component
 {
     public RHKiroBrick kiroBrick = null!;
     public ParticleSystem surfaceParticles = null!;
 
-    /// <summary>Height of the ripples, slightly above the water.</summary>
+    /// <summary>Y coordinate of the ripples, slightly above the water.</summary>
     public float surface = .03f;
 
     protected override void OnLateUpdate()

@@ -4,13 +4,13 @@ using Toybox.Toys.People;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Brick that is part of a home.</summary>
+/// <summary>Brick that is part of an animal home (<see cref="Habitat"/>).</summary>
 /// <param name="Left">X coordinate of the left end, relative to the centre of the home, in pegs.</param>
 /// <param name="Layer">Index of the layer on which the brick stands.</param>
 readonly record struct HomePart(BrickShape Shape, Colour Colour, float Left, int Layer);
 
 /// <summary>
-/// Definition of a child, its animals, and a home for them. A sign shows the home, and the river brings the bricks for it.
+/// Definition of a child, its animals, and a brick home for them. A sign shows the home, and the river brings the bricks for it.
 /// </summary>
 sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
 {
@@ -71,7 +71,7 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         ]),
     ];
 
-    /// <summary>Creates the picture on the sign, which shows the finished home with the first animal on its roof.</summary>
+    /// <summary>Creates the picture of the finished home on the sign, with the first animal on its roof.</summary>
     public Texture Draw() => new Portrait
     {
         Width = 384,

@@ -9,6 +9,6 @@ sealed class RHHabitatPack
     /// <summary>Inactive prefabs of the bricks, in the order in which the river brings copies of them.</summary>
     public List<RHKiroBrick> spawnableBricks = [];
 
-    /// <summary>Texture of a finished home, for the sign.</summary>
+    /// <summary>Texture of a finished animal home, which the sign shows.</summary>
     public Texture inspirationalImage = null!;
 }

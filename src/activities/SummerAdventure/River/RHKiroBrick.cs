@@ -3,10 +3,10 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component for a brick that floats on the river. A tap makes it splash, and a drag takes it out of the water.</summary>
 sealed class RHKiroBrick : KiroBrick
 {
-    /// <summary>Maximum duration of a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a touch that counts as a tap on the brick, in seconds.</summary>
     const float TapTime = .5f;
 
-    /// <summary>Duration of the bobbing animation, in seconds. Equal to the time in which a brick floats past.</summary>
+    /// <summary>Duration of the brick's bobbing animation, in seconds. Equal to the time in which a brick floats past.</summary>
     const float BobTime = 30;
 
     const float BobHeight = .2f;
@@ -20,10 +20,10 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Maximum z coordinate of a brick that the player drops into the river, so that it does not touch the bank.</summary>
     const float FloatingZ = -4.2f;
 
-    /// <summary>Z coordinate of a dropped brick that floats in front of the others.</summary>
+    /// <summary>Z coordinate of a dropped brick that floats in front of the other bricks.</summary>
     const float PassingZ = -6.3f;
 
-    /// <summary>Curve that moves up and down 12 times.</summary>
+    /// <summary>Curve of a floating brick's height over its way along the river. It moves up and down 12 times.</summary>
     static readonly KeyframeCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
 
     Tweener? bobbing;
@@ -38,7 +38,7 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Width of the brick, in units.</summary>
     public float Width => polygonCollider2d!.Corners.Max(static corner => corner.X) * 2;
 
-    /// <summary>Whether a tap plays the usual sound. Floating bricks splash instead.</summary>
+    /// <summary>Whether a tap on the brick plays the usual sound. Floating bricks splash instead.</summary>
     protected override bool PlaysTapSound => !IsFloating;
 
     static RHSceneController Game => RHSceneController.Instance;
@@ -86,8 +86,8 @@ sealed class RHKiroBrick : KiroBrick
     }
 
     /// <summary>
-    /// Moves the brick toward the camera if the pointer is below the building, so that the brick stays under the pointer all the way down
-    /// to the water.
+    /// Moves the dragged brick toward the camera if the pointer is below the building, so that the brick stays under the pointer all the
+    /// way down to the water.
     /// </summary>
     protected override Vector3 ClampToDragArea(Vector3 point)
     {
@@ -110,8 +110,8 @@ sealed class RHKiroBrick : KiroBrick
         Game.river.Float(this);
     }
 
-    // Returns the nearest free position on the river, in front of the other bricks or beside them. It stays free, because all bricks float
-    // at the same speed.
+    // Returns the nearest free position on the river, in front of the other bricks or beside them. The position stays free, because all
+    // bricks float at the same speed.
     Vector3 FindFreeWaterNear(Vector3 position)
     {
         const float Step = .2f;

@@ -6,28 +6,28 @@ sealed class RHRiver : Component
     /// <summary>Time in which a brick floats from the start to the end of the river, in seconds.</summary>
     const float RiverFlowDuration = 30;
 
-    /// <summary>Delay between two small bricks, and after the last brick of the home, in seconds.</summary>
+    /// <summary>Delay between two small bricks on the river, and after the last brick of the home, in seconds.</summary>
     const float RespawnTimeSmallBrick = 3.4f;
 
-    /// <summary>Delay between two bricks if at least one of them is large, in seconds.</summary>
+    /// <summary>Delay between two bricks on the river if at least one of them is large, in seconds.</summary>
     const float RespawnTimeLargeBrick = 4.5f;
 
-    /// <summary>Width above which a brick is large, in units.</summary>
+    /// <summary>Width above which a floating brick counts as large, in units.</summary>
     const float MinLargeWidth = 3.5f;
 
-    /// <summary>Distance that a brick floats, in units. The end is far outside the right edge of the view.</summary>
+    /// <summary>Distance that a brick floats along the river, in units. The end is far beyond the right edge of the screen.</summary>
     const float DriftDistance = 27;
 
-    /// <summary>Distance between the left edge of the view and the start position, in units.</summary>
+    /// <summary>Distance between the left edge of the screen and the position at which bricks appear, in units.</summary>
     const float OffscreenMargin = 1.4f;
 
-    /// <summary>Transform whose height and z coordinate are those of the floating bricks.</summary>
+    /// <summary>Transform that defines the height and the z coordinate of the floating bricks.</summary>
     public Transform respawnPoint = null!;
 
-    /// <summary>Position near the child. The brick that is closest to it prompts the player.</summary>
+    /// <summary>Position near the child. The floating brick that is closest to it hops to prompt the player.</summary>
     public Transform timeoutPrefPos = null!;
 
-    /// <summary>The foam that drifts on the water.</summary>
+    /// <summary>Foam that drifts on the river.</summary>
     public SceneObject textureScroller = null!;
 
     public SA_SplashController splashController = null!;
@@ -35,7 +35,7 @@ sealed class RHRiver : Component
     readonly List<RHKiroBrick> floatingBricks = [];
     RHHabitatPack pack = null!;
     Coroutine? flowing;
-    // X coordinate at which bricks appear.
+    // X coordinate at which floating bricks appear.
     float startX;
 
     public IReadOnlyList<RHKiroBrick> FloatingBricks => floatingBricks;
@@ -44,7 +44,7 @@ sealed class RHRiver : Component
 
     public void StartRiver() => textureScroller.IsActive = true;
 
-    /// <summary>Makes the river bring the bricks of a habitat, in place of all previous ones.</summary>
+    /// <summary>Makes the river bring the bricks of a habitat, in place of all previous bricks.</summary>
     public void SetupRiver(RHHabitatPack habitat)
     {
         CleanBricks();
@@ -53,14 +53,16 @@ sealed class RHRiver : Component
         Restart(ref flowing, RiverFlow());
     }
 
-    /// <summary>Removes all bricks and the foam.</summary>
+    /// <summary>Removes all bricks and the foam from the river.</summary>
     public void CleanRiver()
     {
         CleanBricks();
         textureScroller.IsActive = false;
     }
 
-    /// <summary>Whether a brick at the given position would touch another brick, be hidden behind it, or block the next one.</summary>
+    /// <summary>
+    /// Whether a floating brick at the given position would touch another brick, be hidden behind it, or block the next brick.
+    /// </summary>
     public bool IsOccupied(Vector3 position, float width)
     {
         return Overlaps(respawnPoint.Position with { X = startX }, MinLargeWidth)
@@ -86,7 +88,7 @@ sealed class RHRiver : Component
             .WhenDone(() => Arrive(brick));
     }
 
-    /// <summary>Prompts the player: the brick closest to the child hops and splashes.</summary>
+    /// <summary>Called when the player has been idle for a while: makes the brick closest to the child hop and splash.</summary>
     public void HandleTimeout()
     {
         float childX = timeoutPrefPos.Position.X;

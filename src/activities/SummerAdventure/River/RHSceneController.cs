@@ -6,7 +6,8 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class RHSceneController : AbstractSceneController<RHSceneController>
 {
-    // Index of the last habitat, or null. It is kept after the player has left the play set, so that the next habitat is a different one.
+    // Index of the last habitat in <see cref="Habitats"/>, or null. It is kept after the player has left the play set, so that the next
+    // habitat is a different one.
     static int? habitatIndex;
 
     public List<RHHabitatPack> habitats = [];
@@ -16,7 +17,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     /// <summary>Canvas with the vacuum button.</summary>
     public UiRoot uiCanvas = null!;
 
-    /// <summary>The sign with the picture of a finished home.</summary>
+    /// <summary>Sign with the picture of a finished animal home.</summary>
     public SpriteRenderer inspirationalImageSign = null!;
 
     public CelebrationConfetti confettiCelebration = null!;
@@ -31,7 +32,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     static RHSceneController() => World.Ended += static () => habitatIndex = null;
 
-    /// <summary>The current habitat. Null until the river is prepared for the first visit.</summary>
+    /// <summary>Current habitat, with its child, animals and bricks. Null until the river is prepared for the first time.</summary>
     public RHHabitatPack? CurrentHabitat { get; private set; }
 
     static class AudioId
@@ -55,7 +56,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     public override void HandleTimeOut() => river.HandleTimeout();
 
-    /// <summary>Celebrates a finished home. Has no effect if the building has already been celebrated.</summary>
+    /// <summary>Celebrates a finished animal home. Has no effect if the building has already been celebrated.</summary>
     public void Celebrate()
     {
         if (hasCelebrated) return;
@@ -66,7 +67,8 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     }
 
     /// <summary>
-    /// Makes the animals jump off the building and walk home when the vacuum removes it. The child does the same if it is on the building.
+    /// Called when the player has pressed the vacuum button: makes the animals, and the child if it is there, jump off the building and
+    /// walk home.
     /// </summary>
     public void HasClickedHooverButton()
     {
@@ -96,7 +98,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
         var habitat = habitats[habitatIndex.Value];
         CurrentHabitat = habitat;
         inspirationalImageSign.Texture = habitat.inspirationalImage;
-        // Activate the child first, because it determines the size of the places on the bricks.
+        // The child is activated first, because it determines the size of the places on the bricks.
         habitat.kid.Object.IsActive = true;
         foreach (var animal in habitat.animals) animal.Object.IsActive = true;
         camera3Target.target = habitat.kid.Transform;

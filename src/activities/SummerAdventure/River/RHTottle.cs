@@ -12,7 +12,9 @@ class RHTottle : MobbiTottle
 
     public BrickGuest Guest => field ??= this.Require<BrickGuest>();
 
-    /// <summary>Makes the figure jump off the building and return to its initial position.</summary>
+    /// <summary>
+    /// Makes the figure jump off the building and return to its initial position. Called when the vacuum removes the building.
+    /// </summary>
     public void HandleBeenHovered()
     {
         returnHome?.Stop();

@@ -9,7 +9,7 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>Z coordinate of the child and the animals, in front of the base plate.</summary>
     const float FriendsDepth = -2.55f;
 
-    /// <summary>Z coordinate of loose bricks, between the figures and the base plate.</summary>
+    /// <summary>Z coordinate of loose bricks on the ground, between the figures and the base plate.</summary>
     const float LooseDepth = -1.6f;
 
     /// <summary>Z coordinate of the floating bricks.</summary>
@@ -18,7 +18,7 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>Z coordinate of the shore.</summary>
     const float ShoreZ = -3.4f;
 
-    /// <summary>Height of the animals. Equal to the height of the child, because the places on the bricks fit the child.</summary>
+    /// <summary>Height of the animals in units. Equal to the height of the child, because the places on the bricks fit the child.</summary>
     public const float FriendHeight = 1.65f;
 
     RHSceneController game = null!;
@@ -108,7 +108,7 @@ sealed class RiverScene : AdventureSubScene
         return pack;
     }
 
-    /// <summary>Adds an animal of a habitat, next to the animals with a lower index.</summary>
+    /// <summary>Adds an animal of a habitat, next to the habitat's animals with a lower index.</summary>
     RHAnimal AddAnimal(string species, int index)
     {
         Vector3 position = new(4.3f + 1.35f * index, 0, FriendsDepth + .25f * index);

@@ -3,14 +3,16 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Base class for the sub-scenes of the play set. Contains methods that add the photographer and rivers.</summary>
+/// <summary>
+/// Base class for the sub-scenes of the play set about a summer in the wild. Contains methods that add the photographer and rivers.
+/// </summary>
 abstract class AdventureSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
     protected override SoundBook Book => AdventureSounds.Book;
 
-    /// <summary>Adds the photographer, who visits the sub-scene at random intervals and uses the cameras in turn.</summary>
+    /// <summary>Adds the photographer, who comes to the sub-scene at random intervals and uses the photo cameras in turn.</summary>
     /// <param name="position">Position at which he takes photos.</param>
     /// <param name="side">Side of the screen from which he enters.</param>
     protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck place, Vector3 position, SA_SnapHappy.Position side, params Camera[] cameras)
@@ -38,7 +40,7 @@ abstract class AdventureSubScene : SubScene
             controller.splashPrefab = WaterEffects.CreateSplashCrown(splashes.Transform));
     }
 
-    /// <summary>Adds a touch input that only detects taps.</summary>
+    /// <summary>Adds a touch input component that only detects taps.</summary>
     protected static MobbiTouchInput AddTapInput(SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>(static input =>
     {
         input.isLongPressable = false;

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for streaks of foam that drift with the current.</summary>
+/// <summary>Component for streaks of foam that drift with the current of a river.</summary>
 sealed class RiverFoam : Component
 {
     /// <summary>Speed of the foam along the x axis, in units per second.</summary>
     public float speed = .75f;
 
-    /// <summary>Distance from the centre at which a streak leaves the river and reappears at the other end, in units.</summary>
+    /// <summary>Distance from the centre at which a streak of foam leaves the river and reappears at the other end, in units.</summary>
     public float halfLength = 12;
 
     protected override void OnUpdate()

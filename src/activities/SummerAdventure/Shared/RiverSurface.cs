@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a water surface that splashes where the player taps it.</summary>
+/// <summary>Component for the water surface of a river, which splashes where the player taps it.</summary>
 sealed class RiverSurface : Component
 {
     const float MinSplashSize = .65f;

@@ -3,16 +3,16 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component that makes the photographer enter and leave the sub-scene at random intervals.</summary>
 sealed class SA_SnapHappy : Component
 {
-    /// <summary>Delay between the player's arrival and the first visit, in seconds.</summary>
+    /// <summary>Delay between the player's arrival and the photographer's first appearance, in seconds.</summary>
     const float FirstVisitDelay = 10;
 
-    /// <summary>Minimum delay between two visits, in seconds.</summary>
+    /// <summary>Minimum delay between two appearances of the photographer, in seconds.</summary>
     const float MinVisitInterval = 10;
 
-    /// <summary>Maximum delay between two visits, in seconds.</summary>
+    /// <summary>Maximum delay between two appearances of the photographer, in seconds.</summary>
     const float MaxVisitInterval = 20;
 
-    /// <summary>Distance between the edge of the view and <see cref="exitPoint"/>, in units.</summary>
+    /// <summary>Distance between the edge of the screen and <see cref="exitPoint"/>, in units.</summary>
     const float OffscreenMargin = 3;
 
     public SA_SnapHappyFig snapHappyFig = null!;
@@ -20,10 +20,10 @@ sealed class SA_SnapHappy : Component
     /// <summary>Position at which the photographer takes photos.</summary>
     public Transform entrancePoint = null!;
 
-    /// <summary>Position outside the view at which the photographer waits.</summary>
+    /// <summary>Off-screen position at which the photographer waits.</summary>
     public Transform exitPoint = null!;
 
-    /// <summary>Provides whether the player is in this sub-scene.</summary>
+    /// <summary>Checks whether the player is in the photographer's sub-scene.</summary>
     public IActiveSceneCheck sceneCheck = null!;
 
     /// <summary>Side of the screen on which the photographer enters and leaves.</summary>
@@ -49,7 +49,7 @@ sealed class SA_SnapHappy : Component
     {
         snapHappyFig.OnTimeout = null;
         visit?.Stop();
-        // Cancel the photographer's pending actions, which would otherwise continue on the next visit.
+        // The photographer's pending actions are cancelled, because they would otherwise continue when the player returns.
         snapHappyFig.StopTimeout();
         if (snapHappyFig.Object.IsActive) snapHappyFig.Rest();
         snapHappyFig.photoEffect.ClearPhotos();
@@ -60,7 +60,7 @@ sealed class SA_SnapHappy : Component
         if (sceneCheck.IsActiveScene) snapHappyFig.EnterScene(entrancePoint, doRun: false);
     }
 
-    /// <summary>Makes the photographer run out of view immediately, even during another action.</summary>
+    /// <summary>Makes the photographer run off the screen immediately, even during another action.</summary>
     public void DismissPhotographer()
     {
         snapHappyFig.ExitScene(exitPoint, doRun: true, immediate: true);
@@ -76,7 +76,7 @@ sealed class SA_SnapHappy : Component
         if (!TransitionSystem.Instance.IsAlive()) HandleTransitionInComplete();
     }
 
-    // The event is raised for each photo, but the sound should play only once for all of them.
+    // Plays the sound for cleared photos. The event is raised for each photo, but the sound should play only once for all of them.
     void HandlePhotosCleared()
     {
         if (sceneCheck.IsActiveScene) Sound.PlayIfIdle("sfx_default_photo_swish");

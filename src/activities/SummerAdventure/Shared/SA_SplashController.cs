@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Creates splashes with a sound.</summary>
+/// <summary>Component that creates splashes of water with a sound.</summary>
 sealed class SA_SplashController : SplashController
 {
-    /// <summary>Name of the sound.</summary>
+    /// <summary>Name of the splash's sound.</summary>
     public string waterSplash = "sfx_default_splash";
 
     public override void DoSplash(Vector3 splashPos, float magnitude)

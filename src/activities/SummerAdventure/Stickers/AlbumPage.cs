@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Draws a page of an explorer's album: a watercolour landscape on cream paper.</summary>
+/// <summary>Draws a page of the animal sticker album: a watercolour landscape on cream paper.</summary>
 sealed class AlbumPage
 {
-    /// <summary>Width of the page in SVG units. The y axis of all paths points down.</summary>
+    /// <summary>Width of the album page in SVG units. The y axis of all paths points down.</summary>
     public const int Width = 1380;
 
-    /// <summary>Height of the page in SVG units.</summary>
+    /// <summary>Height of the album page in SVG units.</summary>
     public const int Height = 954;
 
     /// <summary>Width of the blank border around the landscape, in SVG units.</summary>
@@ -21,8 +21,8 @@ sealed class AlbumPage
 
     AlbumPage(SKCanvas canvas) => this.canvas = canvas;
 
-    /// <summary>Draws a page.</summary>
-    /// <param name="paint">Paints the landscape on the sky.</param>
+    /// <summary>Creates the texture of an album page.</summary>
+    /// <param name="paint">Called with the page to paint the landscape, after the sky has been painted.</param>
     public static Texture Draw(Colour sky, Action<AlbumPage> paint) => Texture.FromDrawing(Width, Height, canvas =>
     {
         var page = new AlbumPage(canvas);
@@ -61,7 +61,9 @@ sealed class AlbumPage
         canvas.Restore();
     }
 
-    /// <summary>Draws blurred ovals that are alternately lighter and darker than the colour.</summary>
+    /// <summary>
+    /// Draws the irregularities of the watercolour: blurred ovals that are alternately lighter and darker than the colour.
+    /// </summary>
     void DrawBlotches(SKPaint paint, SKRect bounds, Colour colour, float strength, Random random)
     {
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
@@ -129,7 +131,7 @@ sealed class AlbumPage
         canvas.DrawRoundRect(14, 12, Width - 28, Height - 38, 16, 16, paint);
     }
 
-    // Draws strips of tape at the corners.
+    // Draws strips of tape at the corners of the album page.
     void DrawTape()
     {
         const int Left = 82;
@@ -152,7 +154,7 @@ sealed class AlbumPage
         }
     }
 
-    // Draws the route of the journey as a dashed line that ends at a cross.
+    // Draws the explorer's route on the album page, as a dashed line that ends at a cross.
     void DrawRoute()
     {
         using var paint = new SKPaint { IsAntialias = true };

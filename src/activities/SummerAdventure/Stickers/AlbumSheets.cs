@@ -5,7 +5,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Textures of the album's landscapes, and stickers of the animals that live there.</summary>
+/// <summary>Textures of the sticker album's landscapes, and stickers of the animals that live there.</summary>
 static class AlbumSheets
 {
     static readonly Colour green = new(0x6DB46C);
@@ -18,7 +18,9 @@ static class AlbumSheets
     static readonly Texture savanna = AlbumPage.Draw(new(0xFFDDA8), DrawSavanna);
     static readonly Texture nightForest = AlbumPage.Draw(new(0x6C82BE), DrawNightForest);
 
-    /// <summary>Adds the landscapes and their stickers to the game. The first sticker of each landscape is a photo.</summary>
+    /// <summary>
+    /// Adds the album's landscapes and their stickers to the sticker game. The first sticker of each landscape is a photo.
+    /// </summary>
     public static void AddLandscapes(AnimalStickerGame game)
     {
         game.AddSheet(jungle,
@@ -97,7 +99,7 @@ static class AlbumSheets
 
     static SoundClip GetLaugh(string species) => Sound.GetClip(Voice.ForAnimal(species).GetSoundName("laugh"));
 
-    // Adds an animal, scaled to the same height as all others.
+    // Adds an animal to a sticker photo, scaled to the same height as all others.
     static void AddAnimal(SceneObject parent, string species, float x, float yaw)
     {
         var animal = Toy.Animal(species).Instantiate(parent.Transform, new(x, 0, 0), 180 + yaw);
@@ -159,7 +161,7 @@ static class AlbumSheets
         DrawBlossom(page, 1060, 790, new(0xF7B6CF));
     }
 
-    /// <summary>Draws mountains, two of which have snow on their peaks.</summary>
+    /// <summary>Draws the mountains of a landscape, two of which have snow on their peaks.</summary>
     static void DrawMountains(AlbumPage page)
     {
         page.FillWatercolour("M0 470 L190 230 L330 360 L520 130 L700 330 L860 200 L1060 400 L1220 280 L1380 440 V640 H0 Z", new(0xAFC2DC));
@@ -167,7 +169,7 @@ static class AlbumSheets
             + "M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z", Palette.Milk);
     }
 
-    /// <summary>Draws the river, which begins with a waterfall and winds toward the lower edge of the page.</summary>
+    /// <summary>Draws the river of a landscape, which begins with a waterfall and winds toward the lower edge of the page.</summary>
     static void DrawWaterfall(AlbumPage page)
     {
         (int X, int Y)[] streaks = [(660, 420), (700, 450), (728, 420)];
@@ -204,7 +206,7 @@ static class AlbumSheets
         foreach (var (x, y) in tufts) page.DrawLine($"M{x} {y} q-6 -34 -26 -46 M{x} {y} v-56 M{x} {y} q6 -34 26 -46", new(0xC08A3E), 8);
     }
 
-    /// <summary>Draws a tree with a forked trunk and a flat crown.</summary>
+    /// <summary>Draws an acacia with a forked trunk and a flat crown.</summary>
     static void DrawAcacia(AlbumPage page, int x, int y, float size)
     {
         using var _ = page.WithOrigin(x, y, size);
@@ -226,7 +228,7 @@ static class AlbumSheets
         DrawFireflies(page);
     }
 
-    /// <summary>Draws the moon and the stars.</summary>
+    /// <summary>Draws the moon and the stars of the night landscape.</summary>
     static void DrawNightSky(AlbumPage page)
     {
         (int X, int Y)[] stars =

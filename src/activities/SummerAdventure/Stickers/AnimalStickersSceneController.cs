@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Controller of the sub-scene with the animal album.</summary>
+/// <summary>Controller of the sub-scene with the animal sticker album.</summary>
 sealed class AnimalStickersSceneController : AbstractStickerController<AnimalStickersSceneController>
 {
     protected override int NumBackgrounds => 4;
@@ -12,7 +12,7 @@ sealed class AnimalStickersSceneController : AbstractStickerController<AnimalSti
         if (stickerGame.TryPrompt()) PlayAudio("default_prompt");
     }
 
-    // The player is not prompted while the tray is being dragged.
+    // The idle prompt is disabled while the player drags the sticker tray.
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -2,10 +2,12 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Sub-scene of the album, which lies open in the grass among an explorer's equipment.</summary>
+/// <summary>Sub-scene of the animal sticker album, which lies open in the grass among an explorer's equipment.</summary>
 sealed class StickersScene : AdventureSubScene
 {
-    /// <summary>Width of the page on the canvas. The page fits between the two arrow buttons even on the narrowest screen.</summary>
+    /// <summary>
+    /// Width of the album page, in canvas units. The page fits between the two arrow buttons even on the narrowest screen.
+    /// </summary>
     const float PageWidth = 1640;
 
     public override float ToyScale => 1;
@@ -26,7 +28,7 @@ sealed class StickersScene : AdventureSubScene
         AddController<AnimalStickersSceneController>().stickerGame = game;
     }
 
-    // Adds the luggage. The area behind the arrow buttons stays empty.
+    // Adds the explorer's equipment around the album. The area behind the arrow buttons stays empty.
     void AddLuggage()
     {
         AddToy(Toy.Binoculars(), -10.2f, -3.6f, "sfx_wood_knock", scale: 1.7f, yaw: 24, pitch: 0);
@@ -36,7 +38,7 @@ sealed class StickersScene : AdventureSubScene
         Scatter(Toy.Stone(), "stone_movement", scale: 1, (-8.6f, -1.6f), (10.4f, 3.1f));
     }
 
-    /// <summary>Adds a toy that plays a sound when it is tapped. With the default pitch, the toy lies on the ground.</summary>
+    /// <summary>Adds a piece of equipment that plays a sound when it is tapped. With the default pitch, it lies on the ground.</summary>
     void AddToy(Toy toy, float x, float z, string sound, float scale, float yaw, float pitch = 90)
     {
         var sceneObject = Add(toy, new(x, .2f * scale, z), scale: scale);

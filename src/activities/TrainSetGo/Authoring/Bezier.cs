@@ -21,7 +21,7 @@ public class Bezier
     /// <summary>Maximum curvature: the largest squared distance between the unit directions of two neighbouring samples.</summary>
     public float gFactor;
 
-    /// <summary>Sampled positions, from start to end.</summary>
+    /// <summary>Sampled positions of the curve, from start to end.</summary>
     public Vector3[] Points = [];
 
     float[] distances = [0];
@@ -81,7 +81,7 @@ public class Bezier
 
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
-    /// <summary>Returns the position and the interpolated direction at a distance from the start.</summary>
+    /// <summary>Returns the position and the interpolated direction at a distance from the start of the curve.</summary>
     public Ray GetRay(float distance)
     {
         int sample = 0;
@@ -98,7 +98,7 @@ public class Bezier
     }
 
     /// <summary>
-    /// Returns the curvature at a distance from the start, measured like <see cref="gFactor"/>. Returns 0 beyond the end.
+    /// Returns the curvature at a distance from the start of the curve, measured like <see cref="gFactor"/>. Returns 0 beyond the end.
     /// </summary>
     public float GetGFactor(float distance)
     {
@@ -134,7 +134,7 @@ public class Bezier
         DebugLines.Draw(p2, p3, endColor);
     }
 
-    // Evaluates the position and direction at t with De Casteljau's algorithm.
+    // Evaluates the position and direction of a Bézier curve at t with De Casteljau's algorithm.
     static Ray Interpolate(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
     {
         Vector3 a = Vector3.Lerp(p0, p1, t);

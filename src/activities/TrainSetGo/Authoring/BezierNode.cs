@@ -3,10 +3,10 @@ namespace Mobbi.TrainSetGo.Authoring;
 /// <summary>Component for a node of a spline, with a handle on either side.</summary>
 public class BezierNode : Component
 {
-    /// <summary>Handle of the curve that ends at the node.</summary>
+    /// <summary>Control point (handle) of the curve that ends at the node.</summary>
     public Transform tangentLeft = null!;
 
-    /// <summary>Handle of the curve that starts at the node.</summary>
+    /// <summary>Control point (handle) of the curve that starts at the node.</summary>
     public Transform tangentRight = null!;
 
     public Vector3 TangentLeft => tangentLeft.Position;

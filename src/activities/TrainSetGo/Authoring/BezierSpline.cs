@@ -8,7 +8,7 @@ public class BezierSpline
 
     public Bezier[] bezierSegments = [];
 
-    /// <summary>Samples of all curves. The joint of two curves is included once.</summary>
+    /// <summary>Sampled positions of all curves, from start to end. The joint of two curves is included once.</summary>
     public Vector3[] Points = [];
 
     public float Length;
@@ -39,7 +39,9 @@ public class BezierSpline
 
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
-    /// <summary>Returns the position and direction at a distance from the start, or a zero ray if the spline has no nodes.</summary>
+    /// <summary>
+    /// Returns the position and direction at a distance from the start of the spline, or a zero ray if the spline has no nodes.
+    /// </summary>
     public Ray GetRay(float distance)
     {
         for (int i = 0; i < bezierSegments.Length - 1; i++)

@@ -5,12 +5,12 @@ namespace Mobbi.TrainSetGo.Authoring;
 /// </summary>
 public class RailRoad : Component
 {
-    // Tolerance in units, so that a hit exactly between two segments is not missed.
+    // Tolerance at the ends of a track segment, in units, so that a hit exactly between two segments is not missed.
     const float Overlap = .01f;
 
     public BezierNode[] splineNodes = [];
 
-    /// <summary>Number of samples from one node to the next.</summary>
+    /// <summary>Number of sampled positions from one track node to the next.</summary>
     public int quality = 20;
 
     public BezierSpline mainSpline = new();
@@ -18,7 +18,7 @@ public class RailRoad : Component
     /// <summary>Sampled positions along the track.</summary>
     public Vector3[] positions = [];
 
-    /// <summary>Rebuilds the track from its child nodes.</summary>
+    /// <summary>Rebuilds the track from its child nodes (<see cref="BezierNode"/>).</summary>
     public void UpdateRoad()
     {
         splineNodes = [.. this.GetAllInChildren<BezierNode>()];
@@ -108,7 +108,7 @@ public class RailRoad : Component
 
     static Plane CreatePlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));
 
-    // Distance from the ray's origin to the plane, or null if the plane is parallel to the ray or behind it.
+    // Returns the distance from the ray's origin to the plane, or null if the plane is parallel to the ray or behind it.
     static float? Intersect(Ray ray, Plane plane)
     {
         float approach = Vector3.Dot(plane.Normal, ray.Direction);

@@ -28,14 +28,15 @@ public class TrackBuilder : Component
     public SceneObject? bridgePrefab;
     public SceneObject? tunnelPrefab;
 
-    /// <summary>Position of the next piece.</summary>
+    /// <summary>Position of the next track piece.</summary>
     public Vector3 lastTrackPosition;
 
-    /// <summary>Rotation of the next piece, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the next track piece, as Euler angles in degrees.</summary>
     public Vector3 nextTrackRotation;
 
     /// <summary>
-    /// Adds a piece of the given type, such as <see cref="CurveLeft"/>, to the end of the track. Does nothing if its prefab is missing.
+    /// Adds a track piece of the given type, such as <see cref="CurveLeft"/>, to the end of the track. Does nothing if the prefab of the
+    /// type is missing.
     /// </summary>
     public void BuildTrack(int trackType)
     {

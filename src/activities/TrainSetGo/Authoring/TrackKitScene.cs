@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Authoring.TrackBuilder;
 namespace Mobbi.TrainSetGo.Authoring;
 
 /// <summary>
-/// Test scene for tracks. In the background, buttons add track pieces; in front, an engine drives along a railway track, and a tap moves
-/// it.
+/// Test scene for building tracks. In the background, buttons add track pieces. In front, an engine drives along a railway track, and a tap
+/// moves it.
 /// </summary>
 sealed class TrackKitScene : Scene
 {

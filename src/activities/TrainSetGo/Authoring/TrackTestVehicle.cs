@@ -5,12 +5,12 @@ sealed class TrackTestVehicle : Component
 {
     public RailRoad road = null!;
 
-    /// <summary>Speed in units per second.</summary>
+    /// <summary>Speed of the test vehicle, in units per second.</summary>
     public float speed = 8;
 
     float distance;
 
-    /// <summary>Moves the object to the track position below a screen position, from where it continues.</summary>
+    /// <summary>Moves the test vehicle to the track position below a screen position, from where it continues.</summary>
     /// <param name="pixel">Screen position in pixels.</param>
     public void MoveTo(Vector2 pixel) => road.Raycast(Camera.GetCameraOf(this).RayThrough(pixel), out _, out _, out distance);
 

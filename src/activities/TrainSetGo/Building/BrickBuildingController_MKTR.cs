@@ -12,17 +12,17 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class BrickBuildingController_MKTR : BrickBuildingController
 {
-    // Maximum height of a free seat, in units. Higher up, the figure would be behind the brick shelf or above the screen, out of the
-    // player's reach.
+    // Maximum height of a free seat on the train, in units. Higher up, the figure would be behind the brick shelf or above the screen, out
+    // of the player's reach.
     const float MaxSeatHeight = 6;
 
     bool hasChanged;
     bool hasCoveredRider;
 
-    /// <summary>Raised when a piece is added to the train. Can be raised again for a piece that is already part of it.</summary>
+    /// <summary>Raised when a brick is added to the train. Can be raised again for a brick that is already part of it.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
 
-    /// <summary>Raised when a piece is removed from the train. Can also be raised for a piece that was not part of it.</summary>
+    /// <summary>Raised when a brick is removed from the train. Can also be raised for a brick that was not part of it.</summary>
     public event Action<BuildComponent>? OnBrickRemoved;
 
     /// <summary>Raised when a rider has lost its seat and the train has no other free seat.</summary>
@@ -64,7 +64,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         }
     }
 
-    /// <summary>Returns all seats on bricks and base plates, whether free or taken.</summary>
+    /// <summary>Returns all seats on the train's bricks and base plates, whether free or taken.</summary>
     public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
         [.. BuiltBricks.SelectMany(static brick => brick.tottleAttachPoints),
             .. Plates.SelectMany(static plate => plate.tottleAttachPoints)];
@@ -206,7 +206,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         }
     }
 
-    // Otherwise, a brick that is held by a second finger would stay in mid-air, or on the train without being attached.
+    // Ends all drags of bricks. Otherwise, a brick that is held by a second finger would stay in mid-air, or on the train without being
+    // attached.
     void StopDraggingBricks()
     {
         var bricks = AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray();

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Component for a train brick that the player can drag. It snaps to the nearest free peg on the train.</summary>
 public class BrickBuildingProp_MKTR : BrickBuildingProp
 {
-    // Speed at which the brick changes its scale, per second.
+    // Speed at which the brick changes its scale, in scale units per second.
     const float ScaleSpeed = 4;
 
     /// <summary>
@@ -17,7 +17,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// <summary>Name of the sound that is played when the brick is tapped or attached, such as a bell or a grunt. Empty for none.</summary>
     public string sound = "";
 
-    /// <summary>Visible part of the brick. Only this part wobbles, so that the bricks on top do not move.</summary>
+    /// <summary>Visible part of the brick. Only this part plays the wobble animation, so that the bricks on top do not move.</summary>
     public SceneObject look = null!;
 
     bool IsLoose => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.SnapDistance;

@@ -2,16 +2,16 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Peg of a train cart, to which bricks can be attached while the cart is active.</summary>
+/// <summary>Attach point for bricks on a peg of a train cart. Available while the cart is active.</summary>
 public class BuildAttachPoint_MKTR : BuildAttachPoint
 {
     /// <summary>
-    /// Maximum distance at which bricks snap to the point, as a fraction of the screen height. This is about the width of two fingertips.
+    /// Maximum distance at which bricks snap to a peg, as a fraction of the screen height. This is about the width of two fingertips.
     /// </summary>
     public const float ScreenSnapDistance = .14f;
 
     public BuildAttachPoint_MKTR() => snapDistance = ScreenSnapDistance;
 
-    /// <summary>Whether the point is part of the train and its cart is active.</summary>
+    /// <summary>Whether the peg is part of the train and its cart is active.</summary>
     public override bool IsAnchored => IsActiveAndEnabled && base.IsAnchored;
 }

@@ -11,10 +11,14 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     // Delay before the vacuum cleaner removes the brick, in seconds, so that its riders can jump off.
     const float JumpOffTime = 1;
 
-    // Space that a rider needs on a seat, in units. It is smaller than the rider's outline, so that a brick beside a rider does not cover
-    // the seat. The width is measured to each side, and the heights from the seat.
+    // Horizontal space that a rider needs to each side of the seat, in units. It is smaller than the rider's outline, so that a brick
+    // beside a rider does not cover the seat.
     const float ElbowWidth = .3f;
+
+    // Lower end of the space that a rider needs, in units above the seat.
     const float KneeHeight = .4f;
+
+    // Upper end of the space that a rider needs, in units above the seat.
     const float HeadHeight = 2.45f;
 
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
@@ -22,7 +26,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Renderer that gets muddy, or null if the brick stays clean.</summary>
     public Renderer? dirtMeshRenderer;
 
-    /// <summary>Colliders that the cloths of the train wash hit.</summary>
+    /// <summary>Capsule colliders of the brick that the cloths of the train wash hit.</summary>
     public List<CapsuleCollider> clothColliders = [];
 
     /// <summary>Figures on this brick and on the bricks on top of it.</summary>

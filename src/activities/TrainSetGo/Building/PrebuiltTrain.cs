@@ -17,7 +17,7 @@ public sealed class PrebuiltTrain : Component
     // Runs after the building yard has been set up, and before any station detects the train.
     protected override int Order => 100;
 
-    /// <summary>Builds an engine with a cab, a coach and an open carriage, with four free seats in total.</summary>
+    /// <summary>Builds a train from an engine with a cab, a coach and an open carriage, with four free seats in total.</summary>
     public void Build()
     {
         var engine = building.basePlates[0];

@@ -12,14 +12,16 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 
     public CameraFocusPoint targetFocusPoint = null!;
 
-    /// <summary>Smoothing time for the next frame, in seconds. Afterwards it returns to <see cref="defaultSmoothing"/>.</summary>
+    /// <summary>
+    /// Smoothing time of the camera's movement in the next frame, in seconds. Afterwards it returns to <see cref="defaultSmoothing"/>.
+    /// </summary>
     public float smoothing = .5f;
 
-    /// <summary>Object that the camera keeps in the middle part of the screen, or null.</summary>
+    /// <summary>Object that the camera keeps in the middle area of the screen, or null.</summary>
     public Transform? targetTransform;
 
     /// <summary>
-    /// Width of the middle part of the screen in which the object can move without panning the camera, as a fraction of the screen width.
+    /// Width of the middle area of the screen in which the object can move without panning the camera, as a fraction of the screen width.
     /// </summary>
     public float horizontalFocusCorrectionArea = .67f;
 
@@ -27,14 +29,14 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     public bool verticalFocusCorrection;
 
     /// <summary>
-    /// Height of the middle part of the screen in which the object can move without panning the camera, as a fraction of the screen height.
+    /// Height of the middle area of the screen in which the object can move without panning the camera, as a fraction of the screen height.
     /// </summary>
     public float verticalFocusCorrectionArea = .5f;
 
     /// <summary>Default smoothing time of the camera's movement, in seconds.</summary>
     public float defaultSmoothing = .4f;
 
-    /// <summary>Other cameras that get the same field of view.</summary>
+    /// <summary>Child cameras that get the same field of view.</summary>
     public Camera[] childrenCameras = [];
 
     Coroutine? shakes;
@@ -94,7 +96,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         smoothing = defaultSmoothing;
     }
 
-    // Returns the smallest offset with which the camera keeps the object in the middle part of the screen.
+    // Returns the smallest camera offset that keeps the target object in the middle area of the screen.
     Vector3 GetFocusCorrection(Camera camera)
     {
         if (targetTransform.AliveOrNull()?.Position is not { } train) return default;
@@ -106,7 +108,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         return offset;
     }
 
-    /// <summary>Returns how far the camera has to move along a direction to bring a position into the middle part of the screen.</summary>
+    /// <summary>Returns how far the camera has to move along a direction to bring a position into the middle area of the screen.</summary>
     static float GetRequiredPan(Vector3 firstEdge, Vector3 lastEdge, Vector3 position, Vector3 direction, float area)
     {
         float halfWidth = Vector3.Distance(firstEdge, lastEdge) / 2;

@@ -12,7 +12,7 @@ public abstract class DeskButton : Component
     public Texture defaultSprite = null!;
     public Texture pressedSprite = null!;
 
-    /// <summary>Glowing picture on top of the button. It is transparent while the button does not glow.</summary>
+    /// <summary>Glowing image on top of the button. It is transparent while the button does not glow.</summary>
     public UiImage highlight = null!;
 
     Tweener? highlightSequence;
@@ -28,7 +28,8 @@ public abstract class DeskButton : Component
         Button.Require<UiImage>().Texture = pressedSprite;
     }
 
-    /// <summary>Presses the button and calls <paramref name="release"/> after a delay in unscaled time.</summary>
+    /// <summary>Presses the button, and releases it after a delay in unscaled time.</summary>
+    /// <param name="release">Called when the button is released.</param>
     protected IEnumerator<Wait> Press(float seconds, Action release)
     {
         Press();

@@ -1,7 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for the panel with the driving buttons. It slides in from the bottom of the screen while the player can drive the train.
+/// Component for the panel with the train's driving buttons. It slides in from the bottom of the screen while the player can drive the
+/// train.
 /// </summary>
 public class DrivingControlsPanel_TSG : Component
 {

@@ -1,22 +1,22 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Textures of a button on the driver's desk: released, pressed and glowing.</summary>
+/// <summary>Textures of a button on the train's driving panel: released, pressed and glowing.</summary>
 sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
 {
-    // Y position of the button's base in the SVG, which is 100 wide.
+    // Y coordinate of the button's base in the SVG image, which is 100 units wide.
     const int BaseY = 55;
 
     // Height of the button above its base, in SVG units.
     const int RaisedHeight = 10;
     const int PushedHeight = 2;
 
-    /// <summary>Texture of the hole in the desk around a button.</summary>
+    /// <summary>Texture of the hole in the driving panel around a button.</summary>
     public static Texture Hole { get; } = Draw(HoleSvg);
 
     static string HoleSvg =>
         $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="39" fill="#f8b826"/>""";
 
-    /// <summary>Draws the textures of a button.</summary>
+    /// <summary>Creates the textures of a button in the given colour.</summary>
     /// <param name="sign">SVG path of the icon, within 25 units of 0, 0.</param>
     public static PushButton Create(Colour colour, string sign) => new(
         Draw(HoleSvg + CreateBodySvg(colour, sign, RaisedHeight)),

@@ -5,7 +5,7 @@ public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TS
 {
     const float ChangeSeconds = .5f;
 
-    /// <summary>Sprites of the light beam and the glow.</summary>
+    /// <summary>Sprites of the headlight's beam and glow.</summary>
     public SpriteRenderer[] spotlights = [];
 
     public KiroPlasticMaterial headlight = null!;

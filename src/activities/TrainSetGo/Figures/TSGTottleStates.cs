@@ -24,7 +24,7 @@ public static class TSGTottleStates
     }
 }
 
-/// <summary>Base class for states in which a rider shows an emotion without leaving its seat.</summary>
+/// <summary>Base class for states in which a rider of the train shows an emotion without leaving its seat.</summary>
 public abstract class OnTrainState(string movement, string trigger, ITottleState? nextState) : MovementState(movement, trigger, nextState);
 
 public sealed class CelebratingOnTrainState_TSG(ITottleState? nextState)

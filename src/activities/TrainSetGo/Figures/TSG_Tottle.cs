@@ -11,14 +11,14 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
 {
-    /// <summary>Depth (z) of the platform in front of the train, where riders get off.</summary>
+    /// <summary>Z coordinate of the platform in front of the train, where riders get off.</summary>
     const float PlatformZ = 5;
 
     static readonly int needToPee = Animator.Hash("NeedToPee");
 
     public SteeredAiAgent? SteeredAiAgent;
 
-    /// <summary>Obstacle that other figures walk around.</summary>
+    /// <summary>Obstacle around the figure, which other figures avoid.</summary>
     public AgentObstacle? AgentObstacle;
 
     public PropHoldPoint? NewspaperHoldPoint;
@@ -30,7 +30,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     public AttachPoint? JuiceHoldPoint;
     public AttachPoint? petHoldPoint;
 
-    /// <summary>Animals with which the figure celebrates when it gets them in its arms.</summary>
+    /// <summary>Animals with which the figure celebrates when the player puts them into its arms.</summary>
     public List<TSG_Tottle> pets = [];
 
     Transform jumpOffTrainTarget = null!;
@@ -45,7 +45,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     /// <summary>Whether the figure is a grown-up. Some tasks, such as throwing luggage, are only for grown-ups.</summary>
     public bool IsAdult { get; set; } = true;
 
-    /// <summary>Outline that no brick on the train may overlap, or null.</summary>
+    /// <summary>Silhouette of the figure that no brick on the train may overlap, or null.</summary>
     public Silhouette? BuildCollider { get; set; }
 
     /// <summary>Whether a finger touches the figure without dragging it.</summary>
@@ -64,7 +64,10 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
 
     public bool IsHoldingLuggage => LuggageHoldPoint?.Attached is WobblingTowerProp;
 
-    /// <summary>Outline in world coordinates, or an empty list if there is none. The last corner repeats the first.</summary>
+    /// <summary>
+    /// Outline of the figure's <see cref="BuildCollider"/> in world coordinates, or an empty list if there is none. The last corner repeats
+    /// the first.
+    /// </summary>
     public List<Vector2> WorldOutline => BuildCollider is { Corners: [var first, ..] corners }
         ? [.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())] : [];
 
@@ -84,7 +87,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
 
     public void SetNeedToPee(bool value) => animator.SetBool(needToPee, value);
 
-    /// <summary>Sets the depth (z) at which the figure is dragged.</summary>
+    /// <summary>Sets the z coordinate at which the player drags the figure.</summary>
     public void SetDraggingPlaneZ(float z) => DraggingPlane = DragPlane.CreateThrough(new(0, 0, z));
 
     /// <summary>
@@ -195,7 +198,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         jumpOffTrainTarget.AliveOrNull()?.Object.Destroy();
     }
 
-    // Releases the pet. Also called when a touch has interrupted the celebration.
+    // Releases the pet from the figure's arms. Also called when a touch has interrupted the celebration.
     void ReleasePet()
     {
         if (_celebrationPet.AliveOrNull() is not { } pet) return;

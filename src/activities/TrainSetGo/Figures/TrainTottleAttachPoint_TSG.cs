@@ -14,7 +14,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     // through the walls.
     const float LookRangeInside = 10;
 
-    /// <summary>Whether the seat is inside a cab or a coach.</summary>
+    /// <summary>Whether the seat is inside a cab or a coach of the train.</summary>
     public bool isInside;
 
     /// <summary>Brick or base plate that the seat belongs to.</summary>
@@ -46,8 +46,8 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     public void Reset() => isBuiltOver = false;
 
     /// <summary>
-    /// Updates whether a brick covers the seat. Call this when the building changes: attached bricks have no rigid bodies, so no trigger
-    /// detects them.
+    /// Updates whether one of the given bricks covers the seat. Call this when the building changes: attached bricks have no rigid bodies,
+    /// so no trigger detects them.
     /// </summary>
     public void UpdateIsBuiltOver(IEnumerable<BuildComponentProp_MKTR> bricks) =>
         isBuiltOver = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a flock of birds that fly away when the train comes.</summary>
+/// <summary>Component for a flock of birds beside the track that fly away when the train comes.</summary>
 public class BirdsIncidental_TSG : Component
 {
     public IncidentalBird_TSG[] birds = [];

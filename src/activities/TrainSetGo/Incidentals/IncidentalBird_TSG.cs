@@ -17,7 +17,7 @@ public class IncidentalBird_TSG : FlyingTottle
     /// <summary>Height to which the bird flies up, in units.</summary>
     public float flyAwayDistance = 15;
 
-    /// <summary>Duration of the flight in each direction, in seconds.</summary>
+    /// <summary>Duration of the bird's flight up, and of its flight back, in seconds.</summary>
     public float flyAwaySpeed = 2;
 
     public string flyAwaySfx = "";

@@ -2,10 +2,12 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that makes all riders react when the train passes, except busy riders.</summary>
+/// <summary>Component for a place beside the track at which all riders of the train react when they pass it, except busy riders.</summary>
 public class TottleReactionsIncidental_TSG : Component
 {
-    /// <summary>Animations with which riders react. In the reactions that end in "Train", riders stay seated.</summary>
+    /// <summary>
+    /// Animations with which riders react to a place beside the track. In the reactions that end in "Train", riders stay seated.
+    /// </summary>
     public enum TottleAnimations { Wave_Default, Celebrate_Default, Fret_Default, Laugh_Train, Celebrate_Train, Fret_Train }
 
     public TottleAnimations tottleAnimation;
@@ -15,7 +17,7 @@ public class TottleReactionsIncidental_TSG : Component
         foreach (var rider in TrainController_TSG.Instance.AliveOrNull()?.GetTottlesOnTrain() ?? []) TrySettingState(rider);
     }
 
-    /// <summary>Plays the reaction of a figure. Returns false if the figure is busy.</summary>
+    /// <summary>Plays the reaction of a rider. Returns false if the rider is busy.</summary>
     public bool TrySettingState(TSG_Tottle tottle) => tottleAnimation switch
     {
         TottleAnimations.Celebrate_Default => tottle.Celebrate(),

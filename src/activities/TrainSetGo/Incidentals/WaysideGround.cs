@@ -11,8 +11,8 @@ sealed class WaysideGround(Scene scene, string name, int section)
     /// <summary>Clearance below all obstacles over the track, in units. A cab with its roof and seated riders fits below them.</summary>
     public const float Headroom = 6.6f;
 
-    // Distance by which triggers are moved to the right. When the train drives backwards, its carriages arrive before the engine, which
-    // triggers detect.
+    // Distance by which trigger colliders are moved to the right, in units. When the train drives backwards, its carriages arrive before
+    // the engine, which triggers detect.
     const float TriggerOffset = 3;
 
     public SceneObject Object { get; } =
@@ -25,7 +25,7 @@ sealed class WaysideGround(Scene scene, string name, int section)
     public SceneObject AddTappableToy(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
         TrainGreeter.AddTo(Add(toy, position, yaw, scale), toy);
 
-    /// <summary>Adds a patch of sand, moss or mud: a flat ellipse with a wavy rim.</summary>
+    /// <summary>Adds a patch of sand, moss or mud to the ground: a flat ellipse with a wavy rim.</summary>
     public SceneObject AddPatch(Paint paint, Vector3 position, Vector2 radii, float height = .05f)
     {
         var model = Model.Create(mesh =>
@@ -45,7 +45,7 @@ sealed class WaysideGround(Scene scene, string name, int section)
         float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / segments);
     }
 
-    /// <summary>Adds a trigger that detects the train just before it arrives, so that the reaction is on the screen.</summary>
+    /// <summary>Adds a trigger collider that detects the train just before it arrives, so that the reaction is on the screen.</summary>
     /// <param name="sound">Name of the sound that is played when the train comes, or null.</param>
     /// <param name="riders">Reaction of all riders when the train comes, or null.</param>
     public IncidentalTrigger_TSG AddTrigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riders = null)
@@ -93,7 +93,7 @@ sealed class WaysideGround(Scene scene, string name, int section)
         }
     }
 
-    /// <summary>Adds an obstacle over the track that knocks off all bricks above the <see cref="Headroom"/>.</summary>
+    /// <summary>Adds a collider over the track that knocks off all bricks above the <see cref="Headroom"/>.</summary>
     /// <param name="length">Length of the obstacle along the track, in units.</param>
     public void AddOverhang(float length)
     {

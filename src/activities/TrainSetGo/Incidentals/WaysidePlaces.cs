@@ -4,19 +4,33 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that builds the places between the stations that react to the passing train. They are built after the first frame, because
-/// none of them is visible at the start.
+/// Component that builds the places beside the track, between the stations, that react to the passing train. They are built after the first
+/// frame, because none of them is visible at the start.
 /// </summary>
 public sealed class WaysidePlaces : Component
 {
-    // Indices of the sections of the line that have a place in their middle.
+    /// <summary>Index of the railway section with the chicken yard.</summary>
     public const int Chickens = 6;
+
+    /// <summary>Index of the railway section with the level crossing at the farm.</summary>
     public const int FarmCrossing = 7;
+
+    /// <summary>Index of the railway section with the footbridge.</summary>
     public const int Bridge = 9;
+
+    /// <summary>Index of the railway section with the forest clearing.</summary>
     public const int Forest = 14;
+
+    /// <summary>Index of the railway section with the tunnel.</summary>
     public const int Tunnel = 16;
+
+    /// <summary>Index of the railway section with the gulls on the beach.</summary>
     public const int Gulls = 22;
+
+    /// <summary>Index of the railway section with the level crossing at the beach.</summary>
     public const int BeachCrossing = 24;
+
+    /// <summary>Index of the railway section with the muddy track.</summary>
     public const int Mud = 26;
 
     static readonly (string Name, int Section, Action<WaysideGround> Build)[] places =
@@ -47,7 +61,8 @@ public sealed class WaysidePlaces : Component
         AddRideTriggers();
     }
 
-    // Adds triggers for the announcements of the stations. They are wide, so that an announcement is heard before its station is visible.
+    // Adds triggers for the loudspeaker announcements of the stations. They are wide, so that an announcement is heard before its station
+    // is visible.
     void AddLoudspeakers()
     {
         CreateGround("Loudspeaker", Railway.MakeYourTrain).AddTrigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);

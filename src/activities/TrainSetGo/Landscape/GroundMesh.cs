@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Draws the ground: tiles in varying shades, three ridges of hills behind them, and the sea at the coast. The ground has no seam where the
-/// line starts again.
+/// Draws the ground along the railway line: tiles in varying shades, three ridges of hills behind them, and the sea at the coast. The
+/// ground has no seam where the line starts again.
 /// </summary>
 static class GroundMesh
 {
@@ -10,19 +10,20 @@ static class GroundMesh
     const float FrontZ = -13;
     const float BackZ = 27;
 
-    // Size of a drawn tile, with a small overlap. Far from the origin, gaps between two parts of the ground would otherwise be visible.
+    // Size of a drawn ground tile, with a small overlap. Far from the origin, gaps between two parts of the ground would otherwise be
+    // visible.
     const float Size = TileSize + .004f;
 
     static readonly (float Z, float Height, float Wave, int Bumps)[] ridges =
         [(27.5f, 2.5f, .7f, 112), (35, 3.9f, 1, 83), (47, 5.8f, 1.3f, 61)];
 
-    // Position of each wave of the sea. A ridge in front of it hides its lower edge.
+    // Position of each wave of the sea. A ridge in front of the wave hides its lower edge.
     static readonly (float Z, float Y)[] waves = [(28.5f, -2.2f), (36, -.9f), (41, -.1f), (48, .9f)];
 
-    /// <summary>Depth (z) of the last ridge.</summary>
+    /// <summary>Z coordinate of the farthest ridge of hills.</summary>
     public static float Depth => ridges[^1].Z;
 
-    /// <summary>Returns the highest point of a ridge at an x position.</summary>
+    /// <summary>Returns the highest point of a ridge of hills at an x coordinate.</summary>
     public static Vector3 GetRidgePoint(int ridge, float x)
     {
         var (z, height, wave, bumps) = ridges[ridge];
@@ -33,8 +34,8 @@ static class GroundMesh
         return new(x, rise * (height + bump), z);
     }
 
-    /// <summary>Draws the part of the ground around an x position.</summary>
-    /// <param name="width">Width of the part in units.</param>
+    /// <summary>Draws the section of the ground around an x coordinate.</summary>
+    /// <param name="width">Width of the section in units.</param>
     public static void Draw(MeshBuilder mesh, float middle, int width)
     {
         DrawTiles(mesh, middle, width);
@@ -76,7 +77,7 @@ static class GroundMesh
         return fromColour.Mix(toColour, Math.Clamp(progress + scatter, 0, 1));
     }
 
-    // Draws a ridge as a sheet with a rounded upper edge. It has no end faces, so that adjacent parts join seamlessly.
+    // Draws a ridge of hills as a sheet with a rounded upper edge. It has no end faces, so that adjacent sections join seamlessly.
     static void DrawRidge(MeshBuilder mesh, int ridge, float middle, int width)
     {
         uint[]? previousColumn = null;
@@ -92,8 +93,8 @@ static class GroundMesh
         }
     }
 
-    /// <summary>Adds a column of vertices, from the foot of a ridge over its rounded edge.</summary>
-    /// <param name="x">X position relative to the middle of the drawn part.</param>
+    /// <summary>Adds a column of vertices to a ridge of hills, from its foot over its rounded edge.</summary>
+    /// <param name="x">X coordinate relative to the middle of the drawn section.</param>
     static uint[] AddRidgeColumn(MeshBuilder mesh, int ridge, float middle, float x)
     {
         const float EdgeRadius = .35f;

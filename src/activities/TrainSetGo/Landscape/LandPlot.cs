@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Plot of land, a third of a section wide: flowers in front, then the track, open ground, a landmark, and hills with trees. Its layout is
-/// created once, on any thread, and reused whenever the plot is shown.
+/// Plot of land along the railway line, a third of a section wide: flowers in front, then the track, open ground, a landmark, and hills
+/// with trees. Its layout is created once, on any thread, and reused whenever the plot is shown.
 /// </summary>
 sealed class LandPlot
 {
@@ -49,17 +49,20 @@ sealed class LandPlot
     public static float GetCentreX(int number) => (number + .5f) * Width;
 
     /// <summary>
-    /// Returns the index of the plot at an x position. Beyond the ends of the line, the index is out of range; see <see cref="WrapIndex"/>.
+    /// Returns the index of the plot of land at an x coordinate. Beyond the ends of the line, the index is out of range; see <see
+    /// cref="WrapIndex"/>.
     /// </summary>
     public static int GetIndexAt(float x) => (int)MathF.Floor(x / Width);
 
-    /// <summary>Returns the plot with an index, which is wrapped if it is beyond the ends of the line.</summary>
+    /// <summary>Returns the plot of land with an index, which is wrapped if it is beyond the ends of the line.</summary>
     public static LandPlot Get(int number) => chunks[WrapIndex(number)].Value;
 
-    /// <summary>Wraps the index of a plot beyond the ends of the line, from 0 to <see cref="Count"/> - 1.</summary>
+    /// <summary>Wraps the index of a plot of land beyond the ends of the line, from 0 to <see cref="Count"/> - 1.</summary>
     public static int WrapIndex(int number) => (number % Count + Count) % Count;
 
-    /// <summary>Builds the meshes of all toys in advance, so that the frame in which the plot comes into view is not delayed.</summary>
+    /// <summary>
+    /// Builds the meshes of the plot's objects in advance, so that the frame in which the plot comes into view is not delayed.
+    /// </summary>
     public void BuildMeshes()
     {
         if (hasMeshes) return;
@@ -93,8 +96,8 @@ sealed class LandPlot
         placedToys.Add(new(track, new(0, 0, Railway.GetRailsZ(Middle)), Railway.GetYaw(Middle)));
     }
 
-    // Adds the landmark as large as the screen allows, with the characters and objects around it in front. The ground directly behind the
-    // track stays free, so that the riders stand out.
+    // Adds the plot's landmark as large as the screen allows, with the characters and objects around it in front. The ground directly
+    // behind the track stays free, so that the riders stand out.
     void AddLandmark(Toy[] toys, float x, int side)
     {
         const float MaxHeight = 8;
@@ -111,7 +114,7 @@ sealed class LandPlot
         }
     }
 
-    // Places the trees just behind the ridge, which hides their feet even on a slope.
+    // Adds trees just behind a ridge of hills, which hides their feet even on a slope.
     void AddTrees(int ridge, float size, Toy[] kinds)
     {
         const int Trees = 2;
@@ -129,8 +132,8 @@ sealed class LandPlot
         }
     }
 
-    // Adds a few flowers near the camera, too low to hide the wheels of the train. If the side is not 0, the flowers stay in the outer half
-    // of the plot.
+    // Adds a few flowers to the plot near the camera, too low to hide the wheels of the train. If the side is not 0, the flowers stay in
+    // the outer half of the plot.
     void AddFlowers(Toy[] kinds, int side)
     {
         const int Clumps = 3;

@@ -6,13 +6,13 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class LandPlotStreaming : Component
 {
-    // Number of plots to load on each side of a station.
+    // Number of plots of land to preload on each side of a station.
     const int StationRange = 2;
 
-    // Number of plots to load on each side of the train, enough for four seconds at top speed.
+    // Number of plots of land to preload on each side of the train, enough for four seconds at top speed.
     const int PreloadRange = 9;
 
-    // Margin in units for objects and shadows that extend beyond their plot.
+    // Margin around the view for objects and shadows that extend beyond their plot of land, in units.
     const float ViewMargin = 4;
 
     readonly SceneObject?[] chunks = new SceneObject?[LandPlot.Count];
@@ -25,8 +25,8 @@ public sealed class LandPlotStreaming : Component
 
     protected override void OnLateUpdate() => UpdateVisibleChunks();
 
-    // Builds the meshes of nearby plots on a background thread, and then those around the stations, to which the train can teleport.
-    // Exceptions are thrown again when a plot is shown.
+    // Builds the meshes of nearby plots of land on a background thread, and then those around the stations, to which the train can
+    // teleport. Exceptions are thrown again when a plot is shown.
     static void PreloadChunks(int currentPlot) => Task.Run(() =>
     {
         BuildAround(currentPlot, PreloadRange);

@@ -12,7 +12,7 @@ static class RegionMap
     static readonly Colour soil = Palette.Straw.Mix(Palette.Cocoa, .2f);
     static readonly Colour paving = Palette.Straw.Mix(Palette.Milk, .4f);
 
-    // The toys are created lazily, when their region comes near.
+    // The objects of a region are created lazily, when the region comes near.
     static readonly LandRegion
         meadows = new() { Trees = () => [Tree(), Poplar()], Flowers = () => [Daisy(), Grass(), Daisy()] },
         village = new()
@@ -90,8 +90,8 @@ static class RegionMap
             Flowers = () => [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
         };
 
-    // Region of each section, with the toys on its left and right side. The first toy of each side is the landmark, and the others stand
-    // around it.
+    // Region of each section of the railway line, with the objects on its left and right side. The first object of each side is the
+    // landmark, and the others stand around it.
     static readonly (LandRegion Region, Func<Toy[]> Left, Func<Toy[]> Right)[] sections =
     [
         (meadows,
@@ -194,13 +194,15 @@ static class RegionMap
 
     public static LandRegion GetRegion(int section) => sections[Railway.WrapSectionIndex(section)].Region;
 
-    /// <summary>Returns the toys on one side of a section. The first toy is the landmark, and the others stand around it.</summary>
+    /// <summary>
+    /// Returns the objects on one side of a section of the railway line. The first object is the landmark, and the others stand around it.
+    /// </summary>
     /// <param name="side">-1 for the left side, 1 for the right side.</param>
     public static Toy[] CreateLandmarks(int section, int side) => side < 0 ? sections[section].Left() : sections[section].Right();
 
     /// <summary>
-    /// Returns the regions to the left and right of the border nearest to x, with the progress of the blend from the first to the second,
-    /// from 0 to 1.
+    /// Returns the regions to the left and right of the border nearest to an x coordinate, with the progress of the blend from the first to
+    /// the second, from 0 to 1.
     /// </summary>
     public static (LandRegion From, LandRegion To, float Progress) GetRegionBlend(float x)
     {

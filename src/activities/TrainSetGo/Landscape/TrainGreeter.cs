@@ -6,7 +6,7 @@ public sealed class TrainGreeter : Component
     // Distance from the train at which the greeting starts, in units. It is large enough to see the greeting at top speed.
     const float GreetingDistance = 13;
 
-    // Tap sounds, each with the words in toy names that select it.
+    // Names of the tap sounds for objects beside the railway line, each with the words in object names that select it.
     static readonly (string Sound, string[] Words)[] sounds =
     [
         ("sfx_siren", ["fire", "police", "ambulance", "hospital"]),
@@ -35,7 +35,7 @@ public sealed class TrainGreeter : Component
 
     bool isTrainNear;
 
-    /// <summary>Returns the name of the sound that is played when a toy is tapped.</summary>
+    /// <summary>Returns the name of the sound that is played when an object beside the railway line is tapped.</summary>
     public static string GetTapSound(Toy toy)
     {
         if (toy.Voice is { } voice) return voice.GetSoundName("wave");

@@ -3,14 +3,15 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a loading pillar with a lever that drops a stack of bricks. It works once during each visit of the train.
+/// Component for a loading pillar in the building yard, with a lever that drops a stack of bricks. It works once each time the train comes
+/// to the yard.
 /// </summary>
 public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 {
-    // Delay between the pull of the lever and the first brick, in seconds.
+    // Delay between the pull of the pillar's lever and the fall of the first brick, in seconds.
     const float FirstDropDelay = .25f;
 
-    // Delay between two bricks, in seconds.
+    // Delay between the falls of two bricks, in seconds.
     const float DropInterval = .3f;
 
     // Delay between the start of a brick's fall and the start of its shrinking, in seconds.
@@ -21,10 +22,10 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 
     public Transform lever = null!;
 
-    /// <summary>Bricks in the order in which they fall.</summary>
+    /// <summary>Bricks in the loading pillar, in the order in which they fall.</summary>
     public SceneObject[] bricks = [];
 
-    /// <summary>Target position of the falling bricks.</summary>
+    /// <summary>Target position of the bricks that fall from the loading pillar.</summary>
     public Transform target = null!;
 
     (Vector3 Position, Quaternion Rotation, Vector3 Scale)[] initialBricks = [];

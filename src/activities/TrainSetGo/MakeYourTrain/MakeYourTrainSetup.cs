@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class MakeYourTrainSetup
 {
-    /// <summary>Depth (z) of the figures: behind the loose bricks, with enough space to walk along the train.</summary>
+    /// <summary>Z coordinate of the figures: behind the loose bricks, with enough space to walk along the train.</summary>
     const float PeopleZ = 4.4f;
 
     static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
@@ -93,7 +93,7 @@ static class MakeYourTrainSetup
                     .WithModel(BrickShape.Brick(2).Model, colour)),
             ];
         });
-        // The pillar also plays a sound when it is tapped while it is empty.
+        // The loading pillar also plays a sound when it is tapped while it is empty.
         post.AddTapResponse(Audio_TrainSetGo.SFX.rem_brick_drop).Tapped += pillar.HandleTap;
         ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
         ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;

@@ -10,31 +10,31 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class SceneController_MKTR : TrainStationController_TSG
 {
-    // Minimum number of carts with which the player can end building.
+    // Minimum number of train carts with which the player can end building.
     const int CartsToFinish = 3;
 
     public BrickBuildingController_MKTR brickBuildingController = null!;
 
     public BrickBuildingUI_MKTR brickBuildingUI = null!;
 
-    /// <summary>Conductor, who is inactive until the train has a carriage.</summary>
+    /// <summary>Figure of the conductor, who is inactive until the train has a carriage.</summary>
     public TSG_Tottle quennaTottle = null!;
 
-    /// <summary>Position from which figures jump onto the train.</summary>
+    /// <summary>Position in the building yard from which figures jump onto the train.</summary>
     public Transform conductorSeekTarget = null!;
 
     /// <summary>Standing positions for figures that have not found a seat.</summary>
     public Transform[] standingSpots = [];
 
-    /// <summary>Slots from which the first brick can fall, to invite the player to build.</summary>
+    /// <summary>Slots of the brick shelf from which the first brick can fall, to invite the player to build.</summary>
     public BrickBuildingUIElement[] invitationToPlayBricks = [];
 
     public CloudDispenserUIElement[] numberBrickUiElements = [];
 
-    /// <summary>Camera focus while the train is only a bare engine.</summary>
+    /// <summary>Focus of the camera while the train is only a bare engine.</summary>
     public Transform cameraFocusPointIntro = null!;
 
-    /// <summary>Camera focus for the whole train.</summary>
+    /// <summary>Focus of the camera for the whole train.</summary>
     public Transform cameraFocusPointMain = null!;
 
     /// <summary>Position where the conductor appears if the train has arrived without her.</summary>
@@ -77,7 +77,9 @@ public class SceneController_MKTR : TrainStationController_TSG
         Sound.RaiseEvent("play_music_loop", Transform);
     }
 
-    /// <summary>Prompts the player: a figure waves, and the slots with the next useful bricks wiggle.</summary>
+    /// <summary>
+    /// Called when the player has been idle for a while: a figure waves, and the shelf slots with the next useful bricks wiggle.
+    /// </summary>
     public override void HandleTimeOut()
     {
         CallAfter(.25f, () => crew.RandomFigure?.WaveAt(null));
@@ -114,7 +116,7 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
 
-    // These events are never unsubscribed, because they only occur in the yard or their handlers check that the train is here.
+    // The events below are never unsubscribed, because they only occur in the yard or their handlers check that the train is here.
     protected override void OnStarted()
     {
         quennaTottle.Object.IsActive = false;
@@ -127,7 +129,8 @@ public class SceneController_MKTR : TrainStationController_TSG
         Train.OnTrainParked += HandleTrainParked;
     }
 
-    // Introduces building step by step: first only the engine is visible, then the brick shelf opens, and then one brick falls from it.
+    // Coroutine that introduces building step by step: first only the engine is visible, then the brick shelf opens, and then one brick
+    // falls from it.
     IEnumerator<Wait> PlayIntro()
     {
         const float Pause = 2;

@@ -8,7 +8,7 @@ sealed class YardCrew(SceneController_MKTR yard)
 {
     TSG_Tottle Conductor => yard.quennaTottle;
 
-    /// <summary>Random figure in the yard or on the train, or null if there is none.</summary>
+    /// <summary>Returns a random figure in the yard or on the train, or null if there is none.</summary>
     public TSG_Tottle? RandomFigure => yard.Present.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
 
     /// <summary>Makes the conductor walk from the right edge of the screen to the train.</summary>
@@ -49,7 +49,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
     }
 
-    // Makes a figure jump onto the free seat nearest to the front of the train, or stand aside if no seat is free.
+    // Makes a figure jump onto the free train seat nearest to the front, or stand aside if no seat is free.
     IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask task)
     {
         const float JumpSeconds = .3f;

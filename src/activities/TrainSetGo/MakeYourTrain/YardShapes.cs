@@ -3,13 +3,13 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Models for the building yard. They are paler than the bricks, so that the player's train stands out.</summary>
 static class YardShapes
 {
-    /// <summary>Position of the lever on the loading pillar.</summary>
+    /// <summary>Position of the lever, relative to the loading pillar.</summary>
     public static readonly Vector3 LeverPosition = new(.1f, 3.7f, -.78f);
 
-    /// <summary>Position of the lowest brick in the loading pillar.</summary>
+    /// <summary>Position of the lowest brick in the loading pillar, relative to the pillar.</summary>
     public static readonly Vector3 LoadPosition = new(1.4f, 4.2f, 0);
 
-    /// <summary>Position of the container beside the loading pillar, into which the bricks fall.</summary>
+    /// <summary>Position of the container into which the bricks fall, relative to the loading pillar.</summary>
     public static readonly Vector3 SkipPosition = new(1.4f, .5f, 0);
 
     static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f);
@@ -30,7 +30,7 @@ static class YardShapes
         Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Create(DrawLever),
     };
 
-    /// <summary>Position of the water tower's outlet.</summary>
+    /// <summary>Position of the outlet, relative to the water tower.</summary>
     public static Vector3 SpoutPosition => new(-2.2f, 3.8f, -.6f);
 
     static void DrawShed(MeshBuilder mesh) => mesh.ForBothSides(3.5f * Grid.PegSpacing, x =>
@@ -65,7 +65,7 @@ static class YardShapes
         mesh.SetPaint(WindowsAndDoors.PanePaint).AddUprightDisc(Radius, .05f, edgeRadius: .02f, segments: 18);
     }
 
-    // Draws an arched gate of planks, with two door knobs.
+    // Draws an arched gate of the engine shed, made of planks and with two door knobs.
     static void DrawGate(MeshBuilder mesh)
     {
         const float Radius = 1.75f;
@@ -106,15 +106,15 @@ static class YardShapes
         foreach (float y in stackalloc[] { TankBottom + .3f, TankTop - .35f })
             using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(TankRadius, .07f);
         using (mesh.PushTransform(0, TankBottom + .85f, -TankRadius)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .26f), .2f, .05f);
-        // Roof with a ball on top.
+        // Roof of the water tower with a ball on top.
         mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, TankTop, 0), 24, .1f, new(0, 0), new(TankRadius + .3f, 0), new(.1f, 1), new(0, 1));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, TankTop + 1.05f, 0), .18f, detail: 4);
-        // Outlet pipe.
+        // Outlet pipe of the water tower.
         mesh.AddTube(.17f, 8, new(-TankRadius + .1f, TankBottom + .6f, -.3f), new(-TankRadius - .5f, TankBottom + .7f, -.5f),
             new(-TankRadius - .8f, TankBottom + .5f, -.6f), SpoutPosition);
     }
 
-    // Draws four inclined legs, with a diagonal brace on each of the two sides.
+    // Draws the trestle of the water tower: four inclined legs, with a diagonal brace on each of the two sides.
     static void DrawTrestle(MeshBuilder mesh, float height)
     {
         mesh.SetPaint(timber.WithGloss(.3f));
@@ -130,7 +130,7 @@ static class YardShapes
         DrawStripedPost(mesh);
         mesh.SetPaint(Palette.Honey).AddStandingBox(.75f, Top, 0, new(3, .36f, 1.4f), .14f);
         using (mesh.PushTransform(LeverPosition with { Z = -.58f })) mesh.AddUprightDisc(.5f, .12f);
-        // Two bars on either side of the stack of bricks.
+        // Two bars of the loading pillar on either side of the stack of bricks.
         mesh.SetPaint(iron);
         mesh.ForBothSides(.55f, x =>
             mesh.AddTube(.06f, 6, LoadPosition + new Vector3(x, -.2f, 0), LoadPosition with { X = LoadPosition.X + x, Y = Top }));
@@ -147,7 +147,7 @@ static class YardShapes
         }
     }
 
-    // Draws the container into which the bricks fall.
+    // Draws the container into which the bricks of the loading pillar fall.
     static void DrawSkip(MeshBuilder mesh)
     {
         const float Height = 1.7f;

@@ -123,7 +123,7 @@ static class Luggage
         }
     }
 
-    // Draws the part of the cloth that hangs out below the lid.
+    // Draws the piece of chequered cloth that hangs out below the lid of the luggage.
     static void DrawChequeredCloth(MeshBuilder mesh, Vector3 size)
     {
         const float SquareSize = .26f;

@@ -4,7 +4,9 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes grown-up figures fetch luggage and throw it into the train. A busy figure does not get another task.</summary>
+/// <summary>
+/// Makes grown-up figures at the railway station fetch luggage and throw it into the train. A busy figure does not get another task.
+/// </summary>
 sealed class LuggageCrew(SceneController_RAIL station)
 {
     const float ThrowHeight = 3.5f;
@@ -41,7 +43,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
 
     void HandleFigureTapped(TSG_Tottle tottle)
     {
-        // This tap only wakes the figure.
+        // A tap on a sleeping figure only wakes the figure.
         if (tottle.CurrentState is SleepingState or FallingAsleepState or WakingUpState) return;
         if (tottle is { IsAdult: false, LuggageHoldPoint.Attached: WobblingTowerProp piece }) HandlePieceTapped(piece);
         else TryThrowLuggage(tottle);

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a newspaper from which a figure reads aloud as long as it holds it.</summary>
+/// <summary>Component for a newspaper. The figure that holds it reads aloud.</summary>
 public class Newspaper_RAIL : TwoHandedProp
 {
     public override void HandleAttachedToPoint(AttachPoint point)

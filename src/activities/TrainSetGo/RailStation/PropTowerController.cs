@@ -5,23 +5,27 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that controls the luggage tower. A passenger carries it to the platform, where it stands and sways until figures have thrown
-/// all pieces into the train (<see cref="LuggageCrew"/>). Then the passenger fetches the next tower.
+/// Component that controls the luggage tower at the railway station. A passenger carries it to the platform, where it stands and sways
+/// until figures have thrown all pieces into the train (<see cref="LuggageCrew"/>). Then the passenger fetches the next tower.
 /// </summary>
 public class PropTowerController : Component
 {
-    // Yaw of the lowest piece on the platform, in degrees.
+    // Yaw of the lowest piece of luggage on the platform, in degrees.
     const float GroundYaw = 215;
 
-    // Yaw of each other piece relative to the piece below, in degrees.
+    // Yaw of each piece of luggage relative to the piece below, in degrees.
     const float TowerYaw = 5;
 
-    // Maximum angles at which the tower sways back and forth (nod) and from side to side (lean), in degrees.
+    // Maximum angle at which the luggage tower sways back and forth, in degrees.
     const float NodAngle = 20;
+
+    // Maximum angle at which the luggage tower sways from side to side, in degrees.
     const float LeanAngle = 18;
 
-    // Frequencies of the swaying, in cycles per second.
+    // Frequency with which the luggage tower sways back and forth, in cycles per second.
     const float NodFrequency = .26f;
+
+    // Frequency with which the luggage tower sways from side to side, in cycles per second.
     const float LeanFrequency = .14f;
 
     const float HopSeconds = .4f;
@@ -34,29 +38,29 @@ public class PropTowerController : Component
     const float StrainedSeconds = 4;
 
     /// <summary>
-    /// Inactive prefabs of the luggage. Each tower consists of their copies in this order, starting with a random prefab.
+    /// Inactive prefabs of the luggage. Each tower consists of copies of all prefabs in this order, starting with a random prefab.
     /// </summary>
     public List<WobblingTowerProp> propPrefabs = [];
 
-    /// <summary>Curve of one cycle of the tower's swaying, from 0 to 1.</summary>
+    /// <summary>Curve of one cycle of the luggage tower's swaying, from 0 to 1.</summary>
     public KeyframeCurve wobbleCurve = null!;
 
-    /// <summary>Position where the passenger picks up a tower.</summary>
+    /// <summary>Position where the passenger picks up a luggage tower.</summary>
     public Transform spawnPoint = null!;
 
-    /// <summary>Position where the tower is set down.</summary>
+    /// <summary>Position where the passenger puts down the luggage tower.</summary>
     public Transform dropPoint = null!;
 
     /// <summary>Position where the passenger appears if it is off the screen when the train arrives.</summary>
     public Transform tottleStartPoint = null!;
 
-    /// <summary>Position to which the passenger carries the tower.</summary>
+    /// <summary>Position to which the passenger carries the luggage tower.</summary>
     public Transform tottleTargetPoint = null!;
 
-    /// <summary>Position where the worker appears if it is off the screen when the train arrives.</summary>
+    /// <summary>Position where the luggage worker appears if he is off the screen when the train arrives.</summary>
     public Transform workerStartPoint = null!;
 
-    /// <summary>Position where the worker waits for the player.</summary>
+    /// <summary>Position where the luggage worker waits for the player.</summary>
     public Transform workerTargetPoint = null!;
 
     public TSG_Tottle worker = null!;
@@ -77,7 +81,7 @@ public class PropTowerController : Component
     /// <summary>Raised when all luggage of the tower is in the train.</summary>
     public event Action? OnActivityComplete;
 
-    /// <summary>Whether the tower stands on the platform.</summary>
+    /// <summary>Whether the luggage tower stands on the platform.</summary>
     public bool IsTowerDropped { get; private set; }
 
     /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
@@ -125,7 +129,9 @@ public class PropTowerController : Component
         propsThrown = 0;
     }
 
-    /// <summary>Makes the pieces of luggage hop one after the other, to prompt the player. The tower keeps swaying.</summary>
+    /// <summary>
+    /// Called when the player has been idle for a while: the pieces of luggage hop one after the other. The tower keeps swaying.
+    /// </summary>
     public void HandleTimeouts()
     {
         if (!IsTowerDropped || isTimeout) return;
@@ -192,7 +198,7 @@ public class PropTowerController : Component
         passenger.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
-    // Puts a new tower into the arms of the passenger.
+    // Puts a new luggage tower into the arms of the passenger.
     void LiftTower()
     {
         BuildTower();
@@ -279,7 +285,8 @@ public class PropTowerController : Component
         finally { isTimeout = false; }
     }
 
-    // Returns the height of a piece as a fraction of the height of the lowest piece, up to 1. The lowest piece can be at height 0.
+    // Returns the height of a piece of luggage above the ground, as a fraction of the height of the lowest piece in the tower, up to 1. The
+    // lowest piece can be at height 0.
     float GetHeightFraction(WobblingTowerProp piece)
     {
         const float MinHeight = .01f;

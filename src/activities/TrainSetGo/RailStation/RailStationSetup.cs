@@ -10,14 +10,16 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class RailStationSetup
 {
-    // Depth (z) at which luggage stands and falls.
+    // Z coordinate at which luggage stands and falls.
     const float LuggageZ = -1.5f;
 
-    // Depths (z) between which figures can move. They are far enough in front of the train not to hide its seats.
+    // Maximum z coordinate of the figures. It is far enough in front of the train not to hide its seats.
     const float BackZ = .9f;
+
+    // Minimum z coordinate of the figures.
     const float FrontZ = .1f;
 
-    // Layer of the luggage, which only collides with other luggage and its own floor, and not with figures.
+    // Physics layer of the luggage, which only collides with other luggage and its own floor, and not with figures.
     const int LuggageLayer = 20;
 
     static readonly Appearance porter = Characters.Bexter with
@@ -26,7 +28,7 @@ static class RailStationSetup
         TrimColour = Palette.Honey, TrouserColour = Palette.Night, Badge = Badge.Buttons, Face = Face.Happy,
     };
 
-    // Without a brimmed hat, which would touch the luggage.
+    // The traveller has no brimmed hat, which would touch the luggage.
     static readonly Appearance traveller =
         Characters.Rulla with { Name = "Traveller", BackAccessory = BackAccessory.Rucksack, BackAccessoryColour = Palette.Poppy };
 
@@ -48,7 +50,7 @@ static class RailStationSetup
             station.propTower.OnActivityComplete += station.HandleActivityComplete;
             station.confetti = ground.AddConfetti();
             var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), yaw: 200, scale: .9f);
-            // The first figure is the one that gets tired and goes to the bench.
+            // The first figure of the list gets tired and goes to the bench.
             station.trainStopTottles =
             [
                 ground.AddFigure(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, BackZ), yaw: 170),
@@ -71,7 +73,7 @@ static class RailStationSetup
     static void AddSurroundings(StationGround ground)
     {
         ground.Add(paving);
-        // Sunny houses as a background against which the luggage stands out.
+        // Sunny houses form a background against which the luggage stands out.
         AddHouse(ground, x: -15, walls: Palette.Carrot, roof: Palette.Poppy);
         AddHouse(ground, x: -9.4f, walls: Palette.Honey, roof: Palette.Carrot);
         AddHouse(ground, x: -3.8f, walls: Palette.Straw, roof: Palette.Poppy);
@@ -151,7 +153,7 @@ static class RailStationSetup
         });
     }
 
-    // Adds the invisible floor on which luggage falls. Luggage collides only with objects on its own layer.
+    // Adds the invisible floor collider on which luggage falls. Luggage collides only with objects on its own layer.
     static void AddLuggageFloor(StationGround ground)
     {
         const int LayerCount = 32;
@@ -187,7 +189,7 @@ static class RailStationSetup
     static ParticleSystemGroup AddSparkles(StationGround ground)
     {
         var place = ground.AddPoint("Sparkles", new(0, 2.8f, Railway.RailsZ)).Object;
-        // In front of the train, so that no brick hides the fireworks.
+        // The fireworks are in front of the train, so that no brick hides them.
         var firework = FireworkEffects.Firework.Instantiate(place.Transform, new(0, 0, -1.4f), isActive: false);
         return place.Add<ParticleSystemGroup>(group =>
         {

@@ -88,13 +88,13 @@ static class RailStationShapes
     {
         const float TextWidth = .66f;
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(.86f, 1.15f, .06f), .03f);
-        // Headline.
+        // Headline of the newspaper.
         mesh.SetPaint(Palette.Night.WithGloss(.1f)).AddBox(0, .98f, 0, new(TextWidth, .13f, .08f), .02f, steps: 1);
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .5f).WithGloss(.1f));
         for (int line = 0; line < lines; line++) mesh.AddBox(0, .15f + line * .155f, 0, new(TextWidth, .06f, .08f), .02f, steps: 1);
     }
 
-    // Draws a blue sky with a sun.
+    // Draws the picture in the newspaper: a blue sky with a sun.
     static void DrawLandscapePicture(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Sky.WithGloss(.1f)).AddBox(0, .62f, 0, new(.66f, .44f, .08f), .02f, steps: 1);

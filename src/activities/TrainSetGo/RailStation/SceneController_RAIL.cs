@@ -23,7 +23,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     public AttachPoint? benchSitPoint;
 
-    /// <summary>Particles of letters ("Z") that rise from the figure asleep on the bench.</summary>
+    /// <summary>Particle system of the letters ("Z") that rise from the figure asleep on the bench.</summary>
     public ParticleSystem snores = null!;
 
     public SceneController_RAIL() => Crew = new(this);
@@ -65,17 +65,17 @@ public class SceneController_RAIL : TrainStationController_TSG
         return isByTower ? platformPosition with { X = towerX + MinDistance } : platformPosition;
     }
 
-    /// <summary>Prompts the player: the luggage worker waves, to offer his help.</summary>
+    /// <summary>Called when the player has been idle for a while: the luggage worker waves, to offer his help.</summary>
     public override void HandleTimeOut() => propTower.worker.Greet();
 
-    /// <summary>Makes the figures celebrate. Called when all luggage is in the train.</summary>
+    /// <summary>Makes the figures at the railway station celebrate. Called when all luggage is in the train.</summary>
     public void HandleActivityComplete()
     {
         ResetTimeout();
         confetti.RevealConfetti();
         foreach (var tottle in Present)
         {
-            // The figure that threw the last piece is still laughing, and only idle figures can celebrate.
+            // The figure that threw the last piece of luggage is still laughing, and only idle figures can celebrate.
             if (tottle.CurrentState is LaughingState) tottle.TrySetState(new IdleState());
             tottle.Celebrate();
         }
@@ -90,7 +90,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += Crew.HandleObjectTapped;
 
-    // These events are never unsubscribed, because they cannot occur while the train is away.
+    // The events below are never unsubscribed, because they cannot occur while the train is away.
     protected override void OnStarted()
     {
         Train.OnTrainParked += HandleTrainParked;

@@ -2,13 +2,15 @@ using Mobbi.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a station clock that shows the local time. A tap spins its hands. The clock face looks along +z.</summary>
+/// <summary>
+/// Component for the clock of the railway station, which shows the local time. A tap spins its hands. The clock face looks along +z.
+/// </summary>
 public class TrainStationClock_RAIL : AbstractTappable
 {
-    // Duration of a hand's movement to a new minute or hour, in seconds.
+    // Duration in which a clock hand moves to a new minute or hour, in seconds.
     const float handRotationSpeed = .1f;
 
-    // Duration of the spin after a tap, in seconds.
+    // Duration for which the clock hands spin after a tap, in seconds.
     const float spinDuration = 1;
 
     const int numSpins = 3;
@@ -16,10 +18,12 @@ public class TrainStationClock_RAIL : AbstractTappable
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
-    /// <summary>Parent of both hands. A spin rotates this parent, so that the hands keep showing the time.</summary>
+    /// <summary>Parent of both clock hands. A spin rotates this parent, so that the hands keep showing the time.</summary>
     public Transform handsParent = null!;
 
-    /// <summary>Rotation of a hand at twelve o'clock, as Euler angles in degrees. The z angle is replaced by that of the time.</summary>
+    /// <summary>
+    /// Rotation of a clock hand at twelve o'clock, as Euler angles in degrees. The z angle is replaced according to the time.
+    /// </summary>
     public Vector3 handRotation;
 
     /// <summary>Function that returns the time to show. Defaults to the local time of the device.</summary>

@@ -6,10 +6,12 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Base class for props that figures carry with both arms.</summary>
 public abstract class TwoHandedProp : BaseProp
 {
-    /// <summary>Offset of the prop from the hands. It keeps the prop clear of the figure's belly and chin.</summary>
+    /// <summary>Offset of the prop from the figure's hands. It keeps the prop clear of the figure's belly and chin.</summary>
     public Vector3 armOffset;
 
-    /// <summary>Visible part of the prop. Only this part wobbles, so that items on top of the prop keep their position and scale.</summary>
+    /// <summary>
+    /// Visible part of the prop. Only this part plays the wobble animation, so that items on top of the prop keep their position and scale.
+    /// </summary>
     public SceneObject look = null!;
 
     protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;

@@ -11,33 +11,35 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
     const float HopHeight = 1.5f;
     const float HopSeconds = .5f;
 
-    // Fraction of the velocity that remains when the piece bounces off the edge of its area.
+    // Fraction of the velocity that a piece of luggage keeps when it bounces off the edge of its area.
     const float Restitution = .4f;
 
-    /// <summary>Attach point on the lid, for the next piece of luggage.</summary>
+    /// <summary>Attach point on the lid of this piece of luggage, for the next piece of the tower.</summary>
     public AttachPoint towerAttachPoint = null!;
 
-    /// <summary>Area in world coordinates that the piece cannot leave.</summary>
+    /// <summary>Bounds in world coordinates that the piece of luggage cannot leave.</summary>
     public Bounds allowedBounds;
 
     PhysicsBody rBody = null!;
     Collider shape = null!;
 
-    /// <summary>Whether a figure can fetch the piece. This excludes pieces that are moving, dragged, or held by a grown-up.</summary>
+    /// <summary>
+    /// Whether a figure can fetch this piece of luggage. This excludes pieces that are moving, dragged, or held by a grown-up.
+    /// </summary>
     public bool CanBeFetched => IsTouchable && !IsDragging && Holder is not { IsAdult: true };
 
-    /// <summary>Makes the piece topple to a random side. Does nothing while the piece is dragged.</summary>
+    /// <summary>Makes the piece of luggage topple to a random side. Does nothing while the piece is dragged.</summary>
     public virtual void Fall()
     {
         if (IsDragging) return;
         rBody.IsDynamic = true;
-        // Without a sideways push, the pieces would fall straight down and still form a tower.
+        // Without a sideways push, the pieces of luggage would fall straight down and still form a tower.
         float push = GameRandom.Range(-1f, 1.6f);
         rBody.Velocity = new(push * 3, 1.5f, 0);
         rBody.AngularVelocity = new(0, 0, push * -110);
     }
 
-    /// <summary>Detaches the piece for a throw, and disables its touches and its physics.</summary>
+    /// <summary>Detaches the piece of luggage for a throw, and disables its touches and its physics.</summary>
     public void TakeOff()
     {
         IsTouchable = false;
@@ -45,14 +47,14 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
         rBody.IsDynamic = false;
     }
 
-    /// <summary>Makes the piece hop into a figure's arms, following them if the figure moves.</summary>
+    /// <summary>Makes the piece of luggage hop into a figure's arms, following them if the figure moves.</summary>
     public void HopIntoArms(PropHoldPoint arms)
     {
         TakeOff();
         RunCoroutine(Hop(arms));
     }
 
-    /// <summary>Stops the piece and makes it hop back to its original position.</summary>
+    /// <summary>Stops the piece of luggage and makes it hop back to its original position.</summary>
     public void Reset()
     {
         StopCoroutines();
@@ -70,8 +72,8 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
         SetOrigin(Transform.Position, Transform.EulerAngles);
     }
 
-    // Skips the base class, which would store the current position as the original position. By now, the piece may be in a tower or in a
-    // figure's arms.
+    // Does not call the base class, which would store the current position as the original position. By now, the piece of luggage may be in
+    // a tower or in a figure's arms.
     protected override void OnStarted() { }
 
     protected override void OnUpdate()

@@ -8,7 +8,7 @@ static class CartBasePlate
     static readonly BrickShape plate =
         new("Plate", "ooooo", 1, static (mesh, size) => mesh.AddStandingBox(new(size.X, size.Y, 2.06f), Grid.EdgeRadius));
 
-    /// <summary>Adds the base plate of a cart.</summary>
+    /// <summary>Adds the base plate of a train cart.</summary>
     /// <param name="number">Index of the cart, starting with 0 for the engine. The engine has only one seat, at the back, to leave room for
     /// a boiler.</param>
     public static BasePlate_MKTR AddPlate(SceneObject cart, int number)
@@ -31,7 +31,7 @@ static class CartBasePlate
         });
     }
 
-    // Returns an outline that includes the engine's face, so that no brick can overlap it.
+    // Returns an outline of the engine's base plate that includes the engine's face, so that no brick can overlap it.
     static Vector2[] AddNose(Vector2[] side)
     {
         const float Length = 2;

@@ -5,21 +5,24 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Models of the train without bricks. They are drawn in side view, with the front of the train at +x.</summary>
 static class Chassis
 {
-    /// <summary>Centre of the engine's face.</summary>
+    /// <summary>Position of the centre of the engine's face, relative to the engine.</summary>
     public static readonly Vector3 NosePosition = new(2.96f, 1.98f, 0);
 
-    /// <summary>Position of the socket for the charging plug.</summary>
+    /// <summary>Position of the socket for the charging plug, relative to the engine.</summary>
     public static readonly Vector3 SocketPosition = new(1.62f, .76f, -1.2f);
 
-    /// <summary>Position of the headlight.</summary>
+    /// <summary>Position of the headlight, relative to the engine.</summary>
     public static readonly Vector3 LampPosition = new(2.82f, 3.14f, 0);
 
-    /// <summary>Position of the whistle, where steam comes out.</summary>
+    /// <summary>Position of the whistle, where steam comes out, relative to the engine.</summary>
     public static readonly Vector3 WhistlePosition = new(2.18f, 3.5f, 0);
 
     /// <summary>Yaw by which the face is turned towards the viewer, in degrees. Without it, only one eye would be visible.</summary>
     public const float FaceYaw = 64;
 
+    /// <summary>
+    /// Yaw by which the engine's face is turned towards the camera, in degrees. Without it, only one eye would be visible.
+    /// </summary>
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f);
     static readonly Colour ink = new(0x3A2A2C);
 
@@ -42,7 +45,7 @@ static class Chassis
         mesh.ForBothSides(.9f, z => mesh.SetPaint(Palette.Milk).AddBox(0, HookHeight, z, new(.8f, .14f, .1f), .05f, steps: 1));
     });
 
-    /// <summary>Model of a wheel with a radius of 1, which turns about the z axis.</summary>
+    /// <summary>Model of a train wheel with a radius of 1 unit, which turns about the z axis.</summary>
     public static readonly Model Wheel = Model.Create(static mesh =>
     {
         DrawRim(mesh);
@@ -58,10 +61,10 @@ static class Chassis
         mesh.ForBothSides(.11f, x => mesh.SetPaint(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), detail: 2));
     });
 
-    /// <summary>Model of the bulb of the headlight, which is shown when the light is on.</summary>
+    /// <summary>Model of the headlight's bulb, which is shown when the light is on.</summary>
     public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, .28f, detail: 4));
 
-    /// <summary>Texture of a light beam that widens and fades from left to right.</summary>
+    /// <summary>Texture of the headlight's beam, which widens and fades from left to right.</summary>
     public static readonly Texture Beam = Texture.FromDrawing(256, 128, canvas =>
     {
         using var fading = SKShader.CreateLinearGradient(new(0, 0), new(250, 0),
@@ -80,7 +83,7 @@ static class Chassis
 
     static Vector3 LampDirection => Vector3.Transform(Vector3.UnitX, Angle.Euler(0, FaceYaw / 2, 0));
 
-    // Draws the longitudinal beam of a vehicle, with a hook at the back.
+    // Draws the longitudinal beam of a train cart, with a hook at the back.
     static void DrawUnderframe(MeshBuilder mesh, float front)
     {
         const float Back = -1.95f;
@@ -119,7 +122,7 @@ static class Chassis
         mesh.SetPaint(Palette.Honey).AddRevolved(16, .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
     }
 
-    // Draws the iron rim of a wheel, and the coloured disc inside it.
+    // Draws the iron rim of a train wheel, and the coloured disc inside it.
     static void DrawRim(MeshBuilder mesh)
     {
         using var axle = mesh.PushTransform(Vector3.Zero, pitch: 90);

@@ -1,18 +1,18 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that controls the time of day along the railway line. Each station has its own light, which blends into that of the next
+/// Component that controls the time of day along the railway line. Each station has its own lighting, which blends into that of the next
 /// station. The sun and the clouds follow the camera, so that they do not move when the train teleports.
 /// </summary>
 public sealed class DayCycle : Component
 {
-    // Fraction of the distance to the next station over which the light does not change yet.
+    // Fraction of the distance to the next station over which the lighting does not change yet.
     const float HoldFraction = .15f;
 
     // Distance from the middle of the view at which a cloud is off the screen, even on the widest screen, in units.
     const int CloudRange = 56;
 
-    // Lighting and height of the sun for each station. The lowest sun is still within the player's reach.
+    // Lighting preset and height of the sun for each station. The lowest sun is still within the player's reach.
     static readonly (LightingPreset Lighting, float SunHeight)[] hours =
     [
         (LightingPresets.Morning with { SunLight = new(1.16f, 1, .84f), FogRange = new(14, 60) }, 3.6f),
@@ -62,7 +62,7 @@ public sealed class DayCycle : Component
 
     void UpdateLight(float x)
     {
-        // Smallest change of the light that is visible.
+        // Smallest visible change of the lighting's progress.
         const float MinChange = .0005f;
         float hour = ((x - Railway.GetSectionCentreX(Railway.MakeYourTrain)) / Railway.LoopLength * hours.Length).Wrapped(hours.Length);
         if (MathF.Abs(hour - lastHour) < MinChange) return;

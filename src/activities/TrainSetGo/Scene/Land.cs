@@ -5,7 +5,7 @@ static class Land
 {
     const float SkyDepth = 56;
 
-    // Position and size of each cloud. The y position is relative to the height of the camera.
+    // Position and size of each cloud. The y coordinate is relative to the height of the camera.
     static readonly (float X, float Y, float Size)[] clouds =
         [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
 
@@ -45,7 +45,7 @@ static class Land
         var cloud = scene.Add(Toy.Cloud(number % 2), position, scale: size, parent: sky, name: $"Cloud {number + 1}");
         cloud.Require<SphereCollider>().Radius = 2.2f;
         var rain = scene.Add(ParticleEffect.Rain, new(0, .2f, 0), parent: cloud.Transform).Require<ParticleSystem>();
-        // Simulates the drops in local space, because the sky moves along with the train.
+        // The raindrops are simulated in local space, because the sky moves along with the train.
         rain.SimulatesInWorld = false;
         rain.Model = drop;
         rain.Size = (.45f, .6f);

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that moves its object to the place where thrown luggage lands: on top of the carriage with the lowest bricks, or on the engine
-/// if the train has no carriage.
+/// Component for the target of thrown luggage. It moves its object onto the carriage with the lowest bricks, or onto the engine if the
+/// train has no carriage.
 /// </summary>
 public sealed class LuggageTarget : Component
 {

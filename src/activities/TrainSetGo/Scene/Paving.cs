@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Creates the paving of stations: rows of square slabs along the track.</summary>
 static class Paving
 {
-    /// <summary>Creates paving whose slabs have random shades between two colours.</summary>
+    /// <summary>Creates the model of a station's paving, whose slabs have random shades between two colours.</summary>
     /// <param name="behind">Number of rows behind the track.</param>
     /// <param name="halves">Rows in front of the track, starting at the track. Each value is half the number of slabs in the row.</param>
     public static Toy CreatePaving(Colour colour, Colour other, int behind, params int[] halves) => new()

@@ -13,36 +13,36 @@ public static class Railway
     /// <summary>Length of the line in units. After this distance, the land repeats.</summary>
     public const float LoopLength = SectionCount * SectionLength;
 
-    /// <summary>Depth (z) of the track at stations.</summary>
+    /// <summary>Z coordinate of the track at stations.</summary>
     public const float RailsZ = 7;
 
-    /// <summary>Depth (z) of the platform in front of the track, where riders get off.</summary>
+    /// <summary>Z coordinate of the platform in front of the track, where riders get off.</summary>
     public const float PlatformZ = 5;
 
-    /// <summary>Index of the section with the yard where the player builds the train.</summary>
+    /// <summary>Index of the railway section with the yard where the player builds the train.</summary>
     public const int MakeYourTrain = 4;
 
-    /// <summary>Index of the section with the café and the toilet.</summary>
+    /// <summary>Index of the railway section with the café and the toilet.</summary>
     public const int StationStop = 12;
 
-    /// <summary>Index of the section with the railway station.</summary>
+    /// <summary>Index of the railway section with the railway station.</summary>
     public const int RailStation = 20;
 
-    /// <summary>Index of the section with the train wash.</summary>
+    /// <summary>Index of the railway section with the train wash.</summary>
     public const int TrainWash = 28;
 
-    /// <summary>Indices of the sections with stations, from left to right.</summary>
+    /// <summary>Indices of the railway sections with stations, from left to right.</summary>
     public static IReadOnlyList<int> Stations { get; } = [MakeYourTrain, StationStop, RailStation, TrainWash];
 
-    /// <summary>Returns the x position of the middle of a section.</summary>
+    /// <summary>Returns the x coordinate of the middle of a railway section.</summary>
     public static float GetSectionCentreX(int section) => (section + .5f) * SectionLength;
 
-    /// <summary>Wraps the index of a section beyond the ends of the line, from 0 to <see cref="SectionCount"/> - 1.</summary>
+    /// <summary>Wraps the index of a railway section beyond the ends of the line, from 0 to <see cref="SectionCount"/> - 1.</summary>
     public static int WrapSectionIndex(int section) => (section % SectionCount + SectionCount) % SectionCount;
 
     /// <summary>
-    /// Returns the depth (z) of the track at an x position, which can be beyond the ends of the line. Between two stations, the track makes
-    /// one wide curve away from the viewer.
+    /// Returns the z coordinate of the track at an x coordinate, which can be beyond the ends of the line. Between two stations, the track
+    /// makes one wide curve away from the camera.
     /// </summary>
     public static float GetRailsZ(float x)
     {
@@ -63,9 +63,9 @@ public static class Railway
         return new([.. Enumerable.Range(0, Pieces + 1).Select(static i => GetRailPosition(i * Length / Pieces))]);
     }
 
-    /// <summary>Returns the position on the track at the given x.</summary>
+    /// <summary>Returns the position on the track at the given x coordinate.</summary>
     public static Vector3 GetRailPosition(float x) => new(x, Tracks.TrainHeight, GetRailsZ(x));
 
-    /// <summary>Returns the yaw of an object that faces right along the track at the given x, in degrees.</summary>
+    /// <summary>Returns the yaw of an object that faces right along the track at the given x coordinate, in degrees.</summary>
     public static float GetYaw(float x) => 90 - float.RadiansToDegrees(MathF.Atan(GetRailsZ(x + .5f) - GetRailsZ(x - .5f)));
 }

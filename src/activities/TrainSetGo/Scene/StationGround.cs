@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class StationGround
 {
-    /// <summary>X position at which the engine stops.</summary>
+    /// <summary>X coordinate at which the engine stops, relative to the middle of the station.</summary>
     public const float EngineX = 5;
 
     readonly Scene scene;
@@ -25,12 +25,12 @@ public sealed class StationGround
         });
     }
 
-    /// <summary>Origin of the station.</summary>
+    /// <summary>Transform at the middle of the station, to which all positions are relative.</summary>
     public Transform Middle { get; }
 
     public SceneObject Object => Middle.Object;
 
-    /// <summary>Focus of the camera while the train is at this station. Can be moved.</summary>
+    /// <summary>Camera focus while the train is at this station. Can be moved.</summary>
     public Transform Focus { get; }
 
     /// <summary>Field of view and pitch of the camera while the train is at this station.</summary>
@@ -43,7 +43,7 @@ public sealed class StationGround
 
     public Transform AddPoint(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    /// <summary>Adds a seat for a figure, which faces the viewer by default.</summary>
+    /// <summary>Adds a seat for a figure, which faces the camera by default.</summary>
     public TottleAttachPoint_TSG AddSeat(string name, Vector3 position, float yaw = 180) =>
         AddPoint(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
 

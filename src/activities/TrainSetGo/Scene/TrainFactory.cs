@@ -22,7 +22,7 @@ static class TrainFactory
         return controller;
     }
 
-    /// <summary>Adds the next cart to the train.</summary>
+    /// <summary>Creates a cart and adds it to the train.</summary>
     /// <param name="index">Index of the cart, starting with 0 for the engine.</param>
     static void AddCart(Scene scene, TrainController_TSG train, int index)
     {
@@ -84,8 +84,8 @@ static class TrainFactory
     static ModelRenderer AddBody(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
         cart.AddChild("Body", position, scale: size).WithModel(model, colour).Require<ModelRenderer>();
 
-    /// <summary>Adds the wheels of a cart and returns their renderers.</summary>
-    /// <param name="places">X position of each axle. The front of the cart is at +x.</param>
+    /// <summary>Adds the wheels of a train cart and returns their renderers.</summary>
+    /// <param name="places">X coordinate of each axle. The front of the cart is at +x.</param>
     static ModelRenderer[] AddAxles(SceneObject cart, float radius, Colour colour, params float[] places)
     {
         // The wheels are just outside the base plates.
@@ -130,7 +130,7 @@ static class TrainFactory
     }
 
     /// <summary>
-    /// Adds the mud controller of a cart. The mud covers the chassis and the base plate, and on the engine also the face.
+    /// Adds the mud controller of a train cart. The mud covers the chassis and the base plate, and on the engine also the face.
     /// </summary>
     static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis) => cart.Add<TrainMudController_TWSH>(mud =>
     {

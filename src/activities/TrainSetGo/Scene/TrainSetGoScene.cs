@@ -54,8 +54,9 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         Task.Run(static () => TrainWashSetup.Tub);
     }
 
-    /// <summary>Adds a station, where the player's time is recorded.</summary>
+    /// <summary>Adds a station to the railway line. The time that the player spends there is recorded.</summary>
     /// <param name="lesson">Entry under which the time is shown in the parents' report.</param>
+    /// <param name="furnish">Called with the ground of the station, to add its objects.</param>
     StationGround AddStation(string name, int section, Lesson lesson, Action<StationGround> furnish)
     {
         var ground = new StationGround(this, name, section);

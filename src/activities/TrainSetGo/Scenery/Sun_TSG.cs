@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a sun that can be tapped. A tap makes its rays spin fast while its sound plays.</summary>
+/// <summary>Component for a sun whose rays spin fast after a tap, as long as its sound plays.</summary>
 public class Sun_TSG : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");

@@ -21,7 +21,7 @@ public class Dish : BaseProp, ITouchedBeforeTrain
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        // Resets the scale, because hands are squashed and stretched as they move.
+        // The scale is reset, because hands are squashed and stretched as they move.
         Transform.LocalScale = Vector3.One;
         if (point == counter.target)
             JumpAndVanish(point.Transform, () => PlaySoundOnTransform(SFX.rem_mobbi_item_transition, counter.Transform));

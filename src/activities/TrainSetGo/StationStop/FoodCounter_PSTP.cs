@@ -17,13 +17,13 @@ public class FoodCounter_PSTP : Component
     // Height of a figure's chin, in units. A target between the feet and the chin counts as behind the figure.
     const float ChinHeight = 1.8f;
 
-    /// <summary>Inactive prefabs of the food and drinks, created when the first order is placed.</summary>
+    /// <summary>Inactive prefabs of the café's food and drinks, created when the first order is placed.</summary>
     public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreatePrefabs(this); set; }
 
-    /// <summary>Attach point on the shelf where ordered food appears.</summary>
+    /// <summary>Attach point on the café's shelf where ordered food appears.</summary>
     public AttachPoint? spawnPoint;
 
-    /// <summary>Attach point on the counter where ordered food waits for a customer.</summary>
+    /// <summary>Attach point on the café's counter where ordered food waits for a customer.</summary>
     public AttachPoint foodPoint = null!;
 
     /// <summary>Seats of the café. Figures choose the first free seat.</summary>
@@ -36,7 +36,7 @@ public class FoodCounter_PSTP : Component
 
     public TSG_Tottle server = null!;
 
-    /// <summary>Attach point of the bin, where food disappears.</summary>
+    /// <summary>Attach point of the café's bin, where food disappears.</summary>
     public AttachPoint target = null!;
 
     public AgentObstacle[] stoolObstacles = [];
@@ -58,7 +58,7 @@ public class FoodCounter_PSTP : Component
     public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
 
     /// <summary>
-    /// Whether two positions are close to each other on the screen. The first position can be any distance in front of the second position,
+    /// Whether two positions are close to each other in x and y. The first position can be any distance in front of the second position,
     /// but at most <paramref name="maxZOffset"/> behind it.
     /// </summary>
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
@@ -124,7 +124,8 @@ public class FoodCounter_PSTP : Component
         CallAfter(.5f, Menu_PSTP.PreloadModels);
     }
 
-    // Compares positions on the screen, because a dragged figure is closer to the camera than the target.
+    // Whether a dragged figure is in front of a target. Compares positions on the screen, because the figure is closer to the camera than
+    // the target.
     bool IsInFrontOf(TSG_Tottle tottle, Transform target)
     {
         Vector3 eye = Camera.GetCameraOf(this).Transform.Position;
@@ -143,7 +144,7 @@ public class FoodCounter_PSTP : Component
         else if (tottleQueue.Count == 1) head.WaveAt(server.Transform);
     }
 
-    // Places an order on the shelf. Only one order is possible at a time; until it has been taken, further orders only speed it up.
+    // Places an order on the café's shelf. Only one order is possible at a time; until it has been taken, further orders only speed it up.
     void SpawnFood(AttachPoint shelf)
     {
         if (foodPoint.Attached is not null)
@@ -176,7 +177,7 @@ public class FoodCounter_PSTP : Component
     {
         try
         {
-            // Prevents taps, which would make the server eat the food in his hand.
+            // Prevents taps on the server, which would make him eat the food in his hand.
             server.IsTouchable = false;
             // Any closer, the server's head would be inside the shelf.
             yield return task.Seek(shelf.Transform, stoppingDistance: 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
@@ -252,7 +253,7 @@ public class FoodCounter_PSTP : Component
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
-    // Offers the order again if the player has carried off the customer. After the first order has been handed over, this also makes idle
+    // Offers the order again if the player has dragged the customer away. After the first order has been handed over, this also makes idle
     // figures queue again.
     void CheckAndRequeueTottles()
     {

@@ -5,7 +5,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Component for a drink from the café. Figures hold it in the left hand, and only drink while they sit.</summary>
 public class Juice_TSG : Dish
 {
-    /// <summary>Squashes the glass and plays a sound, even if the figure is standing and does not drink.</summary>
+    /// <summary>
+    /// Called when the player taps the drink: squashes the glass and plays a sound, even if the figure is standing and does not drink.
+    /// </summary>
     protected override void HandleTap()
     {
         PlaySoundOnTransform(SFX.tsg_brick_orange_squeeze, Transform);

@@ -22,8 +22,8 @@ static class Menu_PSTP
     static readonly (string Name, Colour Colour)[] juices = [("Orange juice", Palette.Carrot), ("Berry juice", Palette.Berry)];
 
     /// <summary>
-    /// Builds the models of the food on a background thread, because this takes long. Exceptions are thrown again when the café needs the
-    /// dish.
+    /// Builds the models of the café's food and drinks on a background thread, because this takes long. Exceptions are thrown again when
+    /// the café needs the models.
     /// </summary>
     public static void PreloadModels()
     {
@@ -31,7 +31,7 @@ static class Menu_PSTP
             foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.CreateLook(bites));
     }
 
-    /// <summary>Creates the inactive prefabs from which orders are copied.</summary>
+    /// <summary>Creates the inactive prefabs of food and drinks, from which orders are copied.</summary>
     public static List<BaseProp> CreatePrefabs(FoodCounter_PSTP counter) =>
     [
         .. dishes.Select(dish => CreateTemplate<Dish>(counter, dish.Name, dish.CreateLook(0), dish.Size, HoldPosition.RightHand,

@@ -15,7 +15,7 @@ public class PalmHoldPoint : PropHoldPoint
 
     public override bool CanHoldProp(BaseProp prop) => (prop is Juice_TSG || prop.Get<Food>() is not null) && base.CanHoldProp(prop);
 
-    /// <summary>Detaches an item and lowers the figure's arm, because not all states of a figure lower it.</summary>
+    /// <summary>Detaches food or a drink and lowers the figure's arm, because not all states of a figure lower it.</summary>
     public override bool Detach(IAttachable item)
     {
         if (!base.Detach(item)) return false;

@@ -22,7 +22,7 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     Coroutine? dogWalk;
 
-    /// <summary>Figures that take part in the current visit of the train, including riders. Empty between visits.</summary>
+    /// <summary>Figures that are at the station while the train is there, including riders. Empty while the train is away.</summary>
     public IReadOnlyList<TSG_Tottle> Tottles => Present;
 
     public override void HandleActivityEnter()
@@ -78,13 +78,13 @@ public class SceneController_PSTP : TrainStationController_TSG
     void AddToShortestQueue(TSG_Tottle tottle, int index)
     {
         bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
-        // The figure has just finished, and must not go back in at once.
+        // The figure has just finished on the toilet, and must not go back in at once.
         if (isOnToilet && toilet.IsFlushing) return;
         if (isOnToilet || index >= foodQueueCapacity) toilet.AddToQueue(tottle);
         else foodCounter.AddToQueue(tottle);
     }
 
-    // Keeps the depth at which a figure was picked up. A figure that was seated moves forward to the depth where figures stand.
+    // Keeps the z coordinate at which a figure was picked up. A figure that was seated moves forward to where figures stand.
     void LockDragDepth(ITouchable touchable, PointerEvent pointer)
     {
         if (!IsActiveScene) return;

@@ -20,7 +20,7 @@ static class StationStopSetup
     static readonly Vector3 cafePosition = new(-6.7f, 0, .2f);
     static readonly Vector3 shelfPosition = cafePosition + new Vector3(-.3f, StationStopShapes.ShelfHeight, StationStopShapes.Depth - .5f);
 
-    // Positions in each queue, starting with the first.
+    // Positions in the queue of the café, starting with the first.
     static readonly Vector3[] foodQueue =
     [
         new(-3.9f, 0, -1.9f), new(-2, 0, -4.1f), new(-.3f, 0, -5.2f), new(1.5f, 0, -5.6f),
@@ -32,7 +32,7 @@ static class StationStopSetup
         [Characters.Grandfather, Characters.Amara, Characters.Noor, Characters.Mei, Characters.Tom];
     static readonly Appearance[] toiletQueueCharacters = [Characters.Zuri, Characters.DinosaurChild];
 
-    // The paving becomes narrower towards the viewer, so that the corners of the screen stay green.
+    // The paving becomes narrower towards the camera, so that the corners of the screen stay green.
     static readonly Toy paving = Paving.CreatePaving(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f),
         behind: 0, 11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
 
@@ -74,7 +74,7 @@ static class StationStopSetup
         }
     }
 
-    // Adds the waiting figures. The first position in the queue stays free.
+    // Adds the figures that wait for the toilet. The first position in the queue stays free.
     static IEnumerable<TSG_Tottle> AddToiletQueue(StationGround ground) =>
         toiletQueueCharacters.Select((appearance, i) => ground.AddFigure(appearance, toiletQueue[i + 1], yaw: 135));
 
@@ -134,7 +134,7 @@ static class StationStopSetup
         return bin;
     }
 
-    // Adds the sign on the roof, and the tableware.
+    // Adds the sign on the roof of the café, and the tableware.
     static SceneObject[] AddDecoration(StationGround ground) =>
     [
         ground.Add(Toy.Burger(), cafePosition + new Vector3(0, StationStopShapes.RoofHeight, 1.4f), scale: 4.1f, name: "Burger sign"),

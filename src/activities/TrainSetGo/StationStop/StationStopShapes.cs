@@ -3,22 +3,22 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Models for the station with the café: the café, its till, and the toilet cabin.</summary>
 static class StationStopShapes
 {
-    /// <summary>Height of the café's counter.</summary>
+    /// <summary>Height of the café's counter above the ground.</summary>
     public const float CounterHeight = 1.3f;
 
-    /// <summary>Height of the shelf at the back of the café.</summary>
+    /// <summary>Height of the shelf at the back of the café above the ground.</summary>
     public const float ShelfHeight = 2.1f;
 
-    /// <summary>Height of the café's roof.</summary>
+    /// <summary>Height of the café's roof above the ground.</summary>
     public const float RoofHeight = 4.7f;
 
     /// <summary>Distance from the counter of the café to its back wall.</summary>
     public const float Depth = 3.4f;
 
-    /// <summary>Distance from the middle of the cabin's doorway to each hinge.</summary>
+    /// <summary>Distance from the middle of the toilet cabin's doorway to each hinge.</summary>
     public const float DoorwayHalfWidth = 1.3f;
 
-    /// <summary>Distance from the toilet to the doors of the cabin.</summary>
+    /// <summary>Distance from the toilet to the doors of its cabin.</summary>
     public const float DoorDistance = 1.3f;
 
     const float CafeHalfWidth = 2.2f;
@@ -33,7 +33,7 @@ static class StationStopShapes
     public static readonly Toy Cafe = new()
     {
         Name = "Café", Role = RenderRole.Wall, Model = Model.Create(DrawCafe),
-        // Counter, back wall, and roof with the awning.
+        // Collision shapes of the counter, the back wall, and the roof with the awning.
         CollisionShapes =
         [
             CollisionShape.Box(new(2 * CafeHalfWidth, CounterHeight - .1f, .9f), new(0, CounterHeight / 2, .2f)),
@@ -49,11 +49,12 @@ static class StationStopShapes
         new() { Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(DrawCabin) };
 
     /// <summary>
-    /// Model of the left leaf of the cabin's door, with its origin at the hinge. The right leaf is the same model, rotated by 180 degrees.
+    /// Model of the left leaf of the toilet cabin's door, with its origin at the hinge. The right leaf is the same model, rotated by 180
+    /// degrees.
     /// </summary>
     public static readonly Toy DoorLeaf = new() { Name = "Leaf", CollisionShapes = [], Model = Model.Create(DrawDoorLeaf) };
 
-    /// <summary>Model of the chain of the cistern, with a handle.</summary>
+    /// <summary>Model of the cistern's chain, with a handle.</summary>
     public static readonly Toy Chain = new()
     {
         Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(DrawChain),
@@ -67,7 +68,7 @@ static class StationStopShapes
         var wallPaint = Palette.Honey.Mix(Palette.Milk, .55f).WithGloss(.3f);
         mesh.SetPaint(counterColour).AddStandingBox(0, 0, .15f, new(Width, CounterHeight - .15f, .4f), .12f);
         mesh.SetPaint(wallPaint).AddStandingBox(0, 0, Depth, new(Width, RoofHeight - .2f, .3f), .1f);
-        // Worktop, shelf, posts and roof.
+        // Worktop, shelf, posts and roof of the café.
         mesh.SetPaint(Palette.Milk);
         mesh.AddStandingBox(0, CounterHeight - .18f, .1f, new(BeamWidth, .18f, 1.1f), .09f);
         mesh.AddStandingBox(0, ShelfHeight - .16f, Depth - .45f, new(Width - .3f, .16f, .8f), .06f);
@@ -80,14 +81,14 @@ static class StationStopShapes
     {
         mesh.SetPaint(Palette.Poppy).AddStandingBox(0, 0, 0, new(1.25f, .4f, .85f), .1f);
         mesh.AddStandingBox(0, .3f, .22f, new(1.1f, .65f, .4f), .12f);
-        // Front of the drawer.
+        // Front of the till's drawer.
         mesh.SetPaint(Palette.Milk).AddBox(0, .19f, -.42f, new(1, .2f, .08f), .04f);
         using (mesh.PushTransform(new Vector3(0, .52f, -.1f), pitch: -42)) DrawKeyboard(mesh);
-        // Display.
+        // Display of the till.
         mesh.SetPaint(Palette.Night).AddStandingBox(0, .9f, .22f, new(.8f, .42f, .2f), .07f);
     }
 
-    // Draws two rows of three keys.
+    // Draws the keys of the till, in two rows of three.
     static void DrawKeyboard(MeshBuilder mesh)
     {
         const int Columns = 3;
@@ -110,7 +111,7 @@ static class StationStopShapes
 
     static Colour GetBoardColour(int i) => i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky;
 
-    // Draws the back wall of the cabin: upright boards with an arched upper edge.
+    // Draws the back wall of the toilet cabin: upright boards with an arched upper edge.
     static void DrawCabinBack(MeshBuilder mesh)
     {
         const int Boards = 7;
@@ -124,7 +125,7 @@ static class StationStopShapes
         }
     }
 
-    // Draws the side walls of the cabin, whose boards become lower towards the front.
+    // Draws the side walls of the toilet cabin, whose boards become lower towards the front.
     static void DrawCabinSides(MeshBuilder mesh)
     {
         const float BoardWidth = .5f;
@@ -143,7 +144,7 @@ static class StationStopShapes
         mesh.SetPaint(Palette.Honey).ForBothSides(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, Z), .22f, detail: 4));
     }
 
-    // Draws the cistern with its lid, on a pole in the back left corner of the cabin.
+    // Draws the cistern of the toilet with its lid, on a pole in the back left corner of the cabin.
     static void DrawCistern(MeshBuilder mesh)
     {
         const float X = -CabinHalfWidth;

@@ -3,7 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for the seat of the toilet. Any figure on it uses the toilet, whether it came from the queue or the player put it there.
+/// Attach point on the toilet of the station. Any figure on it uses the toilet, whether it came from the queue or the player put it there.
 /// </summary>
 public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
@@ -12,7 +12,7 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
     /// <summary>Whether an item is a figure that can sit down. The figure must not hold food or a drink.</summary>
     public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
 
-    /// <summary>Opens the cabin doors and closes them again immediately.</summary>
+    /// <summary>Opens the doors of the toilet cabin and closes them again immediately.</summary>
     public IEnumerator<Wait> OpenAndCloseQuickly()
     {
         toilet.door.Open();

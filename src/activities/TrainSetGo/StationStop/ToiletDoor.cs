@@ -7,7 +7,7 @@ public class ToiletDoor : TappableWindowOrDoor
 {
     public Toilet_PSTP toilet = null!;
 
-    /// <summary>The other leaf of the door, which mirrors the first.</summary>
+    /// <summary>Second leaf of the swing doors, which mirrors the first.</summary>
     public Transform otherLeaf = null!;
 
     public void Toggle() => base.HandleTap();

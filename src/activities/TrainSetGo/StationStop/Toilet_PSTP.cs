@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for the toilet of a station, with its queue. Figures also use it while the train is away.</summary>
+/// <summary>Component for the toilet of the station with the café, with its queue. Figures also use it while the train is away.</summary>
 public class Toilet_PSTP : Component
 {
     const float CheckInterval = 2;
@@ -16,15 +16,15 @@ public class Toilet_PSTP : Component
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
-    /// <summary>Position in front of the cabin from which figures jump onto the toilet.</summary>
+    /// <summary>Position in front of the toilet cabin from which figures jump onto the toilet.</summary>
     public Transform doorstep = null!;
 
-    /// <summary>Position in front of the cabin where figures land when they come out.</summary>
+    /// <summary>Position in front of the toilet cabin where figures land when they come out.</summary>
     public Transform exitPoint = null!;
 
     public ParticleSystem waterSplash = null!;
 
-    /// <summary>Obstacle around the cabin, which waiting figures avoid.</summary>
+    /// <summary>Obstacle around the toilet cabin, which waiting figures avoid.</summary>
     public AgentObstacle toiletObstacle = null!;
 
     FigureTask? nextVisit;

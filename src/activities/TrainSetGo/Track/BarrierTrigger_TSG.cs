@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a trigger on one side of a barrier, which notifies the barrier when the train comes.</summary>
+/// <summary>Component for a trigger on one side of a level crossing's barrier, which notifies the barrier when the train comes.</summary>
 public class BarrierTrigger_TSG : IncidentalTrigger_TSG
 {
     public Barrier_TSG barrier = null!;

@@ -17,15 +17,17 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public BarrierTrigger_TSG leftToRightTrigger = null!;
     public BarrierTrigger_TSG rightToLeftTrigger = null!;
 
-    /// <summary>Distance of the train at which the open barrier closes again, as a fraction of the line's length.</summary>
+    /// <summary>
+    /// Distance between the train and the open barrier at which the barrier closes again, as a fraction of the line's length.
+    /// </summary>
     public float resetDistance = .01f;
 
     /// <summary>Minimum distance between the train and the closed barrier, as a fraction of the line's length.</summary>
     public float safetyDistance = .001f;
 
     /// <summary>
-    /// Maximum distance of the train at which the barrier is on the screen, as a fraction of the line's length. Beyond it, the train is
-    /// released.
+    /// Maximum distance between the train and the barrier at which the barrier is on the screen, as a fraction of the line's length. Beyond
+    /// this distance, the train is released.
     /// </summary>
     public float sightDistance = .008f;
 
@@ -35,10 +37,10 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     bool trainEntered;
     Tweener? moving;
 
-    /// <summary>Raised when the boom begins to rise.</summary>
+    /// <summary>Raised when the barrier's boom begins to rise.</summary>
     public event Action? OnOpening;
 
-    /// <summary>Raised when the boom begins to come down.</summary>
+    /// <summary>Raised when the barrier's boom begins to come down.</summary>
     public event Action? OnClosing;
 
     // Runs before other barriers. When the train teleports from one barrier to another, the first barrier has to release the train before
@@ -55,7 +57,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     /// <summary>
     /// Opens the barrier if a train is waiting. Otherwise only shakes the boom, because the next train would not pass a barrier that was
-    /// opened too early.
+    /// opened too early. Called when the player taps the barrier.
     /// </summary>
     public void HandleTap()
     {
@@ -88,7 +90,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     public void HandleTimeOut() => Wobble();
 
-    /// <summary>Shakes the boom to prompt the player, unless the barrier is open or opening.</summary>
+    /// <summary>Shakes the barrier's boom to prompt the player, unless the barrier is open or opening.</summary>
     public void Wobble()
     {
         if (!isOpening) Shake();

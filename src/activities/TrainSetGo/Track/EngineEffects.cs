@@ -7,18 +7,20 @@ public sealed class EngineEffects : Component
 {
     const string EngineBus = "Train_Engine";
 
-    // Emission rates of the steam while the train stands and at top speed, in puffs per second.
+    // Emission rate of the engine's steam while the train stands, in puffs per second.
     const float MinSteamRate = .5f;
+
+    // Emission rate of the engine's steam at top speed, in puffs per second.
     const float MaxSteamRate = 6;
 
-    // Backward drift of the steam at top speed, in units per second. Without it, the puffs would be off the screen before they form a
-    // cloud.
+    // Backward drift of the engine's steam at top speed, in units per second. Without it, the puffs would be off the screen before they
+    // form a cloud.
     const float WindStrength = 20;
 
-    // Minimum speed at which the engine can be heard, as a fraction of the top speed.
+    // Minimum speed of the train at which the engine can be heard, as a fraction of the top speed.
     const float MinAudibleSpeed = .01f;
 
-    // Minimum speed at which the wind can be heard, as a fraction of the top speed.
+    // Minimum speed of the train at which the wind can be heard, as a fraction of the top speed.
     const float MinWindSpeed = .95f;
 
     const int PuffsPerToot = 4;
@@ -60,7 +62,7 @@ public sealed class EngineEffects : Component
         float drift = MathF.CopySign(strength, speed) * WindStrength * Time.Delta;
         face.SetBool(isRunning, MathF.Abs(speed) > .05f);
         steam.Rate = float.Lerp(MinSteamRate, MaxSteamRate, strength);
-        // The drift increases with the age of a puff, so that new puffs rise clear of the bricks.
+        // The drift increases with the age of a puff of steam, so that new puffs rise clear of the bricks.
         foreach (ref var puff in steam.Particles) puff.Position.X -= drift * puff.Progress;
     }
 

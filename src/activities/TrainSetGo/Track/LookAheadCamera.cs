@@ -6,16 +6,20 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class LookAheadCamera : Component
 {
-    /// <summary>Offset of the focus from the engine while the train stands, in units. Positive values are ahead of the engine.</summary>
+    /// <summary>
+    /// Offset of the camera's focus from the engine while the train stands, in units. Positive values are ahead of the engine.
+    /// </summary>
     public float whenStopped = -4;
 
-    /// <summary>Offset of the focus from the engine at top speed, in units. Positive values are ahead of the engine.</summary>
+    /// <summary>Offset of the camera's focus from the engine at top speed, in units. Positive values are ahead of the engine.</summary>
     public float whenMaxPositiveSpeed = 6;
 
-    /// <summary>Offset of the focus from the engine at top speed backwards, in units. Positive values are ahead of the engine.</summary>
+    /// <summary>
+    /// Offset of the camera's focus from the engine at top speed backwards, in units. Positive values are ahead of the engine.
+    /// </summary>
     public float whenMaxNegativeSpeed = -14;
 
-    /// <summary>Height of the focus above the engine, in units.</summary>
+    /// <summary>Height of the camera's focus above the engine, in units.</summary>
     public float focusHeight = 1.5f;
 
     public TrainController_TSG train = null!;
@@ -49,8 +53,8 @@ public sealed class LookAheadCamera : Component
         AimAt(Math.Clamp(cameraFocus.Transform.Position.X, x - MaxDistance, x + MaxDistance));
     }
 
-    // Stops the focus where it is. The player can stop the train by dragging it, and at top speed the focus would otherwise move on without
-    // the train.
+    // Stops the camera's focus where it is. The player can stop the train by dragging it, and at top speed the focus would otherwise move
+    // on without the train.
     void AimAtCurrentView()
     {
         if (SceneController_TSG.Instance.IsDrivingInterfaceShown) AimAt(Camera.GetCameraOf(this).Transform.Position.X);

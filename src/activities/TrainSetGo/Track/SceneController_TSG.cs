@@ -15,7 +15,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// <summary>Buttons that send the train to the previous and the next station, in this order.</summary>
     public UiButton[] navigationButtons = [];
 
-    /// <summary>Button that ends the build mode.</summary>
+    /// <summary>Button that ends the build mode of the train.</summary>
     public UiButton backButton = null!;
 
     public DrivingControlsPanel_TSG drivingControlsPanel = null!;
@@ -29,13 +29,13 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public NumberVOController_TSG numberVOController = null!;
 
-    /// <summary>Time without a touch after which the player gets a prompt, in seconds.</summary>
+    /// <summary>Time without a touch after which the player gets an idle prompt, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    // Seats for figures.
+    // Attach points of all seats for figures, on the train and at the stations.
     readonly List<AttachPoint> allTottleAttachPoints = [];
 
-    // Arms of figures, for pets.
+    // Attach points in the arms of all figures, for pets.
     readonly List<AttachPoint> petHoldPoints = [];
 
     TimeOutManager_TSG timeOutManager = null!;
@@ -134,8 +134,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     }
 
     /// <summary>
-    /// Shows or hides the Stop button. Call this in each frame, because a button that is still fading out can only be shown again
-    /// afterwards.
+    /// Shows or hides the Stop button of the train. Call this in each frame, because a button that is still fading out can only be shown
+    /// again afterwards.
     /// </summary>
     public void SetStopButtonActive(bool value)
     {
@@ -152,7 +152,9 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
 
-    /// <summary>Moves clouds across the screen from right to left, and shows the navigation buttons afterwards.</summary>
+    /// <summary>
+    /// Plays the transition in which clouds move across the screen from right to left, and shows the navigation buttons afterwards.
+    /// </summary>
     public void CloudTransitionRightToLeft(float transitionDuration)
     {
         HideNavigationUI();
@@ -160,7 +162,9 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         transitionWipe.RightToLeft(transitionDuration, RestoreNavigationUI);
     }
 
-    /// <summary>Moves clouds across the screen from left to right, and shows the navigation buttons afterwards.</summary>
+    /// <summary>
+    /// Plays the transition in which clouds move across the screen from left to right, and shows the navigation buttons afterwards.
+    /// </summary>
     public void CloudTransitionLeftToRight(float transitionDuration)
     {
         transitionWipe.Show();

@@ -3,45 +3,47 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class of the train controller, which manages the carts and the riders. The first cart is the engine; the others are added while the
-/// player builds.
+/// Base class of the train controller, which manages the train's carts and riders. The first cart is the engine; the others are added while
+/// the player builds.
 /// </summary>
 public abstract class TrainCarts : AbstractTouchable
 {
-    /// <summary>Duration of the movement with which a new cart drives up, in seconds.</summary>
+    /// <summary>Duration in which a new cart drives up to the train, in seconds.</summary>
     public const float CartMoveSpeed = 2;
 
-    /// <summary>Base plates of all carts, starting with the engine. Only the first <see cref="cartAmount"/> carts are in use.</summary>
+    /// <summary>
+    /// Base plates of all train carts, starting with the engine. Only the first <see cref="cartAmount"/> carts are in use.
+    /// </summary>
     public List<BasePlate_MKTR> trainCarts = [];
 
-    /// <summary>Colliders of the carts, by which the player can drag the train.</summary>
+    /// <summary>Colliders of the train's carts, by which the player can drag the train.</summary>
     public BoxCollider[] trainCartHitboxes = [];
 
     /// <summary>Figures that ride on the train.</summary>
     public List<TSG_Tottle> tottlesOnTrain = [];
 
-    /// <summary>Number of carts in use, including the engine.</summary>
+    /// <summary>Number of train carts in use, including the engine.</summary>
     public int cartAmount = 1;
 
-    /// <summary>Attach point for the charging plug.</summary>
+    /// <summary>Attach point on the train for the charging plug.</summary>
     public AttachPoint ChargerAttachPoint { get; set; } = null!;
 
-    /// <summary>Mud controllers of all carts, starting with the engine.</summary>
+    /// <summary>Mud controllers of all train carts, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers { get; set; } = [];
 
-    /// <summary>Target position of thrown luggage, or null.</summary>
+    /// <summary>Target position on the train for thrown luggage, or null.</summary>
     public Transform? LuggageThrowTarget { get; set; }
 
     public bool AllCartsSpawned => cartAmount >= trainCarts.Count;
 
-    /// <summary>Whether another cart can be added. This requires a brick or a rider on the last cart.</summary>
+    /// <summary>Whether another cart can be added to the train. This requires a brick or a rider on the last cart.</summary>
     public bool CanSpawnNewCart => !AllCartsSpawned && trainCarts[cartAmount - 1].HasAttachedBricksOrTottles();
 
     public List<BasePlate_MKTR> ActiveTrainCarts => trainCarts.FindAll(static cart => cart.Object.IsActiveInHierarchy);
 
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
-    /// <summary>Makes the next cart drive up from the left. Does nothing if all carts are in use.</summary>
+    /// <summary>Makes the next train cart drive up from the left. Does nothing if all carts are in use.</summary>
     public void AddCart()
     {
         const float OffScreenDistance = 3;
@@ -56,11 +58,13 @@ public abstract class TrainCarts : AbstractTouchable
         Sound.Restart(Audio_TrainSetGo.SFX.tsg_train_part_drag, cart);
     }
 
-    /// <summary>Returns the transform of a cart's base plate. If the index is too large, returns that of the last cart in use.</summary>
+    /// <summary>
+    /// Returns the transform of a cart's base plate. If the index is too large, returns the transform for the last cart in use.
+    /// </summary>
     public Transform GetCartTransform(int index) => trainCarts[Math.Min(index, cartAmount - 1)].Transform;
 
-    /// <summary>Returns the index of the cart nearest to a point, or 0 if no cart matches.</summary>
-    /// <param name="fits">Predicate for the indices of the carts to consider, or null for all carts in use.</param>
+    /// <summary>Returns the index of the train cart nearest to a point, or 0 if no cart matches.</summary>
+    /// <param name="fits">Returns whether the cart with the given index is considered. Null to consider all carts in use.</param>
     public int GetClosestCart(Vector3 point, Func<int, bool>? fits = null)
     {
         var candidates = Enumerable.Range(0, cartAmount).Where(fits ?? (static _ => true)).DefaultIfEmpty();

@@ -18,7 +18,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Carriages behind the engine, from front to back.</summary>
     public Carriage[] carriages = [];
 
-    /// <summary>Triggers of the stations, from left to right.</summary>
+    /// <summary>Triggers that detect the train at the stations, from left to right.</summary>
     public TrainStationTrigger_TSG[] trainStationTriggers = [];
 
     public float accelerationDurationInSeconds = 2;
@@ -27,12 +27,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Position of the engine on the line, from 0 to 1.</summary>
     public float sSplinePosition;
 
-    /// <summary>Current speed, as a fraction of the line's length per second. Negative while the train drives backwards.</summary>
+    /// <summary>
+    /// Current speed of the train, as a fraction of the line's length per second. Negative while the train drives backwards.
+    /// </summary>
     public float sSpeed;
 
     public float sMaxSpeed = .015f;
 
-    /// <summary>Speed that is added by a tap on the Go button, as a fraction of the line's length per second.</summary>
+    /// <summary>Speed that a tap on the Go button adds to the train, as a fraction of the line's length per second.</summary>
     public float sAcceleration = .00375f;
 
     /// <summary>Deceleration of the rolling train, as a fraction of the line's length per second squared.</summary>
@@ -72,8 +74,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public static TrainController_TSG Instance { get; private set; } = null!;
 
     /// <summary>
-    /// Measured speed as a fraction of the top speed, from -1 to 1. It is also correct while the train parks or is dragged, and negative
-    /// while the train moves backwards.
+    /// Measured speed of the train as a fraction of the top speed, from -1 to 1. It is also correct while the train parks or is dragged,
+    /// and negative while the train moves backwards.
     /// </summary>
     public float VisibleSpeed { get; private set; }
 
@@ -93,7 +95,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public void AccelerateBackwards() => Accelerate(-sAcceleration);
 
-    /// <summary>Changes the speed smoothly by the given amount, up to the top speed.</summary>
+    /// <summary>Changes the speed of the train smoothly by the given amount, up to the top speed.</summary>
     public void Accelerate(float amount) => ChangeSpeed(ClampSpeed(sSpeed + amount), accelerationDurationInSeconds);
 
     /// <summary>Accelerates the train. Call this in each frame while the Go button is held.</summary>
@@ -171,7 +173,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         if (IsParking) return;
         StopSpeedChanges();
-        // Removes the limits of a barrier, which would pull the train back.
+        // Removes the movement limits of a barrier, which would pull the train back.
         SetLimits(left: null, right: null);
         bool goesForward = distanceOnTrack > sSplinePosition;
         JumpTo(distanceOnTrack % 1);
@@ -266,7 +268,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         speedTween = Tweening.FromTo(this, sSpeed, to, seconds, speed => sSpeed = speed).WithEase(Ease.OutQuad);
     }
 
-    /// <summary>Stops acceleration and braking, and ends a drag.</summary>
+    /// <summary>Stops the train's acceleration and braking, and ends a drag.</summary>
     void StopSpeedChanges()
     {
         speedTween?.Kill();
@@ -323,8 +325,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, position - (i + 1) * CarriageLength);
     }
 
-    // Places a vehicle on the path. Beyond the ends of the path, where carriages are just after the train has jumped, the track continues
-    // in a straight line.
+    // Places the engine or a carriage on the path. Beyond the ends of the path, where carriages are just after the train has jumped, the
+    // track continues in a straight line.
     void PlaceVehicle(Transform vehicle, float position)
     {
         float distance = position * splineContainer.Length;
@@ -333,7 +335,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         vehicle.Position += vehicle.Forward * (distance - clampedDistance);
     }
 
-    // Measures the speed from the movement, because sSpeed differs from it while the train parks, is dragged, or stands at a barrier.
+    // Measures the speed of the train from its movement, because sSpeed differs from it while the train parks, is dragged, or stands at a
+    // barrier.
     void UpdateVisibleSpeed()
     {
         const float SmoothingSeconds = .08f;

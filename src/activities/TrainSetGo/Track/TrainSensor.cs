@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Base class for triggers that detect when the engine comes near and when it has gone.</summary>
+/// <summary>Base class for triggers that detect when the engine of the train comes near and when it has gone.</summary>
 public abstract class TrainSensor : Component
 {
-    /// <summary>Distance at which the engine is detected, in units.</summary>
+    /// <summary>Distance within which the engine is detected, in units.</summary>
     public float radius = 5;
 
     bool triggerEntered;
@@ -12,7 +12,7 @@ public abstract class TrainSensor : Component
 
     protected override void OnPhysicsStep()
     {
-        // At exactly the radius, the state stays as it is.
+        // At exactly the radius, the state of the trigger does not change.
         float distance = Vector3.Distance(TrainController_TSG.Instance.Transform.Position, Transform.Position);
         bool isUnchanged = triggerEntered ? distance <= radius : distance >= radius;
         if (isUnchanged) return;

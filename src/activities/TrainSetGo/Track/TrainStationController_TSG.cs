@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class for the controllers of stations. A station's activity begins when the train arrives and ends when it leaves. During a visit,
-/// the player can drag the station's figures and the riders. Riders who have got off stay at the station.
+/// Base class for the controllers of stations. A station's activity begins when the train arrives and ends when it leaves. In between, the
+/// player can drag the station's figures and the riders. Riders who have got off stay at the station.
 /// </summary>
 public abstract class TrainStationController_TSG : Component, ITimeOutHandler, IActiveSceneCheck
 {
@@ -12,24 +12,24 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Sound event that starts the music of the station.</summary>
     public string music = "";
 
-    /// <summary>Obstacles that figures walk around.</summary>
+    /// <summary>Obstacles at the station that figures avoid.</summary>
     public List<AgentObstacle> agentObstacles = [];
 
-    /// <summary>Area in which figures can walk.</summary>
+    /// <summary>Area of the station in which figures can walk.</summary>
     public AgentBounds agentBounds = null!;
 
     /// <summary>
-    /// Rear limit of the depths (z) at which figures are dragged, or null if each figure keeps its depth. Every figure gets a depth of its
-    /// own, so that figures do not pass through each other.
+    /// Rear limit of the z coordinates at which figures are dragged, or null if each figure keeps its z coordinate. Every figure gets a z
+    /// coordinate of its own, so that figures do not pass through each other.
     /// </summary>
     public Transform? backDragBoundary;
 
-    /// <summary>Front limit of the depths (z) at which figures are dragged, or null if each figure keeps its depth.</summary>
+    /// <summary>Front limit of the z coordinates at which figures are dragged, or null if each figure keeps its z coordinate.</summary>
     public Transform? frontDragBoundary;
 
     /// <summary>
-    /// Left and right end of the platform, as x positions relative to the middle of the station. Everything in between is visible on all
-    /// screens.
+    /// X coordinates of the left and right end of the platform, relative to the middle of the station. Everything in between is visible on
+    /// all screens.
     /// </summary>
     public (float Left, float Right) platformEnds = (-10, 10);
 
@@ -38,7 +38,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Whether the train is at this station.</summary>
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
 
-    /// <summary>Figures that take part in the current visit of the train, including riders. Empty between visits.</summary>
+    /// <summary>Figures that are at the station while the train is there, including riders. Empty while the train is away.</summary>
     public List<TSG_Tottle> Present { get; } = [];
 
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
@@ -94,7 +94,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Switches from the station's music back to the music of the ride.</summary>
     public virtual void TurnOffMusic() => Sound.RaiseEvent("switchto_train_music", Transform);
 
-    /// <summary>Prompts the player. Called after a period without a touch.</summary>
+    /// <summary>Called when the player has been idle for a while: prompts the player.</summary>
     public abstract void HandleTimeOut();
 
     public void AddTottle(TSG_Tottle tottle)
@@ -104,7 +104,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void RemoveTottle(TSG_Tottle tottle) => trainStopTottles.Remove(tottle);
 
-    /// <summary>Adds a figure to the station and to the current visit.</summary>
+    /// <summary>Adds a figure to the station and to <see cref="Present"/>.</summary>
     public void Join(TSG_Tottle tottle)
     {
         AddTottle(tottle);
@@ -140,8 +140,8 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     public void ResetTimeout() => MainScene.ResetTimeout();
 
     /// <summary>
-    /// Called when a figure takes part in a visit for the first time. Event handlers that are added here can also be called at other
-    /// stations later.
+    /// Called when a figure is at the station together with the train for the first time. Event handlers that are added here can also be
+    /// called at other stations later.
     /// </summary>
     protected virtual void HandleFirstVisit(TSG_Tottle tottle) { }
 

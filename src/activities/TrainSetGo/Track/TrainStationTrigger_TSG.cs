@@ -5,7 +5,7 @@ public class TrainStationTrigger_TSG : TrainSensor
 {
     public Transform parkingPoint = null!;
 
-    /// <summary>Point that the camera looks at while the train is at this station.</summary>
+    /// <summary>Focus of the camera while the train is at this station.</summary>
     public Transform cameraFocusPoint = null!;
 
     /// <summary>Field of view and pitch of the camera while the train is at this station.</summary>

@@ -3,12 +3,12 @@ using Toybox.Toys.Effects;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a bank of clouds that moves across the screen to hide that the train teleports. Between transitions, it is beyond the
-/// right edge of the screen.
+/// Component for a transition in which a bank of clouds moves across the screen, to hide that the train teleports. Between transitions, the
+/// clouds are beyond the right edge of the screen.
 /// </summary>
 public class TransitionWipe : Component
 {
-    // Height of the cloud bank in canvas units.
+    // Height of the cloud bank, in canvas units.
     const float Height = 990;
 
     // Width of the ragged ends of the cloud bank, which do not fully cover the screen, in canvas units.
@@ -18,7 +18,7 @@ public class TransitionWipe : Component
 
     public UiRect clouds = null!;
 
-    /// <summary>Width of the cloud bank in canvas units.</summary>
+    /// <summary>Width of the cloud bank, in canvas units.</summary>
     public int cloudsWidth = 4096;
 
     public bool IsRunning => clouds.Object.IsActive;
@@ -32,7 +32,7 @@ public class TransitionWipe : Component
         }
     }
 
-    // Calculated each time, because the window can be resized.
+    // Width of the screen in canvas units. Calculated each time, because the window can be resized.
     float ScreenWidth => Screen.Width / canvas.ScaleFactor;
 
     public static TransitionWipe AddTo(Scene scene)
@@ -45,7 +45,7 @@ public class TransitionWipe : Component
             wipe.canvas = canvas;
             wipe.clouds = canvas.Rect.AddChild("Bank", new(wipe.cloudsWidth, Height), anchor: new(1, .5f));
             wipe.clouds.Pivot = new(0, .5f);
-            // The two pieces overlap, so that no seam is visible between them.
+            // The two pieces of the cloud bank overlap, so that no seam is visible between them.
             var piece = CurtainStyle.Clouds.RenderWhole();
             float width = Height * piece.Width / piece.Height;
             for (int side = -1; side <= 1; side += 2)

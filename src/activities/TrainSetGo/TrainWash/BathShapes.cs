@@ -3,10 +3,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Models for the train wash: showers, rollers, the signal, the wet floor, and the gate with its cloths.</summary>
 static class BathShapes
 {
-    /// <summary>Height of the rim of the giant bath, and of the bar from which the cloths hang.</summary>
+    /// <summary>Height of the giant bath's rim, and of the bar from which the train wash's cloths hang.</summary>
     public const float Height = 6.3f;
 
-    /// <summary>Distance from the middle of the gate to each post.</summary>
+    /// <summary>Distance from the middle of the train wash's gate to each post.</summary>
     public const float GateHalfWidth = 2.9f;
 
     static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);
@@ -14,14 +14,14 @@ static class BathShapes
     public static readonly Texture Red = CreateLampTexture("#ff4a3d", "#27564a", 37);
     public static readonly Texture Green = CreateLampTexture("#63304a", "#5df06a", 125);
 
-    /// <summary>Model of a shower. Its pipe rises from the origin and bends to the front and the right.</summary>
+    /// <summary>Model of a shower in the train wash. Its pipe rises from the origin and bends to the front and the right.</summary>
     public static readonly Toy Shower = new()
     {
         Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))],
         Model = Model.Create(DrawShower),
     };
 
-    /// <summary>Model of a gate along x, from which the cloths hang.</summary>
+    /// <summary>Model of the train wash's gate along x, from which the cloths hang.</summary>
     public static readonly Toy Gate = new() { Name = "Wash gate", CollisionShapes = [], Model = Model.Create(DrawGate) };
 
     /// <summary>Model of a soft cleaning roller that stands upright and rotates.</summary>
@@ -31,7 +31,7 @@ static class BathShapes
         Model = Model.Create(DrawRoller),
     };
 
-    /// <summary>Model of the housing of the signal, which is mounted on a wall. The lamps are textures.</summary>
+    /// <summary>Model of the housing of the train wash's signal, which is mounted on a wall. The lamps are textures.</summary>
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
@@ -44,7 +44,7 @@ static class BathShapes
         Model = Model.Create(DrawPuddle),
     };
 
-    /// <summary>Model of wet lilac floor tiles, which also lie between the rails.</summary>
+    /// <summary>Model of the train wash's wet floor tiles, which also lie between the rails.</summary>
     public static readonly Toy Floor = new() { Name = "Wet tiles", Role = RenderRole.Backdrop, Model = Model.Create(DrawFloor) };
 
     static void DrawShower(MeshBuilder mesh)

@@ -18,30 +18,33 @@ public sealed class DogSpawnTimer_TWSH : Component
 
     public DogTottle_TSG dogTottle = null!;
 
-    /// <summary>Height and depth at which the dog enters from the right edge of the screen. The x position is ignored.</summary>
+    /// <summary>
+    /// Position that defines the y and z coordinates at which the dog enters from the right edge of the screen. Its x coordinate is
+    /// ignored.
+    /// </summary>
     public Transform dogSpawnPosition = null!;
 
     /// <summary>Position where the dog shakes off its mud.</summary>
     public Transform dogShakePosition = null!;
 
-    /// <summary>Position off the screen to which the dog runs away.</summary>
+    /// <summary>Off-screen position to which the dog runs away.</summary>
     public Transform dogExitPosition = null!;
 
     DelayedCall? timer;
 
-    /// <summary>Raised whenever the timer elapses.</summary>
+    /// <summary>Raised whenever the timer for the muddy dog elapses.</summary>
     public event Action? OnTimerComplete;
 
     TrainMudController_TWSH Engine => wash.MudControllers[0];
 
-    /// <summary>Starts or restarts the timer.</summary>
+    /// <summary>Starts or restarts the timer for the muddy dog.</summary>
     public void ResetTimer()
     {
         timer?.Cancel();
         timer = CallEvery(timeOutPeriod, () => OnTimerComplete?.Invoke());
     }
 
-    /// <summary>Stops the timer, and ends a visit of the dog.</summary>
+    /// <summary>Stops the timer, and removes a dog that has already come.</summary>
     public void Stop()
     {
         timer?.Cancel();
@@ -82,7 +85,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         }
         finally
         {
-            // Also runs if the train leaves before the dog. A dog that stays active could never be sent again.
+            // Deactivates the dog. Also runs if the train leaves before the dog, because a dog that stays active could never be sent again.
             dogTottle.TrySetState(new IdleState());
             dogTottle.Object.IsActive = false;
         }

@@ -13,7 +13,7 @@ public class Light_TWSH : AbstractTappable
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Whether the signal is red.</summary>
+    /// <summary>Whether the signal of the train wash is red.</summary>
     public bool isOn = true;
 
     protected override void HandleTap()

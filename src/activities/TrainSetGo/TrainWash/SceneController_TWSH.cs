@@ -11,7 +11,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 {
     const int CartSlots = 3;
 
-    /// <summary>Worker who fetches tools and runs to the charging plug. Returns to the wash whenever the train arrives.</summary>
+    /// <summary>Worker who fetches tools and runs to the charging plug. Returns to the train wash whenever the train arrives.</summary>
     public TSG_Tottle workerTottle = null!;
 
     public Brush_TWSH brush = null!;
@@ -24,13 +24,13 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public ConfettiController_TSG confetti = null!;
 
-    /// <summary>Position from which figures scrub a cart. Its x position is set to that of the current cart.</summary>
+    /// <summary>Position from which figures scrub a train cart. Its x coordinate is set to that of the current cart.</summary>
     public Transform brushingPosition = null!;
 
-    /// <summary>Position from which figures spray a cart. Set for each cart.</summary>
+    /// <summary>Position from which figures spray a train cart. Set for each cart.</summary>
     public Transform sprayingPosition = null!;
 
-    /// <summary>Position to which the worker runs when the battery is low.</summary>
+    /// <summary>Position to which the worker runs when the train's battery is low.</summary>
     public Transform chargerRunPosition = null!;
 
     public DogSpawnTimer_TWSH dogSpawnTimer = null!;
@@ -38,19 +38,19 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Particle systems of the bubbles that rise from a freshly scrubbed cart, one for each cart.</summary>
     public ParticleSystem[] bubbleBurstParticles = [];
 
-    /// <summary>Position where the worker appears if it has been left at another station.</summary>
+    /// <summary>Position where the worker appears if he has been left at another station.</summary>
     public Transform workerSpawnPoint = null!;
 
     /// <summary>Position where the worker waits for the player.</summary>
     public Transform workerStartPoint = null!;
 
-    /// <summary>Ground that stops water which has missed the carts.</summary>
+    /// <summary>Transform of the ground collider that stops water which has missed the train carts.</summary>
     public Transform waterGroundCollisionTransform = null!;
 
-    // For each cart, whether it has been scrubbed during this visit, or did not need it.
+    // For each train cart, whether it has been scrubbed since the train arrived, or did not need it.
     readonly bool[] sudsCompleted = new bool[CartSlots];
 
-    // For each cart, whether it has been rinsed during this visit, or did not need it.
+    // For each train cart, whether it has been rinsed since the train arrived, or did not need it.
     readonly bool[] rinsesCompleted = new bool[CartSlots];
 
     readonly WashCrew crew;
@@ -64,7 +64,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public bool AreAllRinsesComplete => !rinsesCompleted.Contains(false);
 
-    /// <summary>Mud controllers of all carts, starting with the engine.</summary>
+    /// <summary>Mud controllers of all train carts, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
     /// <summary>Attach point of the train for the charging plug.</summary>
@@ -81,10 +81,10 @@ public class SceneController_TWSH : TrainStationController_TSG
         }
     }
 
-    /// <summary>Whether a cart has been scrubbed clean, but is still covered in suds.</summary>
+    /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
     public bool NeedsWater(int cart) => MudControllers[cart].IsClean && !rinsesCompleted[cart];
 
-    /// <summary>Makes all figures except the worker fret.</summary>
+    /// <summary>Makes all figures at the train wash except the worker fret.</summary>
     public void MakeOthersFret()
     {
         foreach (var tottle in Present)
@@ -106,10 +106,10 @@ public class SceneController_TWSH : TrainStationController_TSG
         chargingCompleted = false;
     }
 
-    /// <summary>Ends the activity and resets the tools for the next visit. Remaining mud stays on the train.</summary>
+    /// <summary>Ends the activity of the train wash and resets the tools. Remaining mud stays on the train.</summary>
     public override void HandleActivityExit()
     {
-        // Cancels delayed actions of this visit, so that they do not run during the next visit.
+        // Delayed actions are cancelled, so that they do not run when the train comes again.
         StopCoroutines();
         crew.PutToolsAway();
         foreach (var tottle in Present) tottle.StopTask();
@@ -143,7 +143,7 @@ public class SceneController_TWSH : TrainStationController_TSG
             chargeStation.Charge();
             return;
         }
-        // If a figure holds the tool, only that figure waves.
+        // If a figure holds the tool, only this figure waves.
         if (tool is not { IsAttached: true }) GreetWithRandomFigure();
         if (tool is not null) PointAt(tool);
     }
@@ -153,7 +153,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.UseToolWhenTapped(tottle);
 
-    // These events are never unsubscribed, because they cannot occur while the train is away.
+    // The events below are never unsubscribed, because they cannot occur while the train is away.
     protected override void OnStarted()
     {
         foreach (var (cart, mud) in MudControllers.Index())
@@ -258,7 +258,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var tottle in Present) tottle.Celebrate();
     }
 
-    // Shows that the battery is empty: the train starts, but stops again after a short distance.
+    // Coroutine that shows that the train's battery is empty: the train starts, but stops again after a short distance.
     IEnumerator<Wait> ChargingIntro()
     {
         // Speed of the train's last movement with an empty battery, as a fraction of the line's length per second.
@@ -290,7 +290,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     void HandleChargerAttached(IAttachable item, AttachPoint point)
     {
         if (!IsPluggedIn) return;
-        // Resets the panel if it is hidden or still shows a full battery, which would not accept more charge.
+        // The battery panel is reset if it is hidden or still shows a full battery, which would not accept more charge.
         if (!chargeStation.IsChargePanelShown || chargeStation.IsFull) chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
         chargeStation.StartCharging();
         PlaySoundOnTransform(SFX.tsg_cable_electric_connect, charger.Transform);

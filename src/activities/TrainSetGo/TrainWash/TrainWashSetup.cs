@@ -41,7 +41,7 @@ static class TrainWashSetup
         for (int i = -4; i <= 4; i++) AddFoam(ground, i);
         ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), yaw: -25, scale: 2.8f)
             .AddTapResponse("sfx_tsg_squeaky_toy", "Bounce");
-        // The machine blows slightly downwards, because bubbles from this height would otherwise leave the screen.
+        // The bubble machine blows slightly downwards, because bubbles from this height would otherwise leave the screen.
         ground.AddBubbleMachine(new(-4.7f, RimHeight + .1f, BathZ + .1f), pitch: 8);
         AddShower(ground);
         ground.AddWashCloth(new(-6.1f, RimHeight - .4f, BathZ - .3f));
@@ -127,8 +127,10 @@ static class TrainWashSetup
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
-        // Depths (z) between which figures can walk: from the tools to the train, without the wind turbine.
+        // Minimum z coordinate of the figures, behind the tools.
         const float FrontZ = ToolsZ + 1.3f;
+
+        // Maximum z coordinate of the figures, in front of the train.
         const float BackZ = Railway.RailsZ - 1.3f;
         wash.agentBounds.Transform.LocalPosition = new(0, 0, (FrontZ + BackZ) / 2);
         wash.agentBounds.depth = BackZ - FrontZ;

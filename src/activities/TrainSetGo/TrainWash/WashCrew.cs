@@ -50,14 +50,16 @@ sealed class WashCrew(SceneController_TWSH wash)
             if (tool.IsAttached) tool.Release();
     }
 
-    /// <summary>Returns all tools to their stands, and prevents figures from taking them away on the leaving train.</summary>
+    /// <summary>
+    /// Returns all tools of the train wash to their stands, and prevents figures from taking them away on the leaving train.
+    /// </summary>
     public void PutToolsAway()
     {
         ReleaseProps();
         foreach (var tool in Tools) tool.ClearAttachPoints();
     }
 
-    /// <summary>Brings the worker back to the wash, wherever the player has left him on the line.</summary>
+    /// <summary>Brings the worker back to the train wash, wherever the player has left him on the line.</summary>
     public void CallWorker()
     {
         if (!Worker.IsVisible)
@@ -146,7 +148,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         bool IsGone() => tool.IsAttached || tool.IsDragging;
     }
 
-    // Makes a figure scrub the nearest muddy cart.
+    // Makes a figure scrub the nearest muddy train cart.
     IEnumerator<Wait> SeekTrainWithBrush(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
@@ -166,7 +168,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.brush.CleanWithTottle(cart);
     }
 
-    // Makes a figure spray the nearest cart that is covered in suds.
+    // Makes a figure spray the nearest train cart that is covered in suds.
     IEnumerator<Wait> SprayCart(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
@@ -181,7 +183,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (tottle.IsHoldingHose) yield return Wait.For(SprayWhileHeld(tottle, cart));
     }
 
-    // Sprays a cart as long as a finger is on the water gun or on the figure that holds it.
+    // Sprays a train cart as long as a finger is on the water gun or on the figure that holds it.
     IEnumerator<Wait> SprayWhileHeld(TSG_Tottle tottle, int cart)
     {
         const float MinSeconds = .5f;
@@ -197,7 +199,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         }
         finally
         {
-            // If the player has taken the gun out of the figure's hand, it keeps spraying.
+            // If the player has taken the water gun out of the figure's hand, it keeps spraying.
             if (!Gun.IsDragging) Gun.StopStream();
         }
     }
@@ -209,7 +211,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!tottle.IsHoldingCharger) yield break;
         wash.charger.Detach();
         wash.charger.AttachToPoint(SceneController_TWSH.chargerAttachPoint);
-        // The figure steps aside, so that the player can reach the plug.
+        // The figure steps aside, so that the player can reach the charging plug.
         yield return Wait.For(WaitByCharger(task));
     }
 
@@ -223,7 +225,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     static Vector3 FindSprayingPosition(Transform carriage, TSG_Tottle sprayer)
     {
         const float MaxClearance = 1.7f;
-        // Directions from the cart to the possible positions, in order of preference: degrees to the right of the direction to the viewer.
+        // Directions from the cart to the possible positions, in order of preference: degrees to the right of the direction to the camera.
         // On the right, the figure does not hide the gun in its left hand.
         int[] bearings = [22, 42, 0, -22];
         return bearings.Select(GetPosition).MaxBy(GetClearance);

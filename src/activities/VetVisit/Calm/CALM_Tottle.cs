@@ -3,23 +3,23 @@ namespace Mobbi.AtTheVet;
 /// <summary>Component for a pet that is afraid of the vet. It looks sad and trembles until the player has calmed it.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
-    /// <summary>Delay between two trembles, in seconds.</summary>
+    /// <summary>Delay between two periods in which the pet trembles, in seconds.</summary>
     const float StillTime = 4;
-    /// <summary>Duration of a tremble, in seconds.</summary>
+    /// <summary>Duration for which the pet trembles, in seconds.</summary>
     const float TrembleTime = 1;
-    /// <summary>Maximum offset of a trembling pet, in units.</summary>
+    /// <summary>Maximum offset of the pet while it trembles, in units.</summary>
     const float TrembleStrength = .1f;
 
-    /// <summary>Species of the pet, as in <see cref="Toy.AnimalFigure"/>.</summary>
+    /// <summary>Species of the pet, as defined in <see cref="Toy.AnimalFigure"/>.</summary>
     public string species = "";
-    /// <summary>Particle system of the drops of sweat above the head of a frightened pet.</summary>
+    /// <summary>Particle system of drops of sweat above the frightened pet's head.</summary>
     public ParticleSystem distressParticles = null!;
-    /// <summary>Point in the mouth to which treats fly.</summary>
+    /// <summary>Point in the pet's mouth to which treats fly.</summary>
     public Transform snackPoint = null!;
 
     Coroutine? shakeSequence;
 
-    /// <summary>Name of the sound that the pet makes when it walks in.</summary>
+    /// <summary>Name of the sound that the pet makes when it enters the room.</summary>
     public string ComeInAudio => $"sfx_avet_{Pets.GetSoundName(species)}_negative";
 
     static SceneController_CALM Room => SceneController_CALM.Instance;
@@ -27,15 +27,20 @@ sealed class CALM_Tottle : PracticeFigure
     /// <summary>Makes the pet jump to an attach point, and waits until it has landed. Failed jumps are repeated.</summary>
     public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
-    /// <summary>Makes the pet walk to the spot in front of the table, and waits until it has arrived.</summary>
+    /// <summary>Makes the pet walk in, and waits until it has arrived.</summary>
+    /// <param name="beforeTable">Position in front of the examination table, to which the pet walks.</param>
     public Wait ComeIn(Transform beforeTable) => Do(task => WalkIn(task, beforeTable)).End();
 
-    /// <summary>Makes the pet jump off the table and walk off the screen, and waits until it has left.</summary>
+    /// <summary>Makes the pet leave, and waits until it is off the screen.</summary>
+    /// <param name="jumpOffSpot">Position to which the pet jumps from the examination table.</param>
+    /// <param name="exit">Position off the screen to which the pet walks.</param>
     public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => WalkOut(task, jumpOffSpot, exit)).End();
 
     public void StartShaking() => Restart(ref shakeSequence, TremblePeriodically());
 
-    /// <summary>Sets whether the pet looks relaxed or afraid. Changes its expression and its drops of sweat.</summary>
+    /// <summary>
+    /// Sets whether the pet looks relaxed or afraid: changes its facial expression, and shows or hides its drops of sweat.
+    /// </summary>
     public void SetRelaxed(bool isRelaxed)
     {
         Object.SetSad(species, isSad: !isRelaxed);
@@ -43,7 +48,7 @@ sealed class CALM_Tottle : PracticeFigure
         else distressParticles.Play();
     }
 
-    /// <summary>Makes the pet stop trembling and celebrate. Called when the player has earned all hearts.</summary>
+    /// <summary>Called when the player has earned all hearts for the pet: makes it stop trembling and celebrate.</summary>
     public void HeartsFull()
     {
         StopShaking();

@@ -4,8 +4,8 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Sub-scene of the quiet room: a lilac room in lamplight. A frightened pet sits on a table, and there is a cradle, a shower and a box of
-/// treats.
+/// Sub-scene of the quiet room at the vet's: a lilac room in lamplight, in which the player calms a frightened pet. The pet sits on a
+/// table, and there is a cradle, a shower and a box of treats.
 /// </summary>
 sealed class CalmScene : SubScene
 {
@@ -16,14 +16,14 @@ sealed class CalmScene : SubScene
 
     const float MaxPetScale = 2.4f;
 
-    /// <summary>Width of the hearts on the board, in units.</summary>
+    /// <summary>Width of the hearts on the heart board, in units.</summary>
     const float HeartSize = 1.35f;
 
-    /// <summary>Species of the pets, in the order in which they come in.</summary>
+    /// <summary>Species of the pets, in the order in which they visit the quiet room.</summary>
     static readonly string[] speciesInOrder =
         ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
 
-    /// <summary>Particle effect of drops of sweat above the head of a frightened pet.</summary>
+    /// <summary>Particle effect of drops of sweat above a frightened pet's head.</summary>
     static readonly ParticleEffect worry = new("Worry", static drops =>
     {
         ParticleEffect.Splash.Configure(drops);

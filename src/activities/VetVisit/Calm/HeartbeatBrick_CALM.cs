@@ -1,15 +1,17 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a wall brick with a heart that throbs and gets brighter with each heart that the player earns.</summary>
+/// <summary>
+/// Component for a brick with a heart in the wall. The heart throbs and gets brighter with each heart that the player earns.
+/// </summary>
 sealed class HeartbeatBrick_CALM : Component
 {
-    /// <summary>Transform that is scaled when the heart throbs.</summary>
+    /// <summary>Parent of the heart on the brick, which is scaled when the heart throbs.</summary>
     public Transform heartContainer = null!;
     /// <summary>Renderer of the heart on the brick.</summary>
     public SpriteRenderer decalRenderer = null!;
     public Texture inactiveHeart = null!;
     public Texture goodHeart = null!;
-    /// <summary>Maximum increase of the heart's scale when it throbs.</summary>
+    /// <summary>Strength of the heart's throb: the factor by which its scale overshoots.</summary>
     public float scaleMultiplier = 1.5f;
 
     public void UpdateHeart(int hearts)

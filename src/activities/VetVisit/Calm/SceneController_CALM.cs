@@ -3,15 +3,18 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Controller of the quiet room sub-scene. The player calms one frightened pet after another with props. A new prop earns a heart, and
-/// repeated use of the same prop costs a heart. With three hearts, the vet checks the pet, and the pet leaves.
+/// Controller of the quiet room sub-scene. The player calms one frightened pet after another by sending it to a cradle, a shower or a box
+/// of treats. Each change to another of these props earns a heart, and repeated use of the same prop costs a heart. With three hearts, the
+/// vet checks the pet, and the pet leaves.
 /// </summary>
 sealed class SceneController_CALM : RoomController<SceneController_CALM>
 {
-    /// <summary>Music for each number of hearts, starting with zero. The tune gets calmer with each heart.</summary>
+    /// <summary>
+    /// Names of the music events, indexed by the number of hearts that the player has earned. The tune gets calmer with each heart.
+    /// </summary>
     static readonly string[] musicEvents = ["stress_level_05_music", "stress_level_04_music", "stress_level_03_music", "happy_music"];
 
-    /// <summary>Prefabs of the pets, in the order in which the pets come in.</summary>
+    /// <summary>Prefabs of the pets, in the order in which the pets visit the quiet room.</summary>
     public CALM_Tottle[] pets = [];
 
     public TottleDoctor_CALM doctor = null!;
@@ -22,9 +25,9 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public VetProp_CALM[] props = [];
     public AttachPoint tableAttachPoint = null!;
     public ShowerProp_CALM showerProp = null!;
-    /// <summary>Spot from which the pet jumps onto the table.</summary>
+    /// <summary>Position from which the pet jumps onto the examination table.</summary>
     public Transform jumpOnSpot = null!;
-    /// <summary>Spot to which the pet jumps from the table.</summary>
+    /// <summary>Position to which the pet jumps from the examination table.</summary>
     public Transform jumpOffSpot = null!;
     public Transform entrySpot = null!;
     public Transform exitSpot = null!;
@@ -34,16 +37,16 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     Coroutine? visits;
     Coroutine? interaction;
     Coroutine? earning;
-    /// <summary>Name of the current music event, without its prefix.</summary>
+    /// <summary>Name of the music event that was raised last, without its prefix.</summary>
     string music = "calmcomfort_music";
     int currentPetIndex;
 
-    /// <summary>Whether the pet sits on the table and can be sent to a prop.</summary>
+    /// <summary>Whether the pet sits on the examination table and can be sent to a prop.</summary>
     public bool PetReady { get; private set; }
 
     public CALM_Tottle? CurrentPet { get; private set; }
 
-    /// <summary>Number of times that the last prop has been used in a row, not counting the first time.</summary>
+    /// <summary>Number of times that the player has repeated the last prop for the current pet.</summary>
     public int RepeatCount { get; private set; }
 
     /// <summary>Number of hearts that the player has earned for the current pet.</summary>
@@ -51,6 +54,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     public override void HandleTransitionIn()
     {
+        // Called when the player taps a prop: sends the pet to it. Returns false if the pet is busy.
         base.HandleTransitionIn();
         currentPetIndex = 0;
         ResetHearts();
@@ -165,7 +169,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         ShowHearts(HeartCount);
     }
 
-    /// <summary>Makes a heart fly from the pet to the heart brick, and then shows the new number of hearts.</summary>
+    /// <summary>Animates a heart that flies from the pet to the heart brick, and then shows the new number of hearts.</summary>
     IEnumerator<Wait> AnimateHeartDecal(int hearts)
     {
         var start = CurrentPet!.HeadTransform.Position;
@@ -192,7 +196,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         heartbeatBrick.UpdateHeart(hearts);
     }
 
-    /// <summary>Plays the sound for a gained or lost heart. Sound names begin with "second" for the first heart.</summary>
+    /// <summary>Plays the sound for a gained or lost heart. The names of the sounds for the first heart begin with "second".</summary>
     void PlayHeartChangeSound(int number, bool isGaining) => PlaySound((number, isGaining) switch
     {
         (1, true) => SFX.avet_hearts_get_second,

@@ -2,22 +2,22 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a shower that calms a pet. A brush scrubs the pet automatically.</summary>
+/// <summary>Component for a shower that calms a pet with water, while a brush scrubs the pet.</summary>
 sealed class ShowerProp_CALM : VetProp_CALM
 {
     const float ScrubSeconds = 3;
 
-    /// <summary>Radius of the brush's movement for a pet of normal size, in units.</summary>
+    /// <summary>Radius of the circle in which the brush scrubs a pet of normal size, in units.</summary>
     const float ScrubRadius = .3f;
 
-    /// <summary>Angle of the brush during the scrubbing, in degrees.</summary>
+    /// <summary>Rotation of the brush while it scrubs the pet, in degrees.</summary>
     const float ScrubAngle = 75;
 
     public AttachPoint showerAttachPoint = null!;
     public ParticleSystem water = null!;
     public ParticleSystem brushBubbles = null!;
     public Transform brush = null!;
-    /// <summary>Position of the brush when it is not used.</summary>
+    /// <summary>Position of the brush while no pet is in the shower.</summary>
     public Transform brushRestingPoint = null!;
 
     public override IEnumerator<Wait> CalmPet(CALM_Tottle pet)
@@ -78,8 +78,9 @@ sealed class ShowerProp_CALM : VetProp_CALM
         }
     }
 
-    /// <summary>Places the brush between its resting point and a target.</summary>
+    /// <summary>Places the shower's brush between its resting point and a target.</summary>
     /// <param name="progress">0 at the resting point, 1 at the target.</param>
+    /// <param name="targetAngle">Rotation of the brush at the target, in degrees.</param>
     void PlaceBrush(float progress, Vector3 target, float targetAngle)
     {
         brush.Position = Blend.Lerp(brushRestingPoint.Position, target, progress);

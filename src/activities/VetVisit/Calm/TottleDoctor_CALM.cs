@@ -1,12 +1,15 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a vet in the quiet room. Looks worried until the pet is calm, and then checks the pet.</summary>
+/// <summary>Component for the vet in the quiet room. The vet looks worried until the pet is calm, and then checks the pet.</summary>
 sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 {
     public Transform waitingSpot = null!;
     public Transform checkPetSpot = null!;
 
-    /// <summary>Minimum horizontal distance of the vet from the centre of the table, which would hide all but the vet's head.</summary>
+    /// <summary>
+    /// Minimum horizontal distance of the vet from the centre of the examination table, in units. Any closer, the table would hide all but
+    /// the vet's head.
+    /// </summary>
     public float hidden = 2.5f;
 
     Coroutine? worrying;
@@ -16,7 +19,9 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, overwritePreviousExpressions: true);
 
-    /// <summary>Interrupts the worried expression for a reaction, such as <see cref="MobbiTottle.Celebrate"/>.</summary>
+    /// <summary>
+    /// Plays a reaction of the vet, such as <see cref="MobbiTottle.Celebrate"/>. The worried expression returns after the reaction.
+    /// </summary>
     public void PlayReaction(Func<bool> reaction)
     {
         PopExpression();
@@ -27,7 +32,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         });
     }
 
-    /// <summary>Makes the vet walk to the pet, celebrate and return, and waits for the end.</summary>
+    /// <summary>Makes the vet walk to the pet, celebrate and return, and waits until the vet is back.</summary>
     public Wait CheckPet() => Do(CheckPet).End();
 
     protected override void OnStarted()

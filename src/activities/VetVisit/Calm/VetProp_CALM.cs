@@ -2,19 +2,19 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Base class for props that calm a pet when tapped.</summary>
+/// <summary>Base class for props that calm a pet when tapped, such as a cradle or a shower.</summary>
 abstract class VetProp_CALM : AbstractTappable
 {
     /// <summary>Makes the pet go to the prop and enjoy it.</summary>
     public abstract IEnumerator<Wait> CalmPet(CALM_Tottle pet);
 
-    /// <summary>Stops all coroutines and sounds of the prop. Called when the player leaves the scene.</summary>
+    /// <summary>Called when the player leaves the quiet room: stops all coroutines and sounds of the prop.</summary>
     public virtual void Rest() => StopCoroutines();
 
-    /// <summary>Resets all moving parts. Called when the scene is off the screen.</summary>
+    /// <summary>Called when the quiet room is off the screen: resets all moving parts of the prop.</summary>
     public virtual void ResetProp() { }
 
-    /// <summary>Moves the prop with a sound to attract the player's attention.</summary>
+    /// <summary>Moves the prop with a sound, to prompt the player.</summary>
     public virtual void Wobble()
     {
         Transform.ShakeRotation(new(5, 0, 5), 1);
@@ -26,13 +26,13 @@ abstract class VetProp_CALM : AbstractTappable
         if (!SceneController_CALM.Instance.HandlePropTap(this)) WobbleWithSound();
     }
 
-    // Only a tap calms the pet. A drag across the prop just makes it wobble.
+    // Called when the player lifts the finger: a tap calms the pet, and a drag across the prop just makes the prop wobble.
     protected override void HandleTouchEnd(PointerEvent pointer)
     {
         if (pointer is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(pointer)) WobbleWithSound();
     }
 
-    // Responds to a touch that has no effect, for example because the pet is busy.
+    // Makes the prop wobble with a sound. Called for a touch that has no other effect, for example because the pet is busy.
     void WobbleWithSound()
     {
         Object.TriggerAnimation("Wobble");

@@ -1,8 +1,8 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Sound names of the play set, and methods that play them. Ignores requests for a sound that is already playing, so that quick taps do not
-/// stack sounds.
+/// Names of the sounds in the vet activity, and methods that play them. A sound that is already playing is not started again, so that quick
+/// taps do not stack sounds.
 /// </summary>
 static class Audio_AtTheVet
 {

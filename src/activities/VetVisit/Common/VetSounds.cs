@@ -5,7 +5,7 @@ using static Toybox.Toys.Practices.RoomSounds;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Music and background sounds of the vet's practice.</summary>
+/// <summary>Music and ambient sounds of the vet activity.</summary>
 static class VetSounds
 {
     const string Paws = """
@@ -46,7 +46,7 @@ static class VetSounds
         ],
     };
 
-    // Creates birdsong, or, for every third take, muffled barking from next door.
+    // Creates one of the random sounds in the yard's ambience: birdsong or, for every third index, muffled barking from next door.
     static Audio CreateYardSound(int take)
     {
         bool isBarking = take % 3 == 2;

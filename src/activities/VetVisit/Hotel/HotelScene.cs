@@ -6,7 +6,7 @@ using static Mobbi.AtTheVet.PickSceneController;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Sub-scene of the pet hotel: a wooden room at sunset, with five colourful boxes under a roof.</summary>
+/// <summary>Sub-scene of the pet hotel at the vet's: a wooden room at sunset, with five colourful boxes under a roof.</summary>
 sealed class HotelScene : SubScene
 {
     const float BackWallZ = 4;
@@ -152,7 +152,7 @@ sealed class HotelScene : SubScene
         return pet;
     }
 
-    // Returns the maximum scale of a pet at which no ear or nose sticks out of the closed door.
+    // Returns the maximum scale of a pet at which no ear or nose sticks out of the closed door of its box.
     static float GetPetScale(Vector3 size, bool isTall)
     {
         const float MaxScale = 1.5f;

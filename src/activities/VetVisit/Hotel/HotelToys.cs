@@ -1,15 +1,15 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Models of the pet hotel: boxes with doors, the roof, and toys that surprise the player in a box.</summary>
+/// <summary>Models of the pet hotel: boxes with doors, the roof, and objects that surprise the player in a box.</summary>
 static class HotelToys
 {
-    /// <summary>Width of a box, in units.</summary>
+    /// <summary>Width of a box in the pet hotel, in units.</summary>
     public const float BoxWidth = 2.8f;
 
-    /// <summary>Height of a normal box, in units. Tall boxes are twice as high.</summary>
+    /// <summary>Height of a normal box in the pet hotel, in units. Tall boxes are twice as high.</summary>
     public const float BoxHeight = 2.75f;
 
-    /// <summary>Depth of a box, in units.</summary>
+    /// <summary>Depth of a box in the pet hotel, in units.</summary>
     public const float BoxDepth = 2.7f;
 
     static readonly Colour cushion = new(0xFFF3DC);
@@ -30,7 +30,7 @@ static class HotelToys
         mesh.SetPaint(cushion).AddStandingBox(0, .2f, 0, new(BoxWidth - .5f, .14f, BoxDepth - .5f), .07f);
     });
 
-    /// <summary>Creates the model of a box's door. The origin is at the hinge, on the left edge.</summary>
+    /// <summary>Creates the model of the door of a box in the pet hotel. The origin is at the hinge, on the left edge.</summary>
     public static Toy CreateDoor(Colour colour, bool isTall) => SvgPictures.CreateToy("Door", mesh =>
     {
         float height = GetBoxHeight(isTall) - .3f;
@@ -48,7 +48,10 @@ static class HotelToys
         DrawGablePawPrint(mesh);
     });
 
-    /// <summary>Model of a clock without hands. It faces along the positive z-axis, like the pets.</summary>
+    /// <summary>
+    /// Model of a clock without hands, one of the objects that surprise the player in a box. It faces along the positive z axis, like the
+    /// pets.
+    /// </summary>
     public static Toy Clock { get; } = SvgPictures.CreateToy("Clock", static mesh =>
     {
         mesh.SetPaint(Palette.Lagoon).AddRevolved(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));

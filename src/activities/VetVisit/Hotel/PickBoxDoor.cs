@@ -5,10 +5,12 @@ namespace Mobbi.AtTheVet;
 /// <summary>Component for the door of a box in the pet hotel. The player opens and closes it with a tap.</summary>
 sealed class PickBoxDoor : TappableWindowOrDoor
 {
-    /// <summary>Fraction of the opening angle to which the door moves to attract attention. Small enough to keep the pet hidden.</summary>
+    /// <summary>
+    /// Fraction of the opening angle to which the door moves to prompt the player. It is small enough to keep the pet hidden.
+    /// </summary>
     const float AjarFraction = .4f;
 
-    /// <summary>Opens the door a little and closes it again, twice, to attract the player's attention.</summary>
+    /// <summary>Prompts the player: opens the door a little and closes it again, twice.</summary>
     public void SignalDoor()
     {
         if (isOpen) return;

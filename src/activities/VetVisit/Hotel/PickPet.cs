@@ -2,24 +2,24 @@ using static Mobbi.AtTheVet.PickSceneController;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a pet in the hotel, which an owner may ask for.</summary>
+/// <summary>Component for a pet in the pet hotel, which an owner may ask for.</summary>
 sealed class PickPet : PracticeFigure
 {
     public AnimalType animalType;
 
-    /// <summary>Whether the pet needs a tall box.</summary>
+    /// <summary>Whether the pet needs a tall box in the pet hotel.</summary>
     public bool isTall;
 
     /// <summary>Distance from the centre of the pet to the end of its tail, in units.</summary>
     public float tailDistance;
 
-    /// <summary>Texture of the whole pet, for the first level.</summary>
+    /// <summary>Texture of the whole pet, which the owner's speech bubble shows in the first level.</summary>
     public Texture levelOnePicture = null!;
 
-    /// <summary>Texture of the pet's head, for the second level.</summary>
+    /// <summary>Texture of the pet's head, which the owner's speech bubble shows in the second level.</summary>
     public Texture levelTwoPicture = null!;
 
-    /// <summary>Texture of the pet's silhouette, for the third level.</summary>
+    /// <summary>Texture of the pet's silhouette, which the owner's speech bubble shows in the third level.</summary>
     public Texture levelThreePicture = null!;
 
     public FigureCollisionHandler collisionHandler = null!;
@@ -29,7 +29,10 @@ sealed class PickPet : PracticeFigure
     /// <summary>Whether the owner is spinning with the pet. While true, the pet does not turn its head.</summary>
     public bool IsSwinging { get; set; }
 
-    /// <summary>Returns the picture for a level, starting with 1. From level 4, the picture is random.</summary>
+    /// <summary>
+    /// Returns the picture of the pet that the owner's speech bubble shows in a level. From level 4, the picture is random.
+    /// </summary>
+    /// <param name="level">Number of the level, starting with 1.</param>
     public Texture GetPicture(int level) => level switch
     {
         1 => levelOnePicture,
@@ -40,7 +43,7 @@ sealed class PickPet : PracticeFigure
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, PetZ));
 
-    // <see cref="PickSceneController"/> handles taps.
+    // Has no effect, because <see cref="PickSceneController"/> handles taps on the pet.
     protected override void HandleTap() { }
 
     protected override void OnUpdate()

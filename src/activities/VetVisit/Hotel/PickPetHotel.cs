@@ -2,24 +2,26 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a pet hotel with five boxes under a roof. The boxes are rearranged after each visit.</summary>
+/// <summary>
+/// Component for a pet hotel with five boxes under a roof. The boxes are rearranged whenever an owner has left with a pet.
+/// </summary>
 sealed class PickPetHotel : Component
 {
-    /// <summary>Delay between two doors that open or close in sequence, in seconds.</summary>
+    /// <summary>Delay between two doors that open or close one after the other, in seconds.</summary>
     const float DoorInterval = .15f;
-    /// <summary>Duration for which the boxes stay open at the beginning of a visit, in seconds.</summary>
+    /// <summary>Duration for which the player can look into the open boxes before a search, in seconds.</summary>
     const float OpenTime = 2;
 
     /// <summary>Boxes of the hotel. Tall boxes are last, so that normal pets do not occupy them.</summary>
     public PickPetBox[] petBoxes = [];
 
-    /// <summary>Arrangements of the hotel, which are used in turn. Each one contains a position for every box.</summary>
+    /// <summary>Arrangements of the boxes, which are used in turn. Each arrangement contains a position for every box.</summary>
     public Vector3[][] configs = [];
 
     public Transform roof = null!;
     public ParticleSystem particles = null!;
 
-    /// <summary>Index of the current arrangement.</summary>
+    /// <summary>Index of the current arrangement of the boxes.</summary>
     int currentConfig;
 
     public void DestroyAllItems()
@@ -33,7 +35,9 @@ sealed class PickPetHotel : Component
         petBoxes.First(box => box.IsAvailable && (box.isTall || !isTall)).attachPoint.Attach(item);
     }
 
-    /// <summary>Opens all doors one after the other, and closes them again, so that the player can memorise the content.</summary>
+    /// <summary>
+    /// Opens the doors of all boxes one after the other, and closes them again, so that the player can memorise the content.
+    /// </summary>
     public IEnumerator<Wait> ShowSneakPeak()
     {
         PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_open);
@@ -53,7 +57,7 @@ sealed class PickPetHotel : Component
         foreach (var box in petBoxes) box.door.SignalDoor();
     }
 
-    /// <summary>Returns the door of a pet's box, or null if no pet of this species is in a box.</summary>
+    /// <summary>Returns the door of the box that contains a pet of a species, or null if there is none.</summary>
     public PickBoxDoor? GetDoor(PickSceneController.AnimalType animalType) =>
         petBoxes.FirstOrDefault(box => box.Pet is { } pet && pet.animalType == animalType)?.door;
 

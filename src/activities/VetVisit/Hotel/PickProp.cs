@@ -3,7 +3,9 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Base class for toys that surprise the player in a box instead of a pet. A tap makes the owner and the vet laugh.</summary>
+/// <summary>
+/// Base class for objects that surprise the player in a box of the pet hotel instead of a pet. A tap makes the owner and the vet laugh.
+/// </summary>
 abstract class PickProp(string sound) : BaseProp
 {
     public event Action? OnSurprise;

@@ -3,36 +3,41 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Controller of the pet hotel sub-scene. One owner after another asks for a pet. The player sees the content of all boxes for a moment,
-/// and must remember which box contains the pet.
+/// Controller of the pet hotel sub-scene, a memory game. One owner after another asks for a pet. The player sees the content of all boxes
+/// for a moment, and must remember which box contains the pet.
 /// </summary>
 sealed class PickSceneController : RoomController<PickSceneController>
 {
-    /// <summary>Z coordinate of the plane in which the player drags owners.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags pet owners, in units.</summary>
     public const float OwnerZ = -3;
 
-    /// <summary>Z coordinate of the plane in which the player drags pets.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags pets, in units.</summary>
     public const float PetZ = -4;
 
     const int BoxCount = 5;
 
-    /// <summary>Duration for which an owner's speech bubble is shown, in seconds. A tap on the owner shows it again.</summary>
+    /// <summary>
+    /// Duration for which a speech bubble shows the pet that an owner asks for, in seconds. A tap on the owner shows it again.
+    /// </summary>
     const float WishSeconds = 3;
 
-    /// <summary>Number of taps on the speech bubble after which the door of the pet's box gives a hint.</summary>
+    /// <summary>Number of taps on the speech bubble after which the player gets a hint: the door of the pet's box moves.</summary>
     const int HintTaps = 3;
 
-    /// <summary>Number of visits so far. Kept when the scene is unloaded, so that the player stays at the same level.</summary>
+    /// <summary>
+    /// Number of owners that have visited the pet hotel so far. Kept when the scene is unloaded, so that the player stays at the same
+    /// level.
+    /// </summary>
     static int timesFilled;
 
-    /// <summary>Prefabs of the pets for normal boxes.</summary>
+    /// <summary>Prefabs of the pets that fit into normal boxes.</summary>
     public PickPet[] shortPets = [];
-    /// <summary>Prefabs of the pets for tall boxes.</summary>
+    /// <summary>Prefabs of the pets that need tall boxes.</summary>
     public PickPet[] tallPets = [];
-    /// <summary>Prefabs of the props that surprise the player in a box.</summary>
+    /// <summary>Prefabs of the objects that surprise the player in a box instead of a pet.</summary>
     public PickProp[] distractors = [];
     public PickPetHotel petHotel = null!;
-    /// <summary>Prefabs of the owners.</summary>
+    /// <summary>Prefabs of the pet owners.</summary>
     public PickTottle[] petOwners = [];
     public Transform petOwnerTargetPosition = null!;
     public Transform doctorTargetPosition = null!;
@@ -45,16 +50,18 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     public enum AnimalType { None, Duck, Cat, Llama, Pug, Rabbit, Panda, Sloth, Toucan, YellowBird, WhitePug, BlackCat }
 
-    /// <summary>Current owner, or null between two visits.</summary>
+    /// <summary>Owner who currently visits the pet hotel, or null between two visits.</summary>
     public PickTottle? Owner { get; private set; }
 
-    /// <summary>Whether the owner has asked for a pet, and the player can look for it.</summary>
+    /// <summary>Whether the owner has asked for a pet, and the player can search the boxes for it.</summary>
     public bool IsInPlay { get; private set; }
 
     /// <summary>Pet that the current owner asks for.</summary>
     public PickPet? WishedPet { get; private set; }
 
-    /// <summary>Difficulty of the picture in the speech bubble, starting with 1. Rises after every three visits.</summary>
+    /// <summary>
+    /// Level of difficulty, starting with 1. It determines the picture in the owner's speech bubble, and rises after every three owners.
+    /// </summary>
     static int Level => (timesFilled + 2) / 3;
 
     public override void HandleTransitionInComplete()
@@ -77,7 +84,10 @@ sealed class PickSceneController : RoomController<PickSceneController>
         KeepInPlace(doctor, doctorTargetPosition);
     }
 
-    /// <summary>Runs one visit after another. Pauses at certain points while the player is in another scene.</summary>
+    /// <summary>
+    /// Coroutine in which one pet owner after another visits the hotel. It pauses at certain points while the player is in another
+    /// sub-scene.
+    /// </summary>
     IEnumerator<Wait> RunVisits()
     {
         while (true)
@@ -143,7 +153,10 @@ sealed class PickSceneController : RoomController<PickSceneController>
         pet.AddAttachPoint(owner.petHoldPoint);
     }
 
-    /// <summary>Returns random prefabs for all boxes, in random order. At most one is a tall pet, and at most one a prop.</summary>
+    /// <summary>
+    /// Returns random prefabs of pets and other objects for all boxes, in random order. At most one is a tall pet, and at most one is not a
+    /// pet.
+    /// </summary>
     List<Component> ChooseItems()
     {
         List<Component> items = [];
@@ -186,7 +199,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         exitPoint.Destroy();
     }
 
-    /// <summary>Makes an owner walk to a target, and waits until the owner is there or has been interrupted.</summary>
+    /// <summary>Makes a pet owner walk to a target, and waits until the owner has arrived or has been interrupted.</summary>
     static Wait WalkOwnerTo(PickTottle owner, Transform target)
     {
         SetPassingThrough(owner, isPassingThrough: true);
@@ -199,7 +212,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         SetPassingThrough(owner, isPassingThrough: false);
     }
 
-    /// <summary>Sets whether an owner ignores collisions with other figures, and the bounds of the floor.</summary>
+    /// <summary>Sets whether a pet owner ignores collisions with other figures and the bounds of the floor.</summary>
     static void SetPassingThrough(PickTottle owner, bool isPassingThrough)
     {
         owner.collisionHandler.ShouldIgnoreCollisions = isPassingThrough;
@@ -232,7 +245,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>
-    /// Startles the vet and the owner if the player has pulled a wrong pet out of its box. Called when a pet has been pulled out.
+    /// Called when a pet has been pulled out of its box: startles the vet and the owner if the owner has not asked for this pet.
     /// </summary>
     void HandlePetDetached(PickPet pet, AttachPoint point)
     {
@@ -264,7 +277,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
-    /// <summary>Makes the right pet hop out of its box, run to its owner and jump into the owner's arms.</summary>
+    /// <summary>Makes the wished pet hop out of its box, run to its owner and jump into the owner's arms.</summary>
     IEnumerator<Wait> ReturnPet(PickPet pet, PickTottle owner)
     {
         if (!IsInPlay) yield break;
@@ -297,7 +310,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return task.TurnTo(pet.Transform);
     }
 
-    /// <summary>Makes a wrong pet run around and then off the screen, where it is destroyed.</summary>
+    /// <summary>Makes a pet that the owner has not asked for run around and then off the screen, where it is destroyed.</summary>
     IEnumerator<Wait> RunOff(FigureTask task, PickPet pet)
     {
         pet.IsTouchable = false;
@@ -333,14 +346,17 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     void HandleDistractorSurprise() => ReactTogether(static figure => figure.Laugh());
 
-    /// <summary>Makes the owner react, and the vet a moment later.</summary>
+    /// <summary>Makes the pet owner play a reaction, and the vet a moment later.</summary>
+    /// <param name="react">Plays the reaction of a figure.</param>
     void ReactTogether(Func<PracticeFigure, bool> react)
     {
         if (Owner is { IsTouchable: true } owner) react(owner);
         After(.2f, () => react(doctor));
     }
 
-    /// <summary>Makes a figure walk back to its place after it has run off the screen or has been dragged away.</summary>
+    /// <summary>
+    /// Registers event handlers that make a figure walk back to its place after it has run off the screen or has been dragged away.
+    /// </summary>
     static void KeepInPlace(PracticeFigure figure, Transform target)
     {
         figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => BringBackIntoView(figure, target);

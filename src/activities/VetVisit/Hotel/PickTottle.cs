@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a pet owner who asks for a pet in the hotel, and spins with joy when the pet is in their arms.</summary>
+/// <summary>Component for a pet owner who asks for a pet in the pet hotel, and spins with joy while holding it.</summary>
 sealed class PickTottle : PracticeFigure
 {
     public PickSpeechBubble speechBubble = null!;
@@ -17,7 +17,8 @@ sealed class PickTottle : PracticeFigure
     public event Action? OnCelebrationBegin;
 
     /// <summary>Sets the pet that the owner asks for.</summary>
-    /// <param name="gameLevel">Difficulty of the picture, starting with 1 (<see cref="PickPet.GetPicture"/>).</param>
+    /// <param name="gameLevel">Number of the level, starting with 1. It determines the picture in the speech bubble (<see
+    /// cref="PickPet.GetPicture"/>).</param>
     public void SetDesiredPet(PickPet pet, int gameLevel)
     {
         petHoldPoint.animalType = pet.animalType;
@@ -26,15 +27,15 @@ sealed class PickTottle : PracticeFigure
         desiredPetPicture = pet.GetPicture(gameLevel);
     }
 
-    /// <summary>Shows the speech bubble with the pet.</summary>
-    /// <param name="seconds">Time after which the bubble disappears, or null if it stays.</param>
+    /// <summary>Shows the speech bubble with the pet that the owner asks for.</summary>
+    /// <param name="seconds">Delay after which the bubble disappears, in seconds. Null if it stays.</param>
     public void ShowSpeechBubble(float? seconds = null)
     {
         speechBubble.lifeTime = seconds;
         speechBubble.Show(desiredPetPicture);
     }
 
-    /// <summary>Makes the owner spin with the pet. The player cannot interrupt the animation.</summary>
+    /// <summary>Makes the owner spin with the pet in their arms. The player cannot interrupt the animation.</summary>
     public IEnumerator<Wait> CelebrateWithPet(PickPet pet)
     {
         pet.IsTouchable = false;

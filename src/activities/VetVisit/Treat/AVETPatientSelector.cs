@@ -3,6 +3,9 @@ namespace Mobbi.AtTheVet;
 /// <summary>Selects the pets in the treatment room. The first one is random, the others follow in a fixed order.</summary>
 static class AVETPatientSelector
 {
+    /// <summary>
+    /// Selects the pets that the player treats in the vet's treatment room. The first pet is random, the others follow in a fixed order.
+    /// </summary>
     static readonly (CharacterId Parent, CharacterId Child)[] parentChildPairs =
     [
         (CharacterId.Tamsa, CharacterId.Panda), (CharacterId.Tobrin, CharacterId.Cat), (CharacterId.Dulva, CharacterId.Pug),
@@ -22,7 +25,8 @@ static class AVETPatientSelector
     public static IEnumerable<CharacterId> Pets => parentChildPairs.Select(static pair => pair.Child);
 
     /// <summary>
-    /// Selects a random pet as the next patient, and returns it. Called before the player enters, so that its pictures can be loaded.
+    /// Selects a random pet as the next patient, and returns it. Called before the player enters the treatment room, so that the pet's
+    /// pictures can be rendered in advance.
     /// </summary>
     public static CharacterId SelectFirst()
     {

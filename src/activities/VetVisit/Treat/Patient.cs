@@ -3,8 +3,8 @@ using static Mobbi.AtTheVet.AVETPatientSelector;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component for a pet in the treatment room. Each expression is a picture of the whole pet on its own layer. The top visible layer hides
-/// the others.
+/// Component for a pet in the vet's treatment room. Each facial expression is a picture of the whole pet on its own layer. The top visible
+/// layer hides the others.
 /// </summary>
 sealed class Patient : AbstractPatient
 {
@@ -13,17 +13,22 @@ sealed class Patient : AbstractPatient
     public UiImage injuredFace = null!;
     public UiImage bump = null!;
 
-    /// <summary>Sore spots on the tongue, one for each slot for medicine. Medicine only helps where a spot is visible.</summary>
+    /// <summary>
+    /// Images of the sore spots on the pet's tongue, one for each slot for medicine. Medicine only helps where a spot is visible.
+    /// </summary>
     public List<UiImage> tongues = [];
 
-    /// <summary>Images of the expressions, from the bottom to the top layer, with the functions that render their pictures.</summary>
+    /// <summary>
+    /// Images of the pet's facial expressions from the bottom to the top layer, with the functions that render their textures.
+    /// </summary>
     public readonly List<(UiImage Image, Func<Texture> Render)> faces = [];
 
-    /// <summary>Images of the closed eyes, with the functions that render their pictures.</summary>
+    /// <summary>Images of the pet's closed eyes, with the functions that render their textures.</summary>
     public readonly List<(UiImage Image, Func<Texture> Render)> lids = [];
 
     /// <summary>
-    /// Renders the pictures of the pet. Because of their size, only those of the current and the next patient are kept in memory.
+    /// Renders the textures of the pet's images. Because of their size, only the textures of the current and the next patient are kept in
+    /// memory.
     /// </summary>
     public void PreloadPictures()
     {

@@ -14,7 +14,7 @@ sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 
     public static readonly PetExpression SaysAah = new(EyesShut: .8f, Jaw: 34, Ears: .5f, Green: .2f);
     public static readonly PetExpression Laughing = new(EyesShut: 1, Jaw: 26);
 
-    /// <summary>Renders a picture of a pet with this expression, from the front.</summary>
+    /// <summary>Renders a picture of a pet with this facial expression, from the front.</summary>
     /// <param name="centre">Centre of the picture relative to the pet's feet, in units of the model.</param>
     /// <param name="visibleHeight">Height of the visible area, in units of the model.</param>
     /// <param name="width">Width of the picture, in pixels.</param>

@@ -3,12 +3,16 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Textures of the treatment room: the suitcase, the table, ice packs, and the marks of some ailments.</summary>
+/// <summary>
+/// Textures of the vet's treatment room: the suitcase with the remedies, the table, ice packs, and the marks of some ailments.
+/// </summary>
 static class TreatArt
 {
     const int CompartmentCount = 5;
 
-    /// <summary>Texture of an open suitcase with a tray of five compartments. The compartments are 19 units apart.</summary>
+    /// <summary>
+    /// Texture of the open suitcase with the remedies, in a tray of five compartments. The compartments are 19 units of the drawing apart.
+    /// </summary>
     public static readonly Texture Suitcase = Render(1536, CreateLid() + CreateCase() + CreateCompartments(), height: 38);
 
     public static readonly Texture Table = Render(512,
@@ -17,43 +21,45 @@ static class TreatArt
         + Rectangle(0, 15, 100, 1, 0, "#A9D8CC"),
         height: 16);
 
-    /// <summary>Texture of a bump on the head.</summary>
+    /// <summary>Texture of a bump on a pet's head.</summary>
     public static readonly Texture Bump = Render(256,
         FilledPath("M12 74 Q4 14 50 10 Q96 14 88 74 Q50 98 12 74Z", "#FF7F8C")
         + FilledPath("M24 66 Q22 24 52 20 Q30 36 34 70Z", "#FFB8BC")
         + FilledPath("M12 74 Q50 98 88 74 Q50 84 12 74Z", "#F0647A"));
 
-    /// <summary>Texture of a star that marks the bump as sore.</summary>
+    /// <summary>Texture of a star, which marks a bump on a pet's head as sore.</summary>
     public static readonly Texture SoreBump = Render(192,
         FilledPath("M50 4 L61 34 L94 34 L68 55 L78 88 L50 68 L22 88 L32 55 L6 34 L39 34Z", "#FFD22E", $"stroke='{Milk}' stroke-width='4'"));
 
-    /// <summary>Texture of ice on the bump.</summary>
+    /// <summary>Texture of ice, shown on a pet's bump after the treatment with an ice pack.</summary>
     public static readonly Texture IceMark = Render(256,
         FilledPath("M50 6 Q92 8 94 50 Q92 92 50 94 Q8 92 6 50 Q8 8 50 6Z", "#BFEBFF", "opacity='.85'")
         + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", 6));
 
-    /// <summary>Texture of a tongue with a sore line.</summary>
+    /// <summary>Texture of a pet's tongue with a sore line.</summary>
     public static readonly Texture Tongue =
         Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96") + Line("M50 22 V60", "#E0607C", 5));
 
-    /// <summary>Returns the picture of an ice pack.</summary>
+    /// <summary>Returns the texture of an ice pack.</summary>
     public static Texture CreateIcePack(Colour colour) => Render(256,
         Rectangle(34, 4, 32, 16, 5, "#FFFFFF", "stroke='#9FB0C8' stroke-width='3'")
         + FilledPath("M34 20 H66 Q70 30 82 38 Q98 56 88 78 Q74 96 50 96 Q26 96 12 78 Q2 56 18 38 Q30 30 34 20Z",
             ToHex(colour), "stroke='#FFFFFF' stroke-width='4'")
         + Line("M50 40 V80 M33 50 L67 70 M33 70 L67 50", "#FFFFFF", 6));
 
-    /// <summary>Returns the picture of a plaster with a paw print.</summary>
+    /// <summary>Returns the texture of a plaster with a paw print.</summary>
     public static Texture CreatePlaster(Colour colour) => TreatmentArt.CreatePlaster(colour, DrawPawPrint(50, 51, 22, "#E0403A"));
 
-    /// <summary>Returns the SVG shapes of a paw print.</summary>
+    /// <summary>Returns the SVG elements of a paw print.</summary>
+    /// <param name="x">X coordinate of the centre.</param>
+    /// <param name="y">Y coordinate of the centre.</param>
     public static string DrawPawPrint(int x, int y, int size, string colour) =>
         FormattableString.Invariant($"<g transform='translate({x} {y}) scale({size / 100f})'>")
         + $"<g fill='{colour}'><ellipse cx='0' cy='20' rx='30' ry='25'/>"
         + $"<ellipse cx='-36' cy='-10' rx='12' ry='17'/><ellipse cx='-13' cy='-32' rx='12' ry='18'/>"
         + "<ellipse cx='13' cy='-32' rx='12' ry='18'/><ellipse cx='36' cy='-10' rx='12' ry='17'/></g></g>";
 
-    // Returns the SVG shapes of the lid, which is decorated with paw prints.
+    // Returns the SVG elements of the suitcase's lid, which is decorated with paw prints.
     static string CreateLid() =>
         Rectangle(7, 0, 86, 18, 5, "#9E231F") + Rectangle(8, 1, 84, 17, 4, "#D63A34") + Rectangle(11, 3, 78, 12, 2, "#FFE3C8")
         + string.Concat(Enumerable.Range(0, 5).Select(static i => DrawPawPrint(18 + 16 * i, i % 2 == 0 ? 7 : 6, 7, "#F8B48C")));

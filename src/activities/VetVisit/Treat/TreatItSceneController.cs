@@ -2,9 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Controller of the treatment room sub-scene. The player treats one pet after another with the contents of the suitcase.
-/// </summary>
+/// <summary>Controller of the treatment room sub-scene. The player treats one pet after another with the remedies in a suitcase.</summary>
 sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
 {
     static readonly Ailment[] ailments = Enum.GetValues<Ailment>();

@@ -3,7 +3,9 @@ using static Toybox.Toys.Practices.TreatmentArt;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Sub-scene of the treatment room: a large picture of a pet in front of mint tiles, and an open red suitcase below.</summary>
+/// <summary>
+/// Sub-scene of the vet's treatment room: a large picture of a pet in front of mint tiles, and an open red suitcase with remedies below.
+/// </summary>
 sealed class TreatScene : SubScene
 {
     /// <summary>Height of the centre of a pet's head, in canvas units.</summary>
@@ -15,8 +17,8 @@ sealed class TreatScene : SubScene
     /// <summary>Maximum height of a pet's ears, in canvas units.</summary>
     const float MaxEarHeight = 750;
 
-    // Positions on the head, relative to its centre and in radii of the head. Tilts are in degrees. The positions are far enough apart
-    // for the player to hit each one.
+    // Position of the mouth relative to the centre of a pet's head, in radii of the head. This position and the following ones are far
+    // enough apart for the player to hit each one. Tilts are in degrees.
     static readonly Vector2 mouth = new(0, -.5f);
     static readonly Vector2 bump = new(.1f, .9f);
     static readonly Vector2[] spots = [new(-.44f, .62f), new(.8f, -.2f), new(-.74f, -.34f)];

@@ -2,15 +2,15 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a box of treats. When touched, it throws a treat into the mouth of the nearest pet.</summary>
+/// <summary>Component for a box of treats in the vet's yard. When touched, it throws a treat into the mouth of the nearest pet.</summary>
 sealed class COIN_BoxOfTreats : Component
 {
-    /// <summary>Prefab of the treat.</summary>
+    /// <summary>Prefab of the treat that the box throws.</summary>
     public SceneObject decal = null!;
     public float duration = 1;
-    /// <summary>Delay before the box wobbles for the first time to attract attention, in seconds.</summary>
+    /// <summary>Delay before the box wobbles for the first time to prompt the player, in seconds.</summary>
     public float wobbleStartDelay = .1f;
-    /// <summary>Time between two wobbles, in seconds.</summary>
+    /// <summary>Time between two wobbles with which the box prompts the player, in seconds.</summary>
     public float wobbleRepeatRate = 20;
 
     public void HandleTouch(PointerEvent? data, float value, MobbiTouchInputType type)

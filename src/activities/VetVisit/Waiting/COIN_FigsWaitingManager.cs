@@ -1,8 +1,8 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component that finds a stool or a standing place for each owner. Free stools are offered in turn, so that two owners do not run to the
-/// same stool.
+/// Component that finds a stool or a standing place in the vet's yard for each pet owner. Free stools are offered in turn, so that two
+/// owners do not run to the same stool.
 /// </summary>
 sealed class COIN_FigsWaitingManager : WaitingPlaces
 {

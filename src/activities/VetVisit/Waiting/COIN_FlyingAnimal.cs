@@ -5,11 +5,11 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class COIN_FlyingAnimal : Component
 {
-    /// <summary>Perch on the tree.</summary>
+    /// <summary>Attach point for a bird on the tree.</summary>
     public AttachPoint TreeAp = null!;
-    /// <summary>Landing place on the ground.</summary>
+    /// <summary>Attach point for a bird on the ground.</summary>
     public AttachPoint LandAp = null!;
-    /// <summary>Perch on the tip of the clock tower.</summary>
+    /// <summary>Attach point for a bird on the tip of the clock tower.</summary>
     public AttachPoint BigBenAp = null!;
 
     // Bird of this component. Cached in the field, because the property is also used while both components are being destroyed.
@@ -17,7 +17,7 @@ sealed class COIN_FlyingAnimal : Component
 
     public bool CanReachTree => TreeAp.IsAvailable;
 
-    /// <summary>Makes the bird fly to the first free perch. Returns false if there is none, or if the bird is busy.</summary>
+    /// <summary>Makes the bird fly to the first free perch. Returns false if no perch is free, or if the bird is busy.</summary>
     public bool TryToFlyAndLand()
     {
         if (TreeAp.IsAvailable) return TryToFlyTo(TreeAp, 4);
@@ -25,10 +25,11 @@ sealed class COIN_FlyingAnimal : Component
         return BigBenAp.IsAvailable && TryToFlyTo(BigBenAp, 1.5f);
     }
 
-    /// <summary>Makes the bird fly up and land again. Called when its tree is shaken.</summary>
+    /// <summary>Called when the tree on which the bird sits is shaken: makes the bird fly up and land again.</summary>
     public void FlyScaryWhenTreeShakes() => Bird.StartTask(task => FlutterAndReturn(task, Bird.AttachPoint!));
 
     /// <summary>Makes the bird fly to a position as a step of a task.</summary>
+    /// <param name="seconds">Duration of the flight, in seconds.</param>
     public Wait FlyTo(FigureTask task, Vector3 position, float seconds) =>
         task.Step(onComplete => Bird.TrySetState(new COIN_FlightState(position, seconds, onComplete)));
 

@@ -3,30 +3,30 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component for a frisbee in the yard. A tap moves it to the nearest owner, who throws it off the screen when tapped. The owner's pet
-/// brings it back.
+/// Component for a frisbee in the vet's yard. A tap moves it to the nearest pet owner. When the player then taps the owner, the owner
+/// throws it off the screen, and the owner's pet brings it back.
 /// </summary>
 sealed class COIN_FrisbeeBaseProp : BaseProp
 {
-    /// <summary>Rotation per frame during the flight, in degrees.</summary>
+    /// <summary>Rotation of the flying frisbee per frame, in degrees.</summary>
     const float SpinEachFrame = 20;
 
-    /// <summary>Coroutine of the current flight or hop, or null.</summary>
+    /// <summary>Coroutine of the frisbee's current flight or hop, or null.</summary>
     Coroutine? flight;
-    /// <summary>Two-second cooldown after a tap that had no effect.</summary>
+    /// <summary>Coroutine of the cooldown after a tap on the frisbee that had no effect. It lasts two seconds.</summary>
     Coroutine? cooldown;
 
-    /// <summary>Whether the frisbee is being thrown or fetched. While true, the vet does not call a family.</summary>
+    /// <summary>Whether the frisbee is being thrown or fetched. While true, the vet does not call the next pet owner.</summary>
     public bool IsFrisbeeThrown { get; set; }
 
     public bool IsInAir { get; private set; }
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
-    /// <summary>Makes the frisbee fly off the screen. The thrower's pet brings it back.</summary>
+    /// <summary>Makes the frisbee fly off the screen, and the thrower's pet bring it back.</summary>
     public void Fly(COIN_Tottle thrower) => Restart(ref flight, FlyAndComeBack(thrower));
 
-    /// <summary>Allows the next throw if the frisbee is not flying. Called at the end of a throw, even an interrupted one.</summary>
+    /// <summary>Called at the end of a throw, even an interrupted one: allows the next throw, unless the frisbee is still flying.</summary>
     public void HandleThrowOver()
     {
         if (flight is not { IsRunning: true }) IsFrisbeeThrown = false;

@@ -2,10 +2,12 @@ using static Mobbi.AtTheVet.COIN_PatientSelector.CharacterId;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Selects the owners and pets that wait in the yard. The first pair is random, the others follow in a fixed order.</summary>
+/// <summary>
+/// Selects the pet owners who wait in the vet's yard, and their pets. The first pair is random, the others follow in a fixed order.
+/// </summary>
 static class COIN_PatientSelector
 {
-    /// <summary>Owners who are children. The others are adults.</summary>
+    /// <summary>Pet owners who are children. All others are adults.</summary>
     static readonly CharacterId[] childOwners = [Wrenna, Zimma, Bellun, Yuvik, Ennith, Brevin];
 
     static readonly (CharacterId Kid, CharacterId Pet)[] childPetPairs =

@@ -3,11 +3,11 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Controller of the yard sub-scene. Three owners wait and play with their pets until the vet calls them, one after the other.
+/// Controller of the sub-scene in the vet's yard. Three owners wait and play with their pets until the vet calls them, one after the other.
 /// </summary>
 sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, COIN_Tottle>
 {
-    // Height at which birds fly in, in units.
+    // Height at which birds enter the yard, in units.
     const float SpawnHeight = 5;
 
     public COIN_FrisbeeBaseProp frisbee = null!;
@@ -18,16 +18,16 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     public COIN_BigBen bigBen = null!;
     public COIN_TreeShaker tree = null!;
 
-    /// <summary>Perches on the tree and the clock tower for pets that stand on two legs.</summary>
+    /// <summary>Attach points on the tree and the clock tower for pets that stand on two legs.</summary>
     public AttachPoint[] twoPegs = [];
 
-    /// <summary>Perches on the tree and the clock tower for pets that stand on four legs.</summary>
+    /// <summary>Attach points on the tree and the clock tower for pets that stand on four legs.</summary>
     public AttachPoint[] fourPegs = [];
 
-    /// <summary>Perches on the tree, from which pets fall when it is shaken.</summary>
+    /// <summary>Attach points on the tree, from which pets fall when the player shakes it.</summary>
     public AttachPoint[] treeAttachPoints = [];
 
-    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
+    /// <summary>Current controller of the yard. Only for objects of this sub-scene, which never outlive the controller.</summary>
     public static COIN_SceneController Yard => Instance!;
 
     protected override bool MustDoctorWait => frisbee.IsFrisbeeThrown;

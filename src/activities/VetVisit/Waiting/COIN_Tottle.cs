@@ -2,12 +2,14 @@ using static Mobbi.AtTheVet.COIN_PatientSelector;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for an owner or a pet in the yard. Adults sit, children play and throw the frisbee, pets play and fetch it.</summary>
+/// <summary>
+/// Component for a pet owner or a pet in the vet's yard. Adults sit, children play and throw the frisbee, and pets play and fetch it.
+/// </summary>
 sealed class COIN_Tottle : WaitingFigure
 {
     public CharacterId charId;
     public COIN_FrisbeeHoldPoint frisbeeHoldPoint = null!;
-    /// <summary>Portrait of a pet for the vet's speech bubble. Null for an owner.</summary>
+    /// <summary>Portrait of the pet for the vet's speech bubble. Null for an owner.</summary>
     public Texture? petPicture;
 
     /// <summary>Component that makes a bird fly. Null for all other figures.</summary>
@@ -23,10 +25,10 @@ sealed class COIN_Tottle : WaitingFigure
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
-    /// <summary>Whether the vet has called the figure's family.</summary>
+    /// <summary>Whether the vet has called the figure, or the pet or owner who belongs to it.</summary>
     bool IsCalled => Yard.HasDoctorCalled && Yard.CurrentFamily!.Contains(this);
 
-    /// <summary>Handles a tap on the frisbee in the figure's hands like a tap on the figure.</summary>
+    /// <summary>Called when the player taps the frisbee in the figure's hands: handles the tap like a tap on the figure.</summary>
     public void HandleTapOnDisc() => HandleTap();
 
     public void ThrowFrisbee()
@@ -44,7 +46,7 @@ sealed class COIN_Tottle : WaitingFigure
         if (!isPet) base.TryToGrabStool(stool);
     }
 
-    /// <summary>Startles the figure. Called when the clock tower rings.</summary>
+    /// <summary>Called when the clock tower rings: startles the figure.</summary>
     public void TakeAFright()
     {
         if (IsLeavingScene || IsOnSlide || IsDragging) return;
@@ -52,7 +54,7 @@ sealed class COIN_Tottle : WaitingFigure
         else Freak();
     }
 
-    /// <summary>Makes the pet fall off the tree. Called when the tree is shaken.</summary>
+    /// <summary>Called when the tree is shaken: makes the pet fall off the tree.</summary>
     public void FallFromTree()
     {
         if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
@@ -66,8 +68,8 @@ sealed class COIN_Tottle : WaitingFigure
     }
 
     /// <summary>
-    /// Makes a figure that holds the frisbee on the screen wait for a tap instead of playing. Otherwise, birds fly to the tree if it is
-    /// free.
+    /// Starts an activity other than playing. A figure that holds the frisbee on the screen waits for a tap, and a bird flies to the tree
+    /// if there is a free perch. Returns false if neither is the case, and the figure can play.
     /// </summary>
     public override bool TryOtherActivity()
     {

@@ -8,11 +8,12 @@ using static Mobbi.AtTheVet.COIN_PatientSelector;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Sub-scene of the yard in front of the practice. Owners sit on stools below a clock tower, and the tongue of a large dog is a slide.
+/// Sub-scene of the yard in front of the vet's practice. Pet owners sit on stools below a clock tower, and the tongue of a large dog is a
+/// slide.
 /// </summary>
 sealed class WaitingScene : SubScene
 {
-    /// <summary>Z coordinate of the free floor at the front, where figures can pass.</summary>
+    /// <summary>Z coordinate of the free aisle at the front of the yard, where figures can pass, in units.</summary>
     const float AisleZ = -1.5f;
 
     static readonly Vector3 towerPosition = new(-7.3f, 0, 6.4f);
@@ -21,7 +22,7 @@ sealed class WaitingScene : SubScene
     static readonly Vector3 treePosition = new(-4.45f, 0, 5.6f);
 
     COIN_SceneController controller = null!;
-    /// <summary>Perches of the birds: on the tree, on the ground and on the clock tower.</summary>
+    /// <summary>Attach points for birds: on the tree, on the ground and on the clock tower.</summary>
     AttachPoint[] birdPerches = [];
 
     protected override SoundBook Book => VetSounds.Book;
@@ -238,8 +239,10 @@ sealed class WaitingScene : SubScene
         vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;
     }
 
-    /// <summary>Adds the prefab of an owner or a pet.</summary>
+    /// <summary>Adds the prefab of a pet owner or a pet.</summary>
     /// <param name="frisbeeHolder">Name of the child object, a hand or a mouth, that can hold the frisbee.</param>
+    /// <param name="moves">Animator controller of the figure.</param>
+    /// <param name="floor">Area in which the figure can walk.</param>
     COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController moves, string frisbeeHolder, AgentBounds floor)
     {
         toy.Name = id.ToString();

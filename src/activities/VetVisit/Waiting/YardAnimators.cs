@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Animator controllers of the figures in the yard.</summary>
+/// <summary>Animator controllers of the figures in the vet's yard.</summary>
 static class YardAnimators
 {
     public static readonly AnimatorController Owner =

@@ -1,24 +1,27 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Models of the yard: the dog with the slide, the clock tower, the practice, the tree, the rides and the box of treats.</summary>
+/// <summary>
+/// Models of the vet's yard: the dog with the slide, the clock tower, the practice, the tree, the rides and the box of treats.
+/// </summary>
 static class YardToys
 {
-    /// <summary>Position of the step to the slide, relative to the dog.</summary>
+    /// <summary>Position of the step to the slide, relative to the dog whose tongue is the slide.</summary>
     public static readonly Vector3 SlideStep = new(-2.7f, 1.1f, -.5f);
 
-    /// <summary>Position where figures wait before they slide down, relative to the dog.</summary>
+    /// <summary>Position where figures wait before they slide down, relative to the dog whose tongue is the slide.</summary>
     public static readonly Vector3 SlideTop = new(0, 1.85f, -.3f);
 
-    /// <summary>Control points of the chute, which is a Bézier curve, relative to the dog.</summary>
+    /// <summary>Control points of the Bézier curve along which figures slide, relative to the dog whose tongue is the slide.</summary>
     public static readonly Vector3[] SlideCurve = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
 
-    /// <summary>Perches on the balcony of the clock tower, relative to its foot.</summary>
+    /// <summary>Positions on the balcony of the clock tower on which pets sit, relative to the tower's foot.</summary>
     public static readonly Vector3[] TowerPerches = [new(-.75f, 4.35f, -1.2f), new(.75f, 4.35f, -1.2f)];
-    /// <summary>Perch on the tip of the clock tower, relative to its foot.</summary>
+    /// <summary>Position on the tip of the clock tower on which a bird sits, relative to the tower's foot.</summary>
     public static readonly Vector3 TowerTipPerch = new(0, 9.55f, 0);
 
     /// <summary>
-    /// Perches on the tree, relative to its foot, in this order: for pets on two legs, for pets on four legs, and for birds.
+    /// Positions on the tree on which pets sit, relative to the tree's foot, in this order: for pets on two legs, for pets on four legs,
+    /// and for birds.
     /// </summary>
     public static readonly Vector3[] TreePerches = [new(-1, 4.6f, -.95f), new(1, 4.35f, -.95f), new(0, 5.35f, -.2f)];
 
@@ -40,7 +43,7 @@ static class YardToys
     static readonly Toy duck = SvgPictures.CreateToy("Duck to ride", static mesh => DrawRide(mesh, Palette.Honey, DrawDuckHead));
     static readonly Toy fish = SvgPictures.CreateToy("Fish to ride", static mesh => DrawRide(mesh, Palette.Lagoon, DrawFishHead));
 
-    /// <summary>Configures the leaves that fall when the tree is shaken.</summary>
+    /// <summary>Configures the particle system of the leaves that fall when the tree is shaken.</summary>
     public static void ConfigureFallingLeaves(ParticleSystem system)
     {
         ParticleEffect.Confetti.Configure(system);
@@ -53,7 +56,8 @@ static class YardToys
         system.StartColours = [Palette.Leaf, Palette.Lime];
     }
 
-    /// <summary>Returns the model of a ride on a spring, either a fish or a duck.</summary>
+    /// <summary>Returns the model of a spring rider, an animal on a spring that children can ride.</summary>
+    /// <param name="isFish">True for a fish, false for a duck.</param>
     public static Toy GetRide(bool isFish) => isFish ? fish : duck;
 
     static void DrawDog(MeshBuilder mesh)
@@ -77,7 +81,7 @@ static class YardToys
         mesh.SetPaint(mouthColour).AddSphere(new(0, 3.1f, .35f), new Vector3(1.75f, 1.75f, .5f), detail: 12);
     }
 
-    // Draws the muzzle, the lips, which hang down beside the mouth, and the ear.
+    // Draws one side of the dog's head: the muzzle, the lips, which hang down beside the mouth, and the ear.
     static void DrawDogCheek(MeshBuilder mesh, float side)
     {
         mesh.SetPaint(lightFur).AddSphere(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), detail: 12);
@@ -109,14 +113,14 @@ static class YardToys
         mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, 5.6f, -1.08f), new Vector3(.18f, .1f, .08f), detail: 4);
     }
 
-    // Draws the chin, which lies on the ground.
+    // Draws the dog's chin, which lies on the ground.
     static void DrawDogChin(MeshBuilder mesh) =>
         mesh.SetPaint(lightFur).AddSphere(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), detail: 12);
 
     static void DrawSlideStep(MeshBuilder mesh) => mesh.SetPaint(Palette.Leaf)
         .AddRevolved(SlideStep with { Y = 0 }, 24, .12f, new(0, 0), new(.75f, 0), new(.75f, SlideStep.Y), new(0, SlideStep.Y));
 
-    // Draws the tongue, which is the slide. It consists of tubes side by side, and the outer ones are raised as rims.
+    // Draws the dog's tongue, which is the slide. It consists of tubes side by side, and the outer tubes are raised as rims.
     static void DrawTongue(MeshBuilder mesh)
     {
         const int TubesPerSide = 5;
@@ -190,7 +194,7 @@ static class YardToys
             foreach (float up in (float[])[-1, 1]) mesh.AddSphere(new(side * .4f, BoneY + up * .12f, BoneZ), .17f, detail: 6);
     }
 
-    // Draws a bone that sticks out of the box.
+    // Draws a bone that sticks out of the box of treats.
     static void DrawTreat(MeshBuilder mesh, float x, float z, float yaw)
     {
         using var _ = mesh.PushTransform(new Vector3(x, 1.55f, z), yaw: yaw, roll: 12);
@@ -250,7 +254,7 @@ static class YardToys
         DrawPawSign(mesh);
     }
 
-    // Draws the walls as blocks around the open doorway.
+    // Draws the walls of the vet's practice as blocks around the open doorway.
     static void DrawPracticeWalls(MeshBuilder mesh)
     {
         mesh.SetPaint(brickColour).AddStandingBox(-2.6f, 0, .4f, new(2.6f, 7.6f, .8f), .1f);
@@ -293,7 +297,7 @@ static class YardToys
         }
     }
 
-    // Draws an animal on a spring that children can ride. The origin is at the upper end of the spring.
+    // Draws a spring rider, an animal on a spring that children can ride. The origin is at the upper end of the spring.
     static void DrawRide(MeshBuilder mesh, Colour colour, Action<MeshBuilder, Colour> drawHead)
     {
         DrawSpring(mesh);
@@ -318,7 +322,7 @@ static class YardToys
         }
     }
 
-    // Draws the body with its saddle and handlebar.
+    // Draws the body of a spring rider with its saddle and handlebar.
     static void DrawRideBody(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddSphere(new(0, .45f, 0), new Vector3(1.05f, .62f, .6f), detail: 12);
@@ -326,7 +330,7 @@ static class YardToys
         mesh.SetPaint(Palette.Milk).AddTube(.08f, 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
     }
 
-    // Draws the head of the duck, and also its wings and tail.
+    // Draws the head of the duck spring rider, and also its wings and tail.
     static void DrawDuckHead(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddSphere(new(.95f, 1.25f, 0), .52f, detail: 10);
@@ -339,7 +343,7 @@ static class YardToys
         mesh.SetPaint(colour).AddSphere(new(-1.05f, .75f, 0), new Vector3(.32f, .3f, .3f), detail: 7);
     }
 
-    // Draws the head of the fish, and also its fins.
+    // Draws the head of the fish spring rider, and also its fins.
     static void DrawFishHead(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddSphere(new(.7f, .7f, 0), new Vector3(.7f, .62f, .56f), detail: 10);

@@ -6,16 +6,16 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 {
-    /// <summary>Maximum duration of the stop, in seconds.</summary>
+    /// <summary>Maximum duration of the polar bear's stop, in seconds.</summary>
     const float MaxStayTime = 8;
 
     /// <summary>Maximum distance from <see cref="arrivePoint"/> at which the bear stops, in units.</summary>
     const float MaxStopDeviation = 1.6f;
 
-    /// <summary>Duration for which the bear looks at the player, in seconds.</summary>
+    /// <summary>Duration for which the polar bear looks at the player, in seconds.</summary>
     const float LookTime = 2.8f;
 
-    /// <summary>Point near which the bear stops.</summary>
+    /// <summary>Point near which the polar bear stops.</summary>
     public Transform arrivePoint = null!;
 
     public Animator animator = null!;
@@ -25,7 +25,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 
     public float walkMaxSpeed = 1.4f;
 
-    /// <summary>Whether the bear has stopped to look at the player.</summary>
+    /// <summary>Whether the polar bear has stopped to look at the player.</summary>
     public bool IsWaiting { get; private set; }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -39,7 +39,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         }
     }
 
-    /// <summary>Does nothing, because the bear already reacts when it is pressed.</summary>
+    /// <summary>Has no effect, because the polar bear already reacts when it is pressed.</summary>
     protected override void HandleTap() { }
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)

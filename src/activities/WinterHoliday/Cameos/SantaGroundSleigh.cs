@@ -5,7 +5,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class SantaGroundSleigh : SantaSleigh
 {
-    /// <summary>Maximum speed in the air, as a multiple of the speed on the ground.</summary>
+    /// <summary>Maximum speed of the sleigh in the air, as a multiple of its speed on the ground.</summary>
     const float MaxAirSpeedFactor = 3;
 
     public Transform takeOffPoint = null!;
@@ -13,13 +13,13 @@ public sealed class SantaGroundSleigh : SantaSleigh
     /// <summary>Height that the sleigh gains during the take-off, in units.</summary>
     public float takeOffHeightMultiplier = 8;
 
-    /// <summary>Duration of the take-off, in seconds.</summary>
+    /// <summary>Duration of the sleigh's take-off, in seconds.</summary>
     public float takeOffSpeed = 4;
 
     /// <summary>Playback speed of the reindeer's walking animation.</summary>
     public float reindeerWalkSpeed = 2;
 
-    /// <summary>Curve of the height during the take-off. Both axes run from 0 to 1.</summary>
+    /// <summary>Height of the sleigh during the take-off. Both axes run from 0 to 1.</summary>
     public KeyframeCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
 
     /// <summary>Time in which the sleigh tilts upwards, in seconds.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Models of Santa's sleigh and its harness, which face along +z, and a method that builds the whole sleigh.</summary>
+/// <summary>
+/// Models of Santa's sleigh and its harness, which face along the z axis, and a method that adds the whole sleigh to a scene.
+/// </summary>
 static class SleighToys
 {
     static readonly Colour gold = new(0xFFC848);

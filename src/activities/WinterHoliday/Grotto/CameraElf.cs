@@ -1,12 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for an elf with a camera, who takes a photo with each tap: first of each child in the queue, and then of an unexpected
-/// character. After a drag, she walks back to her place.
+/// Component for the elf with a camera in Santa's grotto. She takes a photo with each tap: first of each child in the queue, and then of an
+/// unexpected character. After a drag, she walks back to her place.
 /// </summary>
 public sealed class CameraElf : Human
 {
-    /// <summary>Number of poses with which the elf takes photos.</summary>
+    /// <summary>Number of poses in which the elf takes photos.</summary>
     const int PoseCount = 3;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
@@ -80,7 +80,7 @@ public sealed class CameraElf : Human
         Restart(ref habit, WaveNowAndThen(10));
     }
 
-    /// <summary>Returns the number of a random pose that differs from the previous pose.</summary>
+    /// <summary>Returns the number of a random photographing pose that differs from the previous pose.</summary>
     int PickNextPose()
     {
         int pose = prevTakePhotoPose;
@@ -133,7 +133,7 @@ public sealed class CameraElf : Human
         Restart(ref habit, WaveNowAndThen(8));
     }
 
-    // Turns the elf toward a character. If the character is behind her, she hops.
+    // Coroutine in which the elf turns toward a character. If the character is behind her, she hops.
     IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
     {
         var direction = (target.Position - Transform.Position).With(y: 0).Normalized();

@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Component for an elf who brings a new present to an empty spot in the row of presents, and then leaves.</summary>
+/// <summary>
+/// Component for an elf in Santa's grotto, who brings a new present to an empty spot in the row of presents, and then leaves.
+/// </summary>
 public sealed class Elf : GrottoPerson
 {
     SantaPresent carriedPresent = null!;

@@ -6,7 +6,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public abstract class GrottoPerson : Human, IHoldPresent
 {
-    /// <summary>Parent of a present in the character's hands.</summary>
+    /// <summary>Parent of a present that the character holds.</summary>
     public Transform pickUpBrickParent = null!;
 
     /// <summary>Z coordinate at which the character is dragged.</summary>
@@ -14,7 +14,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public SoundClip[] heavyLiftClips = [];
 
-    /// <summary>Sound that is played when the player taps a character who is too busy for another reaction.</summary>
+    /// <summary>Laugh that is played when the player taps a character who is too busy for another reaction.</summary>
     public SoundClip laughClip = null!;
 
     /// <summary>Present that the character holds or is about to receive, or null.</summary>
@@ -54,7 +54,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public override void OnTap(PointerEvent eventData) => PlayOnce(laughClip);
 
-    /// <summary>Does nothing, because the character's face already blinks on its own.</summary>
+    /// <summary>Has no effect, because the character's face already blinks on its own.</summary>
     public override void OpenEyes() { }
 
     /// <summary>Whether the character is holding or taking a present.</summary>

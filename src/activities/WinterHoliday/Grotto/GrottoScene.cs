@@ -80,7 +80,7 @@ sealed class GrottoScene : SubScene
             Add(Toy.SnowFir(), new(x, 0, z), yaw: 40 * x, scale).AddTapResponse("sfx_snow");
     }
 
-    /// <summary>Adds the queue of children, which extends to the right and slightly away from the viewer.</summary>
+    /// <summary>Adds the queue of children who wait for presents. It extends to the right and slightly away from the viewer.</summary>
     void AddQueue()
     {
         var queue = Add<SantaQueueController>(new(1.05f, 0, -.35f), "Line");
@@ -107,6 +107,7 @@ sealed class GrottoScene : SubScene
     /// <summary>Adds a window of the cabin. At the start, only the left window is lit.</summary>
     /// <param name="side">-1 for the left window, 1 for the right window.</param>
 
+    /// <summary>Adds a window of Santa's cabin. At the start, only the left window is lit.</summary>
     static void AddWindow(SceneObject cabin, int side)
     {
         var window = cabin.AddChild("Window", new(side * GrottoModels.WindowX, GrottoModels.WindowSill, -.5f));
@@ -133,7 +134,7 @@ sealed class GrottoScene : SubScene
         return santa;
     }
 
-    /// <summary>Adds a person who can walk and carry presents.</summary>
+    /// <summary>Adds a character to the grotto who can walk and carry presents.</summary>
     /// <param name="grip">Position of a present in the person's arms.</param>
     T AddPerson<T>(Appearance appearance, Vector3 position, float scale, Vector3 grip) where T : GrottoPerson, new()
     {

@@ -6,7 +6,9 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class QueueingHuman : GrottoPerson
 {
-    /// <summary>Maximum distance from a place in the queue at which a child occupies this place, in units.</summary>
+    /// <summary>
+    /// Maximum distance between a child and a place in the queue at which the child counts as occupying this place, in units.
+    /// </summary>
     const float OccupiedDistance = .2f;
 
     /// <summary>
@@ -20,7 +22,7 @@ public sealed class QueueingHuman : GrottoPerson
     /// </summary>
     const int MaxPlaceChecks = 12;
 
-    /// <summary>Z coordinate in front of the camera's view, to which children leave.</summary>
+    /// <summary>Z coordinate to which children leave, in front of the camera's view.</summary>
     const float ExitZ = -12;
 
     /// <summary>
@@ -147,7 +149,7 @@ public sealed class QueueingHuman : GrottoPerson
     bool MustWaitFor(Vector3 position) =>
         Vector3.Distance(Transform.Position, position) < SightDistance && IsPositionOccupied(position);
 
-    // Makes the first child turn to Santa, and the other children turn partly to the viewer.
+    // Coroutine in which the first child of the queue turns to Santa, or another child partly to the viewer.
     IEnumerator<Wait> TurnInLine()
     {
         var direction = -Queue.Transform.Forward;
@@ -169,7 +171,7 @@ public sealed class QueueingHuman : GrottoPerson
         yield return Wait.Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
     }
 
-    // Makes the child call Santa and look impatient in turn, with growing pauses.
+    // Coroutine in which the waiting child calls Santa and looks impatient in turn, with growing pauses.
     IEnumerator<Wait> WaitInQueue()
     {
         for (int round = 0; ; round += 2)

@@ -1,18 +1,18 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for Santa's reindeer. Taps, and children who receive presents, raise its spirit. With high spirit, the reindeer floats among
-/// stars until the spirit has run out.
+/// Component for Santa's reindeer, which has a level of spirit from 0 to 1. Taps, and children who receive presents, raise its spirit. With
+/// high spirit, the reindeer floats among stars until the spirit has run out.
 /// </summary>
 public sealed class ReinDeer : Animal
 {
-    /// <summary>Spirit above which the reindeer starts to float.</summary>
+    /// <summary>Spirit level above which the reindeer starts to float.</summary>
     const float LiftThreshold = .5f;
 
-    /// <summary>Spirit below which the reindeer lands.</summary>
+    /// <summary>Spirit level below which the floating reindeer lands.</summary>
     const float LandThreshold = .01f;
 
-    /// <summary>Minimum horizontal speed of a drag that turns the reindeer, in units per second.</summary>
+    /// <summary>Minimum horizontal speed of a drag at which the reindeer turns in the direction of the drag, in units per second.</summary>
     const float TurningSpeed = .5f;
 
     public ParticleSystem bigStarsParticleSystem = null!;
@@ -37,16 +37,16 @@ public sealed class ReinDeer : Animal
     Coroutine? levitation;
     VelocityTracker dragTracker;
 
-    /// <summary>Current spirit, from 0 to 1.</summary>
+    /// <summary>Current spirit level of the reindeer, from 0 to 1.</summary>
     float magicEnergy;
 
     /// <summary>Factor for <see cref="spiritGoAwayRate"/>, which the last call of <see cref="AddSpirit"/> has set.</summary>
     float drainRate = 1;
 
-    /// <summary>Initial emission rate of the large stars, in particles per second.</summary>
+    /// <summary>Emission rate of the large stars around the reindeer at the start, in particles per second.</summary>
     float bigStars;
 
-    /// <summary>Initial emission rate of the star dust, in particles per second.</summary>
+    /// <summary>Emission rate of the star dust around the reindeer at the start, in particles per second.</summary>
     float starDust;
 
     float zPos;
@@ -115,7 +115,7 @@ public sealed class ReinDeer : Animal
         starDustParticleSystem.Rate = starDust * shine;
     }
 
-    /// <summary>Stops the floating when a drag begins.</summary>
+    /// <summary>Stops the reindeer's floating when a drag begins.</summary>
     protected override void HandleRelease()
     {
         base.HandleRelease();

@@ -31,7 +31,7 @@ public sealed class Santa : GrottoPerson
         if (PresentInHands is null && !IsHome) Do(ReturnToPlace);
     }
 
-    /// <summary>Makes Santa wave. Called when the player arrives.</summary>
+    /// <summary>Makes Santa wave. Called when the player enters the grotto.</summary>
     public void InviteToPlay()
     {
         if (PresentInHands is null && !IsBusy) Do(GreetViewer);

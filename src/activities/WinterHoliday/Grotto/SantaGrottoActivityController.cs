@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Controller of the grotto sub-scene, which replaces presents that have been given away, and adds new children to the queue.
+/// Controller of the grotto sub-scene. It replaces presents that have been given away, and adds new children to the queue.
 /// </summary>
 public sealed class SantaGrottoActivityController : AbstractSceneController<SantaGrottoActivityController>
 {
@@ -32,7 +32,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     public SoundSource aSource = null!;
 
-    /// <summary>Children whom the player has put on pegs (<see cref="BaseSnapPeg"/>), and who are not in the queue.</summary>
+    /// <summary>Children whom the player has put on pegs (<see cref="BaseSnapPeg"/>), and who are therefore not in the queue.</summary>
     public readonly List<QueueingHuman> PeggedKids = [];
 
     List<SceneObject> shuffledPresents = [];
@@ -48,13 +48,14 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     public Vector3 GetPresentTargetPosition(SantaPresent present) =>
         presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
 
-    /// <summary>Adds a child who enters from the right and joins the end of the queue.</summary>
+    /// <summary>Adds a child who enters from the right and joins the end of the queue for presents.</summary>
     public QueueingHuman SpawnNewKid() =>
         SpawnNewKid(Animal.ScreenRightPosition(GetScreenCentre(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
 
     /// <summary>
-    /// Adds a child at a position, who joins the end of the queue. If possible, the child looks different from the others in the queue.
+    /// Adds a child who joins the end of the queue for presents. If possible, the child looks different from the others in the queue.
     /// </summary>
+    /// <param name="spawnPos">Position at which the child appears.</param>
     public QueueingHuman SpawnNewKid(Vector3 spawnPos)
     {
         const int Draws = 21;
@@ -70,7 +71,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         return kid;
     }
 
-    /// <summary>Makes an elf bring a new present to a spot in the row.</summary>
+    /// <summary>Makes an elf bring a new present to a spot in the row of presents.</summary>
     public void ReStockPresent(int presentQueueIndex)
     {
         var present = PickNextPresent(presentQueueIndex);
@@ -107,7 +108,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
             SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));
     }
 
-    // Returns a new present for a spot in the row. All kinds of wrapping paper are used once before any of them is repeated.
+    // Returns a new present for a spot in the row of presents. All kinds of wrapping paper are used once before any of them is repeated.
     SantaPresent PickNextPresent(int spot)
     {
         if (presentCounter == shuffledPresents.Count)

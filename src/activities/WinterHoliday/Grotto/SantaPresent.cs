@@ -20,7 +20,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     const float FlightTime = .5f;
 
-    /// <summary>Z coordinate of a present that is flying to a character.</summary>
+    /// <summary>Z coordinate of a present while it flies to a character.</summary>
     const float FlightDepth = -.51f;
 
     /// <summary>Minimum horizontal speed of a flick, in units per second.</summary>
@@ -35,12 +35,12 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Downward acceleration of a present after a flick, in units per second squared.</summary>
     const float Gravity = 20;
 
-    /// <summary>Time without a touch after which the first present prompts the player, in seconds.</summary>
+    /// <summary>Time without a touch after which the first present in the row prompts the player, in seconds.</summary>
     const float InvitationDelay = 8;
 
     const float WiggleTime = .67f;
 
-    /// <summary>Z coordinate at which the present is dragged.</summary>
+    /// <summary>Z coordinate at which the player drags the present.</summary>
     public float dragZPos;
 
     /// <summary>Point at which characters look while the present is moving.</summary>
@@ -48,14 +48,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     public Transform meshTransform = null!;
 
-    /// <summary>Curve of the height during a flight. Both axes run from 0 to 1.</summary>
+    /// <summary>Height of the present during a flight. Both axes run from 0 to 1.</summary>
     public KeyframeCurve presentCurve = new((0, 0), (.5f, 1), (1, 0));
 
     public ParticleSystem pSystem = null!;
 
     public Obstacle navMeshObstacle = null!;
 
-    /// <summary>Index of the present's spot in the row.</summary>
+    /// <summary>Index of the present's spot in the row of presents.</summary>
     public int QueueIndex;
 
     /// <summary>Number of sparkles for each unit of distance that the present moves.</summary>
@@ -74,7 +74,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     public bool IsDragged => activePointer is { IsDragging: true };
 
-    /// <summary>Whether the present is in its spot and the player can touch it.</summary>
+    /// <summary>Whether the present is in its spot in the row and the player can touch it.</summary>
     public bool IsInSpot => holder is null && interactable && activePointer is null && motion is not { IsRunning: true };
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
@@ -83,7 +83,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.santa);
 
-    /// <summary>Sets whether the player can touch the present. If not, ends a drag that is in progress.</summary>
+    /// <summary>Sets whether the player can touch the present. If not, a drag that is in progress ends.</summary>
     public void SetInteractable(bool isInteractable)
     {
         interactable = isInteractable;
@@ -91,14 +91,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Restart(ref prompt, Prompt());
     }
 
-    /// <summary>Places the present at a spot, to which it returns from now on.</summary>
+    /// <summary>Places the present at a position in the row, to which it returns from now on.</summary>
     public void PutOnSpot(Vector3 position)
     {
         initPosition = position;
         SnapBack();
     }
 
-    /// <summary>Moves the present back to its spot immediately.</summary>
+    /// <summary>Moves the present back to its spot in the row immediately.</summary>
     public void SnapBack()
     {
         motion?.Stop();
@@ -121,7 +121,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Transform.LocalScale = new(size / meshTransform.Scale.Y);
     }
 
-    /// <summary>Takes the present out of the character's hands.</summary>
+    /// <summary>Takes the present out of the hands of the character who holds it.</summary>
     internal void LeaveHands()
     {
         if (holder is null) return;
@@ -214,7 +214,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>
-    /// Gives the present to the character who holds it. Otherwise, the present flies away after a flick, or returns to its spot.
+    /// Gives the present to the character at whom the player has released it. Otherwise, the present flies away after a flick, or returns
+    /// to its spot.
     /// </summary>
     void EndDrag(Vector3 velocity)
     {
@@ -318,7 +319,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Object.Destroy();
     }
 
-    /// <summary>Prompts the player whenever no present has been touched for a while.</summary>
+    /// <summary>Coroutine in which the present prompts the player whenever no present has been touched for a while.</summary>
     IEnumerator<Wait> Prompt()
     {
         Grotto.LastInteraction = Time.Now;

@@ -1,14 +1,14 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for a queue of children who are waiting for presents. The first child gets the next present. The queue extends along the z
+/// Component for the queue of children who wait for Santa's presents. The first child gets the next present. The queue extends along the z
 /// axis of this object.
 /// </summary>
 public sealed class SantaQueueController : Component
 {
     static readonly WorldSingleton<SantaQueueController> instances = new();
 
-    /// <summary>Distance between two neighbouring children, in units.</summary>
+    /// <summary>Distance between two neighbouring children in the queue, in units.</summary>
     public float spacing = .5f;
 
     /// <summary>Maximum number of children up to which new children are added to the queue.</summary>

@@ -3,19 +3,19 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Component for a skater who falls at random, and often after a spin with another skater.</summary>
 public sealed class ClumsySkater : Skater
 {
-    /// <summary>Delay before the skater can fall for the first time, in seconds.</summary>
+    /// <summary>Delay before the clumsy skater can fall for the first time, in seconds.</summary>
     const float FirstFall = 2;
 
-    /// <summary>Interval between two checks whether the skater falls, in seconds.</summary>
+    /// <summary>Interval at which the clumsy skater falls with the probability <see cref="fallRate"/>, in seconds.</summary>
     const float FallCheck = 3;
 
-    /// <summary>Probability that the skater falls after a spin with a partner.</summary>
+    /// <summary>Probability that the clumsy skater falls after a spin with a partner.</summary>
     const float FallAfterSpin = .33f;
 
-    /// <summary>Probability that the skater falls at each check.</summary>
+    /// <summary>Probability that the clumsy skater falls at each check.</summary>
     public float fallRate = .1f;
 
-    /// <summary>Minimum time between two falls, in seconds.</summary>
+    /// <summary>Minimum time between two falls of the clumsy skater, in seconds.</summary>
     public float minDelayBetweenFalls = 5;
 
     double lastFallTime;
@@ -41,7 +41,7 @@ public sealed class ClumsySkater : Skater
         CallEvery(FallCheck, () => FallByChance(fallRate), FirstFall);
     }
 
-    // Makes the skater fall with a given probability. Does nothing if he is not skating or has fallen recently.
+    // Makes the clumsy skater fall with a given probability. Has no effect if he is not skating or has fallen recently.
     void FallByChance(float probability)
     {
         if (!IsFree || Time.Now - lastFallTime <= minDelayBetweenFalls) return;

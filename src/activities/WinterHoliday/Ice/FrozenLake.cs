@@ -6,7 +6,7 @@ public sealed class FrozenLake : Component
     public float innerRadius = 2;
     public float outerRadius = 10;
 
-    /// <summary>Returns the nearest position within <see cref="outerRadius"/>.</summary>
+    /// <summary>Returns the position on the lake that is nearest to the given position.</summary>
     public Vector3 ClampToLake(Vector3 position)
     {
         float distance = GetDistanceTo(position);

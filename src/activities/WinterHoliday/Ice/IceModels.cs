@@ -3,7 +3,7 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Models of the frozen lake, the blades of the skates, and a cocoa kiosk.</summary>
 static class IceModels
 {
-    /// <summary>Number of concentric rings in different shades on the ice.</summary>
+    /// <summary>Number of concentric rings in different shades on the lake's ice.</summary>
     const int RingCount = 5;
 
     static readonly Colour ice = new(0x58D8DC);

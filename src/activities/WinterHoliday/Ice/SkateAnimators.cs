@@ -8,7 +8,7 @@ using static Joint;
 /// <summary>Animations of the skaters: gliding, pushing off, tricks, and spinning with a partner.</summary>
 static class SkateAnimators
 {
-    /// <summary>Name of the clip event when a blade pushes against the ice.</summary>
+    /// <summary>Name of the clip event when a skater's blade pushes against the ice.</summary>
     public const string Push = "Push";
 
     /// <summary>Name of the clip event when the skater jumps.</summary>
@@ -23,7 +23,7 @@ static class SkateAnimators
     /// <summary>Name of the clip event when the skater loses his balance.</summary>
     public const string Wobble = "Wobble";
 
-    /// <summary>Name of the clip event when a trick is over.</summary>
+    /// <summary>Name of the clip event when a skater's trick is over.</summary>
     public const string Done = "Done";
 
     /// <summary>Name of the clip event when the skater changes his direction around the lake.</summary>
@@ -40,7 +40,7 @@ static class SkateAnimators
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Animation clip of a jump with two full turns.</summary>
+    /// <summary>Animation clip of a skater's jump with two full turns.</summary>
     static readonly Clip axel = CreateTrick("Axel", 1.5f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, 0, 0, .22f, 1, .36f, 0);
@@ -53,7 +53,7 @@ static class SkateAnimators
         pose.Rotate(LegLeft, x: 36 * InterpolateKeys(t, .95f, 0, 1.08f, 1, 1.5f, 0));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
 
-    /// <summary>Animation clip of a glide on one leg, with the other leg stretched back and the arms spread.</summary>
+    /// <summary>Animation clip of a skater who glides on one leg, with the other leg stretched back and the arms spread.</summary>
     static readonly Clip swallow = CreateTrick("Swallow", 2.1f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0);
@@ -65,7 +65,7 @@ static class SkateAnimators
         pose.Rotate(Head, x: -32 * amount);
     }, (.4f, Wow));
 
-    /// <summary>Animation clip of a sit spin with three full turns.</summary>
+    /// <summary>Animation clip of a skater's sit spin with three full turns.</summary>
     static readonly Clip sitSpin = CreateTrick("Sit spin", 2.2f, static (pose, t) =>
     {
         float low = InterpolateKeys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0);
@@ -77,7 +77,7 @@ static class SkateAnimators
         pose.Rotate(Body, x: 16 * low);
     }, (.2f, Push), (.8f, Wow), (1.7f, Turned));
 
-    /// <summary>Animation clip of an upright spin with raised arms and three full turns.</summary>
+    /// <summary>Animation clip of a skater's upright spin with raised arms and three full turns.</summary>
     static readonly Clip pirouette = CreateTrick("Pirouette", 2, static (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
@@ -88,7 +88,7 @@ static class SkateAnimators
         pose.Rotate(LegLeft, x: -30 * up, z: -10 * up);
     }, (.2f, Push), (.7f, Wow));
 
-    /// <summary>Animation clip of a jump with spread arms and legs.</summary>
+    /// <summary>Animation clip of a skater's jump with spread arms and legs.</summary>
     static readonly Clip starJump = CreateTrick("Star jump", 1.3f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, 0, 0, .2f, 1, .32f, 0);
@@ -100,7 +100,10 @@ static class SkateAnimators
         pose.Rotate(Head, x: -12 * air);
     }, (.3f, Leap), (.4f, Wow), (.86f, Landed));
 
-    /// <summary>Animation clip of a sideways lean in a curve. The "lean" parameter sets the time in the clip; 0.5 is upright.</summary>
+    /// <summary>
+    /// Animation clip of a skater who leans sideways in a curve. The "lean" parameter sets the time in the clip, from 0 to 1. At 0.5, the
+    /// skater is upright.
+    /// </summary>
     static readonly Clip leaning = Clip.Loop("Leaning", 1, static (pose, t) =>
     {
         float lean = 2 * t - 1;
@@ -153,7 +156,7 @@ static class SkateAnimators
         pose.Face = Face.Happy;
     }) with { Events = [(.1f, Push)] };
 
-    // Creates the animation clip of a spin of two partners who hold hands and lean back.
+    // Creates the animation clip of two skaters who spin, hold hands and lean back.
     static Clip CreateHandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
     {
         float beat = SineWave(t, 1.25f);

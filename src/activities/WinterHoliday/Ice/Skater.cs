@@ -1,19 +1,19 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for a character who skates around the lake in wide arcs. A tap triggers a trick. Two skaters who meet spin hand in hand. A
-/// skater who bumps into another skater falls and slides away. If the player does not touch a skater for a while, the skater stops and
-/// waves.
+/// Component for a character who skates around the frozen lake in wide arcs. A tap triggers a trick. Two skaters who meet spin hand in
+/// hand. A skater who bumps into another skater falls and slides away. If the player does not touch a skater for a while, the skater stops
+/// and waves.
 /// </summary>
 public class Skater : Human, IClipEventListener, IRepositionable
 {
-    /// <summary>Maximum distance at which two skaters start to spin together, in units.</summary>
+    /// <summary>Maximum distance between two skaters at which they start to spin together, in units.</summary>
     const float PartnerDistance = 1.5f;
 
     /// <summary>Minimum time for which a skater skates alone between two spins with a partner, in seconds.</summary>
     const float MinSoloTime = 1.5f;
 
-    /// <summary>Distance at which a skater bumps into another skater, in units.</summary>
+    /// <summary>Distance between two skaters within which they collide, in units.</summary>
     const float BumpDistance = .75f;
 
     /// <summary>Maximum angle between the skater's direction of movement and the other skater at which they collide, in degrees.</summary>
@@ -28,7 +28,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Rate at which two skaters who are too close are pushed apart, per second.</summary>
     const float SeparationSpeed = 5;
 
-    /// <summary>Minimum duration of a slide on the ice, in seconds.</summary>
+    /// <summary>Minimum duration for which a fallen skater slides across the ice, in seconds.</summary>
     const float MinSlideTime = 1.5f;
 
     /// <summary>Minimum time between two changes of the skater's distance from the centre of the lake, in seconds.</summary>
@@ -37,21 +37,23 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Maximum time between two changes of the skater's distance from the centre of the lake, in seconds.</summary>
     const float MaxArcTime = 8;
 
-    /// <summary>Factor for the friction of the ice when the skater is about to stop.</summary>
+    /// <summary>Factor by which the friction of the ice increases when the skater is about to stop.</summary>
     const float TiredFriction = 3;
 
     static readonly int isSkatingHash = Animator.Hash("isSkating");
     static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
-    /// <summary>Speed up to which the skater pushes off, in units per second.</summary>
+    /// <summary>Speed of the skater up to which he pushes off, in units per second.</summary>
     public float maxSkateSpeed = 3;
 
     public float maxSkateStrokesPerSecond = 3;
 
-    /// <summary>Amount that each push adds to the speed before the speed is multiplied, in units per second.</summary>
+    /// <summary>
+    /// Amount that each push adds to the skater's speed before <see cref="skateStrokeSpeedMultiplier"/> is applied, in units per second.
+    /// </summary>
     public float baseSkateStrokeSpeedIncrement = .2f;
 
-    /// <summary>Factor by which each push multiplies the speed.</summary>
+    /// <summary>Factor by which each push multiplies the skater's speed.</summary>
     public float skateStrokeSpeedMultiplier = 1.2f;
 
     /// <summary>Deceleration of a gliding skater, in units per second squared.</summary>
@@ -82,7 +84,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     Skater? partner;
     VelocityTracker dragTracker;
 
-    /// <summary>Direction around the lake, seen from above: 1 for clockwise, -1 for counterclockwise.</summary>
+    /// <summary>Direction in which the skater moves around the lake, seen from above: 1 for clockwise, -1 for counterclockwise.</summary>
     float skateDir = 1;
 
     /// <summary>Remaining time until the skater stops to prompt the player, in seconds.</summary>
@@ -184,7 +186,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public override void OnTap(PointerEvent eventData) => PlayTrick();
 
-    /// <summary>Plays a random trick. If the skater is standing still, starts to skate instead.</summary>
+    /// <summary>Plays a random trick. If the skater is standing still, he starts to skate instead.</summary>
     public void PlayTrick()
     {
         promptForInputCountdown = inputTimeOut;
@@ -275,7 +277,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
-    /// <summary>Stops all movements on the ice when a drag begins.</summary>
+    /// <summary>Stops all movements of the skater on the ice when a drag begins.</summary>
     protected override void HandleRelease()
     {
         base.HandleRelease();
@@ -305,7 +307,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
 
-    // Makes the skater continue in the direction of the drag.
+    // Makes the skater continue in the direction in which he was dragged.
     void GoSkating()
     {
         skating.velocity = new(dragTracker.Velocity.X, 0, 0);
@@ -375,7 +377,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (skating.speed > maxSkateSpeed) lastStrokeTime += GameRandom.Range(breatherTimeMin, breatherTimeMax);
     }
 
-    /// <summary>Applies the friction of the ice for one frame. Returns whether the skater has stopped.</summary>
+    /// <summary>Slows the skater down by the friction of the ice for one frame. Returns whether he has stopped.</summary>
     bool SlowDown(float frictionFactor)
     {
         skating.speed -= frictionFactor * iceFriction * Time.Delta;

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Moves a skater over the ice, and updates the lean of the body and the sound of the skates.</summary>
+/// <summary>Movement of a skater over the ice. Also updates the lean of the body and the sound of the skates.</summary>
 sealed class SkatingMotion(Skater skater)
 {
     /// <summary>Value of the animator's "lean" parameter for an upright skater.</summary>
@@ -15,7 +15,7 @@ sealed class SkatingMotion(Skater skater)
 
     public Vector3 velocity;
 
-    /// <summary>Target speed, which the velocity approaches, in units per second.</summary>
+    /// <summary>Target speed of the skater, in units per second. The velocity approaches it smoothly.</summary>
     public float speed;
 
     SoundSource source = null!;
@@ -46,7 +46,7 @@ sealed class SkatingMotion(Skater skater)
         source.Pitch = .5f + speed / skater.maxSkateSpeed / 2;
     }
 
-    /// <summary>Pushes off with the left and the right leg alternately.</summary>
+    /// <summary>Makes the skater push off with the left and the right leg alternately.</summary>
     public void StartStroke()
     {
         isRightStroke = !isRightStroke;

@@ -1,11 +1,11 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Appearances of the characters in the snow, and extension methods that create them.</summary>
+/// <summary>Appearances of the characters in the winter play set, and extension methods that create them.</summary>
 static class SnowCharacters
 {
     static readonly Colour white = new(0xFFF8F0);
 
-    /// <summary>Appearances of the children. Each child has different colours.</summary>
+    /// <summary>Appearances of the children in the winter play set. Each child has different colours.</summary>
     public static IReadOnlyList<Appearance> Children { get; } =
     [
         WithWinterClothes(Characters.Mei, Palette.Honey, Palette.Poppy, Hat.Beanie),
@@ -47,7 +47,7 @@ static class SnowCharacters
         BackAccessory = null,
     };
 
-    /// <summary>Turns a person into a character who leaves footprints in the snow.</summary>
+    /// <summary>Adds a character component to a person, and makes the person leave footprints in the snow.</summary>
     public static T AddSnowCharacter<T>(this SceneObject person) where T : Human, new()
     {
         person.Require<Animator>().Controller = WinterAnimators.People;
@@ -57,7 +57,7 @@ static class SnowCharacters
         return character;
     }
 
-    /// <summary>Returns a word or sound in the voice of a person.</summary>
+    /// <summary>Returns the voice clip of a word or sound, spoken in the voice of a person.</summary>
     public static SoundClip GetVoiceClip(this SceneObject person, string word) =>
         Sound.GetClip(person.Require<ProceduralAnimation>().GetSoundName(word));
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component that adds footprints in the snow below a walking character. There are none while the character is carried or hops.
+/// Component that adds footprints in the snow below a walking character. There are no footprints while the character is carried or hops.
 /// </summary>
 public sealed class SnowFootprints : Component
 {
-    /// <summary>Height above the floor from which the character leaves no footprints, in units.</summary>
+    /// <summary>Height above the floor beyond which the character leaves no footprints, in units.</summary>
     const float MinLiftHeight = .1f;
 
     static readonly Texture print = Texture.FromSvg("""
@@ -13,7 +13,7 @@ public sealed class SnowFootprints : Component
             fill='#fff'/></svg>
         """, 64, 64);
 
-    /// <summary>Particle effect that looks like footprints.</summary>
+    /// <summary>Particle effect for footprints in the snow.</summary>
     public static readonly ParticleEffect Prints = new("Footprints", static system =>
     {
         system.Texture = print;
@@ -34,7 +34,7 @@ public sealed class SnowFootprints : Component
     /// <summary>Height of the footprints above the floor, in units.</summary>
     public float footprintHeight = .015f;
 
-    /// <summary>Number of footprints for each unit of distance.</summary>
+    /// <summary>Number of footprints for each unit of distance that the character walks.</summary>
     public float density = 2.6f;
 
     Transform character = null!;

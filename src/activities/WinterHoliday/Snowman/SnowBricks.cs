@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Bricks for building snowmen: balls of snow, faces, arms and clothes. The clothes are tinted in the colour of the brick.
+/// Brick shapes for building snowmen: balls of snow, faces, arms and clothes. The clothes are tinted in the colour of the brick.
 /// </summary>
 static class SnowBricks
 {
@@ -35,7 +35,7 @@ static class SnowBricks
     static void DrawEyes(MeshBuilder mesh) =>
         mesh.ForBothSides(.32f, x => mesh.AddSphere(new(x, 1.04f, -.86f), new Vector3(.13f, .16f, .08f), detail: 4));
 
-    /// <summary>Draws a row of five pieces of coal in the shape of a smile.</summary>
+    /// <summary>Draws the snowman's mouth: a row of five pieces of coal in the shape of a smile.</summary>
     static void DrawMouth(MeshBuilder mesh)
     {
         for (int i = -2; i <= 2; i++)
@@ -51,7 +51,7 @@ static class SnowBricks
         mesh.ForBothSides(.6f, x => mesh.AddSphere(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), detail: 3));
     }
 
-    /// <summary>Shape of a flat brick with a very long carrot, which serves as another nose.</summary>
+    /// <summary>Shape of a flat brick with a very long carrot, which serves as another nose for the snowman.</summary>
     public static readonly BrickShape Nose = new("Carrot nose", "oo", 1, static (mesh, size) =>
     {
         AddBall(mesh, size, 1);
@@ -69,7 +69,7 @@ static class SnowBricks
         DrawMittens(mesh);
     });
 
-    /// <summary>Draws a twig with two branches, which look like fingers.</summary>
+    /// <summary>Draws the snowman's arm: a twig with two branches, which look like fingers.</summary>
     /// <param name="side">-1 for the left arm, 1 for the right arm.</param>
     static void DrawArm(MeshBuilder mesh, int side)
     {
@@ -119,7 +119,7 @@ static class SnowBricks
         mesh.AddSphere(new(0, size.Y - .1f, 0), .3f, detail: 5);
     });
 
-    /// <summary>Shape of a bucket that is worn upside down on the head.</summary>
+    /// <summary>Shape of a bucket that the snowman wears upside down on the head.</summary>
     public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.7f));
@@ -133,7 +133,7 @@ static class SnowBricks
         mesh.AddTube(.045f, 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f), new(0, -.22f, -1.1f), new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
     }
 
-    /// <summary>Bricks in the order of the menu, each with its available colours.</summary>
+    /// <summary>Bricks of the snowman, in the order of the menu, each with its available colours.</summary>
     public static IReadOnlyList<BrickMenuItem> MenuItems { get; } =
     [
         new(Large, [snow]),

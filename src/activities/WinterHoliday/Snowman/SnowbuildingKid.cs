@@ -7,7 +7,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick
 {
-    /// <summary>Distance to the target from which a snowball falls short, in units.</summary>
+    /// <summary>Distance to the target beyond which a snowball falls short, in units.</summary>
     const float LongThrowDistance = 6.6f;
 
     /// <summary>Horizontal distance by which a snowball falls short of a distant target, in units.</summary>
@@ -16,19 +16,19 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Maximum random horizontal deviation of a throw, in units.</summary>
     const float ThrowDeviation = 2;
 
-    /// <summary>Number of successive hits after which the next hit makes the child run away.</summary>
+    /// <summary>Number of successive hits by snowballs after which the next hit makes the child run away.</summary>
     const int MaxHits = 3;
 
-    /// <summary>Time without a hit after which the count of successive hits restarts, in seconds.</summary>
+    /// <summary>Time without a hit after which the child's count of successive hits restarts, in seconds.</summary>
     const float GrudgeTime = 4.5f;
 
-    /// <summary>Distance from the building at which the child stands after it has returned, in units.</summary>
+    /// <summary>Distance from the snowman at which the child stands after it has returned, in units.</summary>
     const float BesideBuilding = 3;
 
     /// <summary>Whether the child shows the tutorial.</summary>
     public bool IsIntroKid;
 
-    /// <summary>The other child.</summary>
+    /// <summary>The other of the two children, at whom this child throws snowballs.</summary>
     public SnowbuildingKid secondaryKid = null!;
 
     public SoundClip throwClip = null!;
@@ -42,7 +42,7 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Position of a brick in the child's hands.</summary>
     public Transform holdingBlockPos = null!;
 
-    /// <summary>Position on the building where the child puts the brick in the tutorial.</summary>
+    /// <summary>Position on the snowman where the child puts the brick in the tutorial.</summary>
     public Transform tutorialBlockPos = null!;
 
     /// <summary>Prefab of the snowballs. Needs a <see cref="ThrownSnowball"/> component.</summary>
@@ -51,7 +51,9 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Menu button from which the brick of the tutorial falls.</summary>
     public BrickUIElement brickUIElement = null!;
 
-    /// <summary>Curve of the child's path to the building, as an offset toward the viewer over the progress from 0 to 1.</summary>
+    /// <summary>
+    /// Offset of the child's path to the snowman, toward the viewer. The progress along the path is normalised from 0 to 1.
+    /// </summary>
     public KeyframeCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
     readonly SnowmanTutorial tutorial;
@@ -63,7 +65,7 @@ public sealed class SnowbuildingKid : HumanBrick
 
     public SnowbuildingKid() => tutorial = new(this);
 
-    /// <summary>Whether the child is showing the tutorial.</summary>
+    /// <summary>Whether the child is currently showing the tutorial.</summary>
     public bool IsIntroducing => tutorial.IsUnderWay;
 
     /// <summary>Whether the child can start a task. False while it is busy or playing an animation.</summary>

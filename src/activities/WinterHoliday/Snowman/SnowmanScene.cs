@@ -1,11 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Sub-scene in which the player builds a snowman at noon: a building area with bricks of snow, and two children who throw snowballs.
+/// Sub-scene in which the player builds a snowman at noon. There are a building area with bricks of snow, and two children who throw
+/// snowballs.
 /// </summary>
 sealed class SnowmanScene : SubScene
 {
-    /// <summary>Z coordinate of loose bricks, in front of the building.</summary>
+    /// <summary>Z coordinate of loose bricks, in front of the snowman.</summary>
     const float LooseZ = -2.2f;
 
     /// <summary>Z coordinate of the children, in front of the loose bricks.</summary>
@@ -85,7 +86,7 @@ sealed class SnowmanScene : SubScene
         return menu;
     }
 
-    /// <summary>Creates a brick with pegs on top, on which the children can stand.</summary>
+    /// <summary>Creates a brick for the snowman with pegs on top, on which the children can stand.</summary>
     KiroBrick CreateBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();

@@ -1,15 +1,15 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Tutorial in which a child shows how to build. A ball of snow falls out of the menu. The child catches it, puts it on the building and
-/// returns. During the tutorial, the child cannot be dragged and the vacuum cleaner does not work.
+/// Tutorial in which a child shows how to build a snowman. A ball of snow falls out of the menu. The child catches it, puts it on the
+/// building and returns. During the tutorial, the child cannot be dragged and the vacuum cleaner does not work.
 /// </summary>
 sealed class SnowmanTutorial(SnowbuildingKid kid)
 {
-    /// <summary>Duration of a careful walk, in seconds per unit of distance.</summary>
+    /// <summary>Duration of the child's slow walk with the ball of snow, in seconds per unit of distance.</summary>
     const float CarefulSecondsPerUnit = 1.5f;
 
-    /// <summary>Maximum horizontal distance at which the child can reach the ball, in units.</summary>
+    /// <summary>Maximum horizontal distance at which the child can reach the ball of snow, in units.</summary>
     const float ReachDistance = .56f;
 
     /// <summary>Delay after the player has left before the tutorial can start again, in seconds.</summary>
@@ -22,7 +22,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     Coroutine? retry;
     KiroBrick? snowball;
 
-    /// <summary>Whether the child is holding the ball.</summary>
+    /// <summary>Whether the child is holding the ball of snow.</summary>
     bool isInHands;
 
     /// <summary>Whether the tutorial is complete or not necessary.</summary>
@@ -46,7 +46,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     }
 
     /// <summary>
-    /// Ends the tutorial and drops the ball. Called when the player leaves. On the next visit, the tutorial can start again.
+    /// Ends the tutorial and drops the ball of snow. The tutorial can start again when the player returns. Called when the player leaves.
     /// </summary>
     public void EndTutorial()
     {
@@ -68,7 +68,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         });
     }
 
-    /// <summary>Moves the ball with the child's hands. Called in each frame.</summary>
+    /// <summary>Moves the ball of snow with the child's hands. Called in each frame.</summary>
     public void MoveBallWithHands()
     {
         if (isInHands && snowball.AliveOrNull() is { } brick) brick.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
@@ -132,7 +132,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         snowball = null;
     }
 
-    // Moves the ball smoothly into the child's hands, even if it has landed beside them.
+    // Coroutine that moves the ball of snow smoothly into the child's hands, even if it has landed beside them.
     IEnumerator<Wait> CatchBall(KiroBrick brick)
     {
         bool isFalling = brick.Rigidbody?.Velocity.Y < -.2f;
@@ -147,7 +147,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         kid.animator.SetBool("isHoldingBlock", true);
     }
 
-    // Returns the nearest free position at or above a position.
+    // Returns the nearest position at or above the given position that has room for a brick.
     static Vector3 FindFreeSpot(KiroBrick brick, Vector3 position)
     {
         while (true)
@@ -158,7 +158,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         }
     }
 
-    // Whether the child can reach the ball.
+    // Whether the child can reach the ball of snow.
     bool IsInReach(KiroBrick brick)
     {
         var offset = brick.Transform.Position - kid.Transform.Position;
@@ -166,7 +166,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
     }
 
-    /// <summary>Makes the child walk slowly to a target, and wait there for a ball that is still falling.</summary>
+    /// <summary>Coroutine in which the child walks slowly to a target, and waits there for a ball of snow that is still falling.</summary>
     /// <param name="isThere">Condition that ends the walk early.</param>
     IEnumerator<Wait> WalkCarefully(Vector3 target, float animationSpeed, Func<bool> isThere, KeyframeCurve? path = null)
     {

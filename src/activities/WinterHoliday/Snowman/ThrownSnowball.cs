@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Component for a flying snowball, which bursts when it hits a child or reaches its destination.</summary>
+/// <summary>Component for a snowball that a child has thrown. It bursts when it hits the other child or reaches its destination.</summary>
 public sealed class ThrownSnowball : Component
 {
     /// <summary>Horizontal speed of the snowball, in units per second.</summary>
@@ -9,7 +9,7 @@ public sealed class ThrownSnowball : Component
     /// <summary>Half the width of the area in which the snowball hits a child, in units.</summary>
     const float TargetHalfWidth = .62f;
 
-    /// <summary>Height up to which the snowball hits a child, in units.</summary>
+    /// <summary>Maximum height at which the snowball hits a child, in units.</summary>
     const float Height = 2.3f;
 
     public ParticleSystem snowballHitCharacterParticle = null!;
@@ -17,10 +17,10 @@ public sealed class ThrownSnowball : Component
 
     public SoundClip puffClip = null!;
 
-    /// <summary>Curve of the height during the flight. Both axes run from 0 to 1.</summary>
+    /// <summary>Height of the snowball during its flight. Both axes run from 0 to 1.</summary>
     public KeyframeCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
 
-    /// <summary>Throws the snowball.</summary>
+    /// <summary>Throws the snowball at a child.</summary>
     /// <param name="hit">Called if the snowball hits the target.</param>
     public void Fly(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit) => RunCoroutine(FlyTo(from, to, target, hit));
 

@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Base class for objects that drift through the sky, such as balloons and birds. They appear ahead of the plane.</summary>
 public abstract class AbstractIncidental : Component, IPointerClick
 {
-    /// <summary>Maximum lifetime, in seconds. Objects that are still visible may stay longer.</summary>
+    /// <summary>Maximum lifetime of the object, in seconds. An object that is still visible may stay longer.</summary>
     protected const float MaxLifetime = 10;
 
     protected ParalaxingTarget target = null!;

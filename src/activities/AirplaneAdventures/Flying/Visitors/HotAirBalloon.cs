@@ -7,7 +7,7 @@ public sealed class HotAirBalloon : AbstractIncidental
     public FloatRange bobAmountRange = (.6f, 1.6f);
     public FloatRange driftSpeedRange = (.15f, .28f);
 
-    /// <summary>Renderers of the balloons in different colours, one of which is activated at random.</summary>
+    /// <summary>Renderers of the balloon in different colours. One of them is activated at random.</summary>
     public Renderer[] textures = [];
 
     // Distance beyond the edge of the screen at which the balloon is completely hidden, in units. Sufficient for the widest screen.

@@ -5,7 +5,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
 {
     public FH_SceneController game = null!;
 
-    /// <summary>Interval between two attempts to spawn an object, in seconds.</summary>
+    /// <summary>Interval between two attempts to spawn an object in the sky, in seconds.</summary>
     public float addIncidentalTime = 3;
 
     public int maxIncidentalsCount = 5;
@@ -43,13 +43,14 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         }
     }
 
-    // Attempts to spawn an object. The rarest kinds are tried first, and at most one object is spawned.
+    // Tries to spawn a balloon, seagull, plane or rainbow. The rarest kinds are tried first, and at most one object is spawned. Returns
+    // whether an object was spawned.
     bool AddIncidental() => TryAddIncidental(rainbowPrefab, .025f, (40, 50))
         || TryAddIncidental(seagullPrefab, .25f, (20, 30))
         || TryAddIncidental(airplanePrefab, .25f, (30, 40))
         || TryAddIncidental(hotAirBalloonPrefab, .4f, (40, 75));
 
-    // Spawns an object with a given probability. Only one object of each kind can exist at a time, except for balloons.
+    // Spawns an object in the sky with a given probability. Only one object of each kind can exist at a time, except for balloons.
     bool TryAddIncidental(AbstractIncidental prefab, float chance, FloatRange depth)
     {
         if (!GameRandom.Happens(chance)) return false;

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Component that plays an animal's calls and eating sounds in response to animation events. The same clip is never played twice in a row.
+/// Component that plays an animal's calls and eating sounds in response to animation events. Never plays the same clip twice in a row.
 /// </summary>
 public sealed class Audio_AnimalAudio : Component, IClipEventListener
 {

@@ -10,7 +10,7 @@ public sealed class Toucan : WW_Animal
 
     public SoundClip? flyingSquawkClip;
 
-    /// <summary>Additional height for each tap, in units.</summary>
+    /// <summary>Additional flying height of the toucan for each tap, in units.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
     /// <summary>Number of taps after which the toucan leaves its branch, so that another character can sit there.</summary>
@@ -47,7 +47,7 @@ public sealed class Toucan : WW_Animal
         PerchedReset();
     }
 
-    // Resets the toucan, because the island may have been deactivated during a flight.
+    // Makes a flying toucan return to its branch, because its flight stops when its location is deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();

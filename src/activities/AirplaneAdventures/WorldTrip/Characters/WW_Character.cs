@@ -46,7 +46,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public bool IsTappable { get; set; } = true;
 
-    /// <summary>Parent of the character while it is not on a snap peg. This is the location to which the character belongs.</summary>
+    /// <summary>Parent of the character while it is not on a snap peg: the world trip location to which the character belongs.</summary>
     public Transform? DragParent { get; private set; }
 
     public WW_Item? HeldItem => Held<WW_Item>();
@@ -72,7 +72,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public void Knock(Vector3 velocity) => RunCoroutine(SlipCoroutine(velocity));
 
-    /// <summary>Stops the character. On ice, the character then slips forward.</summary>
+    /// <summary>Stops the walking character. On ice, the character then slips forward.</summary>
     public void Slip(bool isOnIce)
     {
         Stop();
@@ -90,11 +90,11 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public virtual void HandleTimeOut() { }
 
-    /// <summary>Greets the plane. Called when the plane has landed. Does nothing by default.</summary>
+    /// <summary>Makes the character greet the plane. Called when the plane has landed. Does nothing by default.</summary>
     /// <param name="target">Point toward which the character turns.</param>
     public virtual void Greet(Transform target) { }
 
-    /// <summary>Starts the reaction to a tap. Returns false if a previous reaction is still in progress.</summary>
+    /// <summary>Starts the character's reaction to a tap. Returns false if a previous reaction is still in progress.</summary>
     public bool PerformInteraction()
     {
         if (isPerformingInteraction) return false;
@@ -157,7 +157,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayAudio(collide);
     }
 
-    /// <summary>Plays the reaction to a tap.</summary>
+    /// <summary>Plays the character's reaction to a tap.</summary>
     /// <returns>Duration for which further taps are ignored, in seconds.</returns>
     protected abstract float PlayTapReaction();
 

@@ -5,7 +5,7 @@ public sealed class WW_FoodBox : Component
 {
     const float DegreesPerSecond = 140;
 
-    // Minimum rotation of the door that plays a sound, in degrees.
+    // Minimum rotation of the cupboard door that plays a sound, in degrees.
     const float MinAudibleAngle = 20;
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
@@ -19,7 +19,9 @@ public sealed class WW_FoodBox : Component
     public SoundClip? openClip;
     public SoundClip? closeClip;
 
-    /// <summary>Whether items appear in random order. If false, they appear in the order of the list.</summary>
+    /// <summary>
+    /// Whether new items appear in the cupboard in random order. If false, they appear in the order of <see cref="contents"/>.
+    /// </summary>
     public bool randomSelection = true;
 
     Coroutine? swinging;

@@ -10,7 +10,7 @@ public sealed class WW_Item : ThrowableItem
     public bool isHoldable = true;
 
     /// <summary>
-    /// Whether the item can be attached to the pegs outside the plane. If false, it can be attached to the luggage peg instead.
+    /// Whether the item can be attached to the snap pegs outside the plane. If false, it can be attached to the luggage peg instead.
     /// </summary>
     public bool connectsToStud = true;
 
@@ -25,7 +25,7 @@ public sealed class WW_Item : ThrowableItem
 
     public event Action<WW_Item>? OnDestroyEvent, OnBeginDragEvent, OnEndDragEvent, OnHandleAttachedToPeg, HandleTapEvent;
 
-    /// <summary>Parent of the item while no character holds it. This is the location to which the item belongs.</summary>
+    /// <summary>Parent of the item while no character holds it: the world trip location to which the item belongs.</summary>
     public Transform? DragParent { get; set; }
 
     public bool Draggable

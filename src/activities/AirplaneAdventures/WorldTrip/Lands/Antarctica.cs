@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The Antarctica location, with ice slides and a round sheet of ice on which characters slip.</summary>
+/// <summary>Location of the world trip: Antarctica, with ice slides and a round sheet of ice on which characters slip.</summary>
 public sealed class Antarctica : WW_Location
 {
     public Transform iceCenter = null!;

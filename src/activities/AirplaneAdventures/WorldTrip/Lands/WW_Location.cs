@@ -1,19 +1,20 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Location that the plane visits. All its objects and characters are children of this object, and are shown and hidden with it.
+/// Location that the plane of the world trip visits. All objects and characters of the location are children of this object, and are shown
+/// and hidden with it.
 /// </summary>
 public class WW_Location : Component
 {
-    /// <summary>Snap pegs for characters and items of any size.</summary>
+    /// <summary>Snap pegs of the location for characters and items of any size.</summary>
     public BaseSnapPeg[] pegs = [];
 
-    /// <summary>Snap pegs for small characters only.</summary>
+    /// <summary>Snap pegs of the location for small characters only.</summary>
     public BaseSnapPeg[] pegsOversizedRestricted = [];
 
     public LightingPreset lighting = LightingPresets.Day;
 
-    /// <summary>Called when the plane has landed at this location, and when the trip starts here.</summary>
+    /// <summary>Called when the plane has landed at this location, and when the world trip starts here.</summary>
     public virtual void Arrived() { }
 
     /// <summary>Attaches a character to a snap peg. Returns false if the peg is occupied.</summary>

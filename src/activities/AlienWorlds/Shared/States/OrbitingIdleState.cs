@@ -1,18 +1,18 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// State of a weightless astronaut, who drifts around and tumbles after a throw. It ends when the player drags the astronaut.
+/// State of a weightless astronaut, who drifts around and tumbles after a throw. The state ends when the player drags the astronaut.
 /// </summary>
 /// <param name="drift">Movement of the astronaut.</param>
 public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
 {
-    /// <summary>Minimum height of the astronaut's centre, in units.</summary>
+    /// <summary>Minimum height of the floating astronaut's centre, in units.</summary>
     const float MinHeight = 1.5f;
 
-    /// <summary>Maximum height of the astronaut's centre, in units.</summary>
+    /// <summary>Maximum height of the floating astronaut's centre, in units.</summary>
     const float MaxHeight = 3.9f;
 
-    /// <summary>Distance between the feet and the centre, in units.</summary>
+    /// <summary>Distance between the astronaut's feet and centre, in units.</summary>
     const float CentreOffset = 1;
 
     /// <summary>Rotation of the tumbling astronaut per unit of horizontal distance, in degrees.</summary>

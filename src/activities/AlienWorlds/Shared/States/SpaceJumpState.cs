@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>State in which an astronaut floats. The position is controlled by a derived class or by a tween.</summary>
+/// <summary>State in which an astronaut floats. A derived class or a tween controls the position.</summary>
 public class SpaceJumpState : IdleState
 {
     protected override bool RequiresGround => false;

@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>Helpers for modelling car bodies as soft shells on the deck. The front points along the z axis.</summary>
+/// <summary>Helpers for modelling car bodies as soft shells on the deck of a car base. The front points along the z axis.</summary>
 static class CarBodyShapes
 {
-    /// <summary>Half the width of the deck, in toy units.</summary>
+    /// <summary>Half the width of the car base's deck, in toy units.</summary>
     public const float HalfDeckWidth = CarBase.DeckWidth / 2;
 
     public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(.4f);
@@ -12,7 +12,7 @@ static class CarBodyShapes
     public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
     public static readonly Colour Steel = new(0xC3CADB);
 
-    /// <summary>Returns a box with round edges that stands on the deck.</summary>
+    /// <summary>Returns the shape of a box with round edges that stands on the deck of a car base.</summary>
     /// <param name="back">Z coordinate of the rear end.</param>
     /// <param name="front">Z coordinate of the front end.</param>
     /// <param name="round">Radius of the edges.</param>
@@ -21,35 +21,40 @@ static class CarBodyShapes
     public static Shape CreateStandingBox(float back, float front, float height, float round, float side = HalfDeckWidth, float low = 0) =>
         Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
 
-    /// <summary>Cuts off everything below the deck.</summary>
+    /// <summary>Cuts off everything below the deck of the car base from a shape.</summary>
     public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
 
     /// <summary>
-    /// Cuts windows into a body. Each window shape goes through both sides, so that no wall becomes too thin for the mesh.
+    /// Cuts windows into a car body. Each window shape goes through both sides, so that no wall becomes too thin for the mesh.
     /// </summary>
     public static Shape CutWindows(this Shape skin, params Shape[] windows) => skin.Subtract(.12f, Sdf.SmoothUnion(0, windows));
 
-    /// <summary>Returns the shape of a side window with round corners. It goes through both sides of the car.</summary>
+    /// <summary>
+    /// Returns the shape of a side window with round corners, which is cut out of a car body. It goes through both sides of the car.
+    /// </summary>
     public static Shape CreateSideWindow(float back, float front, float low, float height, float round = .3f) =>
         Sdf.Box(4, (height - low) / 2, (front - back) / 2, round).At(0, (low + height) / 2, (front + back) / 2);
 
     /// <summary>
-    /// Returns the shape of a windscreen, which starts at the z coordinate <paramref name="from"/> and goes through the front.
+    /// Returns the shape of a windscreen, which is cut out of a car body. It starts at the z coordinate <paramref name="from"/> and goes
+    /// through the front.
     /// </summary>
     public static Shape CreateWindscreenOpening(float from, float low, float height, float side = .64f, float round = .28f) =>
         Sdf.Box(side, (height - low) / 2, 2, round).At(0, (low + height) / 2, from + 2);
 
-    /// <summary>Adds details to a body, drawn in a side view from the right, in which the x axis points to the front.</summary>
+    /// <summary>
+    /// Adds details to a car body. They are drawn in a side view from the right, in which the x axis points to the front.
+    /// </summary>
     public static Model WithSideViewDetails(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Create(mesh =>
     {
         mesh.AddModel(shell);
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) fromTheSide(mesh);
     });
 
-    /// <summary>Adds a steering wheel and its dashboard, in the side view of <see cref="WithSideViewDetails"/>.</summary>
+    /// <summary>Adds a steering wheel and its dashboard to a car body, in the side view of <see cref="WithSideViewDetails"/>.</summary>
     public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.AddTiltedSteeringWheel(x, y, lean: 55);
 
-    /// <summary>Adds a framed windscreen, in the side view of <see cref="WithSideViewDetails"/>.</summary>
+    /// <summary>Adds a framed windscreen to a car body, in the side view of <see cref="WithSideViewDetails"/>.</summary>
     /// <param name="side">Half the width of the windscreen.</param>
     /// <param name="lean">Angle by which the windscreen leans back, in degrees.</param>
     public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
@@ -69,7 +74,9 @@ static class CarBodyShapes
         }
     }
 
-    /// <summary>Adds a round eye that looks forward, or to the side by the given yaw in degrees.</summary>
+    /// <summary>
+    /// Adds a round eye to a car that looks like an animal. The eye looks forward, or to the side by the given yaw in degrees.
+    /// </summary>
     public static void AddEye(this MeshBuilder mesh, Vector3 position, float radius, Colour white, float yaw = 0)
     {
         mesh.Paint = white;

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Tops for cars with one seat. Most of them have no roof.</summary>
+/// <summary>Models of car tops with one seat. Most of them have no roof.</summary>
 static class RoadsterTops
 {
     static readonly Shape cockpit = Sdf.Box(.72f, 1, .86f, .45f).At(0, 1.4f, -.25f);
@@ -182,7 +182,7 @@ static class RoadsterTops
             mesh.AddTube(.25f, 10, new(-1.72f, 1.28f, -.72f), new(-1.75f, 1.32f, 0), new(-1.72f, 1.28f, .72f));
         }
 
-        // The horn has a rubber bulb.
+        // Draws a horn with a rubber bulb.
         static void DrawHorn(MeshBuilder mesh)
         {
             mesh.Paint = Gold;

@@ -3,7 +3,8 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Tops for the small base, which look like animals. Their faces are drawn in a front view, in which the z axis points forward.
+/// Models of car tops for the small base, which look like animals. Their faces are drawn in a front view, in which the z axis points
+/// forward.
 /// </summary>
 static class SmallTops
 {
@@ -140,7 +141,7 @@ static class SmallTops
         }, belly);
     }
 
-    /// <summary>Returns a car body with an open seat and the face of an animal.</summary>
+    /// <summary>Returns the model of a car body with an open seat and the face of an animal.</summary>
     /// <param name="regions">Areas of the body with another paint.</param>
     static Model CreateAnimal(Shape body, Colour colour, Colour seatColour, Action<MeshBuilder> drawFace, params PaintRegion[] regions)
     {
@@ -154,7 +155,7 @@ static class SmallTops
         });
     }
 
-    /// <summary>Draws two eyes that look outwards.</summary>
+    /// <summary>Draws the two eyes of a car that looks like an animal. The eyes look outwards.</summary>
     /// <param name="position">Position of the right eye.</param>
     static void DrawEyes(MeshBuilder mesh, Vector3 position, float radius, float yaw) =>
         mesh.ForBothSides(position.X, x => mesh.AddEye(position with { X = x }, radius, Palette.Milk, MathF.Sign(x) * yaw));

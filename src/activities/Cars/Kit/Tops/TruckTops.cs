@@ -2,13 +2,13 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Tops for trucks: a high cab in front, and equipment behind it.</summary>
+/// <summary>Models of car tops for trucks: a high cab in front, and equipment behind it.</summary>
 static class TruckTops
 {
-    /// <summary>Height of the cab's roof above the deck.</summary>
+    /// <summary>Height of the truck cab's roof above the deck, in toy units.</summary>
     const float RoofHeight = 2.95f;
 
-    /// <summary>Z coordinate of the cab's rear wall.</summary>
+    /// <summary>Z coordinate of the truck cab's rear wall, in toy units.</summary>
     const float CabBack = .35f;
 
     public static readonly Model Fire = CreateCab(Palette.Poppy, Palette.Milk).WithSideViewDetails(static mesh =>
@@ -119,7 +119,7 @@ static class TruckTops
         return ShapeMesher.Build(shape, body.WithGloss(1), [new(roofArea, roof.WithGloss(1)), new(platformArea, Dark)]);
     }
 
-    /// <summary>Draws the steering wheel and the headlights.</summary>
+    /// <summary>Draws the steering wheel and the headlights of a truck.</summary>
     static void DrawFront(MeshBuilder mesh, Colour trim)
     {
         mesh.AddSteeringWheel(1.95f, 1.35f);

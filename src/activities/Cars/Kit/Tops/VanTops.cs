@@ -2,10 +2,10 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Tops for vans, with one high roof over the driver and the load.</summary>
+/// <summary>Models of car tops for vans, with one high roof over the driver and the load.</summary>
 static class VanTops
 {
-    /// <summary>Height of the roof above the deck.</summary>
+    /// <summary>Height of the van's roof above the deck, in toy units.</summary>
     const float RoofHeight = 2.95f;
 
     static readonly Shape van =
@@ -110,7 +110,7 @@ static class VanTops
         }
     }
 
-    /// <summary>Returns the body of a van in two colours.</summary>
+    /// <summary>Returns the model of a van's body in two colours.</summary>
     /// <param name="beltHeight">Height above the deck at which the colour changes.</param>
     /// <param name="sideWindow">Window behind the driver's window.</param>
     static Model CreateBody(Colour lowerColour, Colour upperColour, float beltHeight, Shape sideWindow)
@@ -121,7 +121,7 @@ static class VanTops
         return ShapeMesher.Build(shape, upperColour.WithGloss(1), [new(lowerPart, lowerColour.WithGloss(1))]);
     }
 
-    /// <summary>Draws the steering wheel and the headlights.</summary>
+    /// <summary>Draws the steering wheel and the headlights of a van.</summary>
     static void DrawFront(MeshBuilder mesh, Colour trim)
     {
         mesh.AddSteeringWheel(1.45f, 1.4f);

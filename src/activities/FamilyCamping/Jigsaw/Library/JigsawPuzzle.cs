@@ -3,7 +3,7 @@ using Quillmark.JigsawPuzzle.Graphics;
 
 namespace Quillmark.JigsawPuzzle;
 
-/// <summary>Picture cut into pieces with random tabs. Entry point of the library.</summary>
+/// <summary>Picture cut into jigsaw pieces with random tabs. Entry point of the jigsaw library.</summary>
 public sealed class JigsawPuzzle(Texture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
     JigsawGraphics.GraphicsSettings settings)
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Duck that stays in the air for a long time when it jumps into the bath.</summary>
+/// <summary>Duck in the bath scene. Its jumps into the bath have a long flight time.</summary>
 public sealed class BathTimeDuck : BathTimeAnimal
 {
     public override string VoiceId => BathTimeController.AudioId.DuckQuack;

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Models of the bedding, and bricks that are only used in beds. All beds are five pegs wide, and the animal lies between the outer two
-/// pegs.
+/// Models of the door and the bedding, and the brick shapes that are only used in beds. All beds are five pegs wide, and the animal lies
+/// between the outer two pegs.
 /// </summary>
 static class BedParts
 {
-    // Thickness of the bricks from front to back.
+    // Depth of the bed's bricks from front to back.
     const float BrickDepth = 2 * Grid.PegSpacing - Grid.Gap;
 
     public static readonly Vector3 DoorSize = new(3 * Grid.PegSpacing, .62f, .14f);
@@ -22,7 +22,7 @@ static class BedParts
     public static readonly BrickShape Gable = CreateRoof("Gable", GetGableOutline, Symbols.CreateHeart);
     public static readonly BrickShape Dome = CreateRoof("Dome", GetDomeOutline, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.2f));
 
-    /// <summary>Model of the door at the front of the bed. The pivot is the hinge on the left.</summary>
+    /// <summary>Model of the door at the front of a bed. The pivot is the hinge on the left.</summary>
     public static readonly Model Door = Model.Create(DrawDoor);
 
     public static readonly Model Pillow = Model.Create(DrawPillow);
@@ -47,7 +47,7 @@ static class BedParts
         return mesh.RoundedOutline(.06f, [new(-inner, 0), .. curve.Reverse(), new(inner, 0), .. outside]);
     }
 
-    // Creates a roof with a luminous symbol at its front.
+    // Creates the shape of a roof brick with a luminous symbol at its front.
     static BrickShape CreateRoof(string name, Func<MeshBuilder, Vector2, Outline> outline, Func<MeshBuilder, float, Outline> symbol) =>
         new(name, ".....", 3, (mesh, size) =>
         {

@@ -1,7 +1,8 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Building plan of a bed, with a list of its bricks. The first brick is the mattress, which also holds the door, the pillow and the quilt.
+/// Building plan of an animal's bed, with a list of its bricks. The first brick is the mattress, which also holds the door, the pillow and
+/// the quilt.
 /// </summary>
 /// <param name="Quilt">Colour of the quilt and the door.</param>
 public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
@@ -13,7 +14,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
-    /// <summary>Returns a copy of the plan with a rendered picture of the finished bed.</summary>
+    /// <summary>Returns a copy of the bed's building plan with a rendered picture of the finished bed.</summary>
     public BedPlan WithPicture() =>
         this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Customise = AddPartsTo }.CreateTexture() };
 

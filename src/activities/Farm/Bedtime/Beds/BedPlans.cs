@@ -5,8 +5,8 @@ using static Toybox.Toys.Building.BrickShape;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// All bed plans, in order of difficulty. Each brick has a shape, a colour, an offset from the centre in pegs, and a number of layers below
-/// it.
+/// All building plans for beds, in order of difficulty. Each brick has a shape, a colour, an offset from the centre in pegs, and a layer,
+/// which is the number of layers below it.
 /// </summary>
 static class BedPlans
 {
@@ -100,7 +100,7 @@ static class BedPlans
         ]),
     ];
 
-    // Returns two equal bricks, first the one on the left and then the one on the right.
+    // Returns two equal bricks of a bed at mirrored positions, first the one on the left and then the one on the right.
     static BrickModel.Part[] Pair(BrickShape shape, Colour colour, float offset, int layer) =>
         [new(shape, colour, -offset, layer), new(shape, colour, offset, layer)];
 }

@@ -5,7 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>Bed that the player builds. Its door opens when the bed is finished, and closes when the animal goes to sleep.</summary>
 public sealed class TimeForBedBuildBlueprint : BuildBlueprint
 {
-    /// <summary>Pegs in the bed on which the player can drop the animal.</summary>
+    /// <summary>Snap points in the bed on which the player can drop the animal.</summary>
     public BaseSnapPeg[] buildSnapPegs = [];
 
     /// <summary>Point at which the animal lands when it jumps into the bed.</summary>
@@ -13,15 +13,15 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
 
     public Transform buildDoor = null!;
 
-    /// <summary>Euler angles of the open door, in degrees.</summary>
+    /// <summary>Euler angles of the bed's door when it is open, in degrees.</summary>
     public Vector3 openDoor;
 
-    /// <summary>Euler angles of the closed door, in degrees.</summary>
+    /// <summary>Euler angles of the bed's door when it is closed, in degrees.</summary>
     public Vector3 closedDoor;
 
     public KeyframeCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
 
-    // Bricks, in the order in which the tractor unloads them.
+    // Bricks of the bed, in the order in which the tractor unloads them.
     List<TimeForBedBuildBrick> delivery = [];
 
     public bool IsDoorOpen { get; private set; }
@@ -48,7 +48,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         Bedtime.ResetTimeout();
     }
 
-    /// <summary>Closes the door, and then starts the dream.</summary>
+    /// <summary>Closes the door of the bed, and then starts the animal's dream.</summary>
     public void CloseDoor()
     {
         if (!IsDoorOpen) return;
@@ -67,7 +67,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalEulerAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
     }
 
-    /// <summary>Coroutine that unloads the bricks one by one while the tractor moves on.</summary>
+    /// <summary>Coroutine that unloads the bricks of the bed one by one while the tractor moves on.</summary>
     protected override IEnumerator<Wait> ExplodeBlocksCoroutine()
     {
         if (isExploded) yield break;

@@ -2,7 +2,9 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Brick of a bed. It is hidden until the tractor arrives, and then drops out of the scoop in front of the base plate.</summary>
+/// <summary>
+/// Brick for an animal's bed. It is hidden until the tractor arrives, and then drops out of the scoop in front of the base plate.
+/// </summary>
 public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 {
     // Tolerance in front of the row of loose bricks, in units. Also the distance in front of the bed to which a brick behind the bed is

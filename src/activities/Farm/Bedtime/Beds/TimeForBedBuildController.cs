@@ -3,21 +3,22 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the beds. It chooses a bed for each animal, removes the previous bed, and celebrates when the player has finished one.
+/// Controller of the bed building. It chooses a building plan for each animal, removes the previous bed, and celebrates when the player has
+/// finished a bed.
 /// </summary>
 public sealed class TimeForBedBuildController : Component, IFreeBuildController
 {
-    // Number of finished beds at which all plans are offered. Before that, only the first plans of each list are offered.
+    // Number of finished beds at or above which all building plans are offered. Before that, only the first plans of each list are offered.
     const int OnboardingMax = 4;
-    /// <summary>Number of plans for small animals that are offered at first.</summary>
+    /// <summary>Number of building plans for small animals that are offered to new players.</summary>
     const int ShortBuildsOnBoardingAmount = 6;
-    /// <summary>Number of plans for large animals that are offered at first.</summary>
+    /// <summary>Number of building plans for large animals that are offered to new players.</summary>
     const int TallBuildsOnBoardingAmount = 2;
 
-    /// <summary>Plans of the beds for small animals, in order of difficulty.</summary>
+    /// <summary>Building plans of the beds for small animals, in order of difficulty.</summary>
     public BedPlan[] shortBuilds = [];
 
-    /// <summary>Plans of the beds for large animals, in order of difficulty.</summary>
+    /// <summary>Building plans of the beds for large animals, in order of difficulty.</summary>
     public BedPlan[] tallBuilds = [];
 
     public Transform[] spawnPositions = [];

@@ -3,16 +3,16 @@ namespace Mobbi.Farm;
 /// <summary>Vehicle that drives in along one path, throws out its items, and drives off along another path.</summary>
 public class DeliveryVehicle : Component
 {
-    /// <summary>Body of the vehicle, which is only active during a trip.</summary>
+    /// <summary>Body of the delivery vehicle, which is only active during a trip.</summary>
     public Transform vehicle = null!;
 
-    /// <summary>Point at which thrown items start their flight.</summary>
+    /// <summary>Point on the vehicle from which the delivered items are thrown.</summary>
     public Transform bucketSpawnPoint = null!;
 
     public Transform[] driveOnPoints = [];
     public Transform[] driveOffPoints = [];
 
-    /// <summary>Duration of each segment of a path, in seconds.</summary>
+    /// <summary>Duration of each segment of the vehicle's path, in seconds.</summary>
     public float drivePathDuration = 1;
 
     /// <summary>Total duration of the delivery of all items, in seconds.</summary>
@@ -24,12 +24,12 @@ public class DeliveryVehicle : Component
 
     readonly List<Vector3> deliveryPoints = [];
 
-    // Whether a delivery starts at the end of the path.
+    // Whether the vehicle delivers its items when it reaches the end of the path.
     bool isDeliveringItem;
 
     public enum VehicleState { Idle, Delivering, Null }
 
-    /// <summary>Raised when the vehicle starts to drive off.</summary>
+    /// <summary>Raised when the vehicle has delivered all items and starts to drive off.</summary>
     public event Action? DeliveryFinshed;
 
     protected static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
@@ -40,10 +40,10 @@ public class DeliveryVehicle : Component
 
     public void AddDeliveryItem(Transform item) => deliveryItems.Add(item);
 
-    /// <summary>Adds a position at which an item lands. Each item needs its own position.</summary>
+    /// <summary>Adds a position at which a delivered item lands. Each item needs its own position.</summary>
     public void AddDeliveryPoints(Vector3 point) => deliveryPoints.Add(point);
 
-    /// <summary>Starts a trip. Has no effect during a trip.</summary>
+    /// <summary>Makes the vehicle drive in and deliver its items. Has no effect during a trip.</summary>
     public virtual IEnumerator<Wait> CallVehicleDriveOn()
     {
         if (vehicleState == VehicleState.Delivering) yield break;
@@ -54,7 +54,7 @@ public class DeliveryVehicle : Component
         RunCoroutine(FollowDrivePath(driveOnPoints));
     }
 
-    /// <summary>Throws out the items, and then calls <see cref="CallVehicleDriveOff"/>.</summary>
+    /// <summary>Throws out the items, and then makes the vehicle drive off.</summary>
     protected virtual void CallDeliverItems()
     {
         if (deliveryItems.Count > 0) RunCoroutine(DeliverItems());
@@ -89,7 +89,7 @@ public class DeliveryVehicle : Component
         Bedtime.StopTractorEngine();
     }
 
-    // Coroutine that throws out the items one by one, in random order.
+    // Coroutine that throws the items out of the vehicle one by one, in random order.
     IEnumerator<Wait> DeliverItems()
     {
         GameRandom.Shuffle(deliveryItems);

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Heap of bricks in the tractor's scoop. It contains a small copy of each brick that has not been unloaded yet.</summary>
 public sealed class ScoopLoad : Component
 {
-    // Maximum size of a copy, in units. Makes a mattress fit as well as a cone.
+    // Maximum size of a brick's copy in the heap, in units. Larger bricks are scaled down to it.
     const float MaxCopySize = 2;
 
     // Position of each copy, and its tilt in degrees, from the bottom of the heap to the top.
@@ -21,7 +21,7 @@ public sealed class ScoopLoad : Component
 
     readonly Stack<SceneObject> copies = [];
 
-    /// <summary>Replaces the heap.</summary>
+    /// <summary>Replaces the heap of bricks in the scoop.</summary>
     /// <param name="bricks">Bricks in the order in which they will be unloaded.</param>
     public void SetBricks(IEnumerable<BrickModel.Part> bricks)
     {

@@ -83,7 +83,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         });
     }
 
-    // Makes the driver wave. The farmer sometimes breaks wind instead, but never on the first trip or twice in a row.
+    // Makes the driver wave. Instead, the farmer sometimes breaks wind, but never on the first trip or twice in a row.
     void GreetPlayer()
     {
         bool canFart = driver == farmerDriver && !isFirstPlay && !previouslyFarted;

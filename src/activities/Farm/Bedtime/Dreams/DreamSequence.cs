@@ -7,19 +7,19 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class DreamSequence : Component
 {
-    // Cooldown after a tap, in seconds. Further taps are ignored in the meantime.
+    // Cooldown after a tap on the dream, in seconds. Further taps are ignored in the meantime.
     const float TapPause = .5f;
 
     // Scale of the star when it has reached the sky.
     const float NightSkyStarScale = .175f;
 
-    /// <summary>Image that dims the scene and blocks touches.</summary>
+    /// <summary>Image that dims the scene behind the dream and blocks touches.</summary>
     public UiImage dreamBlockerImage = null!;
 
-    /// <summary>UI group of the whole bubble, which is moved and faded.</summary>
+    /// <summary>UI group of the whole dream bubble, which is moved and faded.</summary>
     public UiGroup dreamBubbleGroup = null!;
 
-    /// <summary>Part of the bubble that wobbles when tapped.</summary>
+    /// <summary>Part of the dream bubble that wobbles when tapped.</summary>
     public Transform dreamBubbleScaleGroup = null!;
 
     public UiImage dreamBubbleImage = null!;
@@ -28,19 +28,19 @@ public sealed class DreamSequence : Component
     public Transform heartImageR = null!;
     public DreamStar star = null!;
 
-    /// <summary>Horizontal drift of the bubble while it rises, over normalised time.</summary>
+    /// <summary>Horizontal drift of the dream bubble while it rises. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0));
 
-    /// <summary>Vertical drift of the bubble while it rises, over normalised time.</summary>
+    /// <summary>Vertical drift of the dream bubble while it rises. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0));
 
-    /// <summary>Height of the floating bubble, over normalised time.</summary>
+    /// <summary>Vertical movement of the dream bubble while it floats. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
 
-    /// <summary>Change in scale while the bubble wobbles after a tap, over normalised time.</summary>
+    /// <summary>Change in scale while the dream bubble wobbles after a tap. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0));
 
-    /// <summary>Change in scale of the hearts during one heartbeat, over normalised time.</summary>
+    /// <summary>Change in scale of the hearts in the dream during one heartbeat. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
 
     readonly List<Coroutine> playing = [];
@@ -52,7 +52,7 @@ public sealed class DreamSequence : Component
 
     UiRect Bubble => dreamBubbleGroup.Require<UiRect>();
 
-    /// <summary>Hides the dream and the star. Coroutines that wait for the sequence still end on time.</summary>
+    /// <summary>Hides the dream and its star immediately. Coroutines that wait for the sequence still end on time.</summary>
     public void DisableCelebrationSequence()
     {
         foreach (var routine in playing) routine.Stop();
@@ -84,7 +84,7 @@ public sealed class DreamSequence : Component
         playing.Add(RunCoroutine(FloatBubble()));
     }
 
-    /// <summary>Turns the bubble into a star that flies to the sky.</summary>
+    /// <summary>Turns the dream bubble into a star that flies to the sky.</summary>
     /// <param name="position">Position of the star in the sky, in world space.</param>
     public IEnumerator<Wait> RevealStarAndFly(Vector3 position)
     {
@@ -111,7 +111,7 @@ public sealed class DreamSequence : Component
         });
     }
 
-    /// <summary>Plays the sound of the dream and wobbles the bubble. Called when the player taps the bubble.</summary>
+    /// <summary>Plays the sound of the dream and wobbles the dream bubble. Called when the player taps the bubble.</summary>
     public void PlayDreamSequenceAudio()
     {
         if (!TryAcceptTap(ref nextDreamTapAt)) return;
@@ -128,7 +128,7 @@ public sealed class DreamSequence : Component
 
     protected override void OnCreated() => DisableCelebrationSequence();
 
-    // Whether a tap is accepted. False for a tap that follows too quickly after the previous one.
+    // Whether a tap on the dream is accepted. False for a tap within the cooldown after the previous one.
     static bool TryAcceptTap(ref double nextTapAt)
     {
         if (Time.Now < nextTapAt) return false;

@@ -7,7 +7,7 @@ public sealed class NightSkyStar : Component, IPointerClick
 {
     const float StarSize = .2f;
 
-    /// <summary>Particle system for the trail behind the star while it moves in the ring.</summary>
+    /// <summary>Particle system for the trail behind the star while the stars dance in a ring.</summary>
     public ParticleSystem celebrationParticle = null!;
 
     Coroutine? resizing;
@@ -39,7 +39,7 @@ public sealed class NightSkyStar : Component, IPointerClick
         celebrationParticle.Object.IsActive = state;
     }
 
-    /// <summary>Makes the star fly to a position in the ring, and then follow that position.</summary>
+    /// <summary>Makes the star fly to a position in the ring of dancing stars, and then follow that position.</summary>
     public IEnumerator<Wait> StarTransitionToCelebrationPosition(Transform targetPosition)
     {
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Transition);

@@ -3,32 +3,34 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Stars in the sky, one for each finished bedtime. When all stars are there, they dance in a ring and disappear, and the player starts
-/// again.
+/// Component that controls the stars in the night sky, one for each animal that the player has put to bed. When the sky is full, the stars
+/// dance in a ring and disappear, and the collection starts again.
 /// </summary>
 public sealed class StarRewards : Component
 {
     const float NextStarDelay = .3f;
     const float DegreesPerSecond = 120;
 
-    /// <summary>All stars, in the order in which they appear.</summary>
+    /// <summary>All stars of the night sky, in the order in which the player earns them.</summary>
     public NightSkyStar[] nightSkyStarCollectables = [];
 
-    /// <summary>Position of each star in the sky.</summary>
+    /// <summary>Position of each star in the night sky.</summary>
     public Transform[] nightSkyStarPositions = [];
 
     /// <summary>Position of each star in the ring in which the stars dance.</summary>
     public Transform[] starCelebrationPositions = [];
 
-    /// <summary>Centre of the ring, and parent of the positions in it.</summary>
+    /// <summary>Centre of the ring in which the stars dance, and parent of <see cref="starCelebrationPositions"/>.</summary>
     public Transform starCelebrationCenter = null!;
 
-    /// <summary>Number of stars in the sky.</summary>
+    /// <summary>Number of stars that the player has earned and that are now in the sky.</summary>
     public int StarCount { get; private set; }
 
     public Vector3 NextStarPosition => nightSkyStarPositions[StarCount].Position;
 
-    /// <summary>Adds a star to the sky. The last star starts the celebration, which this coroutine also waits for.</summary>
+    /// <summary>
+    /// Coroutine that adds a star to the night sky. The last star starts the celebration, which the coroutine also waits for.
+    /// </summary>
     public IEnumerator<Wait> ShowInNightSky()
     {
         nightSkyStarCollectables[StarCount].Appear(NextStarPosition);

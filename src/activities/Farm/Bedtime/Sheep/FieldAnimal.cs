@@ -1,6 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Base class for the sheep and the pug at the fence. They hop to turn round before they walk in the other direction.</summary>
+/// <summary>
+/// Base class for the sheep and the pug at the fence of the bedtime scene. They turn round with a hop before they walk in the other
+/// direction.
+/// </summary>
 public abstract class FieldAnimal : Animal
 {
     protected static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
@@ -25,7 +28,7 @@ public abstract class FieldAnimal : Animal
         Motions.TurnTo(target, callback, style: new(MinAngle: -1, Delay: 0, seconds));
     }
 
-    /// <summary>Makes the animal walk off the screen, and then destroys it.</summary>
+    /// <summary>Makes the animal walk to an x coordinate off the screen, and then destroys it.</summary>
     protected void LeaveAt(float x) => WalkToPosition(Transform.Position.With(x: x), Object.Destroy);
 
     protected override void OnStarted()
@@ -34,7 +37,7 @@ public abstract class FieldAnimal : Animal
         Bedtime.SubscribeToSounds(this.Require<AnimationEventHandler>());
     }
 
-    // Makes an animal that was dragged along the ground land immediately, because it does not fall.
+    // Makes an animal that was dragged along the ground land immediately, because it does not fall. Called when the drag ends.
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         if (!isInAir) NextFrame(Land);

@@ -1,6 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Controller of the sheep, which come to the fence one by one for the farmer to count. A pug chases the first sheep.</summary>
+/// <summary>
+/// Controller of the sheep in the bedtime scene, which jump over a fence one by one while the farmer counts them. A pug chases the first
+/// sheep.
+/// </summary>
 public sealed class SecondaryCharacterController : Component
 {
     /// <summary>Maximum distance from the fence at which a sheep can jump, in units.</summary>
@@ -28,7 +31,7 @@ public sealed class SecondaryCharacterController : Component
     Coroutine? invitation;
     bool isDogChasing = true;
 
-    /// <summary>Sheep that came last. Null if there is none.</summary>
+    /// <summary>Sheep that appeared last, or null if there is none.</summary>
     public SecondarySheep? ActiveSheep => activeSheep.AliveOrNull();
 
     public bool IsPugActive => activePug.IsAlive();
@@ -58,7 +61,9 @@ public sealed class SecondaryCharacterController : Component
         if (invitation is not { IsRunning: true }) invitation = RunCoroutine(SpawnSheepAfterDelay());
     }
 
-    /// <summary>Makes the farmer sleep more deeply, and calls the next sheep. Called when a sheep has landed in the field.</summary>
+    /// <summary>
+    /// Makes the farmer sleep more deeply, and calls the next sheep. Called when a sheep has landed in the field behind the fence.
+    /// </summary>
     public void InsideField()
     {
         activePug.AliveOrNull()?.ExitScene();
@@ -91,7 +96,7 @@ public sealed class SecondaryCharacterController : Component
             if (waitingSheep is null) sheep.EnterScene(isDogChasing: false, this);
     }
 
-    /// <summary>Reserves a grazing spot for a sheep, and returns it.</summary>
+    /// <summary>Reserves a grazing spot in the field for a sheep.</summary>
     /// <returns>The spot, or null if all spots are occupied.</returns>
     public Transform? GetEatingPosition(SecondarySheep sheep)
     {

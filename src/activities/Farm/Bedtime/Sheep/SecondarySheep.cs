@@ -3,8 +3,8 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Sheep that waits at the fence and jumps over it when tapped. The player can also drag it over the fence. In the field, it grazes and
-/// then leaves.
+/// Sheep that waits at the fence of the bedtime scene and jumps over it when tapped. The player can also drag it over the fence. In the
+/// field, it grazes and then leaves.
 /// </summary>
 public sealed class SecondarySheep : FieldAnimal
 {
@@ -12,10 +12,10 @@ public sealed class SecondarySheep : FieldAnimal
 
     const float JumpDistance = 2;
 
-    /// <summary>Particle effect for the glitter at the highest point of a jump.</summary>
+    /// <summary>Particle effect for the glitter at the highest point of the sheep's jump.</summary>
     public ParticleSystem glitterParticle = null!;
 
-    /// <summary>Particle effect for the ring that expands at the highest point of a jump.</summary>
+    /// <summary>Particle effect for the ring that expands at the highest point of the sheep's jump.</summary>
     public ParticleSystem jumpRingParticle = null!;
 
     public EatingParticles eatingParticle = null!;
@@ -113,7 +113,7 @@ public sealed class SecondarySheep : FieldAnimal
         base.WalkToPosition(target, callback);
     }
 
-    // Stops walking and grazing.
+    // Stops the sheep's walking and grazing, and sets its new behaviour.
     void Pause(Behaviour newBehaviour)
     {
         eating?.Stop();
@@ -169,7 +169,7 @@ public sealed class SecondarySheep : FieldAnimal
         InsideField();
     }
 
-    // Returns the animator trigger and the height of a jump.
+    // Returns the animator trigger for the sheep's jump over the fence, and the height of the jump.
     static (string Trigger, float Height) ChooseJumpAnimation(bool showsOff)
     {
         if (!showsOff) return ("Leap", 1.3f);

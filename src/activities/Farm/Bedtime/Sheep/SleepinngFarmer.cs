@@ -5,10 +5,10 @@ namespace Mobbi.Farm;
 /// <summary>Farmer who dozes by the fence. Each jump of a sheep makes him sleep more deeply, and a tap startles him awake.</summary>
 public sealed class SleepinngFarmer : Human
 {
-    // Volume of the snoring per level of sleep.
+    // Increase in the volume of the farmer's snoring for each level of sleep.
     const float VolumeStep = .25f;
 
-    // Emission rate of the letters above the sleeping farmer per level of sleep, in particles per second.
+    // Increase in the emission rate of the letters above the sleeping farmer for each level of sleep, in particles per second.
     const float RateStep = .2f;
 
     const int MaxSleepDepth = 3;
@@ -45,7 +45,7 @@ public sealed class SleepinngFarmer : Human
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        // A tap always wakes the sleeping farmer.
+        // Ignores a tap that follows too quickly, unless the farmer is asleep.
         if (!TryReact() && !IsAsleep) return;
         if (IsAsleep) Startled();
         else if (GameRandom.Happens(.8f)) WaveAt(Camera.GetCameraOf(this).Transform);
@@ -72,7 +72,7 @@ public sealed class SleepinngFarmer : Human
         IncreaseSleeping();
     }
 
-    // Starts a reaction to a tap. Returns false within two seconds of the last reaction.
+    // Starts the farmer's reaction to a tap. Returns false within two seconds of the last reaction.
     bool TryReact()
     {
         if (Time.Now < nextInteractionAt) return false;

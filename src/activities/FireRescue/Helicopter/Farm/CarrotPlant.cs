@@ -15,11 +15,12 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     static readonly Wait timerDelay = Wait.Seconds(1);
 
     /// <summary>
-    /// Animator with a trigger for each growth step. The integer parameter "Grown" is the current <see cref="GrowState"/>.
+    /// Animator of the carrot plant, with a trigger for each growth step. The integer parameter "Grown" is the current <see
+    /// cref="GrowState"/>.
     /// </summary>
     public Animator animator = null!;
 
-    /// <summary>Renderer that has to be visible for the plant to take in water.</summary>
+    /// <summary>Renderer of the carrot plant. Water only makes the plant grow while this renderer is visible.</summary>
     public Renderer carrotRenderer = null!;
 
     public FarmAreaController farmAreaController = null!;
@@ -65,7 +66,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         VisibilityChanger.AddTo(carrotRenderer, this);
     }
 
-    // Completes a growth step that was interrupted when the site was deactivated.
+    // Completes a growth step that was interrupted when the mission site was deactivated.
     protected override void OnEnabled()
     {
         if (isGrowing) HandleOnAnimationFinished();
@@ -107,7 +108,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         if (HelicopterHighSceneController.Instance is { IsActiveScene: true }) Sound.RaiseEvent(name, Transform);
     }
 
-    // Limits the growth to one step per second, however long the water hits the plant.
+    // Coroutine that limits the growth of the carrot plant to one step per second, however long the water hits the plant.
     IEnumerator<Wait> AllowOneStepPerSecond()
     {
         while (true)

@@ -3,8 +3,8 @@ using Mobbi.Tottle;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that controls a vegetable patch. When the last carrot has popped out, the farmer celebrates and the rabbit hops across the
-/// patch.
+/// Component that controls the vegetable patch of a helicopter mission. When the last carrot has popped out, the farmer celebrates and the
+/// rabbit hops across the patch.
 /// </summary>
 public sealed class FarmAreaController : Component
 {
@@ -15,10 +15,10 @@ public sealed class FarmAreaController : Component
     public FarmAreaRabbit rabbit = null!;
     public FarmMissionTarget farmMissionTarget = null!;
 
-    /// <summary>Position to which the rabbit hops.</summary>
+    /// <summary>Position to which the rabbit hops when the vegetable patch is complete.</summary>
     public Transform rabbitTargetPoint = null!;
 
-    /// <summary>Fireworks that start when the patch is complete.</summary>
+    /// <summary>Fireworks that start when the vegetable patch is complete.</summary>
     public FarmConfetti confetti = null!;
 
     bool isPuzzleSolved;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Rabbit that hops across the vegetable patch.</summary>
+/// <summary>Component for a rabbit that hops across the vegetable patch of a helicopter mission.</summary>
 public sealed class FarmAreaRabbit : Component
 {
     static readonly int isJumping = Animator.Hash("IsJumping");
@@ -12,7 +12,7 @@ public sealed class FarmAreaRabbit : Component
     public void HopTo(Transform point, float duration, Action? onComplete = null)
     {
         hop?.Stop();
-        // In local space, because the vegetable patch can scroll during the hop.
+        // The hop is calculated in local space, because the vegetable patch can scroll in the meantime.
         Vector3 start = Transform.LocalPosition;
         Vector3 end = Transform.WorldToParent(point.Position);
         anim.SetBool(isJumping, true);

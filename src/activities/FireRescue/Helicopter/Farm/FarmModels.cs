@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the carrot plant and the beds at the farm site.</summary>
+/// <summary>Models for the vegetable patch of a helicopter mission: the carrot plant and the beds.</summary>
 static class FarmModels
 {
     /// <summary>Height by which a ripe carrot rises out of the soil, in toy units.</summary>
@@ -37,7 +37,7 @@ static class FarmModels
         mesh.AddSphere(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), detail: 8);
     });
 
-    /// <summary>Carrot plant whose bones are animated by <see cref="HelicopterAnimators.Carrot"/>.</summary>
+    /// <summary>Model of the carrot plant, whose bones are animated by <see cref="HelicopterAnimators.Carrot"/>.</summary>
     public static readonly Toy Carrot = new()
     {
         Name = "Carrot plant",

@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Mission site with three carrots and a flower bed that need water.</summary>
+/// <summary>Site of a helicopter mission, with three carrots and a flower bed that need water.</summary>
 sealed class FarmSite : MissionSite
 {
     public FarmSite(Scene scene) : base(scene, "Farm")

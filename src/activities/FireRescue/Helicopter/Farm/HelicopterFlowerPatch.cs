@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Flower bed whose flowers grow while it is watered, and shrink again shortly after the water stops.</summary>
+/// <summary>Component for a flower bed whose flowers grow while water hits it, and shrink again shortly after the water stops.</summary>
 public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
 {
     // Local scale of a fully grown flower.
@@ -50,6 +50,6 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
         }
     }
 
-    // Makes the flowers shrink when the site becomes active again, because the delay does not continue while it is inactive.
+    // Makes the flowers shrink when the mission site becomes active again, because the delay does not continue while the site is inactive.
     protected override void OnDisabled() => shrinkTimeout = true;
 }

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Fire that shrinks while water hits it, and slowly grows again when the water stops.</summary>
+/// <summary>Mission target that is a fire. It shrinks while water hits it, and slowly grows again when the water stops.</summary>
 public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
     const string WaterQuenchingFire = "sfx_fr_water_quenching_fire";
@@ -14,23 +14,23 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     const float MinFlameScale = .01f;
 
-    // Height of the collider's centre when the fire is almost out, in units.
+    // Height of the fire's collider when the fire is almost out, in units.
     const float LowColliderHeight = -.8f;
 
-    // Difference to the height of the collider's centre when the fire has its full strength, in units.
+    // Additional height of the fire's collider when the fire has its full strength, in units.
     const float ColliderRise = 1.2f;
 
-    /// <summary>Renderer of the flames. The fire only burns while this renderer is visible.</summary>
+    /// <summary>Renderer of the flames. The fire is only active while this renderer is visible.</summary>
     public Renderer fireRenderer = null!;
 
     public Transform fireBase = null!;
 
-    /// <summary>Collider that detects water.</summary>
+    /// <summary>Collider that detects when water hits the fire.</summary>
     public CapsuleCollider fireCollider = null!;
 
     public ParticleSystem fireSmoke = null!;
 
-    /// <summary>Particle system for the puff of smoke that draws the player's attention to the fire.</summary>
+    /// <summary>Particle system for a puff of smoke from the fire, which is played when the player has been idle.</summary>
     public ParticleSystem fireTimeoutSmoke = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -105,7 +105,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
         SwitchSound(FireBurning, AudioId.StopFireLoop, isOn: false);
     }
 
-    // Fires the sound event that starts or stops a sound, unless the sound is already in that state.
+    // Starts or stops a sound of the fire by firing a sound event. Does nothing if the sound is already in that state.
     void SwitchSound(string sound, string audioEvent, bool isOn)
     {
         if (Sound.IsPlaying(sound) == isOn) return;

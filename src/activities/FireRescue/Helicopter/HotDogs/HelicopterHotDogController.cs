@@ -5,7 +5,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Mission target of the hot-dog stand. Its grill smokes until the stand has had enough water. Then the server hands out hot dogs.
+/// Mission target that is a hot-dog stand with a smoking grill. When the stand has had enough water, the server hands out hot dogs.
 /// </summary>
 public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
@@ -25,7 +25,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     public HotDogServer server = null!;
     public HotDogParasol parasol = null!;
 
-    /// <summary>Particle system for the puff of smoke that draws the player's attention to the stand.</summary>
+    /// <summary>Particle system for a puff of smoke from the hot-dog stand, which is played when the player has been idle.</summary>
     public ParticleSystem standTimeoutSmoke = null!;
 
     readonly List<BaseProp> activeHotDogs = [];

@@ -39,7 +39,7 @@ public class HotDogCustomer : HelicopterSceneTottle
 
     protected virtual void FretAtFirstSight() => Fret();
 
-    // Makes the customer run around. One who sits at a seat stays there, which also counts as a reaction.
+    // Makes the customer run around. A customer who sits stays on the seat, which also counts as a reaction.
     bool RunAway() => Wander(duration: 5, doRun: true) || IsIdle && IsAttached;
 
     protected override void OnStarted()

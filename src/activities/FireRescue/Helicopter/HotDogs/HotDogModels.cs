@@ -5,7 +5,7 @@ static class HotDogModels
 {
     public const float CounterHeight = 2.35f;
 
-    /// <summary>X position of the grill on the counter.</summary>
+    /// <summary>X position of the grill on the counter of the hot-dog stand.</summary>
     public const float GrillX = 1.55f;
 
     static readonly Colour red = new(0xE8503A);

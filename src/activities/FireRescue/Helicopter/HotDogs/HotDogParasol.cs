@@ -9,7 +9,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 {
     const float SpinSeconds = 1.5f;
 
-    // Rotation per frame at a speed of 1, in degrees.
+    // Rotation of the parasol per frame at a speed of 1, in degrees.
     const float SpinDegrees = 14;
 
     const float MaxFlickSpeed = 25;
@@ -39,7 +39,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         touchInput.OnTouch += HandleTouch;
     }
 
-    // Stops a spin that was interrupted when the site was deactivated.
+    // Stops a spin of the parasol that was interrupted when the mission site was deactivated.
     protected override void OnEnabled()
     {
         isLongPress = false;

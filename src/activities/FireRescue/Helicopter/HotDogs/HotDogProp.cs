@@ -3,7 +3,9 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Hot dog, which is burnt until the mission is complete. On the ground, it disappears after a delay.</summary>
+/// <summary>
+/// Hot dog that figures can hold and eat. It is burnt until the mission is complete. On the ground, it disappears after a delay.
+/// </summary>
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
     /// <summary>Name of the clip event at the end of the disappearing animation.</summary>
@@ -11,7 +13,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
 
     static readonly int dissapear = Animator.Hash("dissapear");
 
-    /// <summary>Particle effect of the smoke that rises from a burnt hot dog.</summary>
+    /// <summary>Smoke that rises from the hot dog while it is burnt.</summary>
     public SceneObject particles = null!;
 
     /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>
@@ -67,7 +69,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
         After(ref disappearing, secondsToWaitUntilDestroy, PlayAnim);
     }
 
-    // Restarts the delay, which was cancelled when the site was deactivated.
+    // Restarts the delay before the hot dog disappears, which was cancelled when the mission site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();

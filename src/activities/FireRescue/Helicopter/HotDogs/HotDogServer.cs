@@ -4,14 +4,14 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Server of the hot-dog stand. He frets beside the smoking stand. When the mission is complete, he runs to the stand, and hands out a hot
+/// Server of the hot-dog stand. He panics beside the smoking stand. When the mission is complete, he runs to the stand, and hands out a hot
 /// dog whenever he is tapped.
 /// </summary>
 public sealed class HotDogServer : HotDogCustomer
 {
     public Transform runningTarget = null!;
 
-    /// <summary>Attach point for the server behind the stand.</summary>
+    /// <summary>Attach point for the server behind the hot-dog stand.</summary>
     public AttachPoint sellerPoint = null!;
 
     public AttachPoint sellerHoldingPoint = null!;
@@ -46,7 +46,7 @@ public sealed class HotDogServer : HotDogCustomer
         hotDogController.OnProgressComplete += GoToHotdogStand;
     }
 
-    // Moves the server behind the stand if his run was interrupted when the site was deactivated.
+    // Moves the server behind the stand if his run was interrupted when the mission site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();

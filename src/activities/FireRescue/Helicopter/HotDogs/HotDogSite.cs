@@ -4,10 +4,10 @@ using Mobbi.Tottle;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Mission site with a smoking hot-dog stand, its worried server and two hungry customers.</summary>
+/// <summary>Site of a helicopter mission, with a smoking hot-dog stand, its worried server and two hungry customers.</summary>
 sealed class HotDogSite : MissionSite
 {
-    // Position of the stand: left of the helicopter, so that the water jet is fully visible.
+    // X position of the hot-dog stand. It is left of the helicopter, so that the water jet is fully visible.
     const float X = -2;
     const float Z = -1.7f;
 
@@ -123,7 +123,7 @@ sealed class HotDogSite : MissionSite
     {
         var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.CreateJug(colour) }, position).Add<HotDogSauceJug>();
         jug.draggingPlane = new(0, 0, position.Z + SiteZ);
-        // Attach point to which the bottle returns. It moves with the site.
+        // Adds the attach point to which the sauce bottle returns. It moves with the mission site.
         AddMarker("Place of the sauce", position).Add<AttachPoint>().attachedItem = jug;
     }
 }

@@ -4,7 +4,7 @@ using Mobbi.Props;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Spawner for the hot dogs on the stand. While the grill smokes, it replaces a hot dog that has been taken after a delay.
+/// Component that spawns hot dogs on their stand. While the grill smokes, a hot dog that has been taken is replaced after a delay.
 /// </summary>
 public sealed class HotDogStandRespawnAttachPoint : Component
 {
@@ -32,7 +32,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
 
     protected override void OnStarted() => SpawnProp();
 
-    // Restarts the delay, which was cancelled when the site was deactivated.
+    // Restarts the delay before a hot dog is replaced, which was cancelled when the mission site was deactivated.
     protected override void OnEnabled()
     {
         if (!IsRespawnActive || currentProp is null) return;

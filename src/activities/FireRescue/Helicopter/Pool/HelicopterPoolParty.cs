@@ -12,7 +12,9 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
 
     static readonly int fillingTime = Animator.Hash("FillingTime");
 
-    /// <summary>Animator of the water level. The parameter "FillingTime" is 0 for an empty pool and 1 for a full pool.</summary>
+    /// <summary>
+    /// Animator of the water level in the pool. The parameter "FillingTime" is 0 for an empty pool and 1 for a full pool.
+    /// </summary>
     public Animator animator = null!;
 
     public SpriteRenderer waveSprite = null!;

@@ -16,7 +16,7 @@ public sealed class PoolPartyReeds : BaseProp
         wind = RunCoroutine(SwayInWind());
     }
 
-    // Restarts the swaying, which ended when the site was deactivated.
+    // Restarts the swaying of the reeds, which ended when the mission site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();

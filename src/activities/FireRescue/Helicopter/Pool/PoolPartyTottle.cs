@@ -5,19 +5,19 @@ namespace Mobbi.FireRescue;
 /// <summary>Guest at the pool. A guest who is dropped into the pool swims, or jumps out again if there is no water yet.</summary>
 public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
 {
-    /// <summary>X coordinate of the deep end of the pool, relative to the site.</summary>
+    /// <summary>X coordinate of the deep end of the pool, relative to the mission site.</summary>
     const float DeepEnd = -4.05f;
 
-    /// <summary>X coordinate of the shallow end of the pool, relative to the site.</summary>
+    /// <summary>X coordinate of the shallow end of the pool, relative to the mission site.</summary>
     const float ShallowEnd = -1;
 
     // Height of the pool's floor at the deep end, in units.
     const float DeepFloor = -.75f;
 
-    // Difference in height between the shallow end and the deep end, in units.
+    // Difference in height between the pool's floor at the shallow end and at the deep end, in units.
     const float FloorRise = .65f;
 
-    // Position at which the front left corner of the pool is cut off.
+    // X coordinate at which the front left corner of the pool is cut off.
     const float CornerX = -3;
     const float CornerZ = -3;
 
@@ -76,7 +76,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
         if (IsIdle) Transform.Position = Transform.Position with { Y = groundLevel };
     }
 
-    // Updates the size of the shadow, which disappears under water.
+    // Updates the size of the guest's shadow, which disappears under water.
     void UpdateShadow(float heightAboveWater)
     {
         if (heightAboveWater > 0) shadow.Object.IsActive = true;

@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 public static class SwimmingStates
 {
     /// <summary>
-    /// State of a guest who treads water until the player drags them out of the pool. A swimming guest does not count as idle.
+    /// State of a guest who treads water in the pool until the player drags them out. A swimming guest does not count as idle.
     /// </summary>
     public sealed class SwimmingIdleState : AbstractTottleState
     {

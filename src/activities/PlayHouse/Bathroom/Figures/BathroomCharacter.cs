@@ -3,8 +3,8 @@ using static Mobbi.PlayHouse.BathroomCharacterState;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for characters in the bathroom, who walk and hop to its spots. Their state and their reactions to taps depend on the peg
-/// (<see cref="BaseSnapPeg"/>) on which they stand or sit.
+/// Base class for characters in the bathroom, who walk and hop to its spots, such as the sink. Their state and their reactions to taps
+/// depend on the peg (<see cref="BaseSnapPeg"/>) on which they stand or sit.
 /// </summary>
 class BathroomCharacter : Human
 {
@@ -70,6 +70,8 @@ class BathroomCharacter : Human
             needsToWash = false;
             needsToDry = false;
             if (Seat is null) TurnToCamera();
+            // Makes the character walk to the front of a spot, such as the toilet. Returns false if the character is busy or the spot is
+            // taken.
             return false;
         }
         Motions.Stop();
@@ -99,7 +101,7 @@ class BathroomCharacter : Human
         if (State == AtSink) onComplete?.Invoke();
     });
 
-    /// <summary>Makes the character hop onto a spot, unless the character is busy or the spot is taken.</summary>
+    /// <summary>Makes the character hop onto a spot, such as the toilet, unless the character is busy or the spot is taken.</summary>
     /// <param name="callback">Called when the character sits there.</param>
     public void HopToSpot(BathroomSpot spot, Action? callback = null)
     {
@@ -253,7 +255,9 @@ class BathroomCharacter : Human
         KeepBusy(seconds, DoneInteraction);
     }
 
-    /// <summary>Marks the character as busy for a duration in seconds.</summary>
+    /// <summary>Marks the character as busy, so that it ignores taps and does not walk or hop.</summary>
+    /// <param name="seconds">Duration in seconds.</param>
+    /// <param name="onComplete">Called when the character is no longer busy.</param>
     protected void KeepBusy(float seconds, Action? onComplete = null) => StartPerformance(Pause(seconds), onComplete);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
@@ -362,7 +366,9 @@ class BathroomCharacter : Human
         KeepBusy(seconds, onComplete);
     }
 
-    /// <summary>Runs a coroutine during which the character is busy. Replaces the current coroutine of this kind.</summary>
+    /// <summary>
+    /// Runs a coroutine during which the character counts as busy. Replaces the previous coroutine that was started in this way.
+    /// </summary>
     void StartPerformance(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
 
     static IEnumerator<Wait> Pause(float seconds)
@@ -434,7 +440,10 @@ class BathroomCharacter : Human
         HopOffToilet();
     }
 
-    /// <summary>Plays one of three random sequences of sounds and effects. Yields the delay before each next step, in seconds.</summary>
+    /// <summary>
+    /// Plays one of three random sequences of sounds and effects for a character on the toilet. Yields the delay before each next step, in
+    /// seconds.
+    /// </summary>
     IEnumerable<float> PlayToiletSounds()
     {
         var sequence = GameRandom.Range(0, 3) switch

@@ -12,13 +12,13 @@ sealed class BathroomBubbleGun : Component
     /// </summary>
     const float Closest = .4f;
 
-    /// <summary>Emission rate, in bubbles per second.</summary>
+    /// <summary>Number of bubbles that are emitted per second.</summary>
     public float squirtRate = 10;
 
-    /// <summary>Object pool. All bubbles start inactive.</summary>
+    /// <summary>Object pool of the soap bubbles. All of them start inactive.</summary>
     public BathroomBubbles[] Bubbles = [];
 
-    /// <summary>Nozzles, which are used in turn.</summary>
+    /// <summary>Nozzles from which the bubbles come in turn.</summary>
     public Transform[] squirters = [];
 
     public int bubblePoolSize = 50;

@@ -6,7 +6,7 @@ sealed class BathroomBubbles : Component, IPointerDown
     /// <summary>Physics layer of the bubbles, which do not collide with each other.</summary>
     public const int Layer = 17;
 
-    /// <summary>Time after which a new bubble can pop in a collision, in seconds.</summary>
+    /// <summary>Age at or above which a bubble can pop in a collision, in seconds.</summary>
     const float ReadyToBurstTime = .7f;
 
     const float StartScale = .05f;
@@ -21,7 +21,7 @@ sealed class BathroomBubbles : Component, IPointerDown
     public SpriteRenderer spriteRenderer = null!;
     public Animator animator = null!;
 
-    /// <summary>Damping rate of the velocity, per second.</summary>
+    /// <summary>Damping rate of the bubble's velocity, per second.</summary>
     public float damp = 10;
 
     readonly List<Collider> touchedColliders = [];
@@ -29,7 +29,7 @@ sealed class BathroomBubbles : Component, IPointerDown
     float lifetime;
     float targetScale;
 
-    /// <summary>Constant acceleration, in units per second squared.</summary>
+    /// <summary>Constant acceleration of the bubble, in units per second squared.</summary>
     public Vector3 ConstantVelocity { get; private set; }
 
     public Vector3 Velocity { get; set; }

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for effects that show that the toilet is in use while the camera is turned away from it: musical notes, drops and a small
+/// Component for effects that show that the toilet is in use while the camera is turned away from it. Musical notes, drops and a small
 /// cloud drift into the view, and the rubber duck in the bathtub looks away.
 /// </summary>
 sealed class ToiletEffects : Component
@@ -11,7 +11,7 @@ sealed class ToiletEffects : Component
     public ParticleSystem cloud = null!;
     public Transform duck = null!;
 
-    /// <summary>Angle by which the duck turns to its right, in degrees.</summary>
+    /// <summary>Angle by which the rubber duck turns to its right when it looks away from the toilet, in degrees.</summary>
     public float lookAwayAngle = 115;
 
     Coroutine? turning;

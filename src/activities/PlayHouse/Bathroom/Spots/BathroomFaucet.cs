@@ -12,7 +12,7 @@ sealed class BathroomFaucet : Component, IPointerClick
     public SoundClip LoopFaucetClip = null!;
     public SoundClip StopFaucetClip = null!;
 
-    /// <summary>Coroutine that plays the water loop after <see cref="StartFaucetClip"/> has ended.</summary>
+    /// <summary>Coroutine that plays the sound of running water after <see cref="StartFaucetClip"/> has ended.</summary>
     Coroutine? starting;
 
     public bool IsFlowing => animator.GetBool(isFlowingId);

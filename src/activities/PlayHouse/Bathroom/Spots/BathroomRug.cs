@@ -5,7 +5,7 @@ sealed class BathroomRug() : BathroomSpot(BathroomSpotType.Rug)
 {
     public Splash[] WaterSplash = [];
 
-    /// <summary>Shows two bursts of splashes on the mat.</summary>
+    /// <summary>Shows two bursts of water splashes on the bath mat.</summary>
     public void Dry()
     {
         Splash();

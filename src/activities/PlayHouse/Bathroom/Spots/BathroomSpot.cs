@@ -11,7 +11,7 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
     /// <summary>Point in front of the spot, to which characters walk.</summary>
     public Transform TravelPoint = null!;
 
-    /// <summary>Point above <see cref="TravelPoint"/> that defines the height of a hop onto the spot.</summary>
+    /// <summary>Point above <see cref="TravelPoint"/> that defines the height of a character's hop onto the spot.</summary>
     public Transform JumpPoint = null!;
 
     /// <summary>Peg on which a character sits or stands while using the spot.</summary>
@@ -19,11 +19,12 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
 
     public BathroomSpotType Type => type;
 
-    /// <summary>Character that has chosen this spot and is here or on its way, or null.</summary>
+    /// <summary>Character that is using this spot or is on its way to it, or null.</summary>
     public BathroomCharacter? Occupant { get; private set; }
 
     /// <summary>
-    /// Character on the peg, including one that the player has put there. If the peg is free, the <see cref="Occupant"/>, or null.
+    /// Character on the peg of the spot, including one that the player has put there. If the peg is free, the <see cref="Occupant"/>, or
+    /// null.
     /// </summary>
     public BathroomCharacter? Visitor => OccupyPeg.AttachedItem as BathroomCharacter ?? Occupant;
 
@@ -35,6 +36,6 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
 
     public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
 
-    /// <summary>Plays an animation that draws the player's attention to the spot.</summary>
+    /// <summary>Plays an animation of the spot, as a hint to tap it.</summary>
     public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, .8f, vibrato: 5);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a toilet. Tapping it while it is free flushes it and calls a nearby character.</summary>
+/// <summary>Component for a toilet. While the toilet is free, a tap flushes it and calls a nearby character.</summary>
 sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerClick
 {
     public SoundClip flushClip = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a bed. Tapping it calls a nearby character into the bed. The mattress bends when the kid bounces on it.</summary>
+/// <summary>Component for a bed. A tap calls a nearby character into the bed. The mattress bends when the kid bounces on it.</summary>
 sealed class BedroomBed : Component, IPointerClick
 {
     const float DipDepth = .05f;

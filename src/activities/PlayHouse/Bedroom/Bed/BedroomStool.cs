@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a stool beside the bed. Tapping it calls a nearby character onto it.</summary>
+/// <summary>Component for a stool beside the bed. A tap calls a nearby character onto the stool.</summary>
 sealed class BedroomStool : Component, IPointerClick
 {
     public BedroomController room = null!;

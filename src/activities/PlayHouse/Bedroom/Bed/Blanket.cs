@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a blanket on the bed, which can be pulled up or pushed down. It extends from the foot of the bed, where its object is.
+/// Component for a blanket on the bed, which can be pulled up or pushed down. The blanket extends from its object, which is at the foot of
+/// the bed.
 /// </summary>
 sealed class Blanket : Component
 {
@@ -45,7 +46,8 @@ sealed class Blanket : Component
     }
 
     /// <summary>
-    /// Moves the blanket up and down to draw the player's attention. Has no effect while the teddy bear or the pug is on it.
+    /// Moves the blanket up and down, to draw the player's attention to the bed. Has no effect while the teddy bear or the pug is on the
+    /// blanket.
     /// </summary>
     public void Signal()
     {

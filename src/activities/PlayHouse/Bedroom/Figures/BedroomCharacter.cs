@@ -5,7 +5,7 @@ abstract class BedroomCharacter : Human, IGuitarist
 {
     public BedroomController room = null!;
 
-    /// <summary>Point at which the guitar is held.</summary>
+    /// <summary>Point at which the character holds the guitar.</summary>
     public Transform guitarHolder = null!;
 
     public SoundClip guitarClip = null!;
@@ -16,9 +16,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     /// <summary>Z coordinate at which the character is dragged, and at which it stands after it has got up.</summary>
     public float dragZ;
 
-    /// <summary>
-    /// Whether an animation such as a yawn or a laugh is in progress. Meanwhile, no other animation of this kind can start.
-    /// </summary>
+    /// <summary>Whether an animation such as a yawn or a laugh is in progress. Meanwhile, no other such animation can start.</summary>
     protected bool isPerformingInteraction;
 
     Coroutine? performance;

@@ -21,7 +21,9 @@ sealed class BedroomKid : BedroomCharacter
     public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
 
-    /// <summary>Curve of the height above the bed during <see cref="BounceOnBedRoutine"/>, over the progress from 0 to 1.</summary>
+    /// <summary>
+    /// Height curve of the kid who bounces on the bed in <see cref="BounceOnBedRoutine"/>. Time is normalised from 0 to 1.
+    /// </summary>
     public KeyframeCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;
@@ -136,7 +138,7 @@ sealed class BedroomKid : BedroomCharacter
         var peg = snapPegs.Find(IsReleasedOver);
         if (peg is not null) HopOnto(peg);
 
-        // Whether the kid is released over the object to which the peg belongs, which is the bed or the toy house.
+        // Whether the player releases the kid over the bed or toy house to which the given peg belongs.
         bool IsReleasedOver(BaseSnapPeg peg) =>
             peg != dragStartPeg && CanSitOn(peg) && peg.Transform.Parent?.IsUnderPointer(pointer) == true;
     }

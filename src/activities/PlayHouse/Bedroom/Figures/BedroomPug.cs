@@ -26,7 +26,7 @@ sealed class BedroomPug : BasePug
         ShowImpatience(GameRandom.Range(1, 3));
     }
 
-    /// <summary>Makes the pug restless. Called when it has been on the stool for a while.</summary>
+    /// <summary>Called when the pug has been on the stool for a while: makes it restless.</summary>
     public void DogPlacedOnStool()
     {
         wantsToGetDown = true;

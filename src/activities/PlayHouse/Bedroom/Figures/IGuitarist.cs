@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Character that can hold and play the guitar.</summary>
+/// <summary>Interface of characters that can hold and play the guitar.</summary>
 interface IGuitarist
 {
     bool CanHoldGuitar { get; }
     bool IsHoldingGuitar { get; }
 
-    /// <summary>Point at which the guitar is held.</summary>
+    /// <summary>Point at which the character holds the guitar.</summary>
     Transform AttachPoint { get; }
 
     void HoldGuitar(BedroomGuitar guitar);

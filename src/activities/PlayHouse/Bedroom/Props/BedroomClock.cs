@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for an alarm clock that rings and flashes when it is tapped. It also flashes silently to prompt the player.</summary>
+/// <summary>
+/// Component for an alarm clock that rings and flashes when tapped. The clock also flashes silently to prompt the player.
+/// </summary>
 sealed class BedroomClock : Component, IPointerClick
 {
     public BedroomController room = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a night light that projects rotating stars onto the room. The night music fades in and out with it.</summary>
+/// <summary>
+/// Component for a night light that projects rotating stars onto the room. The night music fades in and out with the light.
+/// </summary>
 sealed class BedroomLight : CubeMapLight, IPointerClick
 {
     public BedroomController room = null!;

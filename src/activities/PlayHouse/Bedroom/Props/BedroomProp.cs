@@ -13,7 +13,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>Resting place of the prop.</summary>
+    /// <summary>Place in the room to which the prop returns when no character holds it.</summary>
     public Transform homePoint = null!;
 
     public float floorLevel;
@@ -24,7 +24,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     /// <summary>Hands that held the prop at the start of the current drag, or null.</summary>
     Transform? dragStartHands;
 
-    /// <summary>Whether the player has pulled the prop out of a character's hands, but not out of their reach yet.</summary>
+    /// <summary>
+    /// Whether the player has pulled the prop out of a character's hands, but is still dragging it within the character's reach.
+    /// </summary>
     bool isBeingTakenAway;
 
     /// <summary>Whether the prop is flying to a character.</summary>
@@ -37,6 +39,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     IEnumerable<THolder> Holders => room.Characters.OfType<THolder>();
 
     /// <summary>Puts the prop into a character's hands.</summary>
+    /// <param name="holder">Point at which the character holds the prop.</param>
     public void AttachTo(Transform holder)
     {
         Transform.Parent = holder;
@@ -49,7 +52,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         if (!IsHeld) FlyTo(homePoint, HandleReturned);
     }
 
-    /// <summary>Plays a short hop to draw the player's attention.</summary>
+    /// <summary>Makes the prop hop briefly, to draw the player's attention.</summary>
     public void WobbleAsPrompt()
     {
         if (IsAtHome && hop is not { IsRunning: true }) hop = RunCoroutine(BounceRoutine());
@@ -63,7 +66,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract void HandleTap(PointerEvent pointer);
 
-    /// <summary>Takes the prop out of the character's hands. Called when a drag begins.</summary>
+    /// <summary>Called when the player starts to drag the prop: takes it out of the character's hands.</summary>
     protected abstract void HandleDragBegin();
 
     protected virtual void HandleDragEnd() => SnapBack();
@@ -115,7 +118,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         draggable.CancelDrag();
     }
 
-    // Returns the character under the finger, who takes the prop even if the prop is not near the character's hands.
+    // Returns the character under the finger, who takes the dragged prop even if the prop is not near the character's hands.
     THolder? FindHolderBelow(PointerEvent pointer)
     {
         if (!ScreenBounds.IsDrag(pointer)) return null;

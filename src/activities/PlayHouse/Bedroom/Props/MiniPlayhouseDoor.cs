@@ -1,18 +1,18 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for the door of the toy house. It opens and closes when it is tapped, and can also be dragged. A kid behind the closed door
+/// Component for the door of the toy house. A tap opens or closes the door, and the player can also drag it. A kid behind the closed door
 /// starts to dance.
 /// </summary>
 sealed class MiniPlayhouseDoor : Component
 {
-    /// <summary>Angle of the open door, in degrees.</summary>
+    /// <summary>Angle of the toy house's open door, in degrees.</summary>
     const float MaxYRotation = 115;
 
-    /// <summary>Minimum angle at which the door counts as open after a drag, in degrees.</summary>
+    /// <summary>Minimum angle at which the toy house's door counts as open after a drag, in degrees.</summary>
     const float OpenThreshold = 35;
 
-    /// <summary>Factor from the movement of the finger to that of the door, so that the doorknob stays under the finger.</summary>
+    /// <summary>Ratio between the movement of the door and that of the finger, so that the doorknob stays under the finger.</summary>
     const float DragSensitivity = 2;
 
     public BedroomController room = null!;

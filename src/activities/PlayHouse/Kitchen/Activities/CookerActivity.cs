@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a cooker with a pot, which shakes and steams while food is in it. Only adults stir the pot.</summary>
+/// <summary>Component for a cooker with a pot. The pot shakes and steams while food is in it. Only adults stir the pot.</summary>
 sealed class CookerActivity : KitchenActivity
 {
     public Transform rotationGimbal = null!;
@@ -68,7 +68,7 @@ sealed class CookerActivity : KitchenActivity
         rotationGimbal.Rotate(y: turningSpeed * Time.Delta);
     }
 
-    /// <summary>Shakes the pot with random strength until the food is taken out.</summary>
+    /// <summary>Coroutine that shakes the pot with random strength until the food is taken out.</summary>
     IEnumerator<Wait> BobPot()
     {
         turningSpeed = 0;

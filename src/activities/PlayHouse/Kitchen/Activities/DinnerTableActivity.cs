@@ -37,7 +37,7 @@ sealed class DinnerTableActivity : KitchenActivity
     }
 
     /// <summary>
-    /// Returns the nearest chair on which a character can sit, or null. The distance is multiplied by <see
+    /// Returns the nearest chair on which a character can sit, or null. The distance to a chair is multiplied by its <see
     /// cref="SnapPegDinnerTable.Priority"/>.
     /// </summary>
     public SnapPegDinnerTable? GetClosestAvailableSitPeg(Vector3 refPos, KitchenCharacter sitter) =>

@@ -8,7 +8,7 @@ abstract class DoorActivity : KitchenActivity
 {
     public HingedDoor door = null!;
 
-    /// <summary>Point at which characters use the appliance while the camera shows the dining area.</summary>
+    /// <summary>Point at which characters use the fridge or oven while the camera shows the dining area.</summary>
     public Transform floorMarkForDiner = null!;
 
     /// <summary>Whether food is being added because the player has pressed the door. The door then stays open.</summary>
@@ -24,7 +24,7 @@ abstract class DoorActivity : KitchenActivity
 
     public override void FoodHoveredAway() => Close();
 
-    /// <summary>Closes the door, or opens it with food behind it. Called when the player presses the door.</summary>
+    /// <summary>Called when the player presses the door of the fridge or oven: closes the door, or opens it with food behind it.</summary>
     public void HandleLidPressed()
     {
         if (door.IsOpen)
@@ -38,7 +38,7 @@ abstract class DoorActivity : KitchenActivity
         Open();
     }
 
-    /// <summary>Moves the door slightly to draw the player's attention.</summary>
+    /// <summary>Moves the door of the fridge or oven slightly, to draw the player's attention.</summary>
     public void NodAndClose() => door.PlayPrompt(onComplete: Close);
 
     public override void ItemTaken(FoodItem food)
@@ -47,10 +47,11 @@ abstract class DoorActivity : KitchenActivity
         AutoCloseAfterTimeOut(1);
     }
 
-    /// <summary>Adds food to an empty appliance before its door opens.</summary>
+    /// <summary>Adds food to an empty fridge or oven before its door opens.</summary>
     protected abstract void SpawnHiddenFood();
 
-    /// <summary>Closes the door after a delay in seconds, unless it moves in the meantime.</summary>
+    /// <summary>Closes the door of the fridge or oven after a delay, unless the door moves in the meantime.</summary>
+    /// <param name="timeOut">Delay in seconds.</param>
     protected void AutoCloseAfterTimeOut(float timeOut)
     {
         var currentMotion = door.MotionToken.Current;

@@ -1,28 +1,31 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Base class for places in the kitchen that hold one piece of food. Characters walk to them to put down or fetch food.</summary>
+/// <summary>
+/// Base class for places in the kitchen that hold one piece of food, such as the sink or the oven. Characters walk there to put down or
+/// fetch food.
+/// </summary>
 class KitchenActivity : Component, IFoodPlace, IPointerClick
 {
     public KitchenController room = null!;
 
-    /// <summary>Point at which characters stand while they use the place.</summary>
+    /// <summary>Point at which characters stand while they put down, fetch or prepare food here.</summary>
     public Transform floorMark = null!;
 
-    /// <summary>Parent of the food.</summary>
+    /// <summary>Parent of the food at this place.</summary>
     public Transform foodItemSnapParent = null!;
 
-    /// <summary>Whether children may fetch food from here.</summary>
+    /// <summary>Whether children may fetch food from this place.</summary>
     public bool IsExecutableByChild = true;
 
-    /// <summary>Whether food becomes ready to serve here, because it is cooked, baked or washed.</summary>
+    /// <summary>Whether food becomes ready to serve at this place, because it is cooked, baked or washed.</summary>
     public bool IsProcessingFood;
 
     public FoodItem[] respawningFoodPrefabs = [];
 
-    /// <summary>Whether new food appears after food has been taken.</summary>
+    /// <summary>Whether new food appears after food has been taken from this place.</summary>
     public bool IsRespawningFood;
 
-    /// <summary>Delay before new food appears, in seconds.</summary>
+    /// <summary>Delay before new food appears at this place, in seconds.</summary>
     public float respawnDelay = 8;
 
     public Area activeInArea;
@@ -32,7 +35,10 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public virtual Transform FloorMark => floorMark;
 
-    /// <summary>Value that is added to the squared distance when characters choose the nearest activity.</summary>
+    /// <summary>
+    /// Value that is added to the squared distance when a character chooses the nearest place for food. Higher values make this place less
+    /// attractive.
+    /// </summary>
     public virtual float DistancePenalty => 0;
 
     public Transform FoodSpot => foodItemSnapParent;
@@ -46,7 +52,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     public virtual void OnTap() => CallNearestCharacter(mayChildrenFetch: true);
 
     /// <summary>
-    /// Puts down the character's food here, or gives the character the food that is here. Called when a character has arrived.
+    /// Called when a character has arrived at this place: puts down the character's food, or gives the character the food that is here.
     /// </summary>
     public virtual void CharacterReachedActivityFloorMark(KitchenCharacter character)
     {
@@ -63,7 +69,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         }
     }
 
-    /// <summary>Puts food here. Discards any previous food.</summary>
+    /// <summary>Puts food at this place, and discards any previous food.</summary>
     public virtual void AssignItem(FoodItem food)
     {
         Food?.DetachAndDestroy();
@@ -71,7 +77,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     }
 
     /// <summary>
-    /// Adds new food after a delay if <see cref="IsRespawningFood"/> is set. Called when the food has been taken from here.
+    /// Called when food has been taken from this place: adds new food after a delay if <see cref="IsRespawningFood"/> is set.
     /// </summary>
     public virtual void ItemTaken(FoodItem food)
     {
@@ -94,7 +100,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
-    /// <summary>Calls the nearest character to fetch the food that is here, or to bring food if there is none.</summary>
+    /// <summary>Calls the nearest character to fetch the food at this place, or to bring food if there is none.</summary>
     protected void CallNearestCharacter(bool mayChildrenFetch)
     {
         var character = Food is null
@@ -103,7 +109,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         character?.GoToActivity(this);
     }
 
-    /// <summary>Adds new food if there is none. Every prefab is used once before any prefab is repeated.</summary>
+    /// <summary>Adds new food to this place if there is none. Every prefab is used once before any prefab is repeated.</summary>
     protected void SpawnFood()
     {
         if (Food is not null) return;

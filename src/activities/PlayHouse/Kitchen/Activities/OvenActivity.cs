@@ -68,7 +68,7 @@ sealed class OvenActivity : DoorActivity
         Food?.ProcessByActivity(this);
     }
 
-    /// <summary>Bakes food until it is ready. Stops early if the door moves.</summary>
+    /// <summary>Coroutine that bakes food until it is ready. Stops early if the oven's door moves.</summary>
     IEnumerator<Wait> BakeCoroutine(FoodItem food)
     {
         var baking = door.MotionToken.StartNew();

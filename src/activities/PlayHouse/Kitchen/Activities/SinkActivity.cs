@@ -6,7 +6,7 @@ sealed class SinkActivity : KitchenActivity
     static readonly int animSpeedHash = Animator.Hash("animSpeed");
     static readonly Wait checkDelay = Wait.Seconds(.3f);
 
-    /// <summary>Animator for the food that floats in the water.</summary>
+    /// <summary>Animator for the food that floats in the sink.</summary>
     public Animator animator = null!;
 
     public SoundSource loopSource = null!;
@@ -15,14 +15,14 @@ sealed class SinkActivity : KitchenActivity
 
     int faucetPointer;
 
-    /// <summary>Playback speed of the animation in which the food floats up and down.</summary>
+    /// <summary>Playback speed of the animation in which the food floats in the sink.</summary>
     public float AnimSpeed
     {
         get => animator.GetFloat(animSpeedHash);
         set => animator.SetFloat(animSpeedHash, value);
     }
 
-    /// <summary>Makes the food and the foam move faster while a character washes the food.</summary>
+    /// <summary>Sets whether a character is washing the food. Meanwhile, the food and the foam move faster.</summary>
     public void SetScrubbed(bool isScrubbed)
     {
         AnimSpeed = isScrubbed ? 6 : 1;

@@ -1,24 +1,27 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the family members in the kitchen. Tapping a character makes it perform the next step with food: fetch it, cook or wash
-/// it, serve it, or eat it.
+/// Base class for the family members in the kitchen. When tapped, a character performs the next step with food: fetch it, cook or wash it,
+/// serve it, or eat it.
 /// </summary>
 abstract class KitchenCharacter : Human, ICanHoldItem
 {
-    /// <summary>Duration of cooking or washing, in seconds.</summary>
+    /// <summary>Duration for which a character cooks or washes food, in seconds.</summary>
     const float WorkSeconds = 3;
 
-    /// <summary>Duration of a bite, in seconds.</summary>
+    /// <summary>Duration of a bite of food, in seconds.</summary>
     const float BiteSeconds = 2.5f;
 
-    /// <summary>Distance from the destination within which a character gradually accepts to stop early, in units.</summary>
+    /// <summary>Distance from the destination within which a character whose way is blocked may stop early, in units.</summary>
     const float CrowdedDistance = 1.5f;
 
     /// <summary>Speed at which the stopping distance grows within <see cref="CrowdedDistance"/>, in units per second.</summary>
     const float GivingUpSpeed = .25f;
 
-    /// <summary>Distance from the place in front of an appliance within which a character occupies that place, in units.</summary>
+    /// <summary>
+    /// Distance from the place in front of the sink, the cooker or another appliance within which a character occupies that place, in
+    /// units.
+    /// </summary>
     const float WorkDistance = .36f;
 
     static readonly HopStyle chairHop = new(Duration: .3f, Height: .4f, "JumpToSit");
@@ -30,7 +33,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public Transform ItemHoldParent { get; set; } = null!;
     public EatingParticles eatingParticles = null!;
 
-    /// <summary>Z coordinate at which the character is dragged.</summary>
+    /// <summary>Z coordinate at which the player drags the character.</summary>
     public float zPos;
 
     CharacterTask? mealTask;
@@ -39,7 +42,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Whether the character is a child. Children neither cook nor take food out of hot appliances.</summary>
     public bool IsChild => this is KitchenCharacterChild;
 
-    /// <summary>Activity at which the character is cooking or washing, or null.</summary>
+    /// <summary>Place at which the character is cooking or washing food, or null.</summary>
     public KitchenActivity? CurrentKitchenActivity { get; private set; }
 
     public FoodItem? Food => ItemHoldParent.Children is [var first, ..] ? first.Get<FoodItem>() : null;
@@ -116,7 +119,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
     }
 
-    /// <summary>Ends the current bite. Called when the player takes the food away.</summary>
+    /// <summary>Called when the player takes the character's food away: ends the current bite.</summary>
     public void EndMeal()
     {
         if (!IsEating) return;
@@ -214,10 +217,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     }
 
     /// <summary>
-    /// Returns the nearest activity where food can be fetched or put down, or null. Activities that make food ready to serve are preferred.
+    /// Returns the nearest place where food can be fetched or put down, or null. Places that make food ready to serve are preferred.
     /// </summary>
-    /// <param name="shouldHaveFoodItem">Whether the activity has to contain food. Otherwise, it has to be empty.</param>
-    /// <param name="requireFoodProcessing">Whether the activity has to make food ready to serve.</param>
+    /// <param name="shouldHaveFoodItem">Whether the place has to contain food. Otherwise, it has to be empty.</param>
+    /// <param name="requireFoodProcessing">Whether the place has to make food ready to serve.</param>
     KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing)
     {
         const float UnprocessedPenalty = 100;
@@ -279,14 +282,14 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         ReleaseItem();
     }
 
-    /// <summary>Makes the character walk to a position, with priority over other characters.</summary>
+    /// <summary>Makes the character walk to a position. The other characters make way.</summary>
     Wait GoTo(CharacterTask task, Vector3 position)
     {
         room.MakeCharTopNavPriority(this);
         return task.GoTo(position);
     }
 
-    /// <summary>Makes the character turn on the spot while the walking animation plays.</summary>
+    /// <summary>Coroutine in which the character turns on the spot while the walking animation plays.</summary>
     IEnumerator<Wait> TurnOnSpot(Quaternion targetRotation, float degreesPerSecond, Func<float, float> ease)
     {
         var startRotation = Transform.Rotation;

@@ -1,14 +1,14 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a pug in the kitchen. It begs outside the garden door. Once it has been let in, it follows food and eats what falls to the
-/// floor.
+/// Component for a pug in the kitchen. The pug begs outside the garden door. Once it has been let in, it follows food and eats what falls
+/// to the floor.
 /// </summary>
 sealed class KitchenDog : Animal
 {
     const float MinTimeBetweenMoans = 2;
 
-    /// <summary>Duration of the tail animation, in seconds.</summary>
+    /// <summary>Duration of the animation in which the dog wags its tail, in seconds.</summary>
     const float TailLayerSeconds = .8f;
 
     public KitchenController room = null!;
@@ -18,7 +18,7 @@ sealed class KitchenDog : Animal
     /// </summary>
     public Collider[] tapColliders = [];
 
-    /// <summary>Z coordinate at which the dog is dragged.</summary>
+    /// <summary>Z coordinate at which the player drags the dog.</summary>
     public float zPos;
 
     public SoundClip[] whineClips = [];
@@ -174,7 +174,9 @@ sealed class KitchenDog : Animal
         RequiredWalker.Destination = position;
     }
 
-    /// <summary>Makes the dog walk to a position. If the dog is being dragged or is falling, it starts after it has landed.</summary>
+    /// <summary>
+    /// Coroutine in which the dog walks to a position. If the dog is being dragged or is falling, it starts after it has landed.
+    /// </summary>
     IEnumerator<Wait> Walk(Vector3 position)
     {
         while (!RequiredWalker.IsEnabled) yield return Wait.NextFrame;
@@ -321,7 +323,9 @@ sealed class KitchenDog : Animal
         if (!IsDining) GoOutside();
     }
 
-    /// <summary>Makes the dog walk toward a position that may move. Stops and returns true when the dog is close enough.</summary>
+    /// <summary>
+    /// Makes the dog walk toward a position, which may change from frame to frame. Stops and returns true when the dog is close enough.
+    /// </summary>
     /// <param name="nearEnough">Distance at which the dog stops, in units.</param>
     bool Chase(Vector3 position, float nearEnough)
     {

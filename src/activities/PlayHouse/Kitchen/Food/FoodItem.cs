@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class FoodItem : DraggableFood, IPointerClick
 {
-    /// <summary>Maximum strength of the frost colour, on completely frozen food, from 0 to 1.</summary>
+    /// <summary>Maximum opacity of the frost colour, on completely frozen food, from 0 to 1.</summary>
     const float MaxFrostCover = .35f;
 
     public KitchenController room = null!;
@@ -45,7 +45,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public bool IsReadyToServe { get; private set; }
 
-    /// <summary>Amount of frost, from 0 to 1 (completely frozen).</summary>
+    /// <summary>Amount of frost on the food, from 0 for none to 1 for completely frozen.</summary>
     public float FrozenAmount { get; private set; }
 
     protected override IReadOnlyList<ICanHoldItem> Holders => room.KitchenCharacters;
@@ -54,7 +54,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public override Transform? GetGrip(IFoodPlace place) => PickRefTransform(place as KitchenActivity);
 
-    /// <summary>Returns the child object that is aligned with a place when the food is put there, or null.</summary>
+    /// <summary>Returns the child object of the food that is aligned with the given place in the kitchen, or null.</summary>
     public Transform? PickRefTransform(KitchenActivity? activity) => activity switch
     {
         CookerActivity => refCookInPotParent,
@@ -79,7 +79,8 @@ sealed class FoodItem : DraggableFood, IPointerClick
     public bool IsProcessedByActivity(KitchenActivity activity) => processedKitchenActivities.Contains(activity);
 
     /// <summary>
-    /// Marks the food as processed by an activity. If the activity cooks, bakes or washes, the food becomes ready to serve.
+    /// Called when the food has been prepared at a place in the kitchen. If the place cooks, bakes or washes food, the food becomes ready
+    /// to serve.
     /// </summary>
     public void ProcessByActivity(KitchenActivity activity)
     {
@@ -108,7 +109,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
         look.Model = biteModels[stage];
     }
 
-    /// <summary>Destroys the food. Its holder is free immediately, and not only at the end of the frame.</summary>
+    /// <summary>Destroys the food. The character that holds it has free hands immediately, and not only at the end of the frame.</summary>
     public void DetachAndDestroy()
     {
         Transform.Parent = null;

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Type of food in the kitchen.</summary>
-/// <param name="ToyAfterBites">Function that creates the model of the food for a number of bites taken.</param>
+/// <param name="ToyAfterBites">Returns the model of the food for a number of bites taken.</param>
 /// <param name="Skin">First colour of the crumbs.</param>
 /// <param name="Pulp">Second colour of the crumbs.</param>
 sealed record FoodKind(Func<int, Toy> ToyAfterBites, Colour Skin, Colour Pulp)

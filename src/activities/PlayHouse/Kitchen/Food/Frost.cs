@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that emits flakes of frost from the side of the food that faces the camera.</summary>
+/// <summary>Component that emits flakes of frost from the side of frozen food that faces the camera.</summary>
 sealed class Frost : Component
 {
     const int MaxAttempts = 301;
@@ -8,12 +8,12 @@ sealed class Frost : Component
     /// <summary>Distance between the food and the start position of a flake, in units.</summary>
     public float offset = .25f;
 
-    /// <summary>Emission rate, in flakes per second.</summary>
+    /// <summary>Number of flakes of frost that are emitted per second.</summary>
     public float rate = 3;
 
     public ModelRenderer look = null!;
 
-    /// <summary>Particle system that emits each flake at its own current position.</summary>
+    /// <summary>Particle system for the flakes of frost.</summary>
     public ParticleSystem flakes = null!;
 
     Coroutine? frosting;

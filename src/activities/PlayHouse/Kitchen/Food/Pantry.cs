@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Creates the prefabs of the kitchen's food, which the activities copy.</summary>
+/// <summary>Creates the prefabs of the kitchen's food, from which the fridge, the oven and other places copy their food.</summary>
 sealed class Pantry(KitchenController room)
 {
     /// <summary>Diameter of round food, in units. It is large enough to be touched easily. Long food is longer.</summary>
@@ -34,10 +34,7 @@ sealed class Pantry(KitchenController room)
         new(Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy) { FitsCupboard = false },
     ];
 
-    /// <summary>
-    /// Creates the models of all food on background threads while the room is being built. Exceptions are thrown when an activity uses the
-    /// food.
-    /// </summary>
+    /// <summary>Starts to create the models of all food on background threads. Exceptions are thrown when a model is first used.</summary>
     public static void Preload()
     {
         foreach (var kind in (FoodKind[])[.. stored, .. baked, .. cold])
@@ -91,7 +88,7 @@ sealed class Pantry(KitchenController room)
         return Size / float.Lerp(sizes[1], sizes[2], .7f);
     }
 
-    /// <summary>Adds the points of the food that are aligned with the hands and the places where it is put.</summary>
+    /// <summary>Adds the points of the food that are aligned with a character's hands and with the places where food is put.</summary>
     static void AddReferencePoints(FoodItem food, float height)
     {
         food.draggingRef = AddPoint("Middle", height / 2);

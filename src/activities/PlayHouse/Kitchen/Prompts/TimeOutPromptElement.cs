@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for an object in the kitchen that can prompt an idle player.</summary>
+/// <summary>Component for an object in the kitchen that can be animated to prompt an idle player.</summary>
 sealed class TimeOutPromptElement : Component
 {
     public TimeOutPromptManager manager = null!;

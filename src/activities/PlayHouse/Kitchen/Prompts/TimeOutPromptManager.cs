@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that selects the object in the kitchen that prompts an idle player.</summary>
+/// <summary>Component that prompts an idle player in the kitchen. It selects the object that is animated.</summary>
 sealed class TimeOutPromptManager : Component
 {
     readonly List<TimeOutPromptElement> timeOutPromptElements = [];

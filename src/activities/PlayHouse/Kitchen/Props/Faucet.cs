@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for the faucet of the kitchen sink. Foam rises while the water is running.</summary>
+/// <summary>Component for the faucet of the kitchen sink. Soap foam rises in the sink while the water is running.</summary>
 sealed class Faucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");

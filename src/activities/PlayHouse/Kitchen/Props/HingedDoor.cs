@@ -3,10 +3,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for a hinged door in the kitchen, which overshoots when it opens and bounces when it closes.</summary>
 class HingedDoor : Component, IPointerClick
 {
-    /// <summary>Rotation speed, in degrees per second.</summary>
+    /// <summary>Rotation speed of the door, in degrees per second.</summary>
     const float Speed = 140;
 
-    /// <summary>Minimum rotation of a movement that plays a sound, in degrees.</summary>
+    /// <summary>Minimum angle by which the door must move to play a sound, in degrees.</summary>
     const float MinAudibleAngle = 20;
 
     static readonly Quaternion ajar = Angle.Euler(0, -20, 0);
@@ -21,7 +21,7 @@ class HingedDoor : Component, IPointerClick
 
     public bool IsShut => Angle.Between(Transform.LocalRotation, Quaternion.Identity) < 5;
 
-    /// <summary>Token of the current movement. Each new movement replaces it.</summary>
+    /// <summary>Token of the door's current movement. Each new movement invalidates the previous one.</summary>
     public GenerationCounter MotionToken { get; } = new();
 
     // Does nothing, but receives the tap, which would otherwise reach the fridge or the oven behind the door.

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a radio in the kitchen. Each time it is turned on, it plays the next song. The pitch of the music slides while the radio
-/// is turned on or off.
+/// Component for a radio in the kitchen. Each time the radio is turned on, it plays the next song. The pitch of the music slides while the
+/// radio is turned on or off.
 /// </summary>
 sealed class KitchenRadio : Component, IPointerClick
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that keeps its object at a fixed distance from a pivot, in the direction of the camera.</summary>
+/// <summary>Component that keeps its object at a fixed distance from a pivot, on the side that faces the camera.</summary>
 sealed class Satelite : Component
 {
     public Transform pivot = null!;

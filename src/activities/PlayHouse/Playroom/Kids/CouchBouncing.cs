@@ -9,13 +9,13 @@ sealed class CouchBouncing(PlayroomKid kid)
     const float StartVelocity = 5;
     const float Gravity = 30;
 
-    /// <summary>Number of landings after which each jump is weaker than the previous one.</summary>
+    /// <summary>Number of landings on the couch after which each jump is weaker than the previous one.</summary>
     const int SlowDownCount = 2;
 
-    /// <summary>Jump force below which the next jump is the last one.</summary>
+    /// <summary>Jump force below which the kid's next jump on the couch is the last one.</summary>
     const float LastJumpForce = 14;
 
-    /// <summary>Jump force below which the bouncing ends.</summary>
+    /// <summary>Jump force below which the kid stops bouncing on the couch.</summary>
     const float StopForce = 5;
 
     const string Standard = "StandardCouch";
@@ -31,18 +31,18 @@ sealed class CouchBouncing(PlayroomKid kid)
     float initialVelocity;
     string? prevAnimation;
 
-    /// <summary>Whether the player has touched the kid since the last landing.</summary>
+    /// <summary>Whether the player has touched the bouncing kid since the last landing.</summary>
     bool clickJump;
 
-    /// <summary>Whether the next jump is the last one.</summary>
+    /// <summary>Whether the kid's next jump on the couch is the last one.</summary>
     bool endJumping;
 
     public bool IsBouncing { get; private set; }
 
-    /// <summary>Number of landings since the bouncing began or since the player last touched the kid.</summary>
+    /// <summary>Number of landings on the couch since the kid started to bounce, or since the player last touched the kid.</summary>
     public int JumpCount { get; private set; }
 
-    /// <summary>Restores the full jump force and makes the next jump a trick. Called when the player touches the kid.</summary>
+    /// <summary>Called when the player touches the bouncing kid: restores the full jump force and makes the next jump a trick.</summary>
     public void HandlePress()
     {
         clickJump = IsBouncing;
@@ -123,7 +123,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         initialVelocity *= .8f;
     }
 
-    /// <summary>Plays the animation and the sounds of the next jump.</summary>
+    /// <summary>Plays the animation and the sounds of the kid's next jump on the couch.</summary>
     /// <param name="choice">Number of the landing, or <see cref="AnyTrick"/>.</param>
     void JumpAnimation(int choice)
     {

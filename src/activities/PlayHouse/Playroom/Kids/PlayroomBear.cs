@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a teddy bear in the playroom. It bounces and slides like a kid, but does not walk or look around, and growls when it is
+/// Component for a teddy bear in the playroom. The bear bounces and slides like a kid, but does not walk or look around, and growls when
 /// tapped.
 /// </summary>
 sealed class PlayroomBear : PlayroomKid

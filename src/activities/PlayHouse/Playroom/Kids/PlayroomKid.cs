@@ -2,17 +2,19 @@ namespace Mobbi.PlayHouse;
 
 /// <summary>
 /// Component for a kid in the playroom, who can bounce on the couch, slide, ride the rocking horse, dance and play the guitar. Only one of
-/// these rides can run at a time. It ends when the player picks up the kid.
+/// these activities can run at a time. It ends when the player picks up the kid.
 /// </summary>
 class PlayroomKid : Human
 {
-    /// <summary>Maximum distance from the steps at which a tapped kid climbs the slide, in units.</summary>
+    /// <summary>Maximum distance from the slide's steps at which a tapped kid climbs the slide, in units.</summary>
     const float StepsTrigger = 1.2f;
 
     /// <summary>Speed at which a kid who has stood up moves forward to the other kids, in units per second.</summary>
     const float ShuffleSpeed = 1.5f;
 
-    /// <summary>Maximum distance from the saddle at which a released kid gets on the horse, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Maximum distance from the saddle at which a released kid gets on the rocking horse, as a fraction of the screen height.
+    /// </summary>
     const float SaddleReach = .15f;
 
     static readonly Wait cheerDelay = Wait.Seconds(2.8f);
@@ -22,7 +24,7 @@ class PlayroomKid : Human
     public Transform GuitarPoint = null!;
     public KeyframeCurve stepJump = HouseCurves.Hop;
 
-    /// <summary>Z coordinate at which the kid is dragged.</summary>
+    /// <summary>Z coordinate at which the player drags the kid.</summary>
     public float dragZ = -2.56f;
 
     Coroutine? ride;
@@ -40,7 +42,7 @@ class PlayroomKid : Human
     public CouchBouncing Bouncing { get; }
     public SlideRiding Sliding { get; }
 
-    /// <summary>Resting spot that the kid occupies or is held above, or null.</summary>
+    /// <summary>Resting spot on the couch or slide that the kid occupies or is held above, or null.</summary>
     public SnapMarker? Marker { get; private set; }
 
     public bool IsDancing { get; private set; }
@@ -80,10 +82,10 @@ class PlayroomKid : Human
         Play(voice.wowClip);
     }
 
-    /// <summary>Starts a ride, such as bouncing or sliding. Replaces the current ride.</summary>
+    /// <summary>Starts a coroutine for an activity of the kid, such as bouncing or sliding. Replaces the current activity.</summary>
     public void Ride(IEnumerator<Wait> steps) => Restart(ref ride, steps);
 
-    /// <summary>Occupies a resting spot and releases the previous one.</summary>
+    /// <summary>Occupies a resting spot on the couch or slide, and releases the previous one.</summary>
     /// <param name="marker">New resting spot, or null for none.</param>
     public void OccupyMarker(SnapMarker? marker)
     {
@@ -98,7 +100,7 @@ class PlayroomKid : Human
         animator.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
     }
 
-    /// <summary>Releases all pegs, resting spots and landing points of the kid, without moving it.</summary>
+    /// <summary>Releases all pegs, resting spots and landing points that the kid occupies, without moving the kid.</summary>
     public void LeaveAllMarkers()
     {
         Reservations.ReleaseAll();
@@ -235,7 +237,7 @@ class PlayroomKid : Human
         if (Marker?.SnapPeg is { } peg) SitOn(peg);
     }
 
-    // Moves a kid who stands too far back forward to the other kids, because the rocking horse would hide it.
+    // Moves a kid who stands too far back forward to the other kids. Otherwise, the rocking horse would hide the kid.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -312,7 +314,7 @@ class PlayroomKid : Human
         return null;
     }
 
-    /// <summary>Returns the free resting spot below a position that is nearest on the screen, or null.</summary>
+    /// <summary>Returns the free resting spot on the couch or slide that is below a position and nearest on the screen, or null.</summary>
     SnapMarker? GetSnapMarker(Vector3 position)
     {
         var camera = Camera.GetCameraOf(this);
@@ -337,7 +339,7 @@ class PlayroomKid : Human
         return Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
     }
 
-    /// <summary>Moves the kid from its seat to the floor in front of the seat, which would hide it otherwise.</summary>
+    /// <summary>Moves the kid from its seat to the floor in front of it, because the seat would hide a standing kid.</summary>
     void StandUp()
     {
         ride?.Stop();

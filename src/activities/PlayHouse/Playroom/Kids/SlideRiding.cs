@@ -5,12 +5,12 @@ sealed class SlideRiding(PlayroomKid kid)
 {
     const float SegmentSeconds = .15f;
 
-    /// <summary>Maximum distance at which a kid at the bottom is pushed away, in units.</summary>
+    /// <summary>Maximum distance at which a sliding kid pushes away a kid who sits at the bottom of the slide, in units.</summary>
     const float CollisionRange = 1.3f;
 
     const float BoopArc = 1.2f;
 
-    /// <summary>Index of the point on the slide at which the top becomes free for the next kid.</summary>
+    /// <summary>Index of the point on the slide's path at which the top becomes free for the next kid.</summary>
     const int HalfwayPoint = 2;
 
     static readonly Wait isSlidingDelay = Wait.Seconds(2.5f);
@@ -24,7 +24,7 @@ sealed class SlideRiding(PlayroomKid kid)
     /// <summary>Whether the kid is walking to the steps or jumping up a step.</summary>
     public bool IsJumping => kid.Motions.IsMoving;
 
-    /// <summary>Step above the kid's current step, or null if there is none.</summary>
+    /// <summary>Peg on the slide's next higher step after the one on which the kid stands, or null if there is none.</summary>
     public BaseSnapPeg? NextStep
     {
         get

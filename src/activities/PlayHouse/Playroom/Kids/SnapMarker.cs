@@ -9,10 +9,10 @@ sealed class SnapMarker : Component
     /// <summary>Maximum height at which a kid counts as above the spot, in units.</summary>
     const float Height = 1.85f;
 
-    /// <summary>Peg of the spot, or null if kids cannot sit there.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the resting spot, or null if kids cannot sit there.</summary>
     public BaseSnapPeg? SnapPeg;
 
-    /// <summary>Kid who occupies the spot or is held above it, or null.</summary>
+    /// <summary>Kid who occupies the resting spot or is held above it, or null.</summary>
     public PlayroomKid? AttachedAnimal { get; set; }
 
     public bool IsAvailableFor(PlayroomKid kid) => (AttachedAnimal ?? kid) == kid && (SnapPeg is null || kid.CanSitOn(SnapPeg));

@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a balloon that floats below the ceiling and can be dragged. A tap makes it pop, deflate, or push nearby balloons away.
+/// Component for a balloon that floats below the ceiling. The player can drag it. A tap makes the balloon pop, deflate, or push nearby
+/// balloons away.
 /// </summary>
 sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
@@ -46,7 +47,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     public bool IsInteractable { get; private set; }
 
-    /// <summary>Makes the balloon float freely. Called when it has left the drawer.</summary>
+    /// <summary>Called when the balloon has left the drawer: makes it float freely.</summary>
     public void DisableKinematic()
     {
         IsInteractable = true;

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a disco ball that replaces the lamp while the radio is playing. The room is darker during this time.</summary>
+/// <summary>
+/// Component for a disco ball that replaces the playroom's lamp while the radio is playing. The room is darker during this time.
+/// </summary>
 sealed class DiscoBall : MirrorBall
 {
     public DiscoBallShaderEffect discoBallShaderEffect = null!;

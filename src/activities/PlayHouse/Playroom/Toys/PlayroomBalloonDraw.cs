@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for a drawer that releases a balloon when it is tapped, until the room has enough balloons.</summary>
 sealed class PlayroomBalloonDraw : Component, IPointerClick
 {
-    /// <summary>Maximum number of balloons in the room at which the drawer releases another one.</summary>
+    /// <summary>Number of balloons in the room above which the drawer releases no further balloon.</summary>
     const int MaxBalloons = 15;
 
     const float SpawnSize = .5f;
@@ -14,16 +14,17 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     public PlayroomController room = null!;
 
-    /// <summary>Prefab of the balloons.</summary>
+    /// <summary>Inactive prefab of the balloons in the drawer.</summary>
     public Balloon balloon = null!;
 
     public Transform spawnPoint = null!;
 
-    /// <summary>Animator with the triggers "Open" and "Wobble".</summary>
+    /// <summary>Animator of the drawer, with the triggers "Open" and "Wobble".</summary>
     public Animator drawAnimator = null!;
 
     /// <summary>
-    /// Curve of the balloon's extra height while it leaves the drawer, over the progress from 0 to 1. The values are half the extra height.
+    /// Curve of the balloon's additional height while it leaves the drawer. Time is normalised from 0 to 1. The values are half the
+    /// additional height.
     /// </summary>
     public KeyframeCurve spawnWobbleY = new((0, 0), (.3f, .12f), (.7f, -.04f), (1, 0));
 

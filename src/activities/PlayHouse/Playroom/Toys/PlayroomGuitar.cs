@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Maximum duration of a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a touch that counts as a tap on the guitar, in seconds.</summary>
     const float ClickTimeTrigger = .15f;
 
     /// <summary>Smoothing time of the guitar's movement during a drag, in seconds.</summary>
@@ -27,7 +27,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public PlayroomController room = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>Resting place of the guitar.</summary>
+    /// <summary>Place in the room to which the guitar returns when no kid holds it.</summary>
     public Transform origin = null!;
 
     public float dragZ = -3.5f;
@@ -42,7 +42,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>Kid who held the guitar at the start of the current drag, or null.</summary>
     PlayroomKid? dragStartKid;
 
-    /// <summary>Offset from the touched point to the guitar.</summary>
+    /// <summary>Offset from the touched point on the guitar to the guitar's position.</summary>
     Vector3 grabOffset;
 
     double pointerDownTime;
@@ -152,7 +152,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         }
     }
 
-    /// <summary>Ends the guitar music after a delay in seconds.</summary>
+    /// <summary>Ends the guitar music after a delay.</summary>
+    /// <param name="seconds">Delay in seconds.</param>
     void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
 
     void StopHoldingGuitar()

@@ -9,7 +9,7 @@ sealed class PlayroomRadio : Component, IPointerClick
     public Animator animator = null!;
     public SoundSource aSourceLoop = null!;
 
-    /// <summary>Songs, which are played in turn.</summary>
+    /// <summary>Songs that the radio plays in turn.</summary>
     public SoundClip[] radioSongs = [];
 
     public SoundClip? staticClip;
@@ -62,7 +62,7 @@ sealed class PlayroomRadio : Component, IPointerClick
         aSourceLoop.Volume = 1;
     });
 
-    /// <summary>Makes kids join the dance as soon as they are free.</summary>
+    /// <summary>Coroutine that makes kids join the dance to the radio as soon as they are free.</summary>
     IEnumerator<Wait> KidDancingCheck()
     {
         while (true)

@@ -1,30 +1,32 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a rocking horse that swings when it is tapped, and can be rocked with a finger. After wild rocking, the rider does a
+/// Component for a rocking horse that swings when tapped. The player can also rock it with a finger. After wild rocking, the rider does a
 /// backflip off the horse.
 /// </summary>
 sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
-    /// <summary>Rotation about the x axis at rest, in degrees.</summary>
+    /// <summary>Rotation of the rocking horse about the x axis at rest, in degrees.</summary>
     public const float RestAngle = 355;
 
-    /// <summary>Rotation about the x axis at which a drag has tilted the horse back as far as possible, in degrees.</summary>
+    /// <summary>Rotation of the rocking horse about the x axis when the player has tilted it back as far as possible, in degrees.</summary>
     public const float MaxBackAngle = 340;
 
-    /// <summary>Rotation about the x axis at which a drag has tilted the horse forward as far as possible, in degrees.</summary>
+    /// <summary>
+    /// Rotation of the rocking horse about the x axis when the player has tilted it forward as far as possible, in degrees.
+    /// </summary>
     public const float MaxForwardAngle = 370;
 
     /// <summary>Amplitude of the horse's swing after a tap, in degrees.</summary>
     public const float SwingAngle = 18;
 
-    /// <summary>Number of quick taps that cause a backflip.</summary>
+    /// <summary>Number of quick taps on the rocking horse that make the rider do a backflip.</summary>
     const int BackflipClickTrigger = 2;
 
-    /// <summary>Number of changes of direction during a drag that cause a backflip.</summary>
+    /// <summary>Number of changes of direction during a drag that make the rider do a backflip.</summary>
     const int BackflipDragTrigger = 5;
 
-    /// <summary>Maximum time between two quick taps, in seconds.</summary>
+    /// <summary>Maximum time between two taps on the rocking horse that count as quick, in seconds.</summary>
     const float ClickResetTime = 1.7f;
 
     /// <summary>Time without movement after which the count of direction changes restarts, in seconds.</summary>
@@ -85,7 +87,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     void PlayCreak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
 
-    /// <summary>Makes the horse swing back and forth from the current angle, and come to rest.</summary>
+    /// <summary>Coroutine in which the rocking horse swings back and forth from the current angle and comes to rest.</summary>
     IEnumerator<Wait> Swing(float seconds, int direction)
     {
         float startAngle = tilt;
@@ -156,7 +158,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         rider.PlayHappyAudio();
     }
 
-    /// <summary>Makes the rider do a backflip. The other kids run away from the landing point.</summary>
+    /// <summary>Makes the rider do a backflip off the rocking horse. The other kids run away from the landing point.</summary>
     void AttachedKidBackflip()
     {
         if (BackFlipped || Rider is not { } rider) return;

@@ -1,17 +1,18 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for the player's car when it comes back broken from a race. It rotates with the turntable, and a tap calls the wrench.
+/// Component for the player's car when it comes back broken from a race. The car rotates with the turntable, and a tap makes the wrench fly
+/// to it.
 /// </summary>
 public sealed class BrokenCar_BYRC : TableHandle_BYRC
 {
-    /// <summary>Broken bodies, one for each type.</summary>
+    /// <summary>Broken versions of the car bodies, one for each body type.</summary>
     public List<BrokenCarBody> bodies = [];
 
-    /// <summary>Broken sets of wheels, one for each type.</summary>
+    /// <summary>Broken versions of the sets of wheels, one for each wheel type.</summary>
     public List<BrokenCarWheels> wheels = [];
 
-    /// <summary>Shows the broken version of a car with the given parts.</summary>
+    /// <summary>Shows the broken version of a car with the given body and wheels.</summary>
     public void ShowCustomCar(CarSelector.BodyType bodyType, CarSelector.WheelType wheelType)
     {
         foreach (var body in bodies) body.Object.IsActive = body.BodyType == bodyType;

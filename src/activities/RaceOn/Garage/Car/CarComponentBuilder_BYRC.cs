@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component that builds the car on the turntable. Its parts can be tapped, and dragged to rotate the turntable.</summary>
+/// <summary>
+/// Component that builds the car on the turntable. The player can tap the parts of the car, and drag them to rotate the turntable.
+/// </summary>
 public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 {
     public TurnTable_BYRC turnTable = null!;

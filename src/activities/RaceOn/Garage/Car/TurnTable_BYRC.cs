@@ -1,28 +1,28 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a turntable with the car. It rotates slowly by itself, and spins when the player taps or drags the turntable or an object
-/// on it.
+/// Component for a turntable on which the player's car stands. The turntable rotates slowly by itself, and spins when the player taps or
+/// drags it or an object on it.
 /// </summary>
 public sealed class TurnTable_BYRC : RotatingTouchable
 {
     /// <summary>Rotation speed while the player does not touch the turntable, in degrees per second.</summary>
     const float IdleSpeed = -5;
 
-    /// <summary>Rotation per frame at which the sound reaches its full volume, in hundredths of a degree.</summary>
+    /// <summary>Rotation per frame at or above which the turntable's sound has its full volume, in hundredths of a degree.</summary>
     const float MaxVolumeStep = 360;
 
     const float SmoothTime = .1f;
 
-    /// <summary>Minimum rotation per frame that makes a sound, in hundredths of a degree.</summary>
+    /// <summary>Minimum rotation per frame at which the turntable makes a sound, in hundredths of a degree.</summary>
     const float MinAudibleStep = 15;
 
-    /// <summary>Volume below which the sound stops.</summary>
+    /// <summary>Volume below which the turntable's sound stops, from 0 to 1.</summary>
     const float MinVolume = .05f;
 
     public SoundSource aSource = null!;
 
-    // Pointer that rotates the turntable. Other pointers have no effect until it is released.
+    // Pointer that rotates the turntable, or null. Other pointers have no effect until this pointer is released.
     PointerEvent? holder;
 
     Coroutine? idleSpin;
@@ -36,7 +36,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     public bool IsHeld => holder is not null;
 
     /// <summary>
-    /// Current speed of a spin that the player has started, in degrees per frame. 0 while the turntable rotates by itself.
+    /// Current speed of a spin of the turntable that the player has started, in degrees per frame. 0 while the turntable rotates by itself.
     /// </summary>
     public float Speed => IsHeld || IsRotatingFreely ? HorizontalVelocity : 0;
 
@@ -134,7 +134,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     }
 
     /// <summary>
-    /// Adjusts the volume and pitch of the sound to the speed. Both are smoothed, because the player does not drag evenly.
+    /// Adjusts the volume and pitch of the turntable's sound to its speed. Both are smoothed, because the player does not drag evenly.
     /// </summary>
     void UpdateSound()
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component that spawns cars that drive past the garage: one, two or three at once, in turn, each in its own lane.</summary>
+/// <summary>
+/// Component that spawns cars that drive past the garage. One, two or three cars come at once, in turn, each in its own lane.
+/// </summary>
 public sealed class BackgroundCarSpawner_BYRC : Component
 {
     const int Lanes = 5;
@@ -10,7 +12,7 @@ public sealed class BackgroundCarSpawner_BYRC : Component
     /// <summary>Distance between two cars that pass together, in units.</summary>
     const float Gap = 5;
 
-    /// <summary>Inactive prefab of the cars.</summary>
+    /// <summary>Inactive prefab of the cars that drive past the garage.</summary>
     public BackgroundCar_BYRC backgroundCar = null!;
 
     int carCounter;

@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class BackgroundCar_BYRC : AbstractTappable
 {
-    /// <summary>X coordinate at which the car is destroyed.</summary>
+    /// <summary>X coordinate beyond which the car is destroyed, outside the view.</summary>
     const float DespawnX = 20;
 
     public CarComponentBuilder carComponentBuilder = null!;

@@ -5,7 +5,7 @@ public sealed class Toolbox_BYRC : AbstractTappable
 {
     internal static readonly Hop Jump = new(.3f, .4f, 4);
 
-    /// <summary>Visible part of the object, which hops when tapped.</summary>
+    /// <summary>Visible part of the toolbox, which hops when tapped.</summary>
     public Transform group = null!;
 
     Vector3 basePosition;

@@ -13,7 +13,7 @@ public sealed class TrafficLight_BYRC : AbstractTappable
 
     Coroutine? hop;
 
-    /// <summary>Raised when the light turns green.</summary>
+    /// <summary>Raised when the traffic light turns green.</summary>
     public event Action? OnInteraction;
 
     public ParticleSystem VFX { get; set; } = null!;

@@ -1,12 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a wrench that repairs the car.</summary>
+/// <summary>Component for a wrench that repairs the player's broken car.</summary>
 public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 {
-    /// <summary>Animator trigger that starts the repair.</summary>
+    /// <summary>Name of the animator trigger that starts the animation in which the wrench repairs the car.</summary>
     public const string FixTrigger = "Fix";
 
-    /// <summary>Animation event at the end of the repair.</summary>
+    /// <summary>Name of the animation event at the end of the animation in which the wrench repairs the car.</summary>
     public const string FixedEvent = "FixComplete";
 
     public Animator animator = null!;
@@ -14,7 +14,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
     Vector3 originalPosition;
     Quaternion originalRotation;
 
-    /// <summary>Raised when the repair is complete.</summary>
+    /// <summary>Raised when the wrench has repaired the car.</summary>
     public event Action<Wrench_BYRC>? OnFixComplete;
 
     /// <summary>Returns the wrench to its original position and makes it interactable.</summary>

@@ -5,7 +5,9 @@ namespace Mobbi.RacingCars;
 /// <summary>Models of the ten car bodies. The x axis of their details points forward.</summary>
 static class BodyModels
 {
-    /// <summary>Half size of a paint region that extends beyond any body, in toy units.</summary>
+    /// <summary>
+    /// Distance that is larger than half the size of any car body, for paint regions without limits in a direction. In toy units.
+    /// </summary>
     const float BeyondBody = 9;
 
     static readonly Shape cockpit = Sdf.Box(.8f, 1, .82f, .42f).At(0, 1.42f, -SeatOffset);
@@ -14,8 +16,8 @@ static class BodyModels
     public static IReadOnlyList<Model> All { get; } = [Comet, Shark, Banana, Bathtub, Shoe, HotDog, Bee, Rocket, Crocodile, Cat];
 
     /// <summary>
-    /// Heights of the attach points on the bonnets, in the same order. They are so high that no part of the car hides the mouth of a
-    /// character who rides there.
+    /// Heights of the attach points on the bonnets, in the order of <see cref="All"/>. They are so high that no part of the car hides the
+    /// mouth of a character who rides there.
     /// </summary>
     public static IReadOnlyList<float> BonnetHeights { get; } = [1, 1.3f, 1.15f, 1.2f, 1.45f, 1.5f, 1.5f, 1.45f, .85f, 1.6f];
 
@@ -292,7 +294,7 @@ static class BodyModels
                     AddFin(mesh, new(-2.3f, 0), new(-3, 0), new(-3.5f, .85f), new(-3.1f, .85f));
             }
 
-            // Adds the nozzle with a flame.
+            // Adds the rocket's nozzle with a flame.
             static void AddEngine(MeshBuilder mesh)
             {
                 const float Y = .58f;
@@ -414,7 +416,7 @@ static class BodyModels
     /// <summary>Creates the shape of a stripe around a body, for a paint region.</summary>
     static Shape CreateStripe(float halfWidth, float z) => Sdf.Box(BeyondBody, BeyondBody, halfWidth, .02f).At(0, 0, z);
 
-    /// <summary>Adds a flat shape with the given corners, which can be in clockwise or anticlockwise order.</summary>
+    /// <summary>Adds a flat fin with the given corners, which can be in clockwise or anticlockwise order.</summary>
     static void AddFin(MeshBuilder mesh, params ReadOnlySpan<Vector2> corners)
     {
         Span<Vector2> anticlockwise = stackalloc Vector2[corners.Length];
@@ -444,7 +446,7 @@ static class BodyModels
         mesh.ForBothSides(.42f, z => mesh.SetPaint(Steel).AddBox(x + .05f, y + .2f, z, new(.3f, .75f, .12f), .05f, steps: 1));
     }
 
-    /// <summary>Adds a row of teeth on each side of the lower jaw, pointing up.</summary>
+    /// <summary>Adds a row of teeth on each side of the crocodile's lower jaw, pointing up.</summary>
     static void AddTeeth(MeshBuilder mesh, float x, float y, float sideOffset, int count)
     {
         const float Spacing = .26f;

@@ -10,7 +10,7 @@ static class NewPartEffect
         system.PlaysOnStart = true;
     });
 
-    /// <summary>Adds an inactive effect to a part. Copies of this effect play when they are activated.</summary>
+    /// <summary>Adds an inactive star effect to a car part. Copies of this effect play when they are activated.</summary>
     public static SceneObject AddTo(SceneObject part, Vector3 position)
     {
         var effect = stars.Instantiate(part.Transform, position, isActive: false);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Prefab of a driver.</summary>
+/// <summary>Prefab of a racing car's driver.</summary>
 sealed record RacingDriver(CarSelector.CharacterType Type) : IPrefab
 {
     public string Name => HeadModels.Drivers[(int)Type - 1].Name;

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a car that is not driven by the player. It stands on the starting grid or passes the player, and hops when tapped.
+/// Component for a car that is not driven by the player. The car stands on the starting grid or passes the player, and hops when tapped.
 /// </summary>
 public sealed class CarNPC_GPRX : Car_GPRX
 {

@@ -10,29 +10,29 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     const float HopSeconds = .4f;
     const float JumpSeconds = .6f;
 
-    /// <summary>Time after the start of a jump during which the car does not hop, in seconds.</summary>
+    /// <summary>Time after the start of the car's jump during which it does not hop, in seconds.</summary>
     const float BusyAfterJump = .8f;
 
-    /// <summary>Time after a puddle during which the player cannot change lanes, in seconds.</summary>
+    /// <summary>Time after the car has driven through a puddle during which the player cannot change lanes, in seconds.</summary>
     const float BlockedAfterPuddle = 1.5f;
 
     /// <summary>Rotation of the car in a bend, as a fraction of the angle of the road.</summary>
     const float TurnFraction = .8f;
 
-    /// <summary>Additional rotation during a drift, in degrees.</summary>
+    /// <summary>Additional rotation of the car while it drifts, in degrees.</summary>
     const float DriftAngle = 25;
 
     /// <summary>
-    /// Rotation speed in bends at normal driving speed, in degrees per second. Faster driving increases it in proportion.
+    /// Rotation speed of the car in bends at normal driving speed, in degrees per second. Faster driving increases it in proportion.
     /// </summary>
     public float speed = 15;
 
     public RainbowTrail rainbowTrail = null!;
 
-    /// <summary>Particle system of the left tyre's smoke during a drift.</summary>
+    /// <summary>Particle system of the left tyre's smoke while the car drifts.</summary>
     public ParticleSystem driftParticlesLeft = null!;
 
-    /// <summary>Particle system of the right tyre's smoke during a drift.</summary>
+    /// <summary>Particle system of the right tyre's smoke while the car drifts.</summary>
     public ParticleSystem driftParticlesRight = null!;
 
     /// <summary>Particle system of the dust when the car lands after a jump.</summary>
@@ -49,18 +49,18 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public Plane DraggingPlane { get; private set; }
 
-    /// <summary>Position of the car's current lane.</summary>
+    /// <summary>Position of the lane in which the car drives.</summary>
     public Vector3 RoadLane { get; set; }
 
     public CarComponentBuilder CarComponentBuilder { get; private set; } = null!;
 
-    /// <summary>Whether the player can change lanes.</summary>
+    /// <summary>Whether the player can move the car to another lane.</summary>
     public bool CanSwapLanes { get; private set; } = true;
 
     /// <summary>Whether the car ignores the bends of the road, for instance during a jump or a spin.</summary>
     public bool FreezeCarRotation { get; private set; }
 
-    /// <summary>Parent object, which moves and turns with the road.</summary>
+    /// <summary>Parent object of the car, called the carrier, which changes lanes and turns with the road.</summary>
     public Transform Carrier => Transform.Parent!;
 
     /// <summary>Makes the car hop. Has no effect during another hop or jump.</summary>
@@ -81,7 +81,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public void Celebrate() => Hop(() => Hop(() => Hop()));
 
-    /// <summary>Makes the car celebrate as soon as it is on the ground.</summary>
+    /// <summary>Makes the car celebrate the victory as soon as it is on the ground.</summary>
     public void TriggerCelebrate() => triggerCelebration = true;
 
     public void Jump(float jumpPower)
@@ -121,7 +121,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         });
     }
 
-    /// <summary>Makes the car spin twice.</summary>
+    /// <summary>Makes the car spin twice, as on a slippery road.</summary>
     public void Slip()
     {
         FreezeCarRotation = true;
@@ -142,7 +142,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         isDrifting = false;
     }
 
-    /// <summary>Gradually turns the carrier toward the direction of the road.</summary>
+    /// <summary>Gradually turns the car's carrier toward the direction of the road.</summary>
     public void LookAtTarget(Vector3 direction, float multiplier)
     {
         if (FreezeCarRotation) return;

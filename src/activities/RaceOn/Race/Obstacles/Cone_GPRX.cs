@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a traffic cone that flies up into the sky, spinning, when a car hits it.</summary>
+/// <summary>Component for a traffic cone. When a car hits the cone, it flies up into the sky and spins.</summary>
 public sealed class Cone_GPRX : Obstacle_GPRX
 {
     const float FlightSeconds = 3;

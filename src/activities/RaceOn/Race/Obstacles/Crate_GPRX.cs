@@ -3,17 +3,19 @@ namespace Mobbi.RacingCars;
 /// <summary>Component for a pile of tyres, which fly off in all directions when a car hits it.</summary>
 public sealed class Crate_GPRX : Obstacle_GPRX
 {
-    /// <summary>Height by which the tyres are raised before they fly off, so that they do not collide with the ground, in units.</summary>
+    /// <summary>
+    /// Height by which the tyres are raised when a car hits the pile, so that they do not collide with the ground, in units.
+    /// </summary>
     const float Lift = .25f;
 
     const float Mass = 1.2f;
     const float PartLifetime = 1.5f;
     const float Lifetime = 2.5f;
 
-    /// <summary>Initial speed of a tyre, away from the centre of the pile and upward, in units per second.</summary>
+    /// <summary>Initial speed of a tyre that flies off, away from the centre of the pile and upward, in units per second.</summary>
     static readonly FloatRange outwardSpeed = (4, 6);
 
-    /// <summary>Additional impulse in the direction in which the car drives.</summary>
+    /// <summary>Additional impulse on a tyre that flies off, in the direction in which the car drives.</summary>
     static readonly FloatRange forwardForce = (10, 25);
 
     public Transform[] crateParts = [];

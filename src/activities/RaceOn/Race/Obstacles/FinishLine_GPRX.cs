@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a finish line with an arch. It appears after the player has collected ten stars.</summary>
+/// <summary>Component for the finish line of the race, with an arch. It appears after the player has collected ten stars.</summary>
 public sealed class FinishLine_GPRX : Obstacle_GPRX
 {
     public override void TriggerObstacleHit(Car_GPRX car)

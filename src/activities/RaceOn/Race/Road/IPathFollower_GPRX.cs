@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Object that moves past the car together with the road.</summary>
+/// <summary>Interface of objects that move past the car together with the road.</summary>
 public interface IPathFollower_GPRX
 {
     /// <summary>Moves the object together with the road.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component that manages the endless road. The car always stays in the same place, while the road moves toward the camera with all objects
-/// on it. When the car reaches the end of a road segment, a new segment and a new obstacle appear in the distance.
+/// Component that manages the endless road of the race. The car always stays in the same place, while the road moves toward the camera with
+/// all objects on it. When the car reaches the end of a road segment, a new segment and a new obstacle appear in the distance.
 /// </summary>
 public sealed class RoadManager_GPRX : Component
 {
@@ -15,10 +15,10 @@ public sealed class RoadManager_GPRX : Component
     const float WheelTurnFactor = 80;
     const float ObstacleDespawnZ = -25;
 
-    /// <summary>Speed factor during a boost.</summary>
+    /// <summary>Factor by which a speed boost multiplies the speed of the road.</summary>
     const float BoostFactor = 2;
 
-    /// <summary>Speed factor while a passing car approaches from behind.</summary>
+    /// <summary>Factor by which the speed of the road is multiplied while a passing car approaches from behind.</summary>
     const float PassingFactor = .25f;
 
     const int MaxSpawnsBetweenBoosters = 10;
@@ -44,13 +44,13 @@ public sealed class RoadManager_GPRX : Component
     // X coordinates of the lanes for obstacles: centre, left, right.
     static readonly float[] roadLanes = [0, -3.5f, 3.5f];
 
-    /// <summary>Prefab of the first segment.</summary>
+    /// <summary>Prefab of the first road segment of a race.</summary>
     public Road_GPRX startingRoad = null!;
 
-    /// <summary>Prefabs of the other segments, which are chosen at random.</summary>
+    /// <summary>Prefabs of the other road segments, which are chosen at random.</summary>
     public Road_GPRX[] roads = [];
 
-    /// <summary>Prefabs of special segments, which only appear from time to time.</summary>
+    /// <summary>Prefabs of special road segments, which only appear from time to time.</summary>
     public Road_GPRX[] incidentalRoads = [];
 
     /// <summary>Prefabs of the obstacles. The first obstacle of a race is always the first one in the array.</summary>
@@ -70,7 +70,7 @@ public sealed class RoadManager_GPRX : Component
     readonly Queue<Road_GPRX> activeRoads = new();
     readonly List<WayPath> passingWayPaths = [];
 
-    // Segment that the car has just left. It is still visible behind the car.
+    // Road segment that the car has just left, or null. It is still visible behind the car.
     Road_GPRX? lastRoad;
 
     Vector3 previousPosition = pathStart;
@@ -88,7 +88,7 @@ public sealed class RoadManager_GPRX : Component
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
-    /// <summary>Current speed factor of the road, which depends on boosts and passing cars.</summary>
+    /// <summary>Current factor of the road's speed, which depends on boosts and passing cars.</summary>
     public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (isPassingCarMovingUp ? PassingFactor : 1);
 
     public bool IsBoosting { get; set; }
@@ -101,6 +101,7 @@ public sealed class RoadManager_GPRX : Component
     public IReadOnlyList<Obstacle_GPRX> ActiveObstacles => activeObstacles;
 
     /// <summary>Returns the x coordinate of a lane for obstacles.</summary>
+    /// <param name="lane">0 for the centre, 1 for the left lane, 2 for the right lane.</param>
     public static float GetLaneX(int lane) => roadLanes[lane];
 
     /// <summary>Resets the road for a new race.</summary>
@@ -147,8 +148,8 @@ public sealed class RoadManager_GPRX : Component
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
 
     /// <summary>
-    /// Stops the traffic light, and the appearance of the finish line. A car that is passing continues to drive. Called when the player
-    /// leaves the sub-scene.
+    /// Called when the player leaves the sub-scene: stops the traffic light, and the appearance of the finish line. A car that is passing
+    /// continues to drive.
     /// </summary>
     public void HandleTransitionAway()
     {
@@ -265,7 +266,7 @@ public sealed class RoadManager_GPRX : Component
         return boosterSpawnCounter < MaxSpawnsBetweenBoosters ? GameRandom.Pick(obstacles) : speedBoosterPrefab;
     }
 
-    // Adds a segment and an obstacle. Called when the car has reached the end of its segment.
+    // Called when the car has reached the end of its road segment: adds a segment and an obstacle in the distance.
     void SpawnNextRoad()
     {
         var passedRoad = activeRoads.Dequeue();

@@ -38,7 +38,7 @@ static class RoadModels
         return [.. points];
     }
 
-    /// <summary>Returns the centre of the road and the direction to its right side.</summary>
+    /// <summary>Returns the centre of the road at a point of its path, and the direction to its right side.</summary>
     /// <param name="progress">Fraction of the path, from 0 to 1.</param>
     public static (Vector3 Middle, Vector3 Right) SampleRoad(Vector3[] path, float progress)
     {
@@ -97,7 +97,7 @@ static class RoadModels
         position + new Vector3(width * .8f, 0, depth),
         position + new Vector3(-width * .7f, 0, depth * .8f));
 
-    /// <summary>Adds a red and white kerb.</summary>
+    /// <summary>Adds a red and white kerb along the road.</summary>
     /// <param name="side">-1 for the left side, 1 for the right side.</param>
     static void AddKerb(MeshBuilder mesh, Vector3[] path, float side)
     {

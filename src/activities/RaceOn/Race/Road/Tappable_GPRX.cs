@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for the touch area of a lane in a road segment. Has no effect of its own, but raises the event <c>OnTap</c>.
+/// Component for the touch area of a lane in a road segment. It has no effect of its own, but raises the event <c>OnTap</c>.
 /// </summary>
 public sealed class Tappable_GPRX : AbstractTappable
 {

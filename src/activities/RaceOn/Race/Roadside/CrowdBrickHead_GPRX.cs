@@ -3,10 +3,10 @@ namespace Mobbi.RacingCars;
 /// <summary>Component for a spectator in a grandstand.</summary>
 public sealed class CrowdBrickHead_GPRX : AbstractTappable
 {
-    /// <summary>Height of the bobbing after a jump, in units.</summary>
+    /// <summary>Height of the spectator's bobbing after a jump, in units.</summary>
     const float HeightAfterJump = .1f;
 
-    /// <summary>Maximum delay before the bobbing starts, in seconds.</summary>
+    /// <summary>Maximum delay before the spectator starts to bob, in seconds.</summary>
     const float MaxDelay = 1.5f;
 
     public BrickHead brickHead = null!;
@@ -14,7 +14,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
     Coroutine? waiting;
     bool shouldHop;
 
-    /// <summary>Starts to bob continuously. A random delay keeps the spectators out of step.</summary>
+    /// <summary>Makes the spectator bob continuously, after a random delay that keeps the spectators out of step.</summary>
     public void HopLoop(float jumpPower)
     {
         shouldHop = true;

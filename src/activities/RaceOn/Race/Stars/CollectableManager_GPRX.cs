@@ -16,7 +16,7 @@ public sealed class CollectableManager_GPRX : Component
 
     public event Action? OnAllStarsCollected;
 
-    /// <summary>Number of stars collected since the last finish line.</summary>
+    /// <summary>Number of stars that the player has collected since the last finish line.</summary>
     public int CollectableCount { get; private set; }
 
     public void Collect()

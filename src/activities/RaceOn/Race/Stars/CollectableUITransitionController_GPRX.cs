@@ -1,4 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Panel with the row of stars. It is visible while the player is in the sub-scene.</summary>
+/// <summary>
+/// Component for the panel with the row of collected stars. The panel is visible while the player is in the race sub-scene.
+/// </summary>
 public sealed class CollectableUITransitionController_GPRX : SlidingPanel;

@@ -10,7 +10,7 @@ public sealed class CollectableUI_GPRX : Component
     public UiImage numberImage = null!;
     public UiImage backgroundFadeImage = null!;
 
-    /// <summary>Textures of the numbers from 1 to 10.</summary>
+    /// <summary>Textures of the numbers from 1 to 10, which are shown when the player collects a star.</summary>
     public Texture[] numbers = [];
 
     public UiImage[] collectablesUi = [];

@@ -13,7 +13,7 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     static readonly int isDancingId = Animator.Hash("IsDancing");
 
-    /// <summary>Owner of the dog.</summary>
+    /// <summary>Girl whom the assistance dog accompanies.</summary>
     public Tottle_BELL kid = null!;
     public Transform waitingPoint_SeeSaw = null!;
     public Transform waitingPoint_Swing = null!;
@@ -26,7 +26,8 @@ public sealed class AssistDog_BELL : MobbiTottle
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>
-    /// Makes the dog run to the waiting place beside a piece of equipment. If its owner is not on any, the dog runs to her.
+    /// Makes the dog run to the waiting place beside a piece of playground equipment. If its owner is not on any equipment, the dog runs to
+    /// her.
     /// </summary>
     public void SeekGirl(PlaygroundArea area)
     {

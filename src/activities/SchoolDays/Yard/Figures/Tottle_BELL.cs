@@ -12,7 +12,7 @@ public class Tottle_BELL : PracticeFigure
     enum Mission { None, Coming, Leaving, Riding }
 
     /// <summary>
-    /// Distance from which the figure jumps onto equipment, in units. Long enough to prevent the figure from walking through it.
+    /// Distance from which the figure jumps onto playground equipment, in units. Long enough to prevent the figure from walking through it.
     /// </summary>
     const float RunUpDistance = 4;
 
@@ -25,13 +25,15 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Duration of the jump to the top of the slide, in seconds.</summary>
     const float SlideJumpSeconds = .25f;
 
-    /// <summary>Stopping distance at the figure's own place, in units. 0, so that returning figures do not hide each other.</summary>
+    /// <summary>
+    /// Distance from its home position at which the returning figure stops, in units. 0, so that returning figures do not hide each other.
+    /// </summary>
     const float HomeDistance = 0;
 
     /// <summary>Whether the figure is a child. False for the teacher.</summary>
     public bool IsKid = true;
 
-    /// <summary>Position of the figure's own place in the yard.</summary>
+    /// <summary>Home position of the figure in the yard.</summary>
     public Transform sceneStandingPoint = null!;
 
     /// <summary>Off-screen position at which the figure waits between breaks.</summary>
@@ -48,13 +50,13 @@ public class Tottle_BELL : PracticeFigure
     bool isDancing;
     bool canDance;
 
-    /// <summary>Seat from which the player has dragged the figure, or null.</summary>
+    /// <summary>Attach point on playground equipment from which the player has dragged the figure, or null.</summary>
     AttachPoint? previousSeat;
 
     /// <summary>Whether the figure has arrived in the yard.</summary>
     public bool IsOnScene { get; private set; }
 
-    /// <summary>Equipment on which the figure is playing.</summary>
+    /// <summary>Playground equipment on which the figure is playing.</summary>
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
 
     /// <summary>Whether the figure can start another action. False while the see-saw throws the figure into the air.</summary>
@@ -127,13 +129,13 @@ public class Tottle_BELL : PracticeFigure
         if (!IsOnRide && IsInDancingState) TrySetState(new IdleState());
     }
 
-    /// <summary>Makes the figure run to its own place in the yard.</summary>
+    /// <summary>Makes the figure run to its home position in the yard.</summary>
     public virtual void GoToStandingPoint() => Do(RunToStandingPoint);
 
     /// <summary>Makes the figure slide down the whale and bounce on its bottom.</summary>
     public void GoDownSlide(WhaleController_BELL slide) => Do(task => SlideDown(task, slide));
 
-    /// <summary>Marks the figure as being in the rocket, and disables touches on it. Called when it has jumped in.</summary>
+    /// <summary>Marks the figure as being in the rocket, and disables touches on it. Called when the figure has jumped in.</summary>
     public void JumpedInTheRocket()
     {
         StopTask();
@@ -333,7 +335,7 @@ public class Tottle_BELL : PracticeFigure
         animator.IsSitting = bench.shouldTriggerSit;
     }
 
-    /// <summary>Makes the figure hop off the equipment, to the ground in front of it.</summary>
+    /// <summary>Makes the figure hop off the playground equipment, to the ground in front of it.</summary>
     Wait HopOff(FigureTask task) => CurrentPlaygroundArea switch
     {
         PlaygroundArea.Whale => HopTo(task, () => GetFloorPosition(0, -3), 1, 1),
@@ -341,7 +343,7 @@ public class Tottle_BELL : PracticeFigure
         _ => HopTo(task, () => Yard.swingJumpPoint.Position, .3f, 1),
     };
 
-    /// <summary>Starts the next task after a ride: going inside, dancing, or returning to the figure's own place.</summary>
+    /// <summary>Starts the next task after a ride: going inside, dancing, or returning to the home position.</summary>
     void ContinueAfterRide()
     {
         if (!Yard.IsBreak) LeaveSceneLate();

@@ -5,20 +5,20 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class ControlPanel_BELL : AbstractTappable
 {
-    /// <summary>Duration of the shaking after a tap while the rocket is empty, in seconds.</summary>
+    /// <summary>Duration for which the control panel shakes after a tap while the rocket is empty, in seconds.</summary>
     const float RefusalTime = 3;
 
-    /// <summary>Duration of each prompt while children wait inside, in seconds.</summary>
+    /// <summary>Duration of each shaking prompt while children wait inside the rocket, in seconds.</summary>
     const float PromptTime = 2;
 
     const float HopHeight = 1;
 
     public Rocket_BELL rocket = null!;
 
-    /// <summary>Visible part of the panel, which hops and shakes.</summary>
+    /// <summary>Visible part of the control panel, which hops and shakes.</summary>
     public Transform computer = null!;
 
-    /// <summary>Whether the panel is prompting the player to launch the rocket.</summary>
+    /// <summary>Whether the control panel is prompting the player to launch the rocket.</summary>
     public bool IsShaking { get; private set; }
 
     /// <summary>Starts to prompt the player repeatedly to launch the rocket.</summary>
@@ -35,7 +35,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
         Sound.Stop(SFX.default_prompt_01, Transform);
     }
 
-    /// <summary>Makes the panel touchable again after a flight.</summary>
+    /// <summary>Makes the control panel touchable again after a flight of the rocket.</summary>
     public void ResetComputerStation() => IsTouchable = true;
 
     protected override void HandleTap()

@@ -1,15 +1,17 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a canvas that shows the countdown from 3 to 1 in the centre of the screen, and speaks the numbers.</summary>
+/// <summary>
+/// Component for the canvas of the rocket's countdown, which shows the numbers from 3 to 1 in the centre of the screen and speaks them.
+/// </summary>
 public sealed class CountDownCanvas_BELL : Component
 {
-    /// <summary>Interval between two numbers, in seconds.</summary>
+    /// <summary>Interval between two numbers of the countdown, in seconds.</summary>
     const float NumberSeconds = 1.3f;
 
-    /// <summary>Duration in which a number grows, and in which it shrinks, in seconds.</summary>
+    /// <summary>Duration of each half of a number's pop animation, in which it grows or shrinks, in seconds.</summary>
     const float PopSeconds = .4f;
 
-    /// <summary>Textures of the numbers, from the highest to the lowest.</summary>
+    /// <summary>Textures of the countdown's numbers, from the highest to the lowest.</summary>
     public List<Texture> countDown = [];
 
     public UiImage uiImage = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a rocket in the yard. When children are inside, closing the door or tapping the control panel starts a countdown. The
-/// rocket then hops into the air, and the children get out again.
+/// Component for a toy rocket in the school yard. When children are inside, closing the door or tapping the control panel starts a
+/// countdown. The rocket then hops into the air, and the children get out again.
 /// </summary>
 public sealed class Rocket_BELL : Component
 {
@@ -15,13 +15,13 @@ public sealed class Rocket_BELL : Component
     /// <summary>Duration of the glitter before a child appears or disappears, in seconds.</summary>
     const float GlitterSeconds = .4f;
 
-    /// <summary>Delay between two children who get out, in seconds.</summary>
+    /// <summary>Delay between two children who get out of the rocket, in seconds.</summary>
     const float KidInterval = 2;
 
     public TappableWindowOrDoor_BELL door = null!;
     public AttachPoint attachpoint = null!;
 
-    /// <summary>Glitter that hides the disappearance of a child in the rocket, and the reappearance.</summary>
+    /// <summary>Particle systems of the glitter that hides how a child disappears in the rocket, and appears again.</summary>
     public List<ParticleSystem> magicParticlesVFX = [];
 
     /// <summary>Part of the rocket that flies.</summary>
@@ -30,7 +30,7 @@ public sealed class Rocket_BELL : Component
     public CountDownCanvas_BELL countDownCanvas = null!;
     public List<ParticleSystem> smokeParticles = [];
 
-    /// <summary>Position on which children land when they get out.</summary>
+    /// <summary>Position on which children land when they get out of the rocket.</summary>
     public Transform jumpOutTransform = null!;
 
     public ControlPanel_BELL controlPanel = null!;
@@ -43,7 +43,7 @@ public sealed class Rocket_BELL : Component
     /// <summary>Whether a launch is in progress: from the start of the countdown until the last child has got out.</summary>
     public bool HasLaunched => launch is { IsRunning: true };
 
-    /// <summary>Whether children can get in. False from the countdown to the landing.</summary>
+    /// <summary>Whether children can get into the rocket. False from the countdown to the landing.</summary>
     public bool CanTakeKids => !HasLaunched || door.isOpen;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;

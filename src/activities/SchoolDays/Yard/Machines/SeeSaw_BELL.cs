@@ -6,7 +6,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class SeeSaw_BELL : AbstractTouchable
 {
-    /// <summary>Duration of the fast tilt that throws a rider into the air, in seconds.</summary>
+    /// <summary>Duration of the see-saw's fast tilt that throws a rider into the air, in seconds.</summary>
     const float ThrowTiltSeconds = .2f;
 
     const float FlightSeconds = .3f;
@@ -20,10 +20,10 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     public ParticleSystem leftBenchVFX = null!;
     public ParticleSystem rightBenchVFX = null!;
 
-    /// <summary>Duration of a tilt to one side, in seconds.</summary>
+    /// <summary>Duration in which the see-saw tilts to one side, in seconds.</summary>
     public float turningTime = .6f;
 
-    /// <summary>Maximum tilt, in degrees. Positive angles lower the left bench.</summary>
+    /// <summary>Maximum tilt of the see-saw, in degrees. Positive angles lower the left bench.</summary>
     public float zFinalRotation = 21;
 
     /// <summary>Duration for which the see-saw moves with two riders, in seconds.</summary>

@@ -10,25 +10,25 @@ public sealed class Swing_BELL : AbstractTappable
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Part that swings, about its local x axis.</summary>
+    /// <summary>Part of the swing that moves, about its local x axis.</summary>
     public Transform swingTransform = null!;
 
-    /// <summary>Maximum angle of a slow swing, in degrees.</summary>
+    /// <summary>Maximum angle of the swing at slow speed, in degrees.</summary>
     public float slowRotation = 25;
 
-    /// <summary>Maximum angle of a medium swing, in degrees.</summary>
+    /// <summary>Maximum angle of the swing at medium speed, in degrees.</summary>
     public float mediumRotation = 40;
 
-    /// <summary>Maximum angle of a fast swing, in degrees.</summary>
+    /// <summary>Maximum angle of the swing at fast speed, in degrees.</summary>
     public float fastRotation = 70;
 
-    /// <summary>Duration of a slow swing from one side to the other, in seconds.</summary>
+    /// <summary>Duration in which the swing moves from one side to the other at slow speed, in seconds.</summary>
     public float slowSpeedDuration = 1.2f;
 
-    /// <summary>Duration of a medium swing from one side to the other, in seconds.</summary>
+    /// <summary>Duration in which the swing moves from one side to the other at medium speed, in seconds.</summary>
     public float mediumSpeedDuration = .8f;
 
-    /// <summary>Duration of a fast swing from one side to the other, in seconds.</summary>
+    /// <summary>Duration in which the swing moves from one side to the other at fast speed, in seconds.</summary>
     public float fastSpeedDuration = .5f;
 
     /// <summary>Duration for which the swing moves after the last tap, in seconds.</summary>
@@ -73,7 +73,7 @@ public sealed class Swing_BELL : AbstractTappable
         return Wait.Until(() => !attachPoint.IsAvailable || CurrentVelocity == Velocity.None);
     }
 
-    /// <summary>Spins both flowers. Called when the player taps one of them.</summary>
+    /// <summary>Spins both flowers on the swing. Called when the player taps one of them.</summary>
     public void OnTouchFlower()
     {
         if (isFlowerSpinning) return;
@@ -140,7 +140,7 @@ public sealed class Swing_BELL : AbstractTappable
         CurrentVelocity = Velocity.None;
     }
 
-    /// <summary>Makes the swing move to one side at the current velocity.</summary>
+    /// <summary>Moves the swing to one side at its current speed.</summary>
     /// <param name="side">1 or -1.</param>
     Wait SwingTo(float side)
     {

@@ -3,21 +3,21 @@ using Mobbi.Paths;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a whale in the yard: a climbing frame with a slide, seats on the fin and on the spinning tail, and a hatch with soap
-/// bubbles.
+/// Component for the climbing frame in the school yard, which is shaped like a whale. It has a slide, seats on the fin and on the spinning
+/// tail, and a hatch with soap bubbles.
 /// </summary>
 public sealed class WhaleController_BELL : Component
 {
-    /// <summary>Duration of the slide, in seconds.</summary>
+    /// <summary>Duration in which a figure slides down the whale, in seconds.</summary>
     const float RideSeconds = .75f;
 
-    /// <summary>Duration of a spin of the tail, in seconds.</summary>
+    /// <summary>Duration in which the whale's tail spins once, in seconds.</summary>
     const float SpinSeconds = 1;
 
-    /// <summary>Path of the slide, from top to bottom.</summary>
+    /// <summary>Path of the whale's slide, from top to bottom.</summary>
     public WayPath path = null!;
 
-    /// <summary>Attach point at the top of the slide. Figures that are attached here slide down.</summary>
+    /// <summary>Attach point at the top of the whale's slide. Figures that are attached here slide down.</summary>
     public AttachPoint slideAttachpoint = null!;
 
     public AttachPoint finAttachpoint = null!;
@@ -33,7 +33,7 @@ public sealed class WhaleController_BELL : Component
 
     public List<AttachPoint> AttachPoints => [.. tailAttachpoints, slideAttachpoint, finAttachpoint];
 
-    /// <summary>World position of the top of the slide.</summary>
+    /// <summary>Position of the top of the whale's slide, in world space.</summary>
     public Vector3 StartPoint => path.GetPoint(0);
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
@@ -52,7 +52,7 @@ public sealed class WhaleController_BELL : Component
         }));
     }
 
-    /// <summary>Spins the tail with its riders. Called when the player taps the tail.</summary>
+    /// <summary>Spins the whale's tail with its riders. Called when the player taps the tail.</summary>
     public void OnTappedTail()
     {
         if (isSpinningTail) return;

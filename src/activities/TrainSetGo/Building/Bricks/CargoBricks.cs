@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Prefabs of the cargo bricks: goods, animals and numbers.</summary>
 static class CargoBricks
 {
-    /// <summary>Height of the pen's floor, on which an animal stands.</summary>
+    /// <summary>Height of the floor on which an animal stands in its pen on a cargo brick, in units.</summary>
     public const float PenFloor = .24f;
 
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
@@ -65,7 +65,7 @@ static class CargoBricks
             using (mesh.PushTransform(x, y, .85f)) DrawLog(mesh);
     }
 
-    // Draws a log that points at the viewer, with growth rings on its end.
+    // Draws a log that points at the camera, with growth rings on its end.
     static void DrawLog(MeshBuilder mesh)
     {
         const float Radius = .34f;
@@ -112,7 +112,7 @@ static class CargoBricks
         mesh.SetPaint(Palette.Leaf).AddSphere(leafPosition, new Vector3(.11f, .04f, .07f), detail: 2);
     }
 
-    // Draws the floor and the fence around an animal.
+    // Draws the floor and the fence of an animal's pen on a cargo brick.
     static void DrawPen(MeshBuilder mesh, Vector2 size)
     {
         const float FenceHeight = .72f;

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Prefabs of the bricks for carriages: coach, armchair and tank.</summary>
+/// <summary>Prefabs of the train bricks for carriages: coach, armchair and tank.</summary>
 static class CarriageBricks
 {
     const float CushionHeight = .42f;
@@ -18,11 +18,13 @@ static class CarriageBricks
 
     public static readonly TrainBrick Tank = new("Tank", "..o..", 4, DrawTank) { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
-    /// <summary>Returns the position of a seat inside a cabin. The seat is low, so that the rider's hat is visible in the window.</summary>
+    /// <summary>
+    /// Returns the position of a seat inside a coach or a cab. The seat is low, so that the rider's hat is visible in the window.
+    /// </summary>
     public static Vector3 GetInnerSeatPosition(float x) => new(x, -.34f, .05f);
 
-    /// <summary>Draws a cabin with a floor, a roof and windows.</summary>
-    /// <param name="windows">X position of each window.</param>
+    /// <summary>Draws the cabin of a coach or a cab, with a floor, a roof and windows.</summary>
+    /// <param name="windows">X coordinate of each window.</param>
     public static void DrawCabin(MeshBuilder mesh, Vector2 size, params float[] windows)
     {
         const float FloorHeight = .06f;
@@ -34,7 +36,7 @@ static class CarriageBricks
         mesh.SetPaint(Palette.Honey).AddBox(0, .26f, FrontZ, new(size.X - .2f, .16f, .1f), .04f, steps: 1);
     }
 
-    // Draws low walls at both ends, and a front and a back wall with windows.
+    // Draws the walls of a cabin: low walls at both ends, and a front and a back wall with windows.
     static void DrawWalls(MeshBuilder mesh, Vector2 size, float[] windows)
     {
         const float Thickness = .16f;

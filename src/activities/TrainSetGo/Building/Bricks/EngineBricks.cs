@@ -62,7 +62,7 @@ static class EngineBricks
     {
         mesh.AddBrick(1, 2, height: .26f, pegs: false);
         mesh.AddRevolved(22, .07f, new(.32f, .2f), new(.27f, .42f), new(.27f, .68f), new(.5f, 1.12f), new(0, 1.12f));
-        // Rim.
+        // Rim of the chimney.
         mesh.SetPaint(Palette.Night)
             .AddRevolved(22, .06f, new(.45f, 1.08f), new(.56f, 1.08f), new(.56f, size.Y), new(.4f, size.Y), new(.36f, 1.2f), new(0, 1.2f));
     }
@@ -79,14 +79,14 @@ static class EngineBricks
         mesh.AddBrick(1, 2, height: .18f, pegs: false);
         mesh.AddTube(.06f, 8, yoke);
         mesh.SetPaint(brass).AddRevolved(20, profile);
-        // Clapper.
+        // Clapper of the bell.
         mesh.SetPaint(Palette.Night).AddSphere(new(0, .3f, 0), .09f, detail: 3);
     }
 
     static void DrawLantern(MeshBuilder mesh, Vector2 size)
     {
         mesh.AddBrick(1, 2, height: .22f, pegs: false);
-        // Cap with a ring as its handle.
+        // Cap of the lantern, with a ring as its handle.
         mesh.AddRevolved(16, .04f, new(.36f, .76f), new(.38f, .84f), new(.1f, 1.02f), new(0, 1.02f));
         using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(.11f, .035f, segments: 12);
         mesh.SetPaint(brass.WithGlow(.7f, coloured: true)).AddSphere(new(0, .52f, 0), new Vector3(.32f, .36f, .32f), detail: 6);

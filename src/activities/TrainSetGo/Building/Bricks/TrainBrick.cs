@@ -5,10 +5,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Prefab of a train brick with its seats, colliders and sound. Its copies start inactive.</summary>
 sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 {
-    /// <summary>Depth (z) of dragged and loose bricks, well in front of the train.</summary>
+    /// <summary>Z coordinate of dragged and loose bricks, well in front of the train.</summary>
     public const float LooseZ = 1;
 
-    /// <summary>Distance of each of a cart's two seats from the middle of the cart, in units.</summary>
+    /// <summary>Distance of each of a train cart's two seats from the middle of the cart, in units.</summary>
     public const float SeatOffset = 1.5f * Grid.PegSpacing;
 
     const float Depth = 2 * Grid.PegSpacing;
@@ -38,7 +38,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     /// <summary>Species and scale of the animal on the brick, or null for none.</summary>
     public (string Kind, float Scale)? Animal { get; init; }
 
-    /// <summary>Returns a plain block with one seat on every two pegs.</summary>
+    /// <summary>Returns the prefab of a plain train brick with one seat on every two pegs.</summary>
     public static TrainBrick CreatePlain(int width, Colour colour)
     {
         int seatCount = width / 2;
@@ -91,7 +91,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         return visual.Require<ModelRenderer>();
     }
 
-    // Adds an animal without a collider, so that it cannot be touched apart from its brick.
+    // Adds the animal on the brick, without a collider, so that it cannot be touched apart from its brick.
     static void AddAnimal(SceneObject visual, string kind, float scale)
     {
         var animal = Toy.Animal(kind);
@@ -156,7 +156,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
             : AddVerticalCapsule(sceneObject, x: 0, radius);
     }
 
-    // Adds a frame around the riders, and a low wall in front of their legs, by which the player can grab the brick.
+    // Adds capsule colliders for a hollow brick: a frame around the riders, and a low wall in front of their legs, by which the player can
+    // grab the brick.
     List<CapsuleCollider> AddFrameCapsules(SceneObject sceneObject)
     {
         const float FrameRadius = .2f;

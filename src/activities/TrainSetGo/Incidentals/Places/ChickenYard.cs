@@ -35,7 +35,7 @@ static class ChickenYard
     static (string Species, Vector3 Position, float Yaw) CreatePerchedBird(string species, float x, float yaw) =>
         (species, new(x, RailHeight, FenceZ), yaw);
 
-    // Adds the area in which the chickens can walk, with the chickens.
+    // Adds the area in which the chickens can walk, and the chickens.
     static AgentBounds AddChickenRun(WaysideGround ground)
     {
         var run = ground.Object.AddChild("Run", new(0, 0, -6.2f)).Add<AgentBounds>();

@@ -8,10 +8,10 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class CrystalTunnel
 {
-    // Distance from the middle of the track to each wall.
+    // Distance from the middle of the track to each wall of the tunnel, in units.
     const float WallOffset = 2.6f;
 
-    // Half the length of the hill along the track.
+    // Half the length of the tunnel's hill along the track, in units.
     const float HalfLength = 12.4f;
 
     const float Height = 8.9f;
@@ -34,7 +34,7 @@ static class CrystalTunnel
         ground.AddTappableToy(Toy.Animal("goat"), new(-5.6f, 7.8f, -WallOffset), yaw: 140);
     }
 
-    // Model of the hill: a closed wall behind the track, the floor, and a wall with three arches in front of the track.
+    // Model of the hill with the tunnel: a closed wall behind the track, the floor, and a wall with three arches in front of the track.
     static readonly Model hill = Model.Create(static mesh =>
     {
         const float ArchSpacing = 6.5f;

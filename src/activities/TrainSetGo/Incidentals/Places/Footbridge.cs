@@ -19,7 +19,7 @@ static class Footbridge
     const float StepHeight = DeckHeight / (StairCount + 1);
     const float RailHeight = 1;
 
-    // X position of the foot of the stairs.
+    // X coordinate of the foot of the bridge's stairs.
     const float StairsEnd = HalfLength + (StairCount - .5f) * StepDepth;
 
     static readonly Colour[] rainbow = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Sky];
@@ -35,7 +35,7 @@ static class Footbridge
             ground.AddTappableToy(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
     }
 
-    // Adds the figures on the bridge, with their balloons.
+    // Adds the figures with balloons who stand on the footbridge.
     static void AddVisitors(WaysideGround ground)
     {
         (Appearance Appearance, float X)[] visitors =
@@ -54,7 +54,7 @@ static class Footbridge
             using (mesh.PushTransform(0, 0, 0, yaw)) DrawHalf(mesh);
     });
 
-    // Draws one half of the bridge, from its middle to the foot of the stairs, without the deck.
+    // Draws one half of the footbridge, from its middle to the foot of the stairs, without the deck.
     static void DrawHalf(MeshBuilder mesh)
     {
         DrawStairs(mesh);
@@ -78,7 +78,7 @@ static class Footbridge
 
     static float GetStepX(int step) => HalfLength + (step + .5f) * StepDepth;
 
-    // Draws a pillar below the deck, the beam that carries the stairs, and the foot of the pillar.
+    // Draws a pillar of the footbridge, with the beam that carries the stairs and the foot of the pillar.
     static void DrawPillar(MeshBuilder mesh)
     {
         const float X = HalfLength - .3f;
@@ -87,7 +87,7 @@ static class Footbridge
         mesh.SetPaint(Palette.Milk).AddStandingBox(X, 0, 0, new(.95f, .6f, .95f), .16f);
     }
 
-    // Draws a handrail on posts, along the deck and down the stairs.
+    // Draws a handrail of the footbridge on posts, along the deck and down the stairs.
     static void DrawRailing(MeshBuilder mesh)
     {
         Vector3 postSize = new(.16f, RailHeight, .16f);

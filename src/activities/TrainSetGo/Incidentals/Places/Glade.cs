@@ -35,7 +35,7 @@ static class Glade
         ground.AddFlock("vo_owl", (Species: "owl", new(6.2f, 5.2f, 3.6f), Yaw: 185));
     }
 
-    // Tree with a long branch on the left, on which birds sit.
+    // Model of a tree with a long branch on the left, on which birds sit.
     static readonly Toy oldTree = new()
     {
         Name = "Old tree", CollisionShapes = [CollisionShape.Capsule(.8f, 8, new(0, 4, 0))], Model = Model.Create(static mesh =>

@@ -22,7 +22,7 @@ static class GullBeach
         ground.AddTappableToy(Toy.Person(Characters.Swimmer), new(3.8f, 0, -5.4f), yaw: 200);
         ground.AddTrigger(riders: TottleAnimations.Celebrate_Train);
 
-        // Adds a post and returns the perch of a gull on top of it.
+        // Adds a wooden post to the beach, and returns the perch of a gull on top of it.
         (string Species, Vector3 Position, float Yaw) AddPost(float x, float z, float height, float gullYaw)
         {
             ground.AddTappableToy(new() { Name = "Post", Model = CreatePost(height) }, new(x, 0, z));

@@ -49,9 +49,13 @@ static class LevelCrossing
     // Adds the signal that shows the train driver whether the barrier is open.
     static void AddSignal(WaysideGround ground, Barrier_TSG barrier)
     {
-        // Indices of the lamps in the colours of the traffic light.
+        // Index of the red lamp in the level crossing's signal.
         const int Red = 1;
+
+        // Index of the amber lamp in the level crossing's signal.
         const int Amber = 2;
+
+        // Index of the green lamp in the level crossing's signal.
         const int Green = 3;
 
         var off = Palette.Night.Mix(Palette.Milk, .12f);
@@ -117,8 +121,8 @@ static class LevelCrossing
         return barrier;
     }
 
-    // The trigger reaches 14 units beyond the parking point, so that the train has room to slow down. It must end before the distance at
-    // which the barrier closes again.
+    // Adds the trigger that stops the train in front of the barrier. The trigger reaches 14 units beyond the parking point, so that the
+    // train has room to slow down. It must end before the distance at which the barrier closes again.
     static BarrierTrigger_TSG AddTrigger(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt)
     {
         float triggerX = parkAt + MathF.CopySign(5, parkAt);
@@ -132,7 +136,7 @@ static class LevelCrossing
         });
     }
 
-    /// <summary>Adds a vehicle that waits at the barrier, and returns its driver.</summary>
+    /// <summary>Adds a vehicle that waits at the level crossing, and returns its driver.</summary>
     static SceneObject AddVehicle(WaysideGround ground, Toy vehicle, Appearance appearance)
     {
         var car = ground.Add(vehicle, new(9.5f, .07f, RoadZ), yaw: -100, scale: .85f);
@@ -150,7 +154,7 @@ static class LevelCrossing
         foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) mesh.AddStandingBox(0, 0, z, new(Grid.TileSize, .22f, .76f), .07f);
     });
 
-    // Model of the post with the hinge of the boom, and of the support on which the end of the boom rests.
+    // Model of the barrier's posts: the post with the hinge of the boom, and the support on which the end of the boom rests.
     static readonly Model posts = Model.Create(static mesh =>
     {
         const float SupportX = .5f - HingeX;
@@ -158,7 +162,7 @@ static class LevelCrossing
         mesh.SetPaint(Palette.Honey);
         mesh.AddStandingBox(HingeX, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
         mesh.AddStandingBox(SupportX, 0, SupportZ, new(.45f, BoomHeight - .33f, .45f), .12f);
-        // Feet.
+        // Feet of the posts.
         mesh.SetPaint(Palette.Night);
         mesh.AddStandingBox(HingeX, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
         mesh.AddStandingBox(SupportX, 0, SupportZ, new(.8f, .25f, .8f), .1f);
@@ -174,7 +178,7 @@ static class LevelCrossing
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk);
             mesh.AddBox(-(i + .5f) * StripeLength, 0, 0, new(StripeLength + .06f, .66f, .4f), .14f);
         }
-        // Counterweight and hinge.
+        // Counterweight and hinge of the boom.
         mesh.SetPaint(Palette.Night).AddBox(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
         // Sign with an open hand, which stands for "stop" and also invites the player to tap.

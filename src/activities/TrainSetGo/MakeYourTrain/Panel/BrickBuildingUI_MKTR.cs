@@ -4,7 +4,7 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a brick shelf at the top of the screen in the building yard, with the button that ends building. The shelf is open while
+/// Component for the brick shelf at the top of the screen in the building yard, with the button that ends building. The shelf is open while
 /// the player builds. Otherwise only its lower edge is visible, and at other stations it is hidden.
 /// </summary>
 public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
@@ -13,13 +13,13 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     const float OpenSeconds = 1.05f;
     const float CloseSeconds = .65f;
 
-    /// <summary>Slots that prompt the player while the engine has no bricks.</summary>
+    /// <summary>Slots of the brick shelf that wiggle to prompt the player while the engine has no bricks.</summary>
     public CloudDispenserUIElement[] engineUIs = [];
 
-    /// <summary>Slots that prompt the player while the first carriage has no bricks.</summary>
+    /// <summary>Slots of the brick shelf that wiggle to prompt the player while the first carriage has no bricks.</summary>
     public CloudDispenserUIElement[] carriagesUIs = [];
 
-    /// <summary>Button that removes all bricks.</summary>
+    /// <summary>Button that removes all bricks from the train.</summary>
     public BrickBuildingClearBricksUI_MKTR clearBricksButton = null!;
 
     public UiButton buildingCompleteButton = null!;
@@ -28,16 +28,16 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public UiRect arrow = null!;
 
-    /// <summary>Whether the shelf can be used. It cannot if the ride begins at another station.</summary>
+    /// <summary>Whether the brick shelf can be used. False if the ride begins at another station.</summary>
     public bool isEnabled = true;
 
-    /// <summary>Anchored position of the closed shelf, in canvas units.</summary>
+    /// <summary>Anchored position of the closed brick shelf, in canvas units.</summary>
     public Vector2 hiddenPos = new(0, 280);
 
-    /// <summary>Anchored position of the open shelf, in canvas units.</summary>
+    /// <summary>Anchored position of the open brick shelf, in canvas units.</summary>
     public Vector2 revealedPos = new(0, 40);
 
-    /// <summary>Anchored position of the disabled shelf outside the screen, in canvas units.</summary>
+    /// <summary>Anchored position of the disabled brick shelf outside the screen, in canvas units.</summary>
     public Vector2 disabledPosition = new(0, 400);
 
     float buildCompleteButtonHiddenPosition;
@@ -83,7 +83,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         clearBricksButton.HideUI();
     }
 
-    /// <summary>Opens the shelf and starts building. Called when the arrow is tapped.</summary>
+    /// <summary>Opens the brick shelf and starts the build mode. Called when the player taps the shelf's arrow.</summary>
     public void ToggleUI()
     {
         if (isEnabled && !IsShown) sceneController.StartBuildMode();
@@ -136,7 +136,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         HandleTransition(from, to, seconds, UpdateActive);
     }
 
-    // Deactivates a disabled shelf, because it moves with the camera and would still be drawn.
+    // Deactivates the object of a disabled brick shelf, because the shelf moves with the camera and would still be drawn.
     void UpdateActive()
     {
         Group.Object.IsActive = isEnabled;

@@ -8,23 +8,24 @@ using static Toybox.Palette;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the brick shelf: a row of arches, one for each kind of brick. All of them fit between the buttons in the corners of the screen.
+/// Builds the brick shelf at the top of the screen: a row of arches, one for each kind of brick. All arches fit between the buttons in the
+/// corners of the screen.
 /// </summary>
 static class BrickShelf
 {
-    // All sizes of the shelf are in canvas units.
+    // Height of the brick shelf, in canvas units.
     const float Height = 300;
 
-    // Height of the plank below the arches.
+    // Height of the plank below the shelf's arches, in canvas units.
     const float PlankHeight = 26;
 
-    // Height of the scalloped edge below the plank.
+    // Height of the scalloped edge below the shelf's plank, in canvas units.
     const float ValanceHeight = 34;
 
     static readonly Vector2 baySize = new(182, 460);
     static readonly Vector2 nicheSize = new(162, 208);
 
-    // Texture of a section of the shelf. It extends far above the screen, so that its upper edge is never visible.
+    // Texture of a section of the brick shelf. It extends far above the screen, so that its upper edge is never visible.
     static readonly Texture bay = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 182 460"><rect width="182" height="410" fill="#9a7cc6"/>
         <path d="M0 80H182M0 120H182M0 160H182M0 200H182M0 240H182M0 280H182M0 320H182M0 360H182" stroke="#8263b2" stroke-width="3"/>
@@ -36,13 +37,13 @@ static class BrickShelf
         <rect y="400" width="182" height="20" fill="#ffd22e"/><rect y="404" width="182" height="4" fill="#fff0a0"/></svg>
         """, 182, 460);
 
-    // Texture of a niche in the shelf. It is white, so that it can be tinted.
+    // Texture of a niche in the brick shelf. It is white, so that it can be tinted.
     static readonly Texture niche = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 162 208"><path d="M0 208 V62 A81 62 0 0 1 162 62 V208 Z" fill="#d5d2dc"/>
         <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>
         """, 243, 312);
 
-    // Bricks in each slot, from left to right, in the order in which the slot offers them.
+    // Brick prefabs in each slot of the shelf, from left to right, in the order in which the slot offers them.
     static readonly (string Name, TrainBrick[] Bricks)[] slotContents =
     [
         ("Cargo", [Giraffe, Apples, Logs, Pig, Oranges]),
@@ -72,7 +73,7 @@ static class BrickShelf
             root.PlaneDistance = 20;
         });
         var buttons = scene.Add("Building buttons").Add<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
-        // Added before the shelf, so that the open shelf is drawn over it.
+        // The arrow is added before the shelf, so that the open shelf is drawn over it.
         var arrow = AddArrow(root.Rect);
         var group = root.Rect.AddChild("Shelf", new(slotContents.Length * baySize.X, Height), anchor: new(.5f, 1));
         BrickSlot[] slots = [.. slotContents.Select((row, i) => AddSlot(scene, group, left: i * baySize.X, row.Name, row.Bricks))];
@@ -123,7 +124,7 @@ static class BrickShelf
         BrickSlot.Prefab CreatePrefab(TrainBrick brick) => new() { PrefabTransform = scene.Add(brick).Transform, Sprite = niche };
     }
 
-    // Adds the preview of a brick, as large as the slot allows.
+    // Adds the preview of a brick to a slot of the shelf, as large as the slot allows.
     static SceneObject AddPreview(TrainBrick brick, SceneObject shelf)
     {
         var size = brick.Shape.Size;
@@ -134,7 +135,7 @@ static class BrickShelf
         return preview;
     }
 
-    // Adds the arrow, which hangs from a strap that is long enough for its bobbing.
+    // Adds the arrow that opens the brick shelf. It hangs from a strap that is long enough for its bobbing.
     static UiRect AddArrow(UiRect root)
     {
         var arrow = root.AddChild("Arrow", new(120), new(0, -76), new(.5f, 1));

@@ -8,7 +8,7 @@ public sealed class BrickSlot : ToySlot, IDragBegin, IDrag
     // Does nothing, because the drag already moves the new brick.
     void IDrag.OnDrag(PointerEvent pointer) { }
 
-    // Turns the preview towards the camera. Otherwise, the slots at the ends of the shelf would show the sides of their bricks.
+    // Rotates the brick's preview towards the camera. Otherwise, the slots at the ends of the shelf would show the sides of their bricks.
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
@@ -16,7 +16,7 @@ public sealed class BrickSlot : ToySlot, IDragBegin, IDrag
         shelf!.LocalRotation = Angle.LookRotation(camera.Transform.PointFromWorld(shelf.Position));
     }
 
-    /// <summary>Creates the brick that the player drags out, or returns null if the shelf is closed or closing.</summary>
+    /// <summary>Creates the brick that the player drags out of the slot, or returns null if the shelf is closed or closing.</summary>
     protected override Transform? CreateNewElement(PointerEvent data) =>
         cloudDispencerController is BrickBuildingUI_MKTR { IsShown: true } ? base.CreateNewElement(data) : null;
 }

@@ -9,14 +9,14 @@ static class BubbleMachineSetup
 
     static readonly Vector3 nozzlePosition = new(0, 2.75f, 0);
 
-    // Model of a machine with a round face, full cheeks and a funnel as its hat.
+    // Model of the bubble machine with a round face, full cheeks and a funnel as its hat.
     static readonly Model machine = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey).ForBothSides(.55f, x => mesh.AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), detail: 4));
         mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .25f)).AddSphere(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), detail: 8);
         DrawFunnel(mesh);
         mesh.ForBothSides(.36f, x => DrawEyeAndCheek(mesh, x));
-        // Mouth.
+        // Mouth of the bubble machine.
         using (mesh.PushTransform(0, .9f, -.94f)) mesh.SetPaint(Palette.Poppy).AddUprightRing(.14f, .07f, segments: 14);
     });
 
@@ -43,7 +43,7 @@ static class BubbleMachineSetup
         return station;
     }
 
-    /// <summary>Adds a pool of soap bubbles and returns its controller.</summary>
+    /// <summary>Adds an object pool of soap bubbles to a station and returns its controller.</summary>
     /// <param name="width">Diameter of the largest bubbles, in units.</param>
     public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 position, int count, float width)
     {

@@ -8,28 +8,28 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class PoppingBubble : AbstractTappable, ITriggerEnter
 {
-    // Time during which a new bubble does not pop on contact, in seconds, so that it can leave the machine.
+    // Duration for which a new bubble does not pop on contact, in seconds, so that it can leave the machine.
     const float SpawnSeconds = 1.2f;
 
     const float BlowSeconds = .3f;
     const float AirDrag = 2.5f;
 
-    /// <summary>Minimum (X) and maximum (Y) lifetime, in seconds.</summary>
+    /// <summary>Minimum (X) and maximum (Y) lifetime of the bubble, in seconds.</summary>
     public Vector2 lifetimeRange = new(4, 7.5f);
 
-    /// <summary>Minimum (X) and maximum (Y) scale.</summary>
+    /// <summary>Minimum (X) and maximum (Y) scale of the bubble.</summary>
     public Vector2 scaleMultiplier = new(.4f, 1);
 
-    /// <summary>Height below which the bubble pops, in units.</summary>
+    /// <summary>Height above the ground below which the bubble pops, in units.</summary>
     public float groundPopHeight = .6f;
 
-    /// <summary>Controller that shows the particles of the popped bubble.</summary>
+    /// <summary>Controller that plays the burst particles when the bubble pops.</summary>
     public PoppingBubbleController_TWSH bubbleController = null!;
 
     Coroutine? life;
     bool isSpawning;
 
-    /// <summary>Velocity in units per second.</summary>
+    /// <summary>Velocity of the bubble, in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
     public virtual void Spawn(Vector3 position)

@@ -3,13 +3,13 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Component for an object pool that emits soap bubbles. A popping bubble pushes the others away.</summary>
 public class PoppingBubbleController_TWSH : Component
 {
-    // Maximum sideways offset from the emitter, in units.
+    // Maximum sideways offset of new bubbles from the emitter, in units.
     const float Spread = 3;
 
     // Minimum distance for the calculation of the push from a popped bubble, in units. It limits the velocity of very close bubbles.
     const float MinDistance = .1f;
 
-    /// <summary>Emitter of the bubbles, which leave it along its z axis.</summary>
+    /// <summary>Transform of the bubble emitter. Bubbles leave it along its z axis.</summary>
     public Transform emitterDirection = null!;
 
     /// <summary>Minimum time between two new bubbles, in seconds.</summary>
@@ -18,15 +18,15 @@ public class PoppingBubbleController_TWSH : Component
     /// <summary>Minimum (X) and maximum (Y) speed of new bubbles, in units per second.</summary>
     public Vector2 spawnVelocity = new(4, 8);
 
-    /// <summary>Minimum (X) and maximum (Y) pitch that is added to the direction of the emitter, in degrees.</summary>
+    /// <summary>Minimum (X) and maximum (Y) pitch of new bubbles relative to the direction of the emitter, in degrees.</summary>
     public Vector2 spawnVelocityRotationOffsest = new(-25, 25);
 
     public List<PoppingBubble> bubbles = [];
 
-    /// <summary>Inactive prefab of the particles of a popped bubble.</summary>
+    /// <summary>Inactive prefab of the particle system for a popping bubble.</summary>
     public ParticleSystem burstPSystem = null!;
 
-    /// <summary>Whether all bubbles are created at the start, and not when they are first emitted.</summary>
+    /// <summary>Whether the object pool creates all bubbles at the start, and not when they are first emitted.</summary>
     public bool spawnOnStart;
 
     Coroutine? spawning;
@@ -36,16 +36,16 @@ public class PoppingBubbleController_TWSH : Component
 
     public bool IsEmitting { get; private set; }
 
-    /// <summary>Emits bubbles for a duration in seconds. Replaces a previous emission.</summary>
+    /// <summary>Emits soap bubbles for a duration in seconds. Replaces a previous emission.</summary>
     public virtual void SpawnBubblesForDuration(float duration) => Begin(BlowBubbles(duration));
 
-    /// <summary>Emits bubbles over a width of six units, for a duration in seconds. Replaces a previous emission.</summary>
+    /// <summary>Emits soap bubbles over a width of six units, for a duration in seconds. Replaces a previous emission.</summary>
     public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(BlowBubbles(duration, spread: Spread));
 
-    /// <summary>Emits bubbles until <see cref="StopSpawning"/> is called.</summary>
+    /// <summary>Emits soap bubbles until <see cref="StopSpawning"/> is called.</summary>
     public virtual void SpawnBubblesContinuously() => Begin(BlowBubbles());
 
-    /// <summary>Emits the given number of bubbles. Replaces a previous emission.</summary>
+    /// <summary>Emits the given number of soap bubbles. Replaces a previous emission.</summary>
     public virtual void SpawnBubblesAmount(int amount) => Begin(BlowBubbles(amount: amount));
 
     public void StopSpawning()
@@ -54,7 +54,7 @@ public class PoppingBubbleController_TWSH : Component
         spawning?.Stop();
     }
 
-    /// <summary>Shows the particles of a popped bubble, and pushes the other bubbles away.</summary>
+    /// <summary>Plays the burst particles of a popping bubble, and pushes the other bubbles away.</summary>
     public virtual void Pop(Vector3 position, Vector3 size)
     {
         OnPop?.Invoke();

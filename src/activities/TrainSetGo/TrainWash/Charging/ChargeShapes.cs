@@ -14,11 +14,11 @@ static class ChargeShapes
     public static readonly Model Tower = Model.Create(static mesh =>
     {
         DrawTowerBase(mesh);
-        // Mast with a ring at its foot.
+        // Mast of the wind turbine with a ring at its foot.
         mesh.SetPaint(Palette.Milk)
             .AddRevolved(18, .05f, new(0, 1.9f), new(.46f, 1.9f), new(.36f, 2.2f), new(.2f, HubPosition.Y), new(0, HubPosition.Y));
         using (mesh.PushTransform(0, 2.14f, 0)) mesh.SetPaint(Palette.Ocean).AddFlatRing(.38f, .1f, segments: 18);
-        // Housing behind the rotor.
+        // Housing behind the turbine's rotor.
         mesh.SetPaint(Palette.Lime).AddSphere(HubPosition with { Z = .1f }, new Vector3(.46f, .46f, .75f), detail: 5);
     });
 
@@ -42,11 +42,11 @@ static class ChargeShapes
     /// <summary>Model of a battery with five cells that lies on its side. Its filling and its mouth are separate models.</summary>
     public static readonly Model Battery = Model.Create(static mesh =>
     {
-        // Case with the positive terminal.
+        // Case of the battery with the positive terminal.
         mesh.SetPaint(Palette.Night).AddBox(new(BatteryLength + .6f, 2.3f, .6f), .28f, steps: 3);
         mesh.AddBox(BatteryLength / 2 + .42f, 0, 0, new(.5f, .95f, .5f), .16f);
         mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.26f, new(BatteryLength + .2f, 1.9f, .2f), .1f);
-        // Bars between the cells.
+        // Bars between the battery's cells.
         mesh.ForBothSides(BatteryLength / 10, x => DrawBar(mesh, x));
         mesh.ForBothSides(BatteryLength * .3f, x => DrawBar(mesh, x));
         mesh.ForBothSides(.5f, x => DrawEye(mesh, x));
@@ -61,7 +61,7 @@ static class ChargeShapes
         mesh.SetPaint(Palette.Night).AddTube(.075f, 8, smile);
     });
 
-    // Draws the cabinet at the foot of the tower, with a lightning bolt on a round sign.
+    // Draws the cabinet at the foot of the wind turbine, with a lightning bolt on a round sign.
     static void DrawTowerBase(MeshBuilder mesh)
     {
         const float SignHeight = 1.12f;
@@ -79,7 +79,7 @@ static class ChargeShapes
         mesh.SetPaint(colour).AddExtruded(blade, .18f, .08f);
     }
 
-    // Draws the collar, the handle and the cable outlet of the plug.
+    // Draws the collar, the handle and the cable outlet of the charging plug.
     static void DrawPlugBody(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(22, .06f, new(0, 0), new(.64f, 0), new(.64f, .22f), new(0, .22f));

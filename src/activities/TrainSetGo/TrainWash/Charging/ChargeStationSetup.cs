@@ -7,8 +7,8 @@ namespace Mobbi.TrainSetGo;
 static class ChargeStationSetup
 {
     /// <summary>
-    /// Adds the wind turbine. Its rotor is high above the arrow button at the side of the screen, so that taps on the rotor do not hit the
-    /// button.
+    /// Adds the wind turbine that charges the train. Its rotor is high above the arrow button at the side of the screen, so that taps on
+    /// the rotor do not hit the button.
     /// </summary>
     /// <param name="plugAt">Position of the stand on which the charging plug lies.</param>
     public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugAt)
@@ -56,7 +56,7 @@ static class ChargeStationSetup
     static ChargingProgressPanel_TWSH AddPanel(StationGround ground)
     {
         var sign = ground.Object.AddChild("Battery panel");
-        // The panel is in front of all bricks on the engine, and beside the engine's face.
+        // The battery panel is in front of all bricks on the engine, and beside the engine's face.
         var battery = sign.AddChild("Lift", new(0, 2.7f, -3.6f)).AddChild("Battery").WithModel(ChargeShapes.Battery);
         var panel = sign.Add<ChargingProgressPanel_TWSH>(panel =>
         {
@@ -66,7 +66,7 @@ static class ChargeStationSetup
             panel.bolt = battery.AddPart("Bolt", ChargeShapes.Bolt, new(-2.15f, .95f, -.7f), new(0, 0, -8));
         });
         ParticleEffect.Sparkles.Instantiate(panel.bolt.Transform).Require<ParticleSystem>().Size = (.35f, .6f);
-        // The panel is an overlay, and must not cast a shadow on the engine.
+        // The battery panel is an overlay, and must not cast a shadow on the engine.
         foreach (var part in battery.GetAllInChildren<Renderer>()) part.Role = RenderRole.Backdrop;
         panel.bolt.IsActive = false;
         sign.IsActive = false;

@@ -19,12 +19,12 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public Charger_TWSH charger = null!;
 
-    /// <summary>Rotor, which turns about its z axis.</summary>
+    /// <summary>Rotor of the wind turbine, which turns about its z axis.</summary>
     public Transform fan = null!;
 
     Coroutine? spinning;
 
-    /// <summary>Raised once when the battery is full.</summary>
+    /// <summary>Raised once when the train's battery is full.</summary>
     public event Action? OnChargingComplete;
 
     public bool IsChargePanelShown => chargingProgressPanel.Object.IsActive;
@@ -86,13 +86,13 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public void StopCharging() => IsCharging = false;
 
-    /// <summary>Turns the rotor once and adds a little charge.</summary>
+    /// <summary>Turns the rotor of the wind turbine once, and adds a little charge to the battery.</summary>
     public void Charge() => Spin(360, IncreaseCharge());
 
-    /// <summary>Turns the rotor by half a turn without charging, to prompt the player.</summary>
+    /// <summary>Turns the rotor of the wind turbine by half a turn without charging, to prompt the player.</summary>
     public void TapPrompt() => Spin(180, DrainCharge());
 
-    // Does nothing, because the controller of the wash handles the tap. It knows whether the plug is connected.
+    // Does nothing, because the controller of the train wash handles the tap. The controller knows whether the plug is connected.
     protected override void HandleTap() { }
 
     void Spin(float rotationAmount, IEnumerator<Wait> meanwhile)

@@ -15,13 +15,13 @@ public class ChargingProgressPanel_TWSH : Component
 
     public Animator animator = null!;
 
-    /// <summary>Filling of the battery, which is scaled with the charge level. Its origin is at the left end.</summary>
+    /// <summary>Renderer of the battery's filling, which is scaled with the charge level. Its origin is at the left end.</summary>
     public ModelRenderer filling = null!;
 
     /// <summary>Mouth of the battery, which smiles. Turned upside down, it looks sad.</summary>
     public Transform mouth = null!;
 
-    /// <summary>Lightning bolt that is shown while the plug is connected.</summary>
+    /// <summary>Lightning bolt on the battery that is shown while the charging plug is connected.</summary>
     public SceneObject bolt = null!;
 
     Coroutine? hiding;
@@ -41,7 +41,7 @@ public class ChargingProgressPanel_TWSH : Component
             onComplete: () => Object.IsActive = false);
     }
 
-    /// <summary>Updates the panel to a charge level.</summary>
+    /// <summary>Updates the battery panel to a charge level.</summary>
     /// <param name="normalizedValue">Charge level from 0 (empty) to 1 (full).</param>
     public void SetChargeLevel(float normalizedValue)
     {

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that controls the mud on a cart and its bricks, and the suds that appear while the cart is scrubbed.</summary>
+/// <summary>Component that controls the mud on a train cart and its bricks, and the suds that appear while the cart is scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
     const float sudsCooldown = .5f;
@@ -28,13 +28,13 @@ public class TrainMudController_TWSH : Component
     // Maximum emission rate of the suds on a whole cart, in particles per second.
     const float MaxSuds = 32;
 
-    // Curve of the suds' particle size over their lifetime, without water.
+    // Curve of the suds' particle size over their lifetime, while they are not rinsed off.
     static readonly KeyframeCurve slowDisappearingSuds = Suds.LastingSize;
 
     // Curve of the suds' particle size over their lifetime, while they are rinsed off.
     static readonly KeyframeCurve fastDisappearingSuds = Suds.MeltingSize;
 
-    /// <summary>Renderers of the cart that get muddy, without those of its bricks.</summary>
+    /// <summary>Renderers of the train cart that get muddy, without those of its bricks.</summary>
     public List<Renderer> cartMeshRenderers = [];
 
     public ParticleSystem sparkleParticle = null!;
@@ -46,21 +46,21 @@ public class TrainMudController_TWSH : Component
     double sudsEndTime;
     int scrubCounter;
 
-    /// <summary>Raised when the cart has been scrubbed clean.</summary>
+    /// <summary>Raised when the train cart has been scrubbed clean.</summary>
     public event Action<TrainMudController_TWSH>? OnCleaned;
 
-    /// <summary>Raised when the suds have been rinsed off the cart.</summary>
+    /// <summary>Raised when the suds have been rinsed off the train cart.</summary>
     public event Action<TrainMudController_TWSH>? OnRinsed;
 
     /// <summary>Raised when a brush stroke has removed some of the mud, but not all of it.</summary>
     public event Action<TrainMudController_TWSH>? OnHitByBrush;
 
-    /// <summary>Amount of mud, from 0 (clean) to 1 (fully covered).</summary>
+    /// <summary>Amount of mud on the train cart, from 0 (clean) to 1 (fully covered).</summary>
     public float CurrentDirtAmount { get; private set; }
 
     public bool IsClean => CurrentDirtAmount <= 0;
 
-    /// <summary>Adds mud to the cart, or removes mud from it.</summary>
+    /// <summary>Adds mud to the train cart, or removes mud from it.</summary>
     /// <param name="cleanAmount">Change of the amount of mud. Negative values clean the cart.</param>
     /// <returns>Whether the cart is clean now.</returns>
     public bool IncreaseDirtAmount(float cleanAmount)
@@ -77,28 +77,28 @@ public class TrainMudController_TWSH : Component
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
     }
 
-    /// <summary>Removes a little mud. Called for each stroke of the brush.</summary>
+    /// <summary>Removes a little mud from the train cart. Called for each stroke of the brush.</summary>
     public void HitByBrush()
     {
         if (Clean(1, defaultCleanAmount)) OnCleaned?.Invoke(this);
         else OnHitByBrush?.Invoke(this);
     }
 
-    /// <summary>Removes as much mud as one scrub by a figure does.</summary>
+    /// <summary>Removes as much mud from the train cart as one scrub by a figure does.</summary>
     public void TottleScrubCart()
     {
         if (Clean(StrokesPerFigure, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);
     }
 
-    /// <summary>Rinses off the suds, if the cart has any.</summary>
+    /// <summary>Rinses the suds off the train cart, if it has any.</summary>
     public void HitByWater()
     {
         if (activeSuds.Exists(static suds => suds.IsEmitting)) FastClearSuds(true);
     }
 
     /// <summary>
-    /// Creates the suds on all visible parts of the cart. Call this whenever the train arrives at the wash, because its bricks may have
-    /// changed.
+    /// Creates the suds on all visible parts of the train cart. Call this whenever the train arrives at the wash, because its bricks may
+    /// have changed.
     /// </summary>
     public void SetupSuds()
     {
@@ -123,14 +123,14 @@ public class TrainMudController_TWSH : Component
         }
     }
 
-    /// <summary>Resets the suds to their initial size.</summary>
+    /// <summary>Resets the suds on the train cart to their initial size.</summary>
     public void ResetSuds()
     {
         scrubCounter = 0;
         SetSudsMultiplier(1);
     }
 
-    /// <summary>Rinses off the suds.</summary>
+    /// <summary>Rinses the suds off the train cart.</summary>
     /// <param name="triggerRinsedComplete">Whether <see cref="OnRinsed"/> is raised afterwards.</param>
     public void FastClearSuds(bool triggerRinsedComplete)
     {
@@ -159,7 +159,7 @@ public class TrainMudController_TWSH : Component
         foreach (var renderer in cartMeshRenderers) AddMeshRenderer(renderer);
     }
 
-    /// <summary>Returns the bounds of the cart with its bricks, in world space.</summary>
+    /// <summary>Returns the bounds of the train cart with its bricks, in world space.</summary>
     public Bounds GetBounds()
     {
         var corners = GetVisibleRenderers().Select(static renderer => renderer.Bounds)
@@ -197,7 +197,7 @@ public class TrainMudController_TWSH : Component
         }
     }
 
-    // Excludes the renderers of bricks that have been removed or deactivated.
+    // Returns the muddy renderers of the train cart, without those of bricks that have been removed or deactivated.
     Renderer[] GetVisibleRenderers() =>
         [.. meshRenderers.Where(static renderer => renderer.AliveOrNull() is { Object.IsActiveInHierarchy: true })];
 

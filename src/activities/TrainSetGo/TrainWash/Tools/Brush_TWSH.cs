@@ -2,10 +2,10 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a brush that scrubs mud off a cart while the player drags it over the cart.</summary>
+/// <summary>Component for a brush that scrubs mud off a train cart while the player drags it over the cart.</summary>
 public class Brush_TWSH : WashTool
 {
-    // Rotation that turns the bristles from the ground to the train, in degrees.
+    // Rotation of the brush that turns its bristles from the ground to the train, in degrees.
     const float ScrubTilt = -90;
 
     const float bubbleSpawnChance = .05f;
@@ -17,7 +17,7 @@ public class Brush_TWSH : WashTool
     /// <summary>Particle system of the foam that the brush emits while it is dragged.</summary>
     public ParticleSystem sudsParticle = null!;
 
-    /// <summary>Pool of soap bubbles that the brush releases.</summary>
+    /// <summary>Object pool of the soap bubbles that the brush releases.</summary>
     public PoppingBubble[] bubbles = [];
 
     Bounds[] scrubBounds = [];
@@ -26,10 +26,10 @@ public class Brush_TWSH : WashTool
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    /// <summary>Updates the cached bounds of the carts. Call this when the bricks on the train may have changed.</summary>
+    /// <summary>Updates the cached bounds of the train carts. Call this when the bricks on the train may have changed.</summary>
     public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.cartAmount).Select(Train.GetBounds)];
 
-    /// <summary>Scrubs a cart once. Called when a figure uses the brush.</summary>
+    /// <summary>Scrubs a train cart once. Called when a figure uses the brush.</summary>
     public void CleanWithTottle(int cartIndex)
     {
         Train.MudControllers[cartIndex].TottleScrubCart();

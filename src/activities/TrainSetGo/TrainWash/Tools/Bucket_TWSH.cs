@@ -14,6 +14,6 @@ public class Bucket_TWSH : AbstractTappable
         Object.TriggerAnimation("Wobble");
     }
 
-    // Does nothing, because the controller of the wash handles the tap and calls Splash.
+    // Does nothing, because the controller of the train wash handles the tap and calls Splash.
     protected override void HandleTap() { }
 }

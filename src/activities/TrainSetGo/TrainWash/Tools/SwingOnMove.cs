@@ -3,16 +3,16 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Component that makes an object lean back while it moves, and swing when it stops.</summary>
 public sealed class SwingOnMove : Component
 {
-    // Lean angle for each unit of speed, in degrees per unit per second.
+    // Lean angle of the moving object for each unit of speed, in degrees per unit per second.
     const float TrailFactor = 1.3f;
 
-    // Maximum lean angle in degrees.
+    // Maximum lean angle of the moving object, in degrees.
     const float MaxLean = 40;
 
     const float Stiffness = 160;
     const float Damping = 5;
 
-    /// <summary>Backward tilt of the object at rest, away from the viewer, in degrees.</summary>
+    /// <summary>Backward tilt of the object at rest, away from the camera, in degrees.</summary>
     public float tilt;
 
     Vector3 lastPosition;

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models of the tools of the wash.</summary>
+/// <summary>Models of the train wash's tools.</summary>
 static class ToolShapes
 {
     public const float FlapArm = 1.7f;
@@ -12,14 +12,14 @@ static class ToolShapes
     /// <summary>Model of a water gun that points along +z. Its origin is at the grip.</summary>
     public static readonly Model Gun = Model.Create(static mesh =>
     {
-        // Handle and trigger guard.
+        // Handle and trigger guard of the water gun.
         mesh.SetPaint(Palette.Ocean).AddTube(10, static t => .25f - .03f * t, new(0, .35f, -.15f), GunHosePosition.Add(y: .12f));
         mesh.SetPaint(Palette.Milk).AddTube(.075f, 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
         using (mesh.PushTransform(GunNozzlePosition with { Z = 0 }, pitch: 90)) DrawBarrel(mesh);
     });
 
     /// <summary>
-    /// Model of the frame of the shower curtain. Its hinge runs along x, and its two arms extend towards the viewer and carry a bar.
+    /// Model of the shower curtain's frame. Its hinge runs along x, and its two arms extend towards the camera and carry a bar.
     /// </summary>
     public static readonly Model Flap = Model.Create(static mesh =>
     {
@@ -29,7 +29,7 @@ static class ToolShapes
         mesh.SetPaint(Palette.Honey).AddTube(.24f, 10, new(-HalfWidth, 0, -FlapArm), new(HalfWidth, 0, -FlapArm));
     });
 
-    // Draws the water tank of the gun with its nozzle. The barrel points along +y.
+    // Draws the water gun's tank and nozzle. The barrel points along +y.
     static void DrawBarrel(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), detail: 7);

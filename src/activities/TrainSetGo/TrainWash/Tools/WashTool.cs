@@ -17,13 +17,14 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
     /// <summary>Position of the tool's grip, relative to its body.</summary>
     public Vector3 grip;
 
-    // Disabled while a figure holds the tool. Only a small sphere remains, so that most touches reach the figure.
+    // Collider of the tool's body. Disabled while a figure holds the tool. Only a small sphere remains, so that most touches reach the
+    // figure.
     Collider bodyCollider = null!;
 
     /// <summary>Figure that holds the tool, or null.</summary>
     public TSG_Tottle? Holder => (AttachPoint.AliveOrNull() as PropHoldPoint)?.GetInParents<TSG_Tottle>();
 
-    /// <summary>Whether a finger is on the tool, whether or not it moves.</summary>
+    /// <summary>Whether a finger is on the tool, whether moving or resting.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
 
     /// <summary>Ends a drag of the tool.</summary>

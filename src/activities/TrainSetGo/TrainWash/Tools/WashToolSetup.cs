@@ -6,10 +6,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Extension methods that add the tools of the train wash to a station.</summary>
 static class WashToolSetup
 {
-    /// <summary>Depth (z) at which the brush and the plug are dragged, just in front of the train.</summary>
+    /// <summary>Z coordinate at which the brush and the charging plug are dragged, just in front of the train.</summary>
     public const float TrainSideZ = Railway.RailsZ - 1.9f;
 
-    // Depth (z) at which the water gun is dragged, far enough from the train for a visible jet of water.
+    // Z coordinate at which the water gun is dragged, far enough from the train for a visible jet of water.
     const float GunZ = Railway.RailsZ - 5.5f;
 
     /// <summary>Adds the brush on its stand, with its soap bubbles.</summary>
@@ -55,7 +55,7 @@ static class WashToolSetup
         return gun;
     }
 
-    /// <summary>Adds a hydrant and returns its outlet, where the hose begins.</summary>
+    /// <summary>Adds a hydrant for the water gun and returns its outlet, where the hose begins.</summary>
     /// <param name="hoseSide">Side of the outlet: -1 for left, 1 for right.</param>
     static Transform AddHydrant(StationGround ground, Vector3 position, float hoseSide)
     {
@@ -63,13 +63,13 @@ static class WashToolSetup
         return ground.AddPoint("Hose outlet", position + new Vector3(.5f * hoseSide, .72f, 0), 90 * hoseSide);
     }
 
-    /// <summary>Adds the ground collider that stops water which has missed the carts.</summary>
+    /// <summary>Adds the ground collider that stops water which has missed the train carts.</summary>
     public static Transform AddWaterGround(this StationGround ground) =>
         ground.AddWaterTarget("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
 
     /// <summary>
     /// Adds a shower curtain that swings up when it is tapped. It is 2.4 units wide and 2 units long, and hangs from arms that extend 1.7
-    /// units towards the viewer.
+    /// units towards the camera.
     /// </summary>
     /// <param name="position">Position of the middle of the hinge, on a beam or a wall.</param>
     public static void AddWashCloth(this StationGround ground, Vector3 position)
@@ -90,7 +90,7 @@ static class WashToolSetup
         Cloth Hang(int i)
         {
             var strip = bar.AddChild("Strip", position.Add(x: (i - (count - 1) / 2f) * width));
-            // Makes the cloth face the sun, even if the bar is rotated.
+            // The strip of cloth always faces the sun, even if the bar is rotated.
             strip.Add<StaysUpright>();
             strip.Add<MeshRenderer>(renderer => renderer.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
             return strip.Add<Cloth>(cloth =>
@@ -109,8 +109,8 @@ static class WashToolSetup
         return position.Add(y: .6f);
     }
 
-    /// <summary>Adds a tool that the player can drag and that figures can hold.</summary>
-    /// <param name="depth">Depth (z) at which the tool is dragged.</param>
+    /// <summary>Adds a tool of the train wash that the player can drag and that figures can hold.</summary>
+    /// <param name="depth">Z coordinate at which the tool is dragged.</param>
     /// <param name="hand">Hand in which figures hold the tool.</param>
     public static T AddTool<T>(this StationGround ground, string name, Vector3 position, Vector3 angles, HoldPosition hand, float depth)
         where T : WashTool, new()

@@ -3,12 +3,12 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a water gun that sprays while a finger is on it or on the figure that holds it. It aims at the target cart on its own, so
-/// that the jet hits the cart if the pressure is high enough.
+/// Component for a water gun that sprays while a finger is on it or on the figure that holds it. It aims at the target cart automatically,
+/// so that the jet hits the cart if the pressure is high enough.
 /// </summary>
 public class WaterGun_TWSH : WashTool
 {
-    /// <summary>Physics layer of all colliders that stop water.</summary>
+    /// <summary>Physics layer of all colliders that stop the jet of the water gun.</summary>
     public const int Wet = 21;
 
     const float slowStreamMultiplier = 2.5f;
@@ -17,13 +17,13 @@ public class WaterGun_TWSH : WashTool
 
     public WaterStream waterStream = null!;
 
-    /// <summary>Nozzle of the gun.</summary>
+    /// <summary>Nozzle of the water gun, where the jet starts.</summary>
     public Transform waterStartPosition = null!;
 
-    /// <summary>Colliders that stop the water at the carts, one for each cart with its bricks.</summary>
+    /// <summary>Colliders that stop the water at the train carts, one for each cart with its bricks.</summary>
     public BoxCollider[] targets = [];
 
-    /// <summary>Additional rotation of the gun relative to the direction to its target.</summary>
+    /// <summary>Additional rotation of the water gun relative to the direction to its target.</summary>
     public Quaternion rotationOffset = Quaternion.Identity;
 
     Quaternion defaultDragRotation;
@@ -35,14 +35,14 @@ public class WaterGun_TWSH : WashTool
 
     int TargetCart => targetCart ?? Train.GetClosestCart(Transform.Position);
 
-    /// <summary>Sprays a cart with full pressure.</summary>
+    /// <summary>Sprays a train cart with full pressure.</summary>
     public void SetFastStream(int cart)
     {
         StartStream(fastStreamMultiplier, cart);
         PlaySoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
     }
 
-    /// <summary>Sprays the nearest cart with low pressure.</summary>
+    /// <summary>Sprays the nearest train cart with low pressure.</summary>
     public void SetSlowStream() => StartStream(slowStreamMultiplier, cart: null);
 
     public void StopStream()
@@ -60,8 +60,8 @@ public class WaterGun_TWSH : WashTool
         PlaySoundOnTransform(SFX.tsg_water_hose_stop, Transform);
     }
 
-    /// <summary>Plays the sound of the water.</summary>
-    /// <param name="isColliding">Whether the water hits a cart.</param>
+    /// <summary>Plays the sound of the water gun's jet.</summary>
+    /// <param name="isColliding">Whether the water hits a train cart.</param>
     public void PlayWaterStreamSFX(bool isColliding)
     {
         if (IsAttached) return;
@@ -74,7 +74,7 @@ public class WaterGun_TWSH : WashTool
         PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
     }
 
-    /// <summary>Returns the rotation of the gun, turned towards its target by one frame's step.</summary>
+    /// <summary>Returns the rotation of the water gun, turned towards its target by one frame's step.</summary>
     /// <param name="defaultRotation">Rotation that is returned if there is no train.</param>
     public Quaternion GetDirectionToCar(Quaternion defaultRotation)
     {
@@ -116,7 +116,7 @@ public class WaterGun_TWSH : WashTool
         waterStream.SetActive(true);
     }
 
-    // Aims the gun at its target. Called in each frame, because a resting finger sends no events and the hand of a figure moves.
+    // Aims the water gun at its target. Called in each frame, because a resting finger sends no events and the hand of a figure moves.
     void AimAtCart()
     {
         for (int i = 0; i < targets.Length; i++) FitToCart(targets[i], i);
@@ -129,8 +129,8 @@ public class WaterGun_TWSH : WashTool
         waterStartPosition.Rotation = Angle.LookRotation(jet);
     }
 
-    // Returns the start direction of a jet that hits the target on the flatter of the two possible trajectories. If the target is out of
-    // reach, the jet comes as close as possible.
+    // Returns the start direction of a water jet that hits the target on the flatter of the two possible trajectories. If the target is out
+    // of reach, the jet comes as close as possible.
     Vector3 ThrowTo(Vector3 targetOffset)
     {
         float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier;

@@ -8,7 +8,7 @@ public sealed class JigsawBoard : IJigsawBoard
     readonly OrderedDictionary<GridPoint, IJigsawPiece> localCoordinates = [];
     int? cachedHashCode;
 
-    /// <summary>Creates a group of at least one piece.</summary>
+    /// <summary>Creates a group of joined puzzle pieces, which must contain at least one piece.</summary>
     public JigsawBoard(List<IJigsawPiece> pieces)
     {
         AllPieces = pieces;

@@ -1,16 +1,16 @@
 namespace Quillmark.JigsawPuzzle.Core;
 
-/// <summary>Determines whether two groups of pieces fit together.</summary>
+/// <summary>Determines whether two groups of puzzle pieces fit together, and merges them.</summary>
 public static class JigsawCore
 {
     static readonly GridPoint[] directions = [GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right];
 
-    /// <summary>Merges two groups of pieces into one.</summary>
+    /// <summary>Merges two groups of puzzle pieces into one.</summary>
     public static JigsawBoard HandleFit(IJigsawBoard first, IJigsawBoard second) => new([.. first.AllPieces, .. second.AllPieces]);
 
     /// <summary>
-    /// Merges two groups if a moved piece lies next to its neighbour in the finished picture. Returns false if there is none, or if a moved
-    /// piece lies on another piece before one is found.
+    /// Merges two groups of puzzle pieces if a moved piece lies next to its neighbour in the finished picture. Returns false if there is no
+    /// such piece, or if a moved piece lies on another piece before one is found.
     /// </summary>
     /// <param name="offset">Offset from the lower left corner of the static group to that of the moved group, in cells.</param>
     /// <param name="merged">The merged group, or null if the groups do not fit.</param>

@@ -2,25 +2,29 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 
 namespace Quillmark.JigsawPuzzle.Graphics;
 
-/// <summary>Cutter for the pieces of a puzzle. It determines the shape of all edges, and cuts the pieces out of the picture.</summary>
+/// <summary>
+/// Cutter for the pieces of a jigsaw puzzle. It determines the shape of all edges, and cuts the pieces out of the picture.
+/// </summary>
 public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
     JigsawGraphics.GraphicsSettings settings)
 {
-    /// <summary>The sides of a piece, clockwise.</summary>
+    /// <summary>Directions from a puzzle piece to its four neighbours, clockwise from the top.</summary>
     internal static readonly GridPoint[] Sides = [GridPoint.Up, GridPoint.Right, GridPoint.Down, GridPoint.Left];
 
     readonly JigsawGraphicsDefinition definitions =
         new(SetupContacts(boardSize), mainTexture, Vector2.One / boardSize.AsVector(), outterMasks, innerMasks);
 
     /// <summary>
-    /// Way in which the pieces are rendered. Only SplitSprite cuts them out of the picture. With the other settings, the pieces keep their
-    /// own graphics and have no tabs.
+    /// Way in which the puzzle pieces are rendered. Only SplitSprite cuts them out of the picture. With the other settings, the pieces keep
+    /// their own graphics and have no tabs.
     /// </summary>
     public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
 
     /// <summary>
-    /// Returns a random shape for each side of each cell. Tabs always meet blanks, and the edges of the picture are flat.
+    /// Returns a random edge shape for each side of each puzzle piece, by the piece's cell. Tabs always meet blanks, and the edges of the
+    /// picture are flat.
     /// </summary>
+    /// <param name="size">Number of cells in each direction.</param>
     public static Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> SetupContacts(GridPoint size)
     {
         Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> contacts = [];
@@ -36,14 +40,16 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
         }
     }
 
-    /// <summary>Assigns the mesh and the texture of a piece to a renderer.</summary>
+    /// <summary>Assigns the mesh and the texture of a puzzle piece to a renderer.</summary>
     /// <param name="pixelsPerUnit">Width of the whole picture in pixels, divided by the width of a cell in units.</param>
+    /// <param name="coordinate">Cell of the piece.</param>
     public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {
         if (settings == GraphicsSettings.SplitSprite) SplitSpriteCompiler.Apply(definitions, renderer, coordinate, pixelsPerUnit);
     }
 
-    /// <summary>Returns the sides on which a piece has a tab.</summary>
+    /// <summary>Returns the directions in which a puzzle piece has a tab.</summary>
+    /// <param name="coordinate">Cell of the piece.</param>
     public IReadOnlyList<GridPoint> GetExtendedDirections(GridPoint coordinate)
     {
         if (settings != GraphicsSettings.SplitSprite) return [];

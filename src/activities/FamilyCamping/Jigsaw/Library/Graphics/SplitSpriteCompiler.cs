@@ -2,10 +2,12 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 
 namespace Quillmark.JigsawPuzzle.Graphics;
 
-/// <summary>Creates the mesh of a piece, with its part of the picture and a shaded rim. The origin is the centre of the cell.</summary>
+/// <summary>
+/// Creates the mesh of a puzzle piece, with its part of the picture and a shaded rim. The origin is the centre of the cell.
+/// </summary>
 public static class SplitSpriteCompiler
 {
-    /// <summary>Width of the rim, as a fraction of the cell.</summary>
+    /// <summary>Width of the shaded rim around a puzzle piece, as a fraction of the cell.</summary>
     const float RimWidth = .022f;
 
     static readonly Vector2 lightDirection = Vector2.Normalize(new(-1, 1.4f));
@@ -34,7 +36,8 @@ public static class SplitSpriteCompiler
         }
     }
 
-    // Connects the vertices of the face, which are first in the mesh, with those of the outline, which follow.
+    // Adds the triangles of the shaded rim. They connect the vertices of the face, which are first in the mesh, with those of the outline,
+    // which follow.
     static void AddRimTriangles(DynamicMesh mesh, int count)
     {
         for (int i = 0; i < count; i++)
@@ -44,7 +47,8 @@ public static class SplitSpriteCompiler
         }
     }
 
-    // Returns the normal at a corner that points out of the piece. The outline runs counter-clockwise, so that the outside is on the right.
+    // Returns the normal at a corner of the outline that points out of the puzzle piece. The outline runs counter-clockwise, so the outside
+    // is on the right.
     static Vector2 GetOutwardNormal(Vector2[] outline, int i)
     {
         var next = outline[(i + 1) % outline.Length];
@@ -53,7 +57,8 @@ public static class SplitSpriteCompiler
         return new Vector2(tangent.Y, -tangent.X).Normalized();
     }
 
-    /// <summary>Returns the outline of a piece with its tabs and blanks, counter-clockwise and in cells.</summary>
+    /// <summary>Returns the outline of a puzzle piece with its tabs and blanks, counter-clockwise and in cells.</summary>
+    /// <param name="shapes">Edge shape for each side of the piece.</param>
     static Vector2[] CreateOutline(JigsawGraphicsDefinition definitions, Dictionary<GridPoint, ContactOrientation> shapes)
     {
         List<Vector2> clockwise = [];
