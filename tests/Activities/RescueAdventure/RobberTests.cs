@@ -173,8 +173,7 @@ public sealed class RobberTests
         Assert.Equal(isOpen, barrier.IsOpen);
         Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
 
-        /// <summary>Returns the screen position of a point on the barrier's boom at the given angle.</summary>
-        /// <param name="angle">In degrees.</param>
+        // Returns the screen position of a point on the barrier's boom at the given angle, in degrees.
         Vector2 GetBoomPosition(float angle)
         {
             const float DistanceFromPivot = 1.2f;
