@@ -124,8 +124,8 @@ static class Benchmark
     }
 
     /// <summary>
-    /// Measures an action repeatedly and writes the sorted durations, in milliseconds, into an array. The caller provides the array, so that
-    /// the measurement itself allocates nothing.
+    /// Measures an action repeatedly and writes the sorted durations, in milliseconds, into an array. The caller provides the array, so
+    /// that the measurement itself allocates nothing.
     /// </summary>
     /// <param name="between">Called before each repetition, and not measured.</param>
     static void Measure(double[] durations, Action action, Action? between = null)

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Splash screen with the name of the app and some of its characters.</summary>
+/// <summary>Splash screen with a picture of the characters of the app.</summary>
 sealed class BrandSplashScene : Scene
 {
     protected override void Build()
