@@ -7,7 +7,7 @@ namespace Mobbi.AlienWorlds;
 /// <summary>Registers the alien worlds activity, with a rocket, four kinds of gravity, aliens in craters, and constellations.</summary>
 public static class AlienWorldsSet
 {
-    /// <summary>Registers the scenes and sounds of the activity.</summary>
+    /// <summary>Registers the scenes and sounds of the alien worlds activity.</summary>
     public static void Register()
     {
         AlienSounds.Book.Install();

@@ -9,7 +9,7 @@ public static class AmusementParkSet
     /// <summary>Scene name under which the menu opens the play set.</summary>
     public const string SceneName = "AmusementPark";
 
-    /// <summary>Adds the sounds and the sub-scenes of the play set to the app.</summary>
+    /// <summary>Adds the sounds and the sub-scenes of the amusement park to the app.</summary>
     public static void Register()
     {
         ParkSounds.Book.Install();

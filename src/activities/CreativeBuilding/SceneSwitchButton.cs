@@ -11,7 +11,7 @@ sealed class SceneSwitchButton : Component
     /// <summary>Name of the scene that the button opens.</summary>
     public string sceneName = "";
 
-    /// <summary>Side of the screen from which the other scene slides in: 1 for right, -1 for left.</summary>
+    /// <summary>Side of the screen from which the scene that the button opens slides in: 1 for right, -1 for left.</summary>
     int side = 1;
 
     SceneSwitchButton? otherSide;

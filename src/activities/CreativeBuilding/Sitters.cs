@@ -22,8 +22,8 @@ static class Sitters
     const float MaxHeadTurn = 55;
 
     /// <summary>
-    /// Prepares a building for characters. Adds the sounds of connecting bricks, and an invisible person, from which the building reads the
-    /// depth of loose bricks and the size of a sitting character.
+    /// Prepares a building for characters that sit on its bricks. Adds the sounds of connecting bricks, and an invisible person, from which
+    /// the building reads the depth of loose bricks and the size of a sitting character.
     /// </summary>
     public static void PrepareForCharacters(this BrickBuilding building)
     {
@@ -34,7 +34,7 @@ static class Sitters
         building.humanBricks = [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = AddSilhouette(marker))];
     }
 
-    /// <summary>Turns a toy person into a character that can sit on the bricks of a building.</summary>
+    /// <summary>Adds a component to a person that lets it sit on the bricks of a building.</summary>
     public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
     {
         var person = toy.MakeCollidersTriggers().AddCharacter<HumanBrick>(person =>
@@ -50,7 +50,7 @@ static class Sitters
         return person;
     }
 
-    /// <summary>Turns a toy animal into a character that can sit on bricks.</summary>
+    /// <summary>Adds a component to an animal that lets it sit on bricks.</summary>
     public static Pet SettleAnimal(SceneObject toy) =>
         toy.MakeCollidersTriggers().AddCharacter<Pet>(animal =>
         {

@@ -7,7 +7,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Animation controllers of the airport scene: visitors, the airliner and the x-ray scanner.</summary>
 static class AirportAnimators
 {
-    // Distance along the z axis between the parking position and the runway, in units.
+    // Distance along the z axis between the airliner's parking position and the runway, in units.
     const float RunwayDistance = 4.5f;
 
     static readonly Clip staggering = Clip.Once("Staggering", 1.2f, (pose, t) =>

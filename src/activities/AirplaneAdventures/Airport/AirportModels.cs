@@ -175,9 +175,9 @@ static class AirportModels
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(new Vector3(0, PlatformHeight, .05f), 20, .1f,
             new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f), new(0, .62f));
-        // Cistern.
+        // Cistern of the toilet.
         mesh.AddStandingBox(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
-        // Seat.
+        // Toilet seat.
         using (mesh.PushTransform(0, ToiletHeight - .08f, .05f)) mesh.SetPaint(Palette.Sky).AddFlatRing(.6f, .13f);
     }
 
@@ -198,7 +198,7 @@ static class AirportModels
 
     static void AddBoneSymbol(MeshBuilder mesh)
     {
-        // Shaft, then two knobs at each end.
+        // Shaft of the bone, then two knobs at each end.
         mesh.AddTube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
         mesh.ForBothSides(1, end =>
             mesh.ForBothSides(.09f, offset => mesh.AddSphere(new(end * .32f - offset * .6f, end * .2f + offset, 0), .13f, detail: 3)));
@@ -267,7 +267,7 @@ static class AirportModels
     static void AddFlightRow(MeshBuilder mesh, int row, Colour country)
     {
         float y = .72f - row * .72f;
-        // Flag, destination and status.
+        // Flag, destination and status of the flight.
         mesh.SetPaint(country.Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), detail: 3);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f));
         mesh.AddBox(-.3f - row % 2 * .35f, y, -.16f, new(2.8f - row % 2 * .7f, .22f, .06f), .03f, steps: 1);
@@ -290,7 +290,7 @@ static class AirportModels
         {
             using var _ = mesh.PushTransform(new Vector3(.9f, .8f, z), roll: 90);
             mesh.SetPaint(Palette.Milk).AddRevolved(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
-            // Inlet.
+            // Inlet of the engine.
             mesh.SetPaint(Palette.Honey).AddRevolved(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
         });
     }
@@ -315,7 +315,7 @@ static class AirportModels
     {
         static readonly PaintRegion[] paintRegions =
         [
-            // Belly.
+            // Belly of the airliner.
             new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), Paint.Tinted),
             // Cockpit window.
             new(Sdf.Box(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.WithGloss(1)),

@@ -8,7 +8,7 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 sealed class AirportScene : SubScene
 {
-    // Z coordinate of the moving walkway, and of all dragged objects.
+    // Z coordinate of the airport's moving walkway, and of all dragged objects.
     const float FrontZ = -.7f;
 
     // Z coordinate of the terminal's back wall.
@@ -243,7 +243,7 @@ sealed class AirportScene : SubScene
         person.Require<Animator>().Controller = AirportAnimators.Visitor;
         person.Add<PhysicsBody>().IsDynamic = false;
         var walker = person.Add<Walker>();
-        // Narrower than the body, so that visitors can pass through a crowd.
+        // The walking radius is narrower than the body, so that visitors can pass through a crowd.
         walker.Radius = .25f;
         // Walking visitors do not collide. This trigger detects when two of them are close to each other.
         person.AddChild("Elbow room").AddTouchArea(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));

@@ -38,7 +38,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public bool IsSleeping => animator.GetBool("isSleeping");
 
-    /// <summary>Whether the visitor is standing and idle.</summary>
+    /// <summary>Whether the visitor is idle and does not occupy a seat or cabin.</summary>
     public bool IsWaitingAround => Seat is null && IsIdle();
 
     /// <summary>Whether the visitor is walking to a seat or cabin, or queueing for one.</summary>
@@ -52,7 +52,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     Transform CameraTransform => airport.MainCam.Transform;
 
     /// <summary>
-    /// Starts the visitor's next action: walking to the next place, waking up, boarding the plane, or waving if nothing else is possible.
+    /// Starts the visitor's next action: walking to a seat or station, waking up, boarding the plane, or waving if nothing else is
+    /// possible.
     /// </summary>
     public void NextAction()
     {

@@ -42,7 +42,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     /// <summary>All airport visitors, in order of arrival.</summary>
     public IReadOnlyList<AirportVisitor> AirportVisitors => airportVisitors;
 
-    /// <summary>Plane at the gate. Null while a plane is landing or taking off.</summary>
+    /// <summary>Plane that is parked at the gate. Null while a plane is landing or taking off.</summary>
     public BigAirplane? ParkedAirplane { get; set; }
 
     public override void HandleTransitionInComplete()

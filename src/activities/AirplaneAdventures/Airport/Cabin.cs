@@ -1,7 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Base class for cabins that hold one character. The door opens when a character is dragged in, and closes when the character is released.
+/// Base class for cabins that hold one character, such as the toilet. The door opens when a character is dragged in, and closes when the
+/// character is released.
 /// </summary>
 public abstract class Cabin : StationWithDoor
 {

@@ -6,7 +6,7 @@ public sealed class FerrisWheel : Component
     public Transform wheel = null!;
     public Transform[] cabins = [];
 
-    /// <summary>Rotation speed of the wheel, in degrees per frame.</summary>
+    /// <summary>Rotation speed of the Ferris wheel, in degrees per frame.</summary>
     public float speed = -.2f;
 
     Quaternion[] cabinRotations = [];

@@ -37,7 +37,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     float PreviousDirection => speedBeforInteraction < 0 ? -1 : 1;
 
-    /// <summary>Whether the walkway carries along a visitor at the given position.</summary>
+    /// <summary>Whether the walkway carries along a visitor who stands at the given position.</summary>
     public bool IsCarrying(Vector3 position)
     {
         var bounds = beltCollider.Bounds;

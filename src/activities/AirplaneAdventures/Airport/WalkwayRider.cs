@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Base class for airport visitors. Handles the moving walkway, and collisions with other visitors and with suitcases.</summary>
+/// <summary>
+/// Base class for airport visitors. Moves them on the moving walkway, and handles their collisions with other visitors and with suitcases.
+/// </summary>
 public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter, ICollisionEnter
 {
     public AtTheAirportController airport = null!;

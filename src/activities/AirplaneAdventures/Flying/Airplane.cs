@@ -3,7 +3,8 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Player's plane. It stays near a fixed point on the screen while the world scrolls past, and turns towards the player's touch.
+/// Component for the player's plane. The plane stays near a fixed point on the screen while the world scrolls past, and turns towards the
+/// player's touch.
 /// </summary>
 public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.ITransitionHandler, ITriggerEnter
 {
@@ -87,7 +88,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         private set => game.paralaxingTarget.SetMovementSpeed(value);
     }
 
-    /// <summary>Direction of flight: 1 to the right, -1 to the left.</summary>
+    /// <summary>Direction in which the plane flies: 1 to the right, -1 to the left.</summary>
     public float PlaneDirection => game.paralaxingTarget.Direction;
 
     public float PlaneClimbVelocity { get; private set; }
@@ -219,7 +220,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         });
     }
 
-    /// <summary>Coroutine that flies a loop. The player cannot steer until it ends.</summary>
+    /// <summary>Coroutine that makes the plane fly a loop. The player cannot steer until the loop ends.</summary>
     public IEnumerator<Wait> LooptyLoop()
     {
         planeState = MoveType.Acrobatic;
@@ -329,7 +330,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
         loopDetector.Update(Transform, tapPosition, destination, PlaneDirection);
         if (loopDetector.HasEarnedRainbow && !tricks.RainbowEnabled) tricks.ShowRainbowTrail();
-        // At this low height, a loop would push the pilot into the ground. The plane only flies this low after the last star.
+        // Near the ground, a loop would push the pilot into the ground. The plane only flies this low after the last star.
         if (loopDetector.CanTurnUpright || position.Y < minFlyHeight) PlaneFlip();
         tricks.SetRockingEnabled(Transform.Position.Y > groundlevel);
         game.paralaxingTarget.SetDirection(toTarget.X >= 0 ? 1 : -1);
@@ -337,7 +338,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         PlaneClimbVelocity = Math.Clamp(toTarget.Y, -2.5f, 2.5f);
     }
 
-    // Uses the camera axis as the plane's up vector, so that the nose can rotate through 360 degrees on screen.
+    // Turns the plane upright. The camera axis is used as its up vector, so that the nose can rotate through 360 degrees on screen.
     void PlaneFlip() => planeOrientation = new(0, 0, -PlaneDirection);
 
     void FlyStraightOn()

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Animal on a cloud. It calls when tapped, or when the plane flies past.</summary>
+/// <summary>Animal on a cloud, which calls when tapped, or when the plane flies past.</summary>
 public sealed class CloudAnimal : Component, IPointerDown
 {
     // Distance from the plane within which the animal greets it, in units. Depth is ignored.
@@ -9,10 +9,10 @@ public sealed class CloudAnimal : Component, IPointerDown
     public Airplane airplane = null!;
     public Animator animator = null!;
 
-    /// <summary>Cloud on which the animal sits. It wobbles when the animal calls.</summary>
+    /// <summary>Cloud on which the animal sits. The cloud wobbles when the animal calls.</summary>
     public SceneObject cloud = null!;
 
-    /// <summary>Id of the sound that the animal makes.</summary>
+    /// <summary>Id of the sound with which the animal calls.</summary>
     public string callSound = "";
 
     bool hasGreeted;

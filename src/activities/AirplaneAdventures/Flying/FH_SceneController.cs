@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Controller of the flying scene. It notifies its components when the player enters or leaves the scene.</summary>
+/// <summary>Controller of the flying scene. It notifies the components of the scene when the player enters or leaves.</summary>
 public sealed class FH_SceneController : AirplaneSceneController<FH_SceneController>
 {
     /// <summary>Horizontal distance from the centre of the screen within which clouds are always rendered, in units.</summary>

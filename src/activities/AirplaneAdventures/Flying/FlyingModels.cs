@@ -14,7 +14,7 @@ static class FlyingModels
     const float DigitZ = -.4f;
     const float DigitThickness = .075f;
 
-    // SVG paths of the digits 0 to 9, each 60 wide and 100 high.
+    // SVG paths of the digits 0 to 9, each 60 units wide and 100 units high.
     static readonly string[] digits =
     [
         "M30 4 C66 4 66 96 30 96 C-6 96 -6 4 30 4 Z",
@@ -158,7 +158,7 @@ static class FlyingModels
         mesh.SetPaint(Palette.Milk).AddWings(-.7f, -.35f, halfSpan: 3.1f, chord: 1.5f, sweep: .15f);
         mesh.AddWings(2.6f, .5f, halfSpan: 1.3f, chord: .85f, sweep: .2f);
         mesh.Paint = Paint.Tinted;
-        // Coloured bands across the wings.
+        // Coloured bands across the plane's wings.
         mesh.ForBothSides(2.45f, z => mesh.AddBox(-.55f, -.35f, z, new(1.3f, .35f, .4f), .14f));
         using (mesh.PushTransform(new Vector3(2.55f, .5f, 0), scale: .55f)) mesh.AddFin(0, 0);
     }
@@ -186,7 +186,7 @@ static class FlyingModels
     static void AddRunwayMarkings(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk.WithGloss(.1f);
-        // Dashes along the centre, and stripes across both ends.
+        // Dashes along the centre of the runway, and stripes across both ends.
         for (int i = -5; i <= 5; i++) mesh.AddStandingBox(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, steps: 1);
         for (int i = -3; i <= 3; i++)
             mesh.ForBothSides(24, x => mesh.AddStandingBox(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, steps: 1));

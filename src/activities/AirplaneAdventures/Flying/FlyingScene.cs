@@ -13,7 +13,7 @@ sealed class FlyingScene : SubScene
     // X coordinate at which clouds wrap around to the other side of the sky.
     const float CloudWrap = 56;
 
-    // Z coordinate of the horizon.
+    // Z coordinate of the landscape's horizon.
     const float Horizon = 46;
 
     static readonly Colour[] planeColours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Plum];
@@ -285,7 +285,7 @@ sealed class FlyingScene : SubScene
             Vector3 position = new(CloudWrap * (2f * i / animals.Length - .8f), 12 + i * 7 % 18, 33);
             AddCloudAnimal(animals[i].Species, animals[i].Call, position, yaw: i % 2 == 0 ? 155 : 205);
         }
-        // High enough to be visible only when the plane flies high.
+        // The moon is high enough to be visible only when the plane flies high.
         AddTappable(Toy.Moon(), new(17, 41, 66), scale: 2.6f, "moon_bounce");
     }
 
@@ -425,7 +425,7 @@ sealed class FlyingScene : SubScene
         var person = Add(Toy.RoundPerson(appearance));
         person.IsActive = false;
         person.Require<Animator>().Controller = FlyingAnimators.Pilot;
-        // Disabled, so that touches on the pilot reach the plane.
+        // The collider is disabled, so that touches on the pilot reach the plane.
         person.Require<Collider>().IsEnabled = false;
         var pilot = person.AddCharacter<Pilot>();
         string voice = AirplaneSounds.GetVoicePrefix(appearance);

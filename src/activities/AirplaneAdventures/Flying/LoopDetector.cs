@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Detector for loops. It determines from the player's steering whether the plane is flying a loop.</summary>
+/// <summary>Detects from the player's steering whether the plane is flying a loop.</summary>
 sealed class LoopDetector
 {
     // Duration of steep flight after which a loop is detected, in seconds.

@@ -7,7 +7,7 @@ public sealed class ParalaxingTarget : Component, FH_SceneController.ITransition
 
     public float MovementSpeed { get; private set; }
 
-    /// <summary>Direction of flight: 1 to the right, -1 to the left.</summary>
+    /// <summary>Direction in which the plane flies: 1 to the right, -1 to the left.</summary>
     public float Direction { get; private set; } = 1;
 
     /// <summary>

@@ -28,12 +28,12 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     public NumberReader numberReader = null!;
 
-    /// <summary>Animator of the large star that shows the number of stars after each collection.</summary>
+    /// <summary>Animator of the large star that shows how many stars have been collected.</summary>
     public Animator starCollectionAnimator = null!;
 
     public KeyframeCurve collectionArc = new((0, 0), (.35f, .85f), (.6f, 1), (1, 1));
 
-    /// <summary>Images of the empty slots in the star bar.</summary>
+    /// <summary>Images of the empty slots for collected stars in the star bar.</summary>
     public UiImage[] collectableStarsUI = [];
 
     /// <summary>
@@ -44,7 +44,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public UiImage colelctableNumber = null!;
     public UiImage finalCollectionVignette = null!;
 
-    /// <summary>Image of the star that flies to its slot in the star bar. Also used as the large final star.</summary>
+    /// <summary>Image of the collected star that flies to its slot in the star bar. Also used as the large final star.</summary>
     public UiImage collectableSmallStar = null!;
 
     public Texture colelctableStarSprite = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that makes the plane fly towards touches on its object, such as the sky.</summary>
+/// <summary>Component that makes the plane fly towards touches on this object, such as the sky.</summary>
 public sealed class TapDestinationTrigger : Component, IPointerDown, IDragBegin, IDragEnd
 {
     public Airplane airplane = null!;

@@ -2,7 +2,9 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Conveyor belt. It creates the luggage for each level and keeps track of free snap pegs.</summary>
+/// <summary>
+/// Component for the conveyor belt of the luggage scene. It creates the luggage for each level and keeps track of free snap pegs.
+/// </summary>
 public sealed class ConveyorBelt : Component
 {
     const float animalPercentage = .2f;
@@ -34,7 +36,7 @@ public sealed class ConveyorBelt : Component
 
     public BaseSnapPeg SlideStartSnapPeg => conveyorBeltSnapPegs[0];
 
-    /// <summary>Piece of luggage that is using the slide, or null if the slide is free.</summary>
+    /// <summary>Piece of luggage that is on the slide of the conveyor belt, or null if the slide is free.</summary>
     public Luggage? ActiveSlideLuggage { get => field.AliveOrNull(); set; }
 
     /// <summary>All luggage of the current level, in the order in which it appeared on the belt.</summary>

@@ -77,7 +77,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public Vector3 ScreenRightPosition => MainCam.GetRightEdge(Transform.Position);
 
-    /// <summary>Luggage on the floor, from oldest to newest.</summary>
+    /// <summary>Luggage that lies on the floor, from oldest to newest.</summary>
     public IReadOnlyList<Luggage> LooseLuggae => looseLuggage;
 
     public int CartCount => levelCartAmount[LevelCount];

@@ -49,7 +49,7 @@ static class LuggageModels
         mesh.AddStandingBox(new(1.55f, 1.75f, 1), .45f, steps: 3);
         AddFrontPockets(mesh);
         AddSidePockets(mesh);
-        // Zip.
+        // Zip of the suitcase.
         mesh.SetPaint(dark).AddBox(0, 1.2f, 0, new(1.58f, .08f, 1.03f), .03f, steps: 1);
         AddHandle(mesh, 1.68f);
     });
@@ -122,8 +122,8 @@ static class LuggageModels
     });
 
     /// <summary>
-    /// Conveyor belt, with an entry hatch and a slide on the left, and an exit hatch on the right. The pivot is on the top surface of the
-    /// belt.
+    /// Conveyor belt for luggage, with an entry hatch and a slide on the left, and an exit hatch on the right. The pivot is on the top
+    /// surface of the belt.
     /// </summary>
     public static readonly Toy Belt = CreateProp("Belt", mesh =>
     {
@@ -144,7 +144,7 @@ static class LuggageModels
 
     public static readonly Toy Lamp = CreateProp("Hall lamp", mesh =>
     {
-        // Cord, shade and bulb.
+        // Cord, shade and bulb of the lamp.
         mesh.SetPaint(dark).AddTube(.05f, 6, new(0, .6f, 0), new(0, 6, 0));
         mesh.SetPaint(Palette.Straw).AddRevolved(20, Outline.SmoothOpen(new(0, 0), new(1.1f, 0), new(.75f, .55f), new(0, .85f)));
         mesh.SetPaint(new Colour(0xFFEDB8).Unlit()).AddSphere(default, .42f, detail: 5);

@@ -20,7 +20,7 @@ sealed class LuggageScene : SubScene
 
     protected override void Build()
     {
-        // Only slightly warm, so that yellow can be distinguished from white.
+        // The light is only slightly warm, so that yellow can be distinguished from white.
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Night) with
         {
             SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f), Vignette = .3f,

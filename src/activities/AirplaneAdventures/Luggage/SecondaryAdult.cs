@@ -44,7 +44,7 @@ public sealed class SecondaryAdult : Human
         if (!IsRetrivingLuggage) TurnToCamera();
         this.LookAt(loadsOfLuggageController.MainCam.Transform, 2.5f);
         PlayReaction("Happy", HumanExpression.Laughing2, 1.4f);
-        // Delayed until the top of the jump, so that the helper cheers after the driver.
+        // The cheer is delayed until the top of the jump, so that the helper cheers after the driver.
         CallAfter(.5f, CelebrateAudioTrigger);
     }
 

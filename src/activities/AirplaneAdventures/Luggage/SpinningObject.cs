@@ -17,7 +17,7 @@ public sealed class SpinningObject : Component, IPointerDown
     int tapCount;
     bool isLongSpin;
 
-    /// <summary>Raised when a press starts a spin. The argument is true for a long spin.</summary>
+    /// <summary>Raised when a press makes the object spin. The argument is true for a long spin.</summary>
     public event Action<bool>? OnTap;
 
     public void OnPointerDown(PointerEvent pointer)

@@ -10,10 +10,10 @@ public sealed class TapOptionHighlight : Component
 
     public LoadsOfLuggageController game = null!;
 
-    /// <summary>Renderer of the light inside the cart's crate.</summary>
+    /// <summary>Renderer of the light inside the selected cart's crate.</summary>
     public ModelRenderer highlightEffect = null!;
 
-    /// <summary>Renderer of the glow around the rim of the cart's crate.</summary>
+    /// <summary>Renderer of the glow around the rim of the selected cart's crate.</summary>
     public ModelRenderer outlineEffect = null!;
 
     float time;

@@ -1,7 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Base class for the scene controllers of this activity. Mutes sound effects and voice clips while the player is in another scene.
+/// Base class for the scene controllers of the AirplaneAdventures activity. Mutes sound effects and voice clips while the player is in
+/// another scene.
 /// </summary>
 public abstract class AirplaneSceneController<T> : AbstractSceneController<T> where T : AirplaneSceneController<T>
 {
@@ -11,7 +12,7 @@ public abstract class AirplaneSceneController<T> : AbstractSceneController<T> wh
 
     public Camera MainCam => Camera.GetCameraOf(this);
 
-    // Started before the other components of the scene, which depend on the controller.
+    // The controller starts before the other components of the scene, which depend on it.
     protected override int Order => -100;
 
     /// <summary>Called when the player has been idle for a while. Does nothing by default.</summary>

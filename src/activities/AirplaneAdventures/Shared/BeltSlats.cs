@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Component that scrolls the slats of a conveyor belt in an endless loop.</summary>
 public sealed class BeltSlats : Component
 {
-    /// <summary>Distance between two slats, in the local space of the parent.</summary>
+    /// <summary>Distance between two slats of the conveyor belt, in the local space of the parent.</summary>
     public float slatSpacing = 1;
 
     /// <summary>Moves the slats of the conveyor belt along the x axis by a distance in world units.</summary>

@@ -8,7 +8,7 @@ static class PlaneParts
     /// <summary>Height of the plane's cabin floor above the ground, in units.</summary>
     public const float CabinFloor = 1.95f;
 
-    /// <summary>Yaw of seated passengers, in degrees. They face halfway between the nose and the camera.</summary>
+    /// <summary>Yaw of passengers who sit in the plane, in degrees. They face halfway between the nose and the camera.</summary>
     public const float SeatYaw = 228;
 
     public static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .3f);
@@ -25,11 +25,11 @@ static class PlaneParts
     {
         AddCanopyRim(mesh);
         AddCanopyHoops(mesh);
-        // Beam along the top.
+        // Beam along the top of the canopy.
         mesh.AddBox(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
     });
 
-    /// <summary>Returns the shape of a fuselage with a recess for the seats.</summary>
+    /// <summary>Returns the shape of a plane's fuselage with a recess for the seats.</summary>
     /// <param name="tail">Point towards which the fuselage tapers.</param>
     public static Shape CreateFuselage(Vector3 tail)
     {
@@ -86,7 +86,7 @@ static class PlaneParts
         foreach (float x in seats)
         {
             mesh.AddStandingBox(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, steps: 1);
-            // Backrest.
+            // Backrest of the seat.
             mesh.AddStandingBox(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, steps: 1);
         }
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Helper methods for building the scenes of the activity.</summary>
+/// <summary>Helper methods for building the scenes of the AirplaneAdventures activity.</summary>
 static class SceneHelpers
 {
     /// <summary>Creates a static prop without animated joints.</summary>

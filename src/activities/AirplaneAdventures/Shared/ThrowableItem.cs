@@ -42,7 +42,7 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
     /// <summary>Parent of the item while no character holds it. Null for the root of the scene.</summary>
     protected virtual Transform? DefaultParent => null;
 
-    /// <summary>Adds and configures the components for physics, dragging and snapping.</summary>
+    /// <summary>Adds the components with which the item can be dragged, thrown and attached to snap pegs.</summary>
     /// <param name="grip">Local position at which a character holds the item.</param>
     /// <param name="depth">Z coordinate at which the item is dragged.</param>
     public void MakeThrowable(Vector3 grip, float depth)

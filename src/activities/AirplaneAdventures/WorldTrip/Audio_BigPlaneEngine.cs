@@ -3,7 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Component that plays engine sounds in response to the plane's animation events. Each event has the name of the method that it calls.
+/// Component that plays the plane's engine sounds in response to animation events. Each event has the name of the method that it calls.
 /// </summary>
 public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionOutHandler
 {

@@ -4,14 +4,15 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Plane of the world trip. It has three seats under a glass canopy, places for passengers outside, and three tricks in flight.
+/// Component for the plane of the world trip, which has three seats under a glass canopy, places for passengers outside, and three tricks
+/// in flight.
 /// </summary>
 public sealed class WW_Airplane : Component, ITimeOutHandler
 {
-    /// <summary>Time between the start of a take-off and the camera's cut to the sky, in seconds.</summary>
+    /// <summary>Delay between the start of the plane's take-off and the camera's cut to the sky, in seconds.</summary>
     public const float SkyCameraDelay = 5.4f;
 
-    /// <summary>Time between the start of a landing and the camera's cut back to the ground, in seconds.</summary>
+    /// <summary>Delay between the start of the plane's landing and the camera's cut back to the ground, in seconds.</summary>
     public const float GroundCameraDelay = 2.2f;
 
     const float MaxPropellerSpeed = 1500;

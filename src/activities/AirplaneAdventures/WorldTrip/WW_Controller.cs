@@ -42,7 +42,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public WW_FoodBox island_foodbox = null!;
     public LightingZone stage = null!;
 
-    /// <summary>Scenery of the sky. Its local position is also the offset of the camera during a flight.</summary>
+    /// <summary>Parent of the sky's scenery. Its local position is also the offset of the camera during a flight.</summary>
     public Transform flyingCamera = null!;
 
     /// <summary>Point to which characters turn when they greet the plane.</summary>
@@ -89,7 +89,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     }
 
     /// <summary>
-    /// Called when the player has been idle for a while. Makes the plane attract attention or, if its canopy is open, an idle character.
+    /// Makes the plane attract the player's attention or, if its canopy is open, an idle character. Called when the player has been idle
+    /// for a while.
     /// </summary>
     public override void HandleTimeOut()
     {

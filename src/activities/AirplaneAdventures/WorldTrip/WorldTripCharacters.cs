@@ -6,10 +6,10 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Builder for the people and animals of the world trip.</summary>
 sealed class WorldTripCharacters(Scene scene, WW_Controller game)
 {
-    /// <summary>Z coordinate at which characters stand and are dragged.</summary>
+    /// <summary>Z coordinate at which the characters of the world trip stand and are dragged.</summary>
     public const float FrontZ = -.7f;
 
-    /// <summary>Ids of all voice clips that the characters need.</summary>
+    /// <summary>Ids of all voice clips that the characters of the world trip need.</summary>
     public HashSet<AudioId> VoiceIds { get; } = [AudioId.Munch_Generic];
 
     public void AddCrew()
@@ -76,7 +76,7 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
         return character;
     }
 
-    // Adds the points at which a character holds items, and at which it is held itself. Characters without hands use their mouth.
+    // Adds the points at which a character holds items, and at which other characters hold it. Characters without hands use their mouth.
     static void AddHoldingPoints(WW_Character character, Bounds bounds)
     {
         var figure = character.Object;

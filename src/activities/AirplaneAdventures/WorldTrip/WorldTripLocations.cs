@@ -86,7 +86,7 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
 
     public Antarctica AddAntarctica()
     {
-        // Brighter than a real night, so that the colours of the plane and the penguins remain visible.
+        // The light is brighter than on a real night, so that the colours of the plane and the penguins remain visible.
         var lighting = LightingPresets.PolarNight with
         {
             SunLight = new(.72f, .7f, .72f), SkyLight = new(.34f, .34f, .56f), SideLight = new(.36f, .33f, .52f),
@@ -127,7 +127,7 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
     WW_Slide AddSlide(float side)
     {
         var root = Add(WorldTripModels.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
-        // As thin as the ice, so that touches reach the characters on the slide.
+        // The touch area is as thin as the ice, so that touches reach the characters on the slide.
         root.AddChild("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).AddTouchArea(new Vector3(2.3f, .3f, 5));
         root.AddTapResponse("ice");
         var slide = root.Add<WW_Slide>();
@@ -174,7 +174,7 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         return food;
     }
 
-    // Adds an item that can be held and thrown. All items are scaled to the same size, which is easy for small children to touch.
+    // Adds an item that characters can hold and throw. All items are scaled to the same size, which is easy for small children to touch.
     WW_Item AddItem(Toy toy, bool isRound = false)
     {
         const float Size = 1.45f;

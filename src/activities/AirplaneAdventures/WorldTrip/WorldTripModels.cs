@@ -16,7 +16,7 @@ static class WorldTripModels
 
     static readonly PaintRegion[] hullRegions =
     [
-        // Nose and stripe.
+        // Nose of the plane, and stripe along its hull.
         new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.WithGloss(1)),
         new(Sdf.Box(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.WithGloss(1)),
     ];
@@ -50,14 +50,14 @@ static class WorldTripModels
     /// <summary>Open food cupboard, without its door.</summary>
     public static readonly Toy FoodCupboard = CreateProp("Food box", mesh =>
     {
-        // Base, sides, back and top.
+        // Base, sides, back and top of the cupboard.
         mesh.AddStandingBox(new(2.5f, .7f, 1.9f), .12f);
         mesh.ForBothSides(1.15f, x => mesh.AddStandingBox(x, 0, 0, new(.22f, 2.7f, 1.9f), .1f));
         mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, .85f, new(2.3f, 2.7f, .2f), .08f);
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
-    /// <summary>Model of a cupboard door, decorated with an apple. The pivot is the hinge.</summary>
+    /// <summary>Model of the food cupboard's door, decorated with an apple. The pivot is the hinge.</summary>
     public static readonly Model CupboardDoor = Model.Create(mesh =>
     {
         mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
@@ -121,7 +121,7 @@ static class WorldTripModels
         float width = 2.3f - .5f * storey;
         float y = storey * 2.3f;
         mesh.SetPaint(lacquer).AddStandingBox(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
-        // Door.
+        // Door of the pagoda.
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, steps: 1);
         var roof = Outline.SmoothOpen(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f));
         mesh.SetPaint(jade).AddRevolved(new Vector3(0, y + 1.4f, 0), 16, roof);

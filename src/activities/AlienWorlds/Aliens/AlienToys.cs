@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Models of the craters and crystals, in toy units.</summary>
+/// <summary>Models of the craters and crystals on the aliens' planet, in toy units.</summary>
 static class AlienToys
 {
     const float CraterRadius = 1.55f;
@@ -33,7 +33,7 @@ static class AlienToys
         DrawCrystal(mesh, tilt: 30, direction: 290, scale: .5f);
     });
 
-    /// <summary>Draws a single crystal.</summary>
+    /// <summary>Draws a single crystal of a cluster.</summary>
     /// <param name="tilt">Angle between the crystal and the vertical, in degrees.</param>
     /// <param name="direction">Direction in which the crystal is tilted, in degrees.</param>
     static void DrawCrystal(MeshBuilder mesh, float tilt, float direction, float scale)

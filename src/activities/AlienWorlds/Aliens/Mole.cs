@@ -11,7 +11,7 @@ public sealed class Mole : AbstractTouchable
     const float SquashedScale = .8f;
     const float WobbleTime = 3;
 
-    /// <summary>Colours of the alien. Each time the alien changes its colour, the next one is used.</summary>
+    /// <summary>Colours that the alien takes one after another. Each change of colour selects the next one.</summary>
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
 
     /// <summary>Animator triggers of the gestures that an alien can make when it appears.</summary>

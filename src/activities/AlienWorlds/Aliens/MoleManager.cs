@@ -9,7 +9,7 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class MoleManager : Component
 {
-    /// <summary>Name of the sound bus for the music of this sub-scene.</summary>
+    /// <summary>Name of the sound bus for the music of the sub-scene with the aliens.</summary>
     public const string Music_Whack = "Music_Whack";
 
     /// <summary>Number of tapped aliens at which the celebration starts.</summary>
@@ -37,8 +37,8 @@ public sealed class MoleManager : Component
     const float PauseSeconds = .2f;
 
     /// <summary>
-    /// Levels of the game: the number of taps at which the level starts, and the maximum number of visible aliens. The index of the level
-    /// also selects the music.
+    /// Levels of the game: the number of tapped aliens at which the level starts, and the maximum number of visible aliens. The index of
+    /// the level also selects the music.
     /// </summary>
     static readonly (int MinScore, int MaxMolesUp)[] levels = [(0, 2), (10, 2), (30, 3), (45, 4)];
 
@@ -123,7 +123,7 @@ public sealed class MoleManager : Component
         After(mole.Delay, PopUpMoleRoutine);
     }
 
-    /// <summary>Starts a frenzy. Called when the player has tapped a red alien.</summary>
+    /// <summary>Starts a frenzy, in which many red aliens appear. Called when the player has tapped a red alien.</summary>
     public void OnRedAlienTapped(Mole redAlien)
     {
         isFastModeActive = true;

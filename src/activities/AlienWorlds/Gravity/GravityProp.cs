@@ -31,7 +31,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Maximum height of a floating prop, in units. At this height, it is still below the buttons.</summary>
     const float MaxHeight = 4.1f;
 
-    /// <summary>Minimum distance between the centre of a prop and the left or right edge of the screen, in units.</summary>
+    /// <summary>
+    /// Minimum distance between the centre of a resting or falling prop and the left or right edge of the screen, in units.
+    /// </summary>
     public const float EdgeMargin = .4f;
 
     /// <summary>
@@ -51,7 +53,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// </summary>
     const float MaxGroundHeight = .1f;
 
-    /// <summary>Number of dust particles that a landing emits.</summary>
+    /// <summary>Number of dust particles that the landing of a prop emits.</summary>
     const int DustPuffCount = 5;
 
     /// <summary>Particle system for the dust of a landing. Shared by all props.</summary>
@@ -68,7 +70,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Offset from the point that the player grabbed to the centre of the prop.</summary>
     Vector3 grabOffset;
 
-    /// <summary>Raised when the prop has hit the ground.</summary>
+    /// <summary>Raised when this prop has hit the ground.</summary>
     public event Action<GravityProp>? OnPropReachGround;
 
     public GravityPropData gravityPropData { get; } = new();
@@ -138,7 +140,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnUpdate();
         wrap.IsWorldWrapping = !IsHeld;
-        // In the heavy world, a tween instead of the physics simulation moves the prop down, even after a drag.
+        // With heavy gravity, a tween instead of the physics simulation moves the prop down, even after a drag.
         rBody.IsDynamic = !IsHeld && !IsHeavy;
         if (IsHeavy && LandingX is null) HeavyGravityPropFall();
         if (!IsHeld) ReturnToDraggingPlane();
@@ -207,7 +209,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         Transform.Position = position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
     }
 
-    /// <summary>Emits the dust of a landing, and raises <see cref="OnPropReachGround"/>.</summary>
+    /// <summary>Emits the dust of the prop's landing, and raises <see cref="OnPropReachGround"/>.</summary>
     void Land(Vector3 position)
     {
         dustParticles.Transform.Position = position;

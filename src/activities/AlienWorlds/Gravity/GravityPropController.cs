@@ -13,8 +13,8 @@ public sealed class GravityPropController : Component
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
     /// <summary>
-    /// Returns the x coordinate at which a heavy prop lands: as close as possible to its current position, but neither on another prop nor
-    /// on an astronaut.
+    /// Returns the x coordinate at which a prop lands with heavy gravity: as close as possible to its current position, but neither on
+    /// another prop nor on an astronaut.
     /// </summary>
     public float FindLandingX(GravityProp prop)
     {

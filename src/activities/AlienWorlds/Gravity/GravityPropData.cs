@@ -17,7 +17,7 @@ public sealed class GravityPropData
     /// <summary>Duration of the deceleration from the throw's speed to <see cref="driftSpeed"/>, in seconds.</summary>
     public float stopForceTime = 15;
 
-    /// <summary>Fraction of the drag velocity that the object keeps when it is thrown.</summary>
+    /// <summary>Fraction of the drag velocity that the weightless object keeps when it is thrown.</summary>
     public float forceMultiplier = .6f;
 
     /// <summary>Tracks the velocity of the object during a drag.</summary>
@@ -50,7 +50,7 @@ public sealed class GravityPropData
     /// <summary>Updates the velocity of the dragged object. Must be called once per frame.</summary>
     public void UpdateTracking(Vector3 position) => dragTracker.Update(position);
 
-    /// <summary>Throws the object with the current drag velocity.</summary>
+    /// <summary>Throws the weightless object with the velocity of the current drag.</summary>
     public void Throw()
     {
         throwVelocity = forceMultiplier * DragVelocity;
@@ -60,7 +60,7 @@ public sealed class GravityPropData
         StartDrifting();
     }
 
-    /// <summary>Makes the object drift in a random direction.</summary>
+    /// <summary>Makes the weightless object drift in a random direction.</summary>
     public void StartDrifting()
     {
         var direction = Angle.Direction(GameRandom.Range(0, 360f));

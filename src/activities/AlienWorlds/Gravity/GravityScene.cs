@@ -32,7 +32,7 @@ sealed class GravityScene : SubScene
         var worlds = Add<GravityBackgroundManager>(name: "Worlds");
         game.backgrounds = worlds;
         worlds.stage = LightingZone;
-        // In the order of GravityState.
+        // The worlds are in the order of GravityState.
         worlds.gravityBackgrounds = [AddHeavyWorld(worlds), AddMoon(), AddOpenSpace(), AddHome()];
         worlds.lightingPresets = [WorldLighting.Heavy, WorldLighting.Moon, WorldLighting.Space, LightingPresets.Day];
         for (int i = 0; i < worlds.gravityBackgrounds.Count; i++)
@@ -128,7 +128,7 @@ sealed class GravityScene : SubScene
             AddProp(Toy.Banana(), size: 1.2f, new(3.4f, 2.7f, 0), AnyHand),
         ];
 
-        // Adds a prop whose longest side has the given size, in units.
+        // Adds a prop that is scaled to the given length of its longest side, in units.
         GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition holdPosition)
         {
             var bounds = toy.Bounds;

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class Brickbuilder_RCKT : BrickBuilding
 {
-    /// <summary>Height above the screen from which removed bricks float down again, in units.</summary>
+    /// <summary>Height above the screen from which bricks float down after the vacuum cleaner has removed them, in units.</summary>
     const float ReturnHeight = 8;
 
     /// <summary>Delay before bricks that the vacuum cleaner has removed come back, in seconds.</summary>

@@ -52,7 +52,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     {
         base.OnUpdate();
         wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached;
-        // During the flight, the camera moves up, but the ball has to stay on the ground.
+        // During the rocket's flight, the camera moves up, but the ball has to stay on the ground.
         wrap.staysBelow = SceneController_RCKT.Instance.launcher.rocketState == RocketState.Launched;
         if (IsDragging) dragTracker.Update(Transform.Position);
     }
@@ -71,7 +71,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
     }
 
-    // Stops the ball, so that it stays under the pointer.
+    // Stops the ball when the player touches it, so that it stays under the pointer.
     protected override void HandleTouchBegin(PointerEvent eventData)
     {
         physBody.IsDynamic = false;

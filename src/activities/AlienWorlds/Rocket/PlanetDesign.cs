@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Scenery of a planet on which the rocket can land.</summary>
+/// <summary>Design of a planet on which the rocket can land, with its scenery and lighting.</summary>
 /// <param name="Props">Objects on the ground, with their positions and scales.</param>
 /// <param name="Neighbour">Another planet that is visible in the sky.</param>
 sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector3 NeighbourPosition, float NeighbourSize,

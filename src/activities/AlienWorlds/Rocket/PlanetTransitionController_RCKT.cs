@@ -37,10 +37,10 @@ public sealed class PlanetTransitionController_RCKT : Component
     public CurtainTransition cloudsTransition = null!;
     public BackgroundManager_RCKT planets = null!;
 
-    /// <summary>Stars that rush past during the flight. Their origin is at the position of the rocket.</summary>
+    /// <summary>Parent of the stars that rush past during the rocket's flight. Its origin is at the position of the rocket.</summary>
     public SceneObject lightSpeedScenario = null!;
 
-    /// <summary>Maximum duration of the flight through space, in seconds.</summary>
+    /// <summary>Maximum duration of the rocket's flight through space, in seconds.</summary>
     public float planetTransitionDuration = 15;
 
     /// <summary>Time since the start of the rocket's flight through space, in seconds.</summary>

@@ -46,8 +46,8 @@ static class RocketBricks
     });
 
     /// <summary>
-    /// Bricks of the first rocket. X is measured in pegs from the centre, and the layers are counted from the ground. The lowest bricks
-    /// stand on the plinth.
+    /// Bricks of the first rocket, which the player can rebuild. X is measured in pegs from the centre, and the layers are counted from the
+    /// ground. The lowest bricks stand on the plinth.
     /// </summary>
     public static readonly (BrickShape Shape, Colour Colour, float X, int Layer)[] FirstRocket =
     [

@@ -28,7 +28,7 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Parent of all bricks of the flying rocket. Its origin is on the ground.</summary>
     public Transform rocketPrefab = null!;
 
-    /// <summary>Height of the rocket during the landing, relative to its start height, over the progress from 0 to 1.</summary>
+    /// <summary>Height of the rocket during the landing as a fraction of its start height, over normalised time.</summary>
     public KeyframeCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
 
     /// <summary>Duration of the rocket's landing, in seconds.</summary>
@@ -51,10 +51,10 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Attach point on the female astronaut's seat in the first rocket.</summary>
     public AttachPoint figFemaleStartPoint = null!;
 
-    /// <summary>Marker on the ground to which the male astronaut jumps after the landing.</summary>
+    /// <summary>Transform on the ground to which the male astronaut jumps after the rocket's landing.</summary>
     public Transform figMaleLandPoint = null!;
 
-    /// <summary>Marker on the ground to which the female astronaut jumps after the landing.</summary>
+    /// <summary>Transform on the ground to which the female astronaut jumps after the rocket's landing.</summary>
     public Transform figFemaleLandPoint = null!;
 
     public PlanetTransitionController_RCKT planetTransitionController = null!;

@@ -9,12 +9,12 @@ sealed class RocketScene : SubScene
     /// <summary>Z coordinate of the astronauts on the ground.</summary>
     const float CrewDepth = -2.6f;
 
-    /// <summary>Z coordinate of the ball.</summary>
+    /// <summary>Z coordinate of the astronauts' ball.</summary>
     const float BallDepth = -3.2f;
 
     const float CrewSize = 1.25f;
 
-    /// <summary>Radius of the ball, in world units.</summary>
+    /// <summary>Radius of the astronauts' ball, in world units.</summary>
     const float BallRadius = .45f;
 
     /// <summary>Z coordinate of the ground's front edge. The edge is off the screen, even in a narrow view.</summary>

@@ -49,7 +49,7 @@ public sealed class AstronautTottle : SkittishTottle
             .Append(Transform.MoveTo(RiseTime, y: OffscreenHeight).WithEase(Ease.InOutSine));
     }
 
-    /// <summary>Cancels the flight that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>
+    /// <summary>Cancels the ascent into space that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>
     public void StopLeaving() => leaving?.Kill();
 
     public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, SurpriseTime, overwritePreviousExpressions: true);

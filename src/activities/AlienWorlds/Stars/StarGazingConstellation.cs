@@ -5,16 +5,16 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingConstellation : Component
 {
-    /// <summary>Duration for which the lines of a preview fade in, in seconds.</summary>
+    /// <summary>Duration for which the lines that preview the constellation's connections fade in, in seconds.</summary>
     const float LineFadeTime = 1;
 
-    /// <summary>Duration for which the lines of a preview fade out, in seconds.</summary>
+    /// <summary>Duration for which the lines that preview the constellation's connections fade out, in seconds.</summary>
     const float previewDuration = 5;
 
     /// <summary>Duration for which the last star of the constellation grows, in seconds.</summary>
     const float LastStarGrowTime = 1.5f;
 
-    /// <summary>Stars of the constellation. The first two must be connected, because the hint starts there.</summary>
+    /// <summary>Stars of the constellation. The first two must be connected, because the hint for drawing starts there.</summary>
     public StarGazingStar[] stars = [];
 
     public PreviewConnection[] previewConnections = [];

@@ -11,7 +11,7 @@ public sealed class StarGazingController : Component
     /// </summary>
     public enum ValidationResult { Failed, Succeeded_CorrectConnection, Succeeded_WrongCotConnection }
 
-    /// <summary>Maximum distance between a touch and the star that it hits, in units.</summary>
+    /// <summary>Distance from a star within which a touch hits it, in units.</summary>
     const float pointRadius = .35f;
 
     /// <summary>Delay between a tap on the star brick and the hint that shows how to draw a line, in seconds.</summary>
@@ -58,7 +58,7 @@ public sealed class StarGazingController : Component
         return level;
     }
 
-    /// <summary>Removes the current constellation.</summary>
+    /// <summary>Removes the current constellation from the sky.</summary>
     public void ResetLevel()
     {
         hint?.Stop();
@@ -89,7 +89,8 @@ public sealed class StarGazingController : Component
     public static bool IsColliding(Vector3 point, Vector3 star, float radius) => Vector3.Distance(point, star) <= radius;
 
     /// <summary>
-    /// Shows the player how to draw one of the missing connections. Changes the current star if no missing connection starts there.
+    /// Shows a hint for drawing one of the constellation's missing connections. If no missing connection starts at the current star,
+    /// selects another one.
     /// </summary>
     public void InviteToPlay()
     {

@@ -9,13 +9,13 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
-    /// <summary>Duration for which a wrong line fades out, in seconds.</summary>
+    /// <summary>Duration for which a line that does not belong to the constellation fades out, in seconds.</summary>
     const float WrongLineFadeTime = 2;
 
     /// <summary>Duration for which the picture of a finished constellation fades in, in seconds.</summary>
     const float PictureFadeTime = 7;
 
-    /// <summary>Duration for which the astronauts look at a connected star, in seconds.</summary>
+    /// <summary>Duration for which the astronauts look at a star that the player has connected, in seconds.</summary>
     const float LookSeconds = 4;
 
     /// <summary>Number of sparks that a tap on the sky between the stars emits.</summary>
@@ -37,7 +37,8 @@ public sealed class StarGazingInput : AbstractTouchable
     public RgbaColour disableColor = new(.6f, .62f, .72f);
 
     /// <summary>
-    /// Speed of the animated line in the hint, as the fraction of the distance between the two stars that it covers per second.
+    /// Speed of the animated line in the drawing hint, as the fraction of the distance between its two stars that the line covers per
+    /// second.
     /// </summary>
     public float inviteToPlaySpeed = .5f;
 
@@ -205,7 +206,7 @@ public sealed class StarGazingInput : AbstractTouchable
         Sound.RaiseEvent(coolerSound, Transform);
     }
 
-    // Moves the end of the line under the pointer to a point.
+    // Moves the loose end of the line that the player is drawing to a point.
     void AimLine(Vector3 point)
     {
         var start = Game.currentStar.Transform.Position;

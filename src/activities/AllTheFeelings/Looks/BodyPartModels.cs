@@ -1,8 +1,8 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Models for the body parts of the giant figure. They face +z, with the origin at the bottom. Legs and bodies have a peg on top for the
-/// next part.
+/// Models for the body parts of the giant figure. They face +z, with the origin at the bottom. Legs and bodies have a peg on top, to which
+/// the next part is attached.
 /// </summary>
 static class BodyPartModels
 {
@@ -179,7 +179,7 @@ static class BodyPartModels
         AddHips(mesh, green);
         AddDinosaurFeet(mesh, green);
         AddClaws(mesh);
-        // Belly.
+        // Belly of the dinosaur.
         mesh.SetPaint(green.Mix(Palette.Honey, .5f)).AddSphere(new(0, .72f, .3f), new Vector3(.42f, .3f, .13f), detail: 6);
     }
 
@@ -209,7 +209,7 @@ static class BodyPartModels
         var rim = clay.Mix(Palette.Milk, .15f);
         mesh.SetPaint(clay.WithGloss(.15f)).AddRevolved(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
         mesh.SetPaint(rim.WithGloss(.2f)).AddRevolved(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f), new(0, 1.02f));
-        // Soil.
+        // Soil in the flower pot.
         mesh.SetPaint(Palette.Cocoa).AddRevolved(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
     }
 

@@ -5,7 +5,7 @@ public sealed class BackgroundController : Component
 {
     const float FadeSeconds = .5f;
 
-    /// <summary>Renderer of the current backdrop.</summary>
+    /// <summary>Renderer of the stage's current backdrop.</summary>
     public SpriteRenderer backdropRenderer = null!;
 
     /// <summary>Renderer of the next backdrop, which fades in over the current backdrop.</summary>

@@ -7,7 +7,9 @@ public sealed class BodyPartChangeMenu : Component
     const float wobbleDuration = .75f;
     const float SwellAmount = .25f;
 
-    /// <summary>Buttons in the order of <see cref="CharacterBuilder_FG.BodyPartType"/>, from the legs to the hair.</summary>
+    /// <summary>
+    /// Arrow buttons for the body parts, in the order of <see cref="CharacterBuilder_FG.BodyPartType"/> from the legs to the hair.
+    /// </summary>
     public UiButton[] buttons = [];
 
     public KeyframeCurve wobbleCurve = Utils.SineCurve(24, 4, 1, decay: true);

@@ -11,10 +11,10 @@ public sealed class SignpostExpressionsController : AbstractTappable
     /// <summary>Textures of the faces on the signpost, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> spriteList = [];
 
-    /// <summary>Names of the sounds of the feelings, in the order of <see cref="Feeling.All"/>.</summary>
+    /// <summary>Names of the sounds that express the feelings on the signpost, in the order of <see cref="Feeling.All"/>.</summary>
     public List<string> expressionSound = [];
 
-    /// <summary>Index of the current face in <see cref="Feeling.All"/>, or -1 before the first face has been selected.</summary>
+    /// <summary>Index of the signpost's current face in <see cref="Feeling.All"/>, or -1 before the first face has been selected.</summary>
     public int currentIndex = -1;
 
     Coroutine? nodding;

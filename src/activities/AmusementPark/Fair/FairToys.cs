@@ -7,7 +7,7 @@ static class FairToys
 {
     public const float CounterHeight = 1.75f;
 
-    /// <summary>Positions of the stools relative to the table, in model units.</summary>
+    /// <summary>Positions of the stools relative to the fair's table, in model units.</summary>
     public static readonly Vector3[] Stools = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
 
     static readonly Colour cream = new(0xFFF1D6);

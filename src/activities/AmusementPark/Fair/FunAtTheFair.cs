@@ -8,7 +8,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int VisitorCount = 4;
 
-    /// <summary>Distance from the balloon seller at which a visitor stops, in units.</summary>
+    /// <summary>Distance from the balloon seller at which a visitor of the fair stops, in units.</summary>
     const float SellerStoppingDistance = 1.25f;
 
     /// <summary>Width of the area to the right of a guest, such as the balloon seller, that visitors have to leave, in units.</summary>
@@ -17,7 +17,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Minimum x coordinate of standing visitors. Farther to the left, visitors would cover the crank of the carousel.</summary>
     const float MinX = -.4f;
 
-    /// <summary>Maximum x coordinate of standing visitors.</summary>
+    /// <summary>Maximum x coordinate of standing visitors of the fair.</summary>
     const float MaxX = 3;
 
     public DiningTable stationTable = null!;
@@ -201,7 +201,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         yield return task.SeekAttachPoint(attachPoint, stoppingDistance: 0);
     }
 
-    /// <summary>Returns random visitors who are not in the scene.</summary>
+    /// <summary>Returns random visitors who are not at the fair.</summary>
     /// <param name="notFig">Visitor to exclude, or null.</param>
     List<FU_Tottle> GetAvailableFigs(int count, FU_Tottle? notFig)
     {

@@ -1,11 +1,11 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Place with attach points for visitors, such as a carousel or a table.</summary>
+/// <summary>Place with attach points for visitors, such as a carousel, a food stand or a table.</summary>
 class Station : Component
 {
     public FoodServer? attendant;
 
-    /// <summary>Attach points of the visitors at the station.</summary>
+    /// <summary>Attach points at which visitors stay at the station.</summary>
     public List<AttachPoint> spots = [];
 
     /// <summary>Attach points to which visitors jump when they leave the station.</summary>

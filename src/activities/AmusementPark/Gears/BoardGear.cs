@@ -105,7 +105,7 @@ abstract class BoardGear : Component, IGearCollider
 
     protected static bool IsTap(float seconds) => seconds < MaxTapSeconds;
 
-    /// <summary>Returns the x and y components of a vector, in the plane of the board.</summary>
+    /// <summary>Returns the x and y components of a vector, which lie in the plane of the gear puzzle's board.</summary>
     protected static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
 
     protected virtual void OnSpinning() { }

@@ -17,12 +17,12 @@ sealed class GearPeg : Component, IPointerDown
     /// <summary>Ring that is visible while the peg is selected.</summary>
     public SceneObject selectedOptionImage = null!;
 
-    /// <summary>Gear that is on the peg or on its way to it, or null.</summary>
+    /// <summary>Gear that is on this peg or on its way to it, or null.</summary>
     public SmallGear? ActiveGear { get; private set; }
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>Sets the gear of the peg. If it is not null, the peg is deselected.</summary>
+    /// <summary>Assigns a gear to the peg, or frees the peg if the gear is null. A peg that receives a gear is deselected.</summary>
     public void SetActiveGear(SmallGear? gear)
     {
         ActiveGear = gear;

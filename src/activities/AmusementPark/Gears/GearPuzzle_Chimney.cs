@@ -18,16 +18,16 @@ sealed class GearPuzzle_Chimney : Component
     const float MinDistanceRate = 1.5f;
     const float MaxDistanceRate = 3;
 
-    /// <summary>Minimum scale factor of the smoke particles.</summary>
+    /// <summary>Minimum scale factor of the chimney's smoke particles.</summary>
     const float MinPuff = .3f;
 
-    /// <summary>Maximum scale factor of the smoke particles.</summary>
+    /// <summary>Maximum scale factor of the chimney's smoke particles.</summary>
     const float MaxPuff = .6f;
 
-    /// <summary>Change of the smoke particles' scale factor per second.</summary>
+    /// <summary>Change of the chimney's smoke particle scale factor per second.</summary>
     const float PuffChange = 10;
 
-    /// <summary>Duration of the chimney's movement after a tap, in seconds.</summary>
+    /// <summary>Duration of the chimney's movement after a tap on the train, in seconds.</summary>
     const float TapTime = .6f;
 
     /// <summary>Train speed that determines how fast the chimney moves after a tap on the train.</summary>

@@ -26,7 +26,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>Increase of the train's engine sound pitch per second, for a gear speed of 1.</summary>
     const float PitchChange = .5f;
 
-    /// <summary>Duration for which the engine sound fades out, in seconds.</summary>
+    /// <summary>Duration for which the train's engine sound fades out, in seconds.</summary>
     const float PitchFadeTime = .3f;
 
     /// <summary>Offset from an end of the visible track to the train's position outside the view.</summary>
@@ -41,7 +41,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public Transform[] wheelTransforms = [];
     public Ease easeOut = Ease.OutQuad;
 
-    /// <summary>Position at which the train waits to be pushed.</summary>
+    /// <summary>Position at which the train waits until the large gear pushes it.</summary>
     public Transform stopPoint = null!;
 
     /// <summary>Position on the track from which the train leaves by itself.</summary>
@@ -88,7 +88,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>Stops the train where it is, together with its sound and smoke.</summary>
+    /// <summary>Stops the train at its current position, together with its sound and smoke.</summary>
     public void Halt()
     {
         drive?.Stop();

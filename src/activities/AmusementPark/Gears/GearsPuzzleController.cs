@@ -24,7 +24,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Number of levels at the beginning that have no tray, because all gears are already on the board.</summary>
     const int FirstLevels = 2;
 
-    /// <summary>Maximum number of attempts to place the pegs of a level at random positions.</summary>
+    /// <summary>Maximum number of attempts to place the pegs of a level at random positions. If all fail, an exception is thrown.</summary>
     const int MaxAttempts = 2000;
 
     /// <summary>Duration of the animation with which the board or the tray moves into the view, in seconds.</summary>
@@ -111,13 +111,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public LargeGear? MainLargeGear { get; private set; }
 
-    /// <summary>Gear that is being turned by the player or the train, or null. Only this gear plays clicks.</summary>
+    /// <summary>Gear that the player or the train is currently turning, or null. Only this gear plays clicks.</summary>
     public IGearCollider? ActiveGear { get; private set; }
 
     /// <summary>Small gear that the player is dragging, or null.</summary>
     public SmallGear? ActiveDragSmallGear { get; private set; }
 
-    /// <summary>Selected gear on the board, or null.</summary>
+    /// <summary>Gear on the board that the player has selected, or null.</summary>
     public SmallGear? ActiveTapSmallGear { get; private set; }
 
     /// <summary>Place in the tray whose gear the player has selected, or null.</summary>
@@ -180,7 +180,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public void SetActiveGear(IGearCollider? gear) => ActiveGear = gear;
 
-    /// <summary>Deselects all pegs and gears.</summary>
+    /// <summary>Deselects all pegs, gears on the board and gears in the tray.</summary>
     public void ToggleOffTappedOptions()
     {
         SetActiveTapSnapPeg(null);
@@ -211,7 +211,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         gear.Object.Destroy();
     }
 
-    /// <summary>Adds a gear to <see cref="ActiveGears"/>, unless its peg is a distractor.</summary>
+    /// <summary>
+    /// Adds a gear to <see cref="ActiveGears"/>, unless it is on a distractor peg, which does not belong to the solution.
+    /// </summary>
     public void AddGear(BoardGear gear, GearPeg peg)
     {
         if (!ActiveGears.Contains(gear) && !activeDistractorPegs.Contains(peg)) ActiveGears.Add(gear);

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Interface of gears that turn the gears with which they mesh.</summary>
+/// <summary>Interface of gears that turn the gears with which they mesh, in the gear puzzle.</summary>
 interface IGearCollider
 {
     Transform Transform { get; }

@@ -39,7 +39,7 @@ sealed class SmallGear : BoardGear
 
     protected override bool CanTurn => activeGearPeg is not null;
 
-    /// <summary>Wiggles the gear, to show the player that it is on a wrong peg.</summary>
+    /// <summary>Wiggles the gear as an idle prompt, to show the player that it is on a wrong peg.</summary>
     public void HandleTimeOut() =>
         Over(ref wiggle, GearUIOption.WiggleTime, progress => GearUIOption.Wiggle(gearCanvas, progress), ResetTimeOut);
 
@@ -260,7 +260,7 @@ sealed class SmallGear : BoardGear
     /// <summary>Returns the position of this gear when it is on the given peg.</summary>
     Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
-    /// <summary>Returns the closest free peg to which the gear snaps at a position, or null. Reserves the peg for this gear.</summary>
+    /// <summary>Returns the closest free peg within snapping distance of a position, or null. Reserves the peg for this gear.</summary>
     GearPeg? GetSnapPeg(Vector3 point)
     {
         var peg = Game.ActivePegs.Where(IsPossible).MinBy(DistanceTo);

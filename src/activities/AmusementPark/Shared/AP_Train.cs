@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Train that crosses the background at intervals. Its passengers wave, and a tap makes it whistle.</summary>
+/// <summary>Train in the background that crosses the scene at intervals. Its passengers wave, and a tap makes it whistle.</summary>
 sealed class AP_Train : AbstractTouchable
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";

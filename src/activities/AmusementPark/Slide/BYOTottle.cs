@@ -12,7 +12,7 @@ sealed class BYOTottle : ParkTottle
     // Distance from the child's landing position within which other children step aside, in units.
     const float BlockingDistance = 2;
 
-    // Z coordinate to which a child steps aside.
+    // Z coordinate to which a child steps aside to make space for another one.
     const float AsideZ = -6;
 
     const float CrouchTime = .3f;

@@ -40,7 +40,7 @@ static class SlideToys
     /// <param name="isRight">Whether the slide leads down to the right.</param>
     public static BrickShape GetSlideShape(int width, int layers, bool isRight) => slides[(width, layers, isRight)];
 
-    /// <summary>Returns whether a brick has a slide.</summary>
+    /// <summary>Whether a brick has a slide.</summary>
     /// <param name="isRight">Whether the slide leads down to the right.</param>
     public static bool IsSlide(BrickShape shape, out bool isRight)
     {

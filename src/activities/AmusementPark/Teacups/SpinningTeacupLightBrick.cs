@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Button that makes a lamp and a star flash, each time in different colours.</summary>
+/// <summary>Button next to the teacup ride that makes a lamp and a star flash, each time in different colours.</summary>
 sealed class SpinningTeacupLightBrick : FlashingStar, IPointerClick
 {
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;

@@ -12,10 +12,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     // Distance between two riders who wait for a teacup, in units.
     const float QueueStep = 1.25f;
 
-    // Interval at which a balloon may float away, in seconds.
+    // Interval after which a balloon may float away from its stand, in seconds.
     const float BalloonLossPeriod = 15;
 
-    // Probability that a balloon floats away at the end of each interval.
+    // Probability that a balloon floats away from its stand at the end of each interval.
     const float BalloonLossChance = .1f;
 
     // Duration of the ride that celebrates a completed round, in seconds.
@@ -24,7 +24,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     // Number of full turns of the ride that celebrates a completed round.
     const int RideTurns = 2;
 
-    // Rotation of the turntable between two clicks of its gear, in degrees.
+    // Rotation of the teacup ride's turntable between two clicks of its gear, in degrees.
     const float DegreesPerClick = 25;
 
     const float CloseUpDistance = 9;
@@ -67,7 +67,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>Whether the first round, which demonstrates the game, has been played since the app was started.</summary>
+    /// <summary>Whether the first round, which demonstrates the teacup ride, has been played since the app was started.</summary>
     public static bool HasOnboarded { get; private set; }
 
     public int CurrentRound { get; private set; }
@@ -76,7 +76,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>Whether the camera shows the scene or is moving to it.</summary>
+    /// <summary>Whether the camera shows the teacup scene or is moving to it.</summary>
     public bool IsActivePlace { get; private set; }
 
     public static class AudioId
@@ -291,7 +291,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         After(4.5f, () => RunCoroutine(AddCharacters(GetCharacters(teacups.Count))));
     }
 
-    // Returns random riders who are not in the scene, after preparing them for the round.
+    // Returns random teacup riders who are not in the scene, after preparing them for the next round.
     List<TeacupTottle> GetCharacters(int count)
     {
         GameRandom.Shuffle(castOfCharacters);

@@ -29,7 +29,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
         Sound.PlayIfIdle(isDay ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
     }
 
-    /// <summary>Resets the brick and the sunbeams, because it is day each time the pet enters the room.</summary>
+    /// <summary>Resets the brick and the sunbeams to day, because it is always day when the pet enters the bedroom.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -9,7 +9,7 @@ public abstract class HouseBrick : AbstractTouchable
     const float DimSeconds = .25f;
     const float DimmedAlpha = .5f;
 
-    /// <summary>Renderers of the pictures on the sides of the brick.</summary>
+    /// <summary>Renderers of the pictures on the front and back of the brick.</summary>
     public List<SpriteRenderer> decalSprites = [];
 
     /// <summary>Wish of the pet that the brick grants, or null.</summary>
@@ -22,7 +22,7 @@ public abstract class HouseBrick : AbstractTouchable
 
     public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchRotation(new(0, 0, degrees), seconds, vibrato);
 
-    /// <summary>Makes the brick wobble, to prompt the player to tap it. Has no effect while the brick cannot be used.</summary>
+    /// <summary>Makes the brick wobble as an idle prompt. Has no effect while the brick cannot be used.</summary>
     public void ShakeAsPrompt()
     {
         if (IsTouchable) Wobble(9, .8f, vibrato: 8);

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Base class for bricks that make the pet jump to the place where it is washed, and then back.</summary>
+/// <summary>Base class for bricks that make the pet jump to the place where it is washed, such as the tub, and then back.</summary>
 public abstract class JumpingBrick : BathroomBrick_PETS
 {
     const float JumpHeight = .8f;

@@ -13,7 +13,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
     /// <summary>Fraction of the circle around the pet after which the heart fades out.</summary>
     const float FadeStart = 220 / 360f;
 
-    /// <summary>Inactive prefab of the heart, which is copied for each use.</summary>
+    /// <summary>Inactive prefab of the heart that circles around the pet. It is copied for each use.</summary>
     public SceneObject heartPrefab = null!;
 
     protected override void UseBrick()
@@ -46,7 +46,8 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         }
     }
 
-    /// <summary>Places the heart on its circle around the pet. It grows at the beginning of the circle.</summary>
+    /// <summary>Places the heart on its circle around the pet. The heart grows at the beginning of the circle.</summary>
+    /// <param name="circleFraction">Position on the circle, from 0 to 1.</param>
     static void PlaceHeart(Transform heart, Vector3 centre, float fullScale, float circleFraction)
     {
         const float GrowthRate = 8;

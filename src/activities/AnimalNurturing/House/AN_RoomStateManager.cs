@@ -31,7 +31,8 @@ public sealed class AN_RoomStateManager : HouseComponent
         FadeOutCover(ClearSeconds);
     }
 
-    /// <summary>Fades out the screen cover, starting at its current opacity.</summary>
+    /// <summary>Fades out the image that covers the screen, starting at its current opacity.</summary>
+    /// <param name="seconds">Duration of the fade, in seconds.</param>
     public void FadeOutCover(float seconds)
     {
         Tweening.Kill(cover);

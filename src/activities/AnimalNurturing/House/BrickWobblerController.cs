@@ -26,7 +26,10 @@ public sealed class BrickWobblerController : HouseComponent
         brick = null;
     }
 
-    /// <summary>Finds the brick in the current room that grants the current wish. Called when the pet has entered another room.</summary>
+    /// <summary>
+    /// Finds the brick in the current room that grants the pet's current wish, to make it wobble. Called when the pet has entered another
+    /// room.
+    /// </summary>
     public void LookAround()
     {
         if (wish is { } currentWish) brick = House.rooms.CurrentRoom?.GetBrick(currentWish);

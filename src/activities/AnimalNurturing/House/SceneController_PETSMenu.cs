@@ -36,7 +36,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     /// <summary>Whether the player has arrived and can choose a pet.</summary>
     public bool HasStarted { get; private set; }
 
-    /// <summary>Returns whether the pet is in any of the given states.</summary>
+    /// <summary>Whether the pet is in any of the given states.</summary>
     public bool IsBusy(BusyStates states) => (busy & states) != 0;
 
     /// <summary>Adds the given busy states to the pet, or removes them.</summary>

@@ -14,7 +14,7 @@ public sealed class AN_PetAnimator : HouseComponent
     /// <summary>Number of jumps or waves in a row when the pet greets the player.</summary>
     const int times = 3;
 
-    /// <summary>Position of the pet in the current room. Null until the pet has entered the house.</summary>
+    /// <summary>Transform at the pet's position in the current room. Null until the pet has entered the house.</summary>
     Transform? place;
 
     /// <summary>Moves the pet to its position in a room.</summary>
@@ -39,7 +39,7 @@ public sealed class AN_PetAnimator : HouseComponent
         pet.PunchPosition(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).WithEase(Ease.InOutBounce).Repeat(times, LoopMode.PingPong);
     }
 
-    /// <summary>Sways the pet from side to side, and then turns it slightly.</summary>
+    /// <summary>Sways the pet from side to side while it waves at the player, and then turns it slightly.</summary>
     public void RotateWaving()
     {
         var wave = Tweening.Sequence(Transform);

@@ -40,7 +40,7 @@ public sealed class PetExpressionController : HouseComponent
     /// <summary>Current facial expression of the pet. Null until the player has chosen a pet.</summary>
     public Expression? Current { get; private set; }
 
-    /// <summary>Prepares the expressions of the chosen pet.</summary>
+    /// <summary>Initialises the component for the chosen pet, and shows the pet's first expression.</summary>
     public void Begin()
     {
         var pet = House.pet.petObject!;

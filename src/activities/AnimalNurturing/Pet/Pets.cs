@@ -123,7 +123,7 @@ static class Pets
         return new(Joint.Head, trunk, Paint.Tinted.WithGloss(.3f), coats: tip);
     }
 
-    /// <summary>Creates the toy of a pet with a printed face.</summary>
+    /// <summary>Creates the prefab of a pet with a printed face.</summary>
     static Toy CreatePet(string name, Biped plan)
     {
         var model = plan.Build();

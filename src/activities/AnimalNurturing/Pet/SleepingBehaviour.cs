@@ -62,7 +62,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         After(RefusalSeconds, () => House.SetBusy(BusyStates.Refusing, isBusy: false));
     }
 
-    /// <summary>Increases the pet's annoyance, and shows and returns the resulting expression.</summary>
+    /// <summary>Increases the annoyance of a pet that refuses to sleep. Shows the resulting facial expression and returns it.</summary>
     Expression ShowProtest()
     {
         var expression = House.expressions.IncreaseAnnoyanceLevel() switch

@@ -17,14 +17,14 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     /// <summary>Scale of a visible heart between two beats.</summary>
     const float Full = 2;
 
-    /// <summary>Scale of a heart at the peak of a beat.</summary>
+    /// <summary>Scale of a heart at the peak of its beat.</summary>
     const float BeatScale = 2.2f;
 
-    /// <summary>Names of the sounds that play when a heart is gained, indexed by heart.</summary>
+    /// <summary>Names of the sounds that play when the pet gains a heart, indexed by heart.</summary>
     static readonly string?[] gainSounds =
         [null, SFX.pets_hearts_get_second, SFX.pets_hearts_get_third, SFX.pets_hearts_get_fourth, SFX.pets_hearts_get_fifth];
 
-    /// <summary>Names of the sounds that play when a heart is lost, indexed by heart.</summary>
+    /// <summary>Names of the sounds that play when the pet loses a heart, indexed by heart.</summary>
     static readonly string?[] lossSounds =
         [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 

@@ -12,7 +12,7 @@ public sealed class BeeStart_HNEY : Component
 
     Coroutine? crossing;
 
-    /// <summary>Shows the bee at its start position.</summary>
+    /// <summary>Moves the bee to its start position and shows it.</summary>
     public void ResetToStart()
     {
         crossing?.Stop();

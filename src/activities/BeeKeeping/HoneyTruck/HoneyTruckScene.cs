@@ -143,7 +143,7 @@ sealed class HoneyTruckScene : SubScene
         bubble.Content.LocalScale = new(.74f);
         bubble.Tapped += () => Sound.Play("bubble_pop", bubble.Transform);
         var picture = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.CreateTexture();
-        // Size of an icon, in units. Small enough for three rows.
+        // Size of a jar icon in the speech bubble, in units. Small enough for three rows.
         Vector2 iconSize = new(1.85f);
         for (int i = 0; i < TruckMovement.MaxOrder; i++)
         {

@@ -67,7 +67,7 @@ public sealed class Jar_HNEY : BaseProp
         touchInput.IsEnabled = false;
     }
 
-    /// <summary>Reserves the jar's place on the shelf while the player drags the jar.</summary>
+    /// <summary>Reserves the jar's attach point on the shelf while the player drags the jar.</summary>
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
@@ -92,7 +92,10 @@ public sealed class Jar_HNEY : BaseProp
         return DistanceUtils.GetNearestAttachPointByScreenDistance(position, freePlaces, camera, checkSnapDistance: true);
     }
 
-    /// <summary>Makes a jar hop to the next free place on the truck if the player drops it anywhere over the loading bed.</summary>
+    /// <summary>
+    /// Called when the player drops the jar. Anywhere over the truck's loading bed, the jar hops to the next free attach point on the
+    /// truck.
+    /// </summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         bool isDropped = !IsAttached && !eventData.IsDown;
@@ -100,7 +103,7 @@ public sealed class Jar_HNEY : BaseProp
         else base.HandleDragEnd(eventData);
     }
 
-    // Returns the next free place on the truck if the jar is over any place there. Otherwise, returns null.
+    // Returns the next free attach point on the truck if the jar is over any attach point there. Otherwise, returns null.
     AttachPoint? FindPlaceOnTruck(PointerEvent eventData)
     {
         var truckPlaces = HNEY_SceneController.Instance.truck.attachPointManager;

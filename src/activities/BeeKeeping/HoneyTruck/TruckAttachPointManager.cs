@@ -6,7 +6,7 @@ namespace Mobbi.BeeKeeping;
 /// </summary>
 public sealed class TruckAttachPointManager : Component
 {
-    // Placeholder that reserves the closed attach points.
+    // Placeholder that reserves the closed attach points on the truck.
     readonly NullReservable placeholder = new();
 
     readonly List<Jar_HNEY> loadedJars = [];

@@ -199,7 +199,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Sound.PlayIfIdle(SFX.beee_pairs_cheer_celebration, Transform);
     }
 
-    // Makes the beekeeper load the jar that she holds.
+    // Makes the beekeeper load the jar in her hands onto the truck.
     void PromptForJars()
     {
         Controller.Bellun.DropTheJar();

@@ -2,7 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Picture on the front of a card. Two cards with the same picture are a pair.</summary>
+/// <summary>Picture on the front of a card in the pairs game. Two cards with the same picture are a pair.</summary>
 public enum CardType
 {
     Bees, Clouds, CloudRain, Flower, FlowerWhite, FlowerPink, HoneyComb, Jar, JarPink, Rainbow, Sun, BeeKeeper, BeeKeeperKid,

@@ -38,10 +38,11 @@ public sealed class HoneycombHexGridMaker : Component
         queen.Object.IsActive = false;
     }
 
-    /// <summary>Deals a new board. Its first pair has the same picture as the last pair of the previous board.</summary>
+    /// <summary>
+    /// Deals new cards for the pairs game. The first pair has the same picture as the last pair of the previous deal.
+    /// </summary>
     public void UpdateGameBoard(int pairs)
     {
-        // Deals new cards for the pairs game. The first pair has the same picture as the last pair of the previous deal.
         Clear();
         if (Camera.Main is not { } camera) return;
         var cells = tiles.FindAll(position => IsPositionVisible(camera, position));

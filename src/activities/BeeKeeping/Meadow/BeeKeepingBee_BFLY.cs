@@ -42,7 +42,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <summary>Minimum height (X) and maximum height (Y) of the bee, in units.</summary>
     public Vector2 minMaxHeight = new(0, 5);
 
-    /// <summary>Height above which the idle bee hovers up and down, in units.</summary>
+    /// <summary>Minimum height of the idle bee, which hovers up and down above it, in units.</summary>
     public float groundLevel;
 
     /// <summary>Points on which the bee can currently land. Initially, it sits on the first one.</summary>
@@ -212,7 +212,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         prevAttachPoint = nearestPoint;
     }
 
-    /// <summary>Ends the steering with a pointer. If the pointer was over a flower or the hive, the bee flies there.</summary>
+    /// <summary>Ends the steering of the bee with a pointer. If the pointer was over a flower or the hive, the bee flies there.</summary>
     public void Release()
     {
         RestartBob();

@@ -5,7 +5,7 @@ sealed class MeadowScene : SubScene
 {
     const int ChunkCount = 4;
 
-    // Positions of the flowers in each chunk of the meadow, in toy units.
+    // Positions of the flowers in each section of the endless meadow, in toy units.
     static readonly (float X, float Height)[][] beds =
     [
         [(-5.2f, 3.9f), (0, 2.5f), (5.9f, 4.7f)],
@@ -14,7 +14,7 @@ sealed class MeadowScene : SubScene
         [(-5.3f, 4.4f), (-.2f, 3.2f), (5.2f, 4)],
     ];
 
-    // Tappable animal in each chunk of the meadow.
+    // Tappable animal in each section of the endless meadow.
     static readonly (string Name, string Sound, Vector3 Position)[] animals =
     [
         ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.6f)),

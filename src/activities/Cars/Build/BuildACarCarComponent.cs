@@ -55,7 +55,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     protected virtual bool CanBeDragged => IsActive;
 
     /// <summary>
-    /// Makes the part appear above its place and land there. Called when the player taps the part in the selection panel.
+    /// Makes the car part appear above its place on the building spot or on the base, and land there. Called when the player taps the part
+    /// in the selection panel.
     /// </summary>
     public virtual void TapSpawn()
     {

@@ -11,7 +11,7 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
 
     public ComponentType_Base componentTypeBase = null!;
 
-    /// <summary>Dust behind the car. Active only while the car drives off.</summary>
+    /// <summary>Object with the dust behind the car. It is active only while the car drives off.</summary>
     public SceneObject dustParticleGroup = null!;
 
     /// <summary>Height of the spot on which the car is built, in world space.</summary>
@@ -20,7 +20,7 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
     /// <summary>Whether the car is driving off.</summary>
     public bool IsExiting { get; private set; }
 
-    /// <summary>Peg to which the top of the car is attached.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the car base to which the top of the car is attached.</summary>
     public BaseSnapPeg SnapPeg => componentTypeBase.Peg;
 
     SpinningWheels Wheels => componentTypeBase.Spinning;

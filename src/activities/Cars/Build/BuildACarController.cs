@@ -16,7 +16,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the seat in the tree, onto which the player can drag the customer.</summary>
     public BaseSnapPeg treeSnapPeg = null!;
 
-    /// <summary>Pegs onto which the player can drag the customer.</summary>
+    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) onto which the player can drag the customer.</summary>
     public BaseSnapPeg[] customerSnapPegs = [];
 
     /// <summary>Prefabs of the customers. At least three are required.</summary>
@@ -50,7 +50,6 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Whether the car of the current customer has not left yet.</summary>
     bool isCustomerActive;
 
-    /// <summary>Whether all car parts chosen so far belong to the customer's dream car.</summary>
     public static class AudioId
     {
         public const string Mobbi_item_appears = "mobbi_item_appears";
@@ -74,7 +73,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Whether the invitation car (<see cref="BuildACarInvitationPlayCar"/>) has started to drive past.</summary>
     public bool IsInvitationToPlayComplete { get; set; }
 
-    /// <summary>Whether all parts chosen so far belong to the customer's dream car.</summary>
+    /// <summary>Whether all car parts chosen so far belong to the customer's dream car.</summary>
     public bool IsDreamBuildPossible { get; private set; }
 
     public bool IsCelebrating { get; private set; }
@@ -189,7 +188,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     }
 
     /// <summary>
-    /// Saves the finished car for the other sub-scenes, and starts the celebration. Called when the top has been attached to the base.
+    /// Stores the finished car for the other sub-scenes, and starts the celebration. Called when the top has been attached to the base.
     /// </summary>
     public void CarComplete()
     {

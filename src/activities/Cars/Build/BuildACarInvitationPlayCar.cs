@@ -12,7 +12,7 @@ public sealed class BuildACarInvitationPlayCar : Component
     /// <summary>Visible child of the passing car, whose front points to the right.</summary>
     public SceneObject carGroup = null!;
 
-    /// <summary>Point at which the passing car impresses the customer.</summary>
+    /// <summary>Position at which the passing car impresses the customer.</summary>
     public Transform impressedTriggerPosition = null!;
 
     /// <summary>Target at which the impressed customer looks.</summary>

@@ -70,7 +70,7 @@ sealed class BuildScene : SubScene
         Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).AddTapResponse("cone");
     }
 
-    /// <summary>Adds the workshop with a wheel above the gate, which spins when tapped.</summary>
+    /// <summary>Adds the workshop, with a wheel above its gate that spins when tapped.</summary>
     void AddWorkshop()
     {
         var workshop = Add(BuildModels.Workshop, workshopPosition);

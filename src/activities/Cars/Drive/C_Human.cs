@@ -133,7 +133,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     /// <param name="value">Whether the hands are on the steering wheel.</param>
     public void Drive(bool value) => animator.SetBool("isDriving", value);
 
-    /// <summary>Plays the animation of an attempt to repair a tyre.</summary>
+    /// <summary>Plays the animation in which the mechanic tries to repair a tyre.</summary>
     /// <param name="success">Whether the attempt succeeds.</param>
     public void TryToFixTire(bool success)
     {
@@ -163,7 +163,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         Trigger("Throw");
     }
 
-    /// <summary>Makes the person hold out both hands.</summary>
+    /// <summary>Makes the person hold out both hands, as if holding an object.</summary>
     public void HoldItem() => animator.SetBool("isHoldingItem", true);
 
     public void ReleaseItem() => animator.SetBool("isHoldingItem", false);

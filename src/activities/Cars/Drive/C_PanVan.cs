@@ -48,7 +48,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public C_Human Driver { get; private set; } = null!;
 
-    /// <summary>Front end of the car on the ground, in world space.</summary>
+    /// <summary>Position of the car's front end on the ground, in world space.</summary>
     public Vector3 FrontEnd
     {
         get

@@ -46,7 +46,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>Roadside stations, in the order in which the car stops at them.</summary>
     public DB_Station[] stations = [];
 
-    /// <summary>Index of the next station in <see cref="stations"/>.</summary>
+    /// <summary>Index in <see cref="stations"/> of the next roadside station.</summary>
     public int stationIndex;
 
     /// <summary>

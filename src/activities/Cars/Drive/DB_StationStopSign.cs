@@ -44,7 +44,7 @@ public sealed class DB_StationStopSign : DB_Station
 
     public override void Signal() => car.Signal();
 
-    /// <summary>Makes the car jolt forward, which frightens the dog and annoys the guard.</summary>
+    /// <summary>Coroutine that makes the car jolt forward, which frightens the dog and annoys the guard.</summary>
     public override IEnumerator<Wait> AttendToCar()
     {
         car.StartStop();

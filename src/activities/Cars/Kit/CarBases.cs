@@ -3,8 +3,8 @@ using static Mobbi.Cars.CarSelector;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// The six car bases: two with smooth tyres for the street, two with coarse tyres for hills, an elegant one with mudguards, and a small
-/// one.
+/// Prefabs of the six car bases: two with smooth tyres for the street, two with coarse tyres for hills, an elegant one with mudguards, and
+/// a small one.
 /// </summary>
 static class CarBases
 {

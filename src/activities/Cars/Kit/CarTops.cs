@@ -3,7 +3,7 @@ using static Mobbi.Cars.ComponentType_Top;
 
 namespace Mobbi.Cars;
 
-/// <summary>The sixteen car tops: eleven for the large bases, and five for the small one.</summary>
+/// <summary>Prefabs of the sixteen car tops: eleven for the large bases, and five for the small one.</summary>
 static class CarTops
 {
     /// <summary>Position of the driver's seat in a van, in toy units.</summary>

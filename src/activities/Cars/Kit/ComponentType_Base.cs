@@ -6,7 +6,7 @@ public sealed class ComponentType_Base : Component
     public CarSelector.BaseType baseType;
 
     /// <summary>
-    /// Transforms of the wheels: front right, front left, rear right and rear left. A positive rotation around the x axis rolls them
+    /// Transforms of the car's wheels: front right, front left, rear right and rear left. A positive rotation around the x axis rolls them
     /// forward.
     /// </summary>
     public Transform[] Wheels { get; internal set; } = [];

@@ -19,7 +19,7 @@ public sealed class Electricity : Component
 
         float randomValue(float cell) { return fract(sin(cell * 12.9898) * 43758.5453); }
 
-        // Returns the brightness of a point next to a zigzag line.
+        // Returns the brightness of the lightning at a point next to a zigzag line.
         float bolt(vec2 point, float corners) {
             float x = point.x * corners, cell = floor(x);
             float line = mix(randomValue(cell), randomValue(cell + 1.0), fract(x));
@@ -57,7 +57,7 @@ public sealed class Electricity : Component
         return sceneObject.Add<Electricity>(electricity => electricity.electricityMeshes = [panes]);
     }
 
-    /// <summary>Plays the lightning for a second.</summary>
+    /// <summary>Plays the lightning on the sides of the car for a second.</summary>
     public void StartCharging()
     {
         ResetMaterialaValues();

@@ -34,7 +34,7 @@ sealed class ModelGallery : Scene
         foreach (var driver in CarDrivers.All.Values) AddModel(Toy.RoundPerson(driver), yaw: 160);
     }
 
-    /// <summary>Adds a model at the next position of the grid.</summary>
+    /// <summary>Adds a model at the next position in the grid of the gallery.</summary>
     SceneObject AddModel(IPrefab toy, float yaw = 62)
     {
         int row = count / Columns;

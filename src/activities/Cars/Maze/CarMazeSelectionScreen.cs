@@ -10,7 +10,7 @@ public sealed class CarMazeSelectionScreen : MazeChoiceScreen
 
     IReadOnlyList<ActiveMazeOption> options = [];
 
-    /// <summary>Shows a car on each button.</summary>
+    /// <summary>Shows a car on each button of the selection screen.</summary>
     public void ShowCars(IReadOnlyList<ActiveMazeOption> cars)
     {
         options = cars;

@@ -32,10 +32,9 @@ static class PlayMatRoads
     const float Gap = 22;
 
     const float StitchLength = 9;
-    /// <summary>Directions to the sides of a road tile: right, up, left and down. Each side is a bit of a tile's index.</summary>
     const float StitchGap = 6;
 
-    /// <summary>Directions of the sides: right, up, left and down. Each side is a bit of a tile's index.</summary>
+    /// <summary>Directions to the sides of a road tile: right, up, left and down. Each side is a bit of a tile's index.</summary>
     static readonly SKPoint[] directions = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
     /// <summary>Textures of the road tiles. Each bit of the index stands for an open side: right, up, left and down.</summary>
@@ -126,7 +125,7 @@ static class PlayMatRoads
             canvas.DrawLine(direction.X * Begin, direction.Y * Begin, direction.X * End, direction.Y * End, paint);
     }
 
-    /// <summary>Draws a dashed line. The lengths are adjusted so that the line consists of whole dashes.</summary>
+    /// <summary>Draws a dashed line on a road tile. The lengths are adjusted so that the line consists of whole dashes.</summary>
     static void DrawDashes(SKCanvas canvas, SKPath line, SKPaint paint, float dash, float gap)
     {
         using var measure = new SKPathMeasure(line);

@@ -76,10 +76,10 @@ static class PlayMatTextures
         }
     });
 
-    /// <summary>Texture of an object's shadow, slightly below its centre.</summary>
+    /// <summary>Texture of an object's shadow. The shadow is slightly below the centre of the texture.</summary>
     public static Texture Shadow { get; } = DrawShadow(128, 56, 74, 45, 21);
 
-    /// <summary>Shadows of a car that is seen from the side, from behind and from the front.</summary>
+    /// <summary>Textures of the shadows of a car that is seen from the side, from behind and from the front.</summary>
     public static MazeVehicleSprites CarShadows { get; } =
         new(DrawShadow(256, 51, 65.5f, 24, 6.5f), DrawShadow(256, 51, 62, 14, 11), DrawShadow(256, 51, 62, 14, 11));
 

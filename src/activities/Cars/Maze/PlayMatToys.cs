@@ -276,7 +276,7 @@ static class PlayMatToys
 
     static MazeObstacle Top => field ??= CreatePinkFlower(CreateLarge(Toy.SpinningTop(), "wood_knock"));
 
-    /// <summary>Renders the pictures of a car with its driver for the maze.</summary>
+    /// <summary>Renders the textures of a car with its driver for the maze.</summary>
     public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.FromPortrait(new(car)
     {
         Width = 512,

@@ -11,7 +11,7 @@ public sealed class CarWashBrush : Component
     /// <summary>Duration in which the brush's foam fades out after the last movement, in seconds.</summary>
     const float SudsTime = 2;
 
-    /// <summary>Minimum height of the dragged brush, in units.</summary>
+    /// <summary>Minimum height of the brush while it is dragged, in units.</summary>
     public float floorLevel;
 
     public ParticleSystem sudParticles = null!;
@@ -30,7 +30,7 @@ public sealed class CarWashBrush : Component
     Vector3 originalPosition;
     Quaternion originalRotation;
 
-    /// <summary>Remaining time for which the brush foams, in seconds.</summary>
+    /// <summary>Remaining time for which the moved brush produces foam, in seconds.</summary>
     float remainingSudsTime;
 
     bool canWobble = true;

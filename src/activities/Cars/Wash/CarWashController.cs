@@ -57,7 +57,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>Whether the player is in the car wash scene.</summary>
     bool isOpen;
 
-    /// <summary>Delayed call that prompts the player with the attendant, or null.</summary>
+    /// <summary>Delayed call that makes the attendant spray as a prompt for the player, or null.</summary>
     DelayedCall? timeoutAttendant;
 
     CarSelector.DriverType previousDriver;
@@ -120,7 +120,9 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         currentShakeCooldown -= Time.Delta;
     }
 
-    /// <summary>Fires a sound event that starts or stops a loop. Has no effect if the loop is already in the desired state.</summary>
+    /// <summary>
+    /// Fires a sound event that starts or stops a looping sound. Has no effect if the sound is already in the desired state.
+    /// </summary>
     void SetLoop(ref bool isPlaying, bool value, string audioId)
     {
         if (isPlaying == value) return;
@@ -294,7 +296,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         });
     }
 
-    /// <summary>Prompts the player to use the brush.</summary>
+    /// <summary>Wobbles the brush, to prompt the player to scrub the car.</summary>
     void PromptBrush()
     {
         bucket.PlaySudParticles();

@@ -3,10 +3,10 @@ namespace Mobbi.Cars;
 /// <summary>Component for a drawer in the car wash that opens when tapped, releases soap bubbles, and closes again.</summary>
 public sealed class CarWashDrawer : Component, IPointerClick
 {
-    /// <summary>Local z coordinate of the closed drawer.</summary>
+    /// <summary>Z coordinate of the closed drawer, in local space.</summary>
     public const float Shut = -.42f;
 
-    /// <summary>Local z coordinate of the open drawer.</summary>
+    /// <summary>Z coordinate of the open drawer, in local space.</summary>
     public const float Open = -1;
 
     const float MoveSeconds = .3f;

@@ -60,7 +60,7 @@ public sealed class HiddenAnimals : Component
     static void ShrinkAndDestroy(Transform stowaway) =>
         stowaway.ScaleTo(0, .5f).After(.6f).WithEase(Ease.InBack).WhenDone(stowaway.Object.Destroy);
 
-    /// <summary>Returns the height of the highest triangle of a mesh at a horizontal position, or 0 if there is none.</summary>
+    /// <summary>Returns the height of the highest triangle of a mesh at a horizontal position, or 0 if there is no triangle.</summary>
     /// <param name="point">X and z coordinates of the position.</param>
     static float GetHeightAt(Mesh mesh, Vector2 point)
     {

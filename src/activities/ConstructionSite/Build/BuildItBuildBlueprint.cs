@@ -86,7 +86,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         return overlapping;
     }
 
-    /// <summary>Returns the topmost brick of the stack on a brick, or the brick itself if nothing stands on it.</summary>
+    /// <summary>Returns the topmost brick of the stack that stands on a brick, or the brick itself if nothing stands on it.</summary>
     static BuildItKiroBrick GetTopOfStack(BuildItKiroBrick brick, List<BuildItKiroBrick> placedBricks)
     {
         var top = brick;

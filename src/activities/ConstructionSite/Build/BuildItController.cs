@@ -48,7 +48,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     readonly List<BuildBlueprint> buildChoices = [];
 
-    /// <summary>Number of family members that have arrived.</summary>
+    /// <summary>Number of members of the new house's family that have arrived.</summary>
     int characterCount;
 
     bool isComplete;
@@ -73,7 +73,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// </summary>
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
 
-    /// <summary>Z coordinate of loose bricks, in world space.</summary>
+    /// <summary>Z coordinate of loose house bricks, in world space.</summary>
     public static float LooseDepth => BrickBuilding.Instance.humanBricks[0].Transform.Position.Z;
 
     public void OnTransitionComplete()

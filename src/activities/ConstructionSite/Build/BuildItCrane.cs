@@ -68,7 +68,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     public BuildItCraneDriver buildItCraneDriver = null!;
 
-    /// <summary>Point around which the crane searches for bricks, in world space.</summary>
+    /// <summary>Point around which the crane searches for loose bricks, in world space.</summary>
     Vector3 target;
 
     /// <summary>Z coordinate of the plane in which the crane's hook follows the pointer, in world space.</summary>

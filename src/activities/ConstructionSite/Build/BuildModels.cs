@@ -47,7 +47,7 @@ static class BuildModels
 
     public static Model Crate { get; } = Model.Create(mesh => mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(1.1f), .1f));
 
-    /// <summary>Texture of blueprint paper with a grid.</summary>
+    /// <summary>Texture of the sign's blueprint paper, with a grid.</summary>
     public static Texture Sheet { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
@@ -182,7 +182,7 @@ static class BuildModels
         for (int i = 0; i < 4; i++) mesh.AddBox(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), .05f, steps: 1);
     }
 
-    /// <summary>Draws a floor of the scaffold with its railing.</summary>
+    /// <summary>Draws a platform of the scaffold with its railing.</summary>
     static void DrawPlatform(MeshBuilder mesh, float height)
     {
         mesh.SetPaint(Palette.Honey).AddBox(0, height, -1.35f, new(5.9f, .16f, .7f), .04f, steps: 1);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component that applies a texture to the model of its object.</summary>
+/// <summary>Component that shows a texture as a decal on the model of its object.</summary>
 public sealed class RunTimeTexture : Component
 {
     public Texture blockTexture = null!;

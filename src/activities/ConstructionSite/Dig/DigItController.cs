@@ -42,7 +42,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Position at the edge of the hole where figures land after a jump out of the hole.</summary>
     public Transform holeEdgePoint = null!;
 
-    /// <summary>Position toward which figures run away, closer to the camera than the hole.</summary>
+    /// <summary>Position toward which figures run away from the hole. It is closer to the camera than the hole.</summary>
     public Transform runAwayPoint = null!;
 
     public KeyframeCurve scaleAmountAnimationCurve = BrickCurves.Grow;
@@ -61,7 +61,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Whether the truck is parked and can be loaded with boulders.</summary>
     public bool TruckReady { get; private set; }
 
-    /// <summary>Whether there is neither an uncovered object nor a rabbit at the hole.</summary>
+    /// <summary>Whether the hole is free: there is neither an uncovered object nor a rabbit in it or beside it.</summary>
     public bool IsMiscObjectGone { get; set; } = true;
 
     /// <summary>Whether the jackhammer has not freed a boulder or rubble yet.</summary>

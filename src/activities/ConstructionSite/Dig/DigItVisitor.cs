@@ -35,6 +35,6 @@ public abstract class DigItVisitor : Component
         Object.Destroy();
     }
 
-    /// <summary>Called in each frame while the figure runs away.</summary>
+    /// <summary>Updates the figure in each frame while it runs away. Has no effect by default.</summary>
     protected virtual void UpdateRunning() { }
 }

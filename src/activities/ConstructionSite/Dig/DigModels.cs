@@ -60,7 +60,7 @@ static class DigModels
         }
     });
 
-    /// <summary>Creates a heap of excavated sand.</summary>
+    /// <summary>Creates the model of a heap of excavated sand.</summary>
     public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh => mesh.SetPaint(colour.WithGloss(0))
         .AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 

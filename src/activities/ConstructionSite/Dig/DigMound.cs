@@ -29,12 +29,11 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         set
         {
             field = value;
-            // Returns the height of the bottom of the hole in the mound for a depth in percent.
             UpdateMesh(look.Mesh, value / 100);
         }
     }
 
-    /// <summary>Returns the height of the bottom of the hole for a depth in percent.</summary>
+    /// <summary>Returns the height of the bottom of the hole in the mound for a depth in percent.</summary>
     public static float GetBottomHeight(float depth) => Height * (1 - .94f * depth / 100);
 
     public void OnPointerDown(PointerEvent pointer)

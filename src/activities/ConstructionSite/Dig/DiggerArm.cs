@@ -111,7 +111,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public void CallDiggingPosition() => Begin(DiggingPositionAnimation(dig: false));
 
     /// <summary>
-    /// Makes the digger react to taps again. If the player does not touch it for a few seconds, it returns to its waiting pose.
+    /// Makes the digger react to taps again. If the player does not touch the digger for a few seconds, it returns to its waiting pose.
     /// </summary>
     public void WaitForPlayer()
     {

@@ -24,7 +24,7 @@ public sealed class DiggerClaw : Component
     public DiggerArm arm = null!;
     public Transform boulderClawPoint = null!;
 
-    /// <summary>Position above the truck bed from which boulders fall.</summary>
+    /// <summary>Position above the truck bed from which the digger drops boulders.</summary>
     public Transform truckBack = null!;
 
     /// <summary>Final position of each boulder in the truck bed.</summary>

@@ -9,7 +9,7 @@ public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, flo
     public static readonly DiggerPose Dropping = new(-77.381f, 0, -104.55f, 62.402f, 89.892f);
     public static readonly DiggerPose HoldingFind = Digging with { Arm1 = -106, Claw = 115 };
 
-    /// <summary>Interpolates between this pose and another pose.</summary>
+    /// <summary>Interpolates linearly between this pose of the digger and another pose.</summary>
     public DiggerPose Lerp(DiggerPose to, float progress) => new(
         Blend.LerpAngle(Yaw, to.Yaw, progress), Blend.LerpAngle(Pivot, to.Pivot, progress), Blend.LerpAngle(Arm1, to.Arm1, progress),
         Blend.LerpAngle(Arm2, to.Arm2, progress), Blend.LerpAngle(Claw, to.Claw, progress));

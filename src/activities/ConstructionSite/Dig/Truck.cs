@@ -49,7 +49,7 @@ public sealed class Truck : Component, IPointerClick
         flashingLights.SetFlashingModeActive(true);
     }
 
-    /// <summary>Shakes the truck and wakes the driver. Called when a boulder lands in the truck.</summary>
+    /// <summary>Shakes the truck and wakes its driver. Called when a boulder lands in the truck.</summary>
     public void ShakeAndWakeDriver()
     {
         Object.TriggerAnimation("Shake");

@@ -92,7 +92,7 @@ static class LunchModels
         mesh.SetPaint(Palette.Straw).AddStandingBox(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, steps: 1);
     });
 
-    /// <summary>Model of planks above the scene. They are outside the view, but sunlight falls through the gaps between them.</summary>
+    /// <summary>Model of planks above the lunch scene. They are off the screen, but sunlight falls through the gaps between them.</summary>
     public static Model Overhead { get; } = Model.Create(mesh =>
     {
         const float PlankSpacing = 3.4f;

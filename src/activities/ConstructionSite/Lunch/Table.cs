@@ -8,10 +8,9 @@ public sealed class Table : Component
 
     public SnapPegDinnerTable[] sitPegs = [];
 
-    /// <summary>Position where workers wait for a free seat.</summary>
+    /// <summary>Position where workers wait for a free seat at the lunch table.</summary>
     public Transform waitSpot = null!;
 
-    /// <summary>Position where workers wait for a free seat at the lunch table.</summary>
     public FoodSlot[] foodRefParents = [];
 
     public SnapPegDinnerTable? GetAvailableSitPeg() => Array.Find(sitPegs, static seat => seat.AttachedItem is null);

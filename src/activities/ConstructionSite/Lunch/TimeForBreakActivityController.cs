@@ -10,7 +10,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     /// </summary>
     const float MaxSpawnInterval = 5;
 
-    /// <summary>Z coordinate of food while it is dragged, in world space.</summary>
+    /// <summary>Z coordinate of a meal while the player drags it, in world space.</summary>
     public float foodDraggingZPos = -2;
 
     public FoodStall foodStall = null!;
@@ -23,7 +23,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     readonly List<WorkerAtLunch> workersAtLunch = [];
     List<SceneObject> shuffledWorkersPrefabs = [];
 
-    /// <summary>Number of workers that have been created so far, which selects the next prefab.</summary>
+    /// <summary>Number of workers that have come to the lunch break so far, which selects the next prefab.</summary>
     int spawnedWorkerCount;
 
     public IReadOnlyList<WorkerAtLunch> WorkersAtLunch => workersAtLunch;
@@ -45,7 +45,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
         return hungryWorkers.MinBy(worker => Vector3.DistanceSquared(worker.Transform.Position, refPos));
     }
 
-    /// <summary>Gives a worker priority, so that all other workers make way for him.</summary>
+    /// <summary>Gives a worker priority in path finding, so that all other workers make way for him.</summary>
     public void MakeCharTopNavPriority(WorkerAtLunch workerAtLunch)
     {
         foreach (var worker in workersAtLunch) worker.SetNavAgentPriority(worker == workerAtLunch ? 0 : 1);

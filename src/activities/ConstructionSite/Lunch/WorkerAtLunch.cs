@@ -42,12 +42,12 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     double nextUrgentCall;
     bool eyesForceClosed;
 
-    /// <summary>Latest task in which the worker eats, or null.</summary>
+    /// <summary>Latest task in which the worker eats his meal, or null.</summary>
     CharacterTask? eatingTask;
 
     public int BitesTaken { get; private set; }
 
-    /// <summary>Whether the worker holds food or reaches out for it.</summary>
+    /// <summary>Whether the worker holds a meal or reaches out for it.</summary>
     public bool IsHoldingItem { get; private set; }
 
     public bool ToiletUsed { get; private set; }
@@ -223,7 +223,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else QueueAtFoodStall();
     }
 
-    /// <summary>Starts the next step that matches the worker's current situation.</summary>
+    /// <summary>Starts the next step of the worker's lunch break that matches his current situation.</summary>
     void GetNextAction()
     {
         if (HeldFood is not null) SitBehindTable();
@@ -449,7 +449,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         LeaveSeat();
         Lunch.MakeCharTopNavPriority(this);
         var exit = Lunch.table.Transform.Position.Add(x: -5);
-        // Moves the exit further to the left in wide windows, where it would still be inside the view.
+        // Moves the worker's exit further to the left in wide windows, where it would still be on the screen.
         exit.X = MathF.Min(exit.X, Camera.GetCameraOf(this).GetLeftEdge(exit).X - 1);
         while (IsVisible && !IsNear(exit, .3f))
         {

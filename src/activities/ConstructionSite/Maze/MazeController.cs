@@ -16,7 +16,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
 
-    /// <summary>Sound source of the looping engine sound.</summary>
+    /// <summary>Sound source that plays the looping engine sound of the chosen vehicle.</summary>
     public SoundSource loopingAudio = null!;
 
     public ParticleSystem[] confettiParticles = [];
@@ -33,7 +33,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     string selectedPlayerWallCollisionSound = "";
 
-    /// <summary>Coroutine that fades the engine sound.</summary>
+    /// <summary>Coroutine that fades the engine sound of the chosen vehicle.</summary>
     Coroutine? soundChange;
 
     double lastMoveStart = -1;

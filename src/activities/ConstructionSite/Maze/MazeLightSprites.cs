@@ -32,7 +32,7 @@ static class MazeLightSprites
         <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/></svg>
         """, 256, 256);
 
-    /// <summary>Texture of a glow around a lamp.</summary>
+    /// <summary>Texture of the glow around a lamp in the maze.</summary>
     public static Texture Halo { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
         {SoftEllipse("p", "#FF9C38", .6f, 50, 50, 49, 42)}{SoftEllipse("q", "#FFF0A8", 1, 50, 50, 26, 20)}</svg>

@@ -7,10 +7,10 @@ public sealed class MazeSelectionScreen : MazeChoiceScreen
 {
     public MazeController controller = null!;
 
-    /// <summary>Name of the sound for each button, played when its vehicle is chosen.</summary>
+    /// <summary>Names of the sounds that are played when a vehicle is chosen, one for each button.</summary>
     public string[] honkClips = [];
 
-    /// <summary>Name of the sound for each button, played when its vehicle lands on the selection screen.</summary>
+    /// <summary>Names of the sounds that are played when a vehicle lands on the selection screen, one for each button.</summary>
     public string[] dropClips = [];
 
     public string promptClip = "mobbi_prompt";

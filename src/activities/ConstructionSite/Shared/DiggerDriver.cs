@@ -30,7 +30,7 @@ public class DiggerDriver : Human
         idleWave = CallAfter(IdleDelay, DriverWave);
     }
 
-    /// <summary>Prevents the driver from waving until <see cref="DriverWaitingIdle"/> is called again.</summary>
+    /// <summary>Prevents the driver of the machine from waving until <see cref="DriverWaitingIdle"/> is called again.</summary>
     public void DriverStopIdle() => idleWave?.Cancel();
 
     protected override void OnStarted()

@@ -116,7 +116,10 @@ public sealed class KeepOnWrecker : SiteWorker
         UpdateSickness(isScreaming);
     }
 
-    /// <summary>Makes the builder vomit after he has screamed long enough. The time restarts when he leaves the seat.</summary>
+    /// <summary>
+    /// Makes the builder vomit after he has screamed long enough on the crane or the wrecking ball. The time restarts when he leaves the
+    /// seat.
+    /// </summary>
     void UpdateSickness(bool isScreaming)
     {
         if (isScreaming) screamSeconds += Time.Delta;

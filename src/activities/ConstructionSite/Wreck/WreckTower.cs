@@ -21,7 +21,7 @@ public sealed class WreckTower : Component
     /// <summary>Minimum speed of each brick after the wrecking ball has hit the tower, in units per second.</summary>
     const float SweepSpeed = 5;
 
-    /// <summary>Width of random towers, in brick units.</summary>
+    /// <summary>Width of the random towers, in brick units.</summary>
     public float maxUnitWidth = 4;
 
     /// <summary>Minimum height of random towers without their roof, in brick units.</summary>
@@ -44,7 +44,7 @@ public sealed class WreckTower : Component
     public Structure GenerateRandomTowerStructure() =>
         TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
 
-    /// <summary>Returns the position outside the view from which builders fetch the segments.</summary>
+    /// <summary>Returns the off-screen position from which builders fetch the tower segments.</summary>
     public Vector3 GetBrickPickupPosition() => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position.Add(z: -3), distance: 1);
 
     /// <summary>Creates the segments of the planned tower as inactive objects.</summary>
@@ -100,7 +100,7 @@ public sealed class WreckTower : Component
         }
     }
 
-    /// <summary>Lets physics move the finished tower.</summary>
+    /// <summary>Makes the bricks of the finished tower dynamic, so that physics moves them.</summary>
     void ActivateTower(Structure plan)
     {
         // Makes the crane show its first hint 3 seconds earlier than usual.

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Component for a bulldozer that drives across the quay after a tower has fallen, and pushes the bricks off the screen.</summary>
 public sealed class WreckingBulldozer : Component
 {
-    /// <summary>Points between which the bulldozer drives. Each drive starts at the end of the previous one.</summary>
+    /// <summary>Positions between which the bulldozer drives. Each drive starts at the end of the previous one.</summary>
     public Transform[] wayPoints = [];
 
     public float topSpeed = 15;

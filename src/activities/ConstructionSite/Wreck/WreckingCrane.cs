@@ -57,7 +57,7 @@ public sealed class WreckingCrane : Component
 
     public bool IsCabinDragged { get; private set; }
 
-    /// <summary>Whether the player is dragging the crane or its ball.</summary>
+    /// <summary>Whether the player is dragging the crane or its wrecking ball.</summary>
     public bool IsInUse => IsCabinDragged || wreckingBall.IsPulled;
 
     /// <summary>Builder in the crane's cabin, or null.</summary>

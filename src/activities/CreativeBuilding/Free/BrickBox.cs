@@ -4,12 +4,12 @@ using static Toybox.Palette;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Bricks in the menu of free building.</summary>
+/// <summary>Definitions of the bricks that the menu of the free building scene offers.</summary>
 static class BrickBox
 {
     static readonly Colour[] colours = [Poppy, Honey, Ocean, Lime, Blossom, Carrot, Palette.Sky, Plum, Milk, Leaf];
 
-    /// <summary>Definitions of the bricks that the menu of the free building scene offers.</summary>
+    /// <summary>Shape of the free building scene's bricks with a printed number.</summary>
     public static readonly BrickShape NumberBrick = BrickShape.Brick(2, layers: 3);
 
     /// <summary>Shapes of all bricks in the free building scene, in the order of the menu.</summary>
@@ -45,7 +45,7 @@ static class BrickBox
             new(FindShape("Eye"), Honey, X: 0, Layer: 5), new(FindShape("Eye"), Honey, X: 2, Layer: 5),
             new(FindShape("Flower"), Blossom, X: 0, Layer: 8), new(FindShape("Cone"), Poppy, X: 2, Layer: 8));
 
-    /// <summary>Returns the colours of a brick in the menu, in the order in which they are offered.</summary>
+    /// <summary>Returns the colours in which the menu of the free building scene offers a brick, in their order.</summary>
     /// <param name="index">Index of the brick in <see cref="Shapes"/>.</param>
     public static IEnumerable<Colour> GetColours(int index)
     {
@@ -61,7 +61,7 @@ static class BrickBox
         return brick;
     }
 
-    /// <summary>Adds a small heap of bricks to an object, for the picture on the button that opens free building.</summary>
+    /// <summary>Adds a small heap of bricks to an object, for the picture on the button that opens the free building scene.</summary>
     public static void AddHeap(SceneObject sceneObject)
     {
         var wideBrick = Shapes[1];

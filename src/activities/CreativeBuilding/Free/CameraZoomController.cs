@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public class CameraZoomController : SceneSingleton<CameraZoomController>
 {
-    /// <summary>Maximum number of steps by which the camera can move back.</summary>
+    /// <summary>Maximum number of zoom steps by which the camera can move back.</summary>
     public static readonly int maxZoomCount = 3;
 
     /// <summary>Distance by which the camera moves up in each zoom step except the last, in units.</summary>
@@ -78,7 +78,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(edge, new(basePosition with { X = cameraPosition.X }, Vector3.UnitY));
     }
 
-    /// <summary>Moves the camera back by one step if a brick was placed too close to the edge of the view.</summary>
+    /// <summary>Moves the camera back by one zoom step if a brick was placed too close to the edge of the view.</summary>
     /// <param name="kiroBrick">Position of the brick that was placed last.</param>
     public void CheckCameraZoomOut(Vector3 kiroBrick)
     {
@@ -117,7 +117,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         }, onComplete: () => Building?.UpdateHumanPegsAvailability());
     }
 
-    /// <summary>Updates <see cref="ScreenLeftBounds"/> and <see cref="ScreenRightBounds"/>.</summary>
+    /// <summary>Updates <see cref="ScreenLeftBounds"/> and <see cref="ScreenRightBounds"/> to the current view.</summary>
     public void GetEdgeBounds()
     {
         if (Building is not { } building) return;

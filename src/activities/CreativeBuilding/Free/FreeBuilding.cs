@@ -27,7 +27,7 @@ public sealed class FreeBuilding : BrickBuilding
 
     static FreeBuilding() => World.Ended += static () => SavedBricks = [];
 
-    /// <summary>Bricks that the player left in the building when the scene was closed, ordered from bottom to top.</summary>
+    /// <summary>Bricks that the player left in the building when the free building scene was closed, ordered from bottom to top.</summary>
     internal static IReadOnlyList<SavedBrick> SavedBricks { get; private set; } = [];
 
     /// <summary>Execution order. Runs after <see cref="CameraZoomController"/>, which has to measure the view first.</summary>

@@ -6,7 +6,7 @@ sealed record SavedBrick(BrickShape Shape, Vector3 Position, RgbaColour Colour, 
     public SavedBrick(MenuBrick brick) : this(brick.shape, brick.Transform.Position, brick.Require<KiroPlasticMaterial>().Color,
         brick.Require<Renderer>().SharedMaterial?.Properties.GetTexture(Surface.Decal)) { }
 
-    /// <summary>Applies the saved position, colour and print to a new brick, and returns it.</summary>
+    /// <summary>Applies the saved position, colour and print to a new brick, and returns the brick.</summary>
     /// <param name="brick">A new brick of the same shape.</param>
     public KiroBrick ApplyTo(KiroBrick brick)
     {

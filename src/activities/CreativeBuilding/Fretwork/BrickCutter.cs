@@ -94,7 +94,7 @@ sealed partial class BrickCutter(string rows)
 
             float ToX(float peg) => (peg - letters.Length / 2f) * Peg;
 
-            // Returns the x coordinate of the cut between a brick and the next one, in the middle of the gap.
+            // Returns the x coordinate of the cut between a brick and the next one in the row, in the middle of the gap.
             float CutAfter(int brick)
             {
                 if (brick < 0) return -OuterReach;

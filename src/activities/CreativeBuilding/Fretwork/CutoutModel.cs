@@ -16,7 +16,7 @@ sealed class CutoutModel
     /// <summary>Width and height of a drawing unit, in world units.</summary>
     public static readonly Vector2 Unit = new(Grid.PegSpacing / Peg, Grid.LayerHeight / Layer);
 
-    /// <summary>Distance along the z axis between a piece and the one behind it, in world units.</summary>
+    /// <summary>Distance along the z axis between two overlapping pieces of the model, in world units.</summary>
     const float Step = .045f;
 
     const float BodyRounding = .09f;
@@ -30,9 +30,10 @@ sealed class CutoutModel
     /// <summary>Union of all body pieces, which are as deep as a brick.</summary>
     FlatShape solid = new();
 
-    /// <summary>Draws a model and cuts it into bricks.</summary>
+    /// <summary>Draws a brick model like a picture, and cuts it into bricks.</summary>
     /// <param name="voice">Name of the sound that the finished model plays when tapped.</param>
     /// <param name="rows">Rows of bricks, in the format of <see cref="BrickCutter"/>.</param>
+    /// <param name="draw">Draws the pieces of the model.</param>
     public static ModelPlan CreatePlan(string name, string voice, string rows, Action<CutoutModel> draw)
     {
         var model = new CutoutModel();

@@ -12,7 +12,7 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     /// </summary>
     public FlatShape? UncutShape { get; init; }
 
-    /// <summary>Whether the piece is as deep as a brick, so that pegs can stand on it.</summary>
+    /// <summary>Whether the piece is as deep as a brick, so that the brick's pegs can stand on it.</summary>
     public bool IsBody { get; init; }
 
     public bool IsBall { get; init; }

@@ -10,13 +10,13 @@ sealed class FlatShape(params Vector2[][] rings)
 
     public Vector2[][] Rings => rings;
 
-    /// <summary>Lower left corner of the bounding box.</summary>
+    /// <summary>Lower left corner of the shape's bounding box.</summary>
     public Vector2 Min { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MaxValue), Vector2.Min);
 
-    /// <summary>Upper right corner of the bounding box.</summary>
+    /// <summary>Upper right corner of the shape's bounding box.</summary>
     public Vector2 Max { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MinValue), Vector2.Max);
 
-    /// <summary>Centre of the bounding box.</summary>
+    /// <summary>Centre of the shape's bounding box.</summary>
     public Vector2 Centre => (Min + Max) / 2;
 
     /// <summary>Copy of the shape, reflected across the y axis.</summary>
@@ -96,8 +96,8 @@ sealed class FlatShape(params Vector2[][] rings)
     }
 
     /// <summary>
-    /// Returns the separate parts of the shape. In each part, the first ring is the outline, which runs counter-clockwise. It is followed
-    /// by the holes, which run clockwise.
+    /// Returns the separate parts of the shape. In each part, the first ring (polygon) is the outline, which runs counter-clockwise. It is
+    /// followed by the holes, which run clockwise.
     /// </summary>
     public IEnumerable<FlatShape> GetIslands()
     {
@@ -140,7 +140,7 @@ sealed class FlatShape(params Vector2[][] rings)
         }
     }
 
-    // Removes duplicate corners, because there is no direction between two corners at the same position.
+    // Removes duplicate corners of a polygon, because there is no direction between two corners at the same position.
     static Vector2[] WithoutDuplicates(List<Vector2> corners)
     {
         const float MinDistance = .05f;

@@ -1,6 +1,8 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Shapes of the numbers from 1 to 10. They are 6 drawing units high, and centred on the origin.</summary>
+/// <summary>
+/// Shapes of the numbers from 1 to 10, for badges on brick models. They are 6 drawing units high, and centred on the origin.
+/// </summary>
 static class Numerals
 {
     /// <summary>SVG paths of the numbers, starting with 1.</summary>

@@ -38,6 +38,7 @@ static class BrickParts
 
     /// <summary>Returns the points of a rounded corner.</summary>
     /// <param name="from">Angle at which the arc starts, in degrees.</param>
+    /// <param name="corner">Position that the corner would have without the rounding.</param>
     public static Vector2[] GetRoundedCorner(this MeshBuilder mesh, Vector2 corner, float radius, float from)
     {
         if (radius == 0) return [corner];

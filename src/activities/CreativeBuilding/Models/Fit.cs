@@ -7,8 +7,8 @@ enum Fit
     Plain,
 
     /// <summary>
-    /// The brick is correct at the place of any other brick with this value, like the layers of a cake. All of these bricks must have the
-    /// same size.
+    /// The brick is correct at the position of any other brick with this value, like the layers of a cake. All of these bricks must have
+    /// the same size.
     /// </summary>
     AnyOrder,
 

@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding.Models;
 /// <param name="Bricks">Bricks from bottom to top. Each brick must stand on a peg of an earlier one.</param>
 sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks)
 {
-    /// <summary>Width of the model, in pegs.</summary>
+    /// <summary>Width of the brick model, in pegs.</summary>
     public int Width => Bricks.Max(static brick => brick.Right);
 
     /// <summary>Returns the position of a brick relative to the centre of the model's underside, in units.</summary>

@@ -6,10 +6,10 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public sealed class Celebration : Component
 {
-    /// <summary>Y coordinate at which the confetti in the centre starts.</summary>
+    /// <summary>Y coordinate at which the confetti in the centre starts to fall, in units.</summary>
     const float ConfettiHeight = 10;
 
-    /// <summary>Distance between the building and the confetti in front of it, in units.</summary>
+    /// <summary>Distance between the finished building and the confetti in front of it, in units.</summary>
     const float ConfettiDistance = .3f;
 
     /// <summary>Distance between each edge of the view and the confetti at the side, in units.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Component that makes a finished brick model and the characters around it cheer.</summary>
 public sealed class CharacterCelebration : Component
 {
-    /// <summary>Maximum horizontal distance between a character and the model at which the character cheers, in units.</summary>
+    /// <summary>Maximum horizontal distance from the finished model at which a character cheers, in units.</summary>
     const float SightDistance = 9;
 
     public FreeBuildController controller = null!;
@@ -11,7 +11,7 @@ public sealed class CharacterCelebration : Component
     /// <summary>Characters on all open pages of the puzzle book.</summary>
     public List<Animal> characters = [];
 
-    /// <summary>Makes a character look at an object and cheer, unless it is being dragged.</summary>
+    /// <summary>Makes a character look at an object and cheer. Has no effect while the player is dragging the character.</summary>
     public static void CheerAt(Animal guest, Transform target)
     {
         if (!guest.IsAlive() || guest.IsDragged) return;

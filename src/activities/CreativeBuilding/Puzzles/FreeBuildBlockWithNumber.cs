@@ -5,7 +5,7 @@ public class FreeBuildBlockWithNumber : Component, IPointerClick
 {
     public int number;
 
-    /// <summary>Sound source that plays the spoken number. If null, the brick is silent.</summary>
+    /// <summary>Sound source that speaks the brick's number. If null, the brick is silent.</summary>
     public SoundSource? numberReaderAudioSource;
 
     NumberReader? numberReaderAudio;

@@ -23,7 +23,7 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>Highlighters for the target positions of bricks, indexed by <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
     public SceneObject[] highlightOptions = [];
 
-    /// <summary>Scale of a highlighter while it appears, over the progress from 0 to 1.</summary>
+    /// <summary>Scale over time of a highlighter that appears at the target position of a brick, for a progress from 0 to 1.</summary>
     public KeyframeCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
 
     /// <summary>
@@ -124,7 +124,7 @@ public class FreeBuildController : Component, IFreeBuildController
         }
     }
 
-    /// <summary>Removes all bricks and characters from the building's lists.</summary>
+    /// <summary>Removes all bricks and characters from the building.</summary>
     public void ResetBrickBuilding() => Clear([.. Building.AnchoredKiroBricks]);
 
     /// <summary>Makes the current brick model fly apart.</summary>
@@ -132,7 +132,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
-    /// <summary>Returns whether an object is hidden by the picture panel.</summary>
+    /// <summary>Returns whether the picture panel hides an object.</summary>
     public bool Is3DObjectBehindUI(Transform t) =>
         MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
 
@@ -223,8 +223,8 @@ public class FreeBuildController : Component, IFreeBuildController
     }
 
     /// <summary>
-    /// Removes all bricks from the building. People on the given bricks or on loose ones jump off. People on other bricks remain part of
-    /// the building.
+    /// Removes all bricks from the building. People on the given bricks or on loose bricks jump off. People on other bricks remain where
+    /// they are.
     /// </summary>
     void Clear(List<KiroBrick> bricksToClear)
     {

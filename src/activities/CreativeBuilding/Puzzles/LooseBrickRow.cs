@@ -28,7 +28,7 @@ public sealed class LooseBrickRow : Component
 
     public ModelBrick[] bricks = [];
 
-    /// <summary>Loose bricks from left to right.</summary>
+    /// <summary>Loose bricks of the model, from left to right.</summary>
     readonly List<ModelBrick> row = [];
 
     /// <summary>X coordinates of the bricks' centres after overlapping bricks have been pushed apart from left to right.</summary>

@@ -94,7 +94,9 @@ public sealed class PageCharacters : Component
 
     static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.PerchTopHeight / 2;
 
-    /// <summary>Returns whether a character can walk, and neither sits on a brick nor belongs to a folded page.</summary>
+    /// <summary>
+    /// Returns whether a character stands on the ground: it can walk, and neither sits on a brick nor belongs to a folded page.
+    /// </summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
 
     IEnumerator<Wait> KeepInView()

@@ -25,6 +25,7 @@ public sealed class PageVisibility : Component
         if (model.IsBuildComplete) model.Object.IsActive = isNear;
     }
 
-    // The page is in use from the appearance of its model until the model takes back its bricks, at the start of the next model.
+    // Whether the page's base plate is in use: from the appearance of the model until the model takes back its bricks, at the start of the
+    // next model.
     bool IsInUse => model.IsBuildComplete ? BrickBuilding.Instance.AnchoredKiroBricks.Contains(model.newBase) : model.Object.IsActive;
 }

@@ -23,7 +23,7 @@ public sealed class PopUp : Component
     /// <summary>Parent of the camera, which moves from page to page of the pop-up book.</summary>
     public Transform view = null!;
 
-    /// <summary>Raised before the page folds away.</summary>
+    /// <summary>Raised before the page of the pop-up book folds away.</summary>
     public event Action? Closing;
 
     List<Transform>? hinges;

@@ -25,10 +25,10 @@ public class ReferencePanel : PicturePanel
     /// <summary>Image of the panel's frame.</summary>
     public UiImage referencePanelImage = null!;
 
-    /// <summary>Sound that plays when the panel shows a new picture.</summary>
+    /// <summary>Sound that plays when the panel shows the picture of another model.</summary>
     public SoundClip? revealClip;
 
-    /// <summary>Sound that plays when the panel grows or shrinks without a new picture.</summary>
+    /// <summary>Sound that plays when the panel grows or shrinks and keeps its picture.</summary>
     public SoundClip? toggleClip;
 
     /// <summary>Whether the panel has not yet shown the picture of the next model.</summary>

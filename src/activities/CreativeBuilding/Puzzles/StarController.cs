@@ -23,10 +23,10 @@ public class StarController : Component, IStarController
     /// <summary>Duration for which the dark overlay behind the large star fades in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
-    /// <summary>Scale of the stars in the row while they dance.</summary>
+    /// <summary>Scale of the collected stars in the row while they dance.</summary>
     const float DanceScale = 12;
 
-    /// <summary>Scale of the stars in the row after the dance.</summary>
+    /// <summary>Scale of the collected stars in the row after their dance.</summary>
     const float RestScale = 3;
 
     const float DanceTime = 4;
@@ -82,7 +82,7 @@ public class StarController : Component, IStarController
 
     public void SetController(IFreeBuildController controller) => this.controller = controller;
 
-    /// <summary>Shows a large star, which then flies to its slot in the row.</summary>
+    /// <summary>Shows a large star for a finished model. The star then flies to its slot in the row.</summary>
     public void CollectStar()
     {
         bigStar.IsActive = true;

@@ -11,7 +11,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// canvas units.
     /// </summary>
     public const float SwayArc = -640;
-    /// <summary>Duration of a panel's transition, in seconds.</summary>
+    /// <summary>Duration in which a panel slides onto the screen or off it, in seconds.</summary>
     public const float SwaySeconds = .65f;
 
     /// <summary>Number of medical checks on the clipboard. The patient leaves when all of them are complete.</summary>
@@ -188,7 +188,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     }
 
     /// <summary>
-    /// Returns the next family: first the one from the waiting room, then the others in turn. No child comes twice in a row.
+    /// Returns the next family of patients: first the one from the waiting room, then the others in turn. No child comes twice in a row.
     /// </summary>
     (CharacterId Parent, CharacterId Child) PickNextFamily()
     {

@@ -14,23 +14,22 @@ sealed class TreatItScene : PracticeRoom
     /// <summary>Y coordinate of the child's feet, in canvas units.</summary>
     const float FeetY = -445;
 
-    // Positions on the child's body, relative to the feet and in units of the model. Tilts are in degrees.
+    /// <summary>Position of the child's mouth, relative to the feet and in units of the child's model.</summary>
     static readonly Vector2 mouth = new(0, 1.57f);
     static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)];
-    /// <summary>Position of the child's mouth, relative to the feet and in units of the child's model.</summary>
     static readonly Vector2[] spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
 
+    /// <summary>
+    /// Positions of scrapes on the child's body, relative to the feet and in units of the child's model, with their tilt in degrees.
+    /// </summary>
     static readonly (Vector2 Position, float Tilt)[] scrapes =
         [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)];
     /// <summary>
-    /// Positions of scrapes on the child's body, relative to the feet and in units of the child's model, with their tilt in degrees.
+    /// Positions of broken bones on the child's body, relative to the feet and in units of the child's model, with their tilt in degrees.
     /// </summary>
     static readonly (Vector2 Position, float Tilt)[] breaks =
         [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 
-    /// <summary>
-    /// Positions of broken bones on the child's body, relative to the feet and in units of the child's model, with their tilt in degrees.
-    /// </summary>
     TreatItSceneController room = null!;
 
     protected override void Build()

@@ -18,13 +18,13 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// <summary>Frequency ratio of a semitone, by which the pitch of the ball's bounce sound is calculated.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Speed below which the ball counts as being at rest, in units per second.</summary>
+    /// <summary>Speed below which the beach ball counts as being at rest, in units per second.</summary>
     const float RestSpeed = .1f;
 
     /// <summary>Duration for which a thrown ball has to be at rest before it is in play again, in seconds.</summary>
     const float RestDelay = .3f;
 
-    /// <summary>Height of the ball's centre when the ball lies on the ground, in units.</summary>
+    /// <summary>Height of the beach ball's centre when the ball lies on the ground, in units.</summary>
     public float floorLevel;
 
     public PhysicsBody physBody = null!;
@@ -68,7 +68,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     public DraggableItem Draggable => this.Require<DraggableItem>();
 
-    /// <summary>Whether the ball lies or rolls on the ground, so that children can take it.</summary>
+    /// <summary>Whether the beach ball lies or rolls on the ground, so that children can take it.</summary>
     public bool IsLoose => isInited && State == BallState.InPlay && Object.IsActive;
 
     public bool IsLost => State is BallState.OffScreen or BallState.InWater;

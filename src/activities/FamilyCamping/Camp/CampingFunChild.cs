@@ -64,7 +64,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     CampingFunBall? HeldBall => IsHoldingBall ? ballParent.Children[0].Get<CampingFunBall>() : null;
 
-    /// <summary>Cancels the child's current action with the ball.</summary>
+    /// <summary>Cancels the child's current action with the beach ball.</summary>
     public void Init()
     {
         StopPlaying();
@@ -335,7 +335,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
         bool IsWithinReach() => Vector3.Distance(Transform.Position, toSeek.Position) <= withinDistance;
 
-        // Whether the target is outside the pitch and the child is already at the nearest point.
+        // Returns whether the target is outside the pitch and the child is already at the nearest point.
         bool IsStuckAtEdge()
         {
             var destination = toSeek.Position with { Y = Transform.Position.Y };

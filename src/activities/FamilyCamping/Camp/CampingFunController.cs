@@ -18,7 +18,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     /// <summary>Objects and people in the van, in the order in which they are unpacked.</summary>
     public List<SceneObject> sceneObjectGOs = [];
 
-    /// <summary>Parent of all unpacked objects and people.</summary>
+    /// <summary>Parent of all objects and people that have been unpacked from the van.</summary>
     public Transform personAndPropParent = null!;
 
     public ParticleSystem fartParticles = null!;

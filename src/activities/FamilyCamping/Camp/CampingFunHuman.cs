@@ -27,7 +27,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     /// <summary>Parent of the guitar while the figure holds it and sits.</summary>
     public Transform holdGuitarSitting = null!;
 
-    /// <summary>Whether the figure falls asleep on a seat.</summary>
+    /// <summary>Whether the figure is tired, and falls asleep when it sits on a seat.</summary>
     public bool IsTired;
 
     /// <summary>Duration of the song that the figure plays on the guitar, in seconds.</summary>
@@ -239,7 +239,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         DetachGuitar();
     }
 
-    // Moves the dragged figure. The position of a seated figure is not limited to the bank, because some seats are in the river.
+    // Moves the figure while the player drags it. The position of a seated figure is not limited to the bank, because some seats are in the
+    // river.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         if (Seat is null) position = Camera.GetCameraOf(this).ClampToShore(position, maxXDrag);

@@ -17,10 +17,10 @@ public sealed class AC_Campfire : Component, IPointerDown
     /// <summary>Position of the fish while it is cooked over the fire.</summary>
     public Transform cookspot = null!;
 
-    /// <summary>Maximum scale of the flames immediately after a touch.</summary>
+    /// <summary>Maximum scale of the campfire's flames immediately after a touch.</summary>
     public float maximumFireSize = 1;
 
-    /// <summary>Scale of the flames at the maximum fire level, when they have settled after a touch.</summary>
+    /// <summary>Scale of the campfire's flames at full strength, when they have settled after a touch.</summary>
     public float settledFireSize = 1;
 
     public Flicker flame = null!;
@@ -47,7 +47,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     /// <summary>Food that is cooked over the fire, or null.</summary>
     public AC_Food? Cooking { get; private set; }
 
-    /// <summary>Strength of the fire, from 0 (not burning) to 1.</summary>
+    /// <summary>Strength of the campfire, from 0 (not burning) to 1.</summary>
     public float CurrentFireLevel { get; private set; }
 
     public void AddFoodToCook(AC_Food food)

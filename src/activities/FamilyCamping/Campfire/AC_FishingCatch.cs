@@ -17,7 +17,7 @@ public sealed class AC_FishingCatch : Component
     /// <summary>Parent of the fish while it hangs on the hook.</summary>
     public Transform hookRefPosParent = null!;
 
-    /// <summary>Rotation of the hook while the fish hangs on it, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the fishing hook while the fish hangs on it, as Euler angles in degrees.</summary>
     public Vector3 hookAngles;
 
     public void AttachToHook()
@@ -30,7 +30,7 @@ public sealed class AC_FishingCatch : Component
 
     public void ResetHook() => hookRefPosParent.Parent!.EulerAngles = default;
 
-    /// <summary>Makes the fish fly to a position.</summary>
+    /// <summary>Makes the caught fish fly to a position.</summary>
     /// <param name="callback">Called when the fish has arrived, before it disappears.</param>
     public void ToTarget(Vector3 target, Action<AC_FishingCatch>? callback)
     {

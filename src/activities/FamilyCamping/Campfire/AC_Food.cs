@@ -5,10 +5,10 @@ public sealed class AC_Food : Component
 {
     public bool isEdible;
 
-    /// <summary>Colour of crumbs from the outside of the food.</summary>
+    /// <summary>Colour of the crumbs that fall from the outside of the food when a figure bites it.</summary>
     public RgbaColour skinColor = RgbaColour.White;
 
-    /// <summary>Colour of crumbs from the inside of the food.</summary>
+    /// <summary>Colour of the crumbs that fall from the inside of the food when a figure bites it.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
     public int Bites = 1;

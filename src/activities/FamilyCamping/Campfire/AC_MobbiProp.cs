@@ -49,7 +49,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     /// <summary>Sets the figures to whose hands the object snaps while the player drags it.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);
 
-    /// <summary>Stores the current position and rotation as the ones to which the object returns.</summary>
+    /// <summary>Stores the current position and rotation as the place to which the object returns.</summary>
     public void ResetOrigin()
     {
         originalPosition = Transform.Position;

@@ -76,7 +76,7 @@ public sealed class CampingTent : Component, IPointerClick
         SetParticleEmmision(value ? SnoreRate : 0);
     }
 
-    /// <summary>Sets the emission rate of the snoring particles, in particles per second.</summary>
+    /// <summary>Sets the emission rate of the tent's snoring particles, in particles per second.</summary>
     public void SetParticleEmmision(float value) => snoringParticleSystem.Rate = value;
 
     /// <summary>Makes the tent collapse.</summary>

@@ -5,10 +5,10 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class AnimalObstacle : RiverObstacle
 {
-    /// <summary>Speed of the animal while the river stands still, in units per second.</summary>
+    /// <summary>Speed at which the animal swims while the river stands still, in units per second.</summary>
     const float ConstantParalaxSpeed = .5f;
 
-    /// <summary>Factor for <see cref="RiverObstacle.paralaxSpeed"/> while the animal leaves.</summary>
+    /// <summary>Factor by which <see cref="RiverObstacle.paralaxSpeed"/> is multiplied while the animal leaves.</summary>
     const float LeavingMultiplier = .5f;
 
     const float LeavingTime = 1.3f;

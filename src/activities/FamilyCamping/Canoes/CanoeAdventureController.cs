@@ -17,7 +17,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>Difference between the speed factors of the scenery and the water. The water's factor is lower.</summary>
     const float RiverSpeedReduction = .15f;
 
-    /// <summary>Interval between attempts to show the deer, in seconds.</summary>
+    /// <summary>Interval between attempts to show the deer on the bank, in seconds.</summary>
     const float DeerInterval = 3;
 
     public CampingSplashController campingSplashController = null!;
@@ -29,7 +29,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>Pegs on the seats of both canoes.</summary>
     public BaseSnapPeg[] canoeSnapPegs = [];
 
-    /// <summary>Pegs on the bank, on which the figures stand until they board.</summary>
+    /// <summary>Pegs on the river bank, on which the figures stand until they board the canoes.</summary>
     public BaseSnapPeg[] riverBankEdgeSnapPegs = [];
 
     public CanoeController foregroundCanoe = null!;
@@ -47,10 +47,10 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public RiverObstacle[] riverRockObstacles = [];
     public RiverFish riverFishTemplate = null!;
 
-    /// <summary>The three lanes of the river, from the farthest to the nearest.</summary>
+    /// <summary>Positions of the three lanes of the river, from the farthest to the nearest.</summary>
     public Transform[] riverLanePositions = [];
 
-    /// <summary>Height of the water surface, in units.</summary>
+    /// <summary>Height of the river's surface, in units.</summary>
     public float riverHeight;
 
     readonly List<RiverObstacle> obstacles = [];

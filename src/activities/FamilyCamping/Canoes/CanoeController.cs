@@ -124,8 +124,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     }
 
     /// <summary>
-    /// Moves the canoe to a free lane. If the other canoe is in the lane between, it moves to the free lane instead, and this canoe takes
-    /// its lane.
+    /// Moves the canoe to a free lane of the river. If the other canoe is in the lane between, it moves to the free lane instead, and this
+    /// canoe takes its lane.
     /// </summary>
     public void GetAvailableLane()
     {

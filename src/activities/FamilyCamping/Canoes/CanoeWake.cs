@@ -14,7 +14,9 @@ public sealed class CanoeWake : Component
 
     const float RippleWidth = 3.4f;
 
-    /// <summary>Fraction of the remaining difference by which the ripple approaches its target length, per second.</summary>
+    /// <summary>
+    /// Rate at which the canoe's ripple approaches its target length, as a fraction of the remaining difference per second.
+    /// </summary>
     const float GrowthRate = 10;
 
     public CanoeController canoe = null!;

@@ -22,7 +22,7 @@ sealed class CanoesScene : SubScene
 
     static readonly Toy crag = OutdoorScenery.CreateCrag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
 
-    // Particle systems of the spray at the rocks of the far bank.
+    // Particle systems of the spray at the rocks along the river's far bank.
     readonly List<ParticleSystem> sprays = [];
 
     public override float ToyScale => .5f;

@@ -33,7 +33,9 @@ static class RiverAnimators
         Events = [(.24f, SplashAnimationEvent.EventName), (1.36f, SplashAnimationEvent.EventName)],
     };
 
-    /// <summary>Animator controller of the fish, which is hidden below the river bed and leaps out of the water in an arc.</summary>
+    /// <summary>
+    /// Animator controller of the river's fish, which are hidden below the river bed and leap out of the water in an arc.
+    /// </summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
         WhenTriggered("Jump", leaping) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
         Else(ObjectClips.Gone)))

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public class RiverObstacle : Component, IPointerDown
 {
-    /// <summary>Physics layer of the obstacles, against which the canoes cast a ray to detect obstacles ahead.</summary>
+    /// <summary>Physics layer of the obstacles in the river. Canoes cast a ray against this layer to detect obstacles ahead.</summary>
     public const int Layer = 13;
 
     /// <summary>Velocity of the obstacle along the x axis at maximum river speed, in units per second.</summary>

@@ -18,7 +18,7 @@ public sealed class JigsawHintPanel : Component
     static readonly Vector2 originalSize = new(256);
     static readonly Vector2 expandedSize = new(1200);
 
-    /// <summary>Invisible button that covers the screen while the image is enlarged. Any tap closes the image.</summary>
+    /// <summary>Invisible button that covers the screen while the image is enlarged. Any tap shrinks the image.</summary>
     public SceneObject fullScreenCloseButton = null!;
 
     public UiImage hintImage = null!;

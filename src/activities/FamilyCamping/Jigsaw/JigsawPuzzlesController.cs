@@ -33,10 +33,10 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Position at which the pieces of a new puzzle appear.</summary>
     public Transform originPoint = null!;
 
-    /// <summary>Position of the completed puzzle's centre.</summary>
+    /// <summary>Position to which the centre of the completed puzzle moves.</summary>
     public Transform centerPoint = null!;
 
-    /// <summary>Position outside the left edge of the view, to which the completed puzzle moves.</summary>
+    /// <summary>Position outside the left edge of the view, to which the completed puzzle leaves.</summary>
     public Transform finishPoint = null!;
 
     /// <summary>Camera pose for the completed puzzle. The camera is farther away than usual, because the puzzle is enlarged.</summary>
@@ -45,7 +45,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Positions to which the pieces of a new puzzle move. A puzzle with fewer pieces uses only the first positions.</summary>
     public List<Transform> startPiecePoints = [];
 
-    /// <summary>Pixels of the picture per unit in the scene.</summary>
+    /// <summary>Resolution of the puzzle's picture, in pixels per unit.</summary>
     public int ppuMultiplier = 250;
 
     public SceneObject puzzleView = null!;

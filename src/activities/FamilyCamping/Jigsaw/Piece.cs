@@ -42,12 +42,12 @@ public sealed class Piece : Component
     /// <summary>Directions in which the puzzle piece has a tab.</summary>
     public IReadOnlyList<GridPoint> ExtendedDirections { get; private set; } = [];
 
-    /// <summary>Width of the piece's cell, in units.</summary>
+    /// <summary>Width of the puzzle piece without its tabs, in units.</summary>
     public float Size { get; private set; }
 
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
-    /// <summary>Assigns a cell of the puzzle to the piece, and creates its graphics.</summary>
+    /// <summary>Assigns the piece to a cell of the jigsaw puzzle, and creates its graphics.</summary>
     /// <param name="pixelsPerUnit">Width of the whole picture in pixels, divided by the width of a cell in units.</param>
     public void SetCell(JigsawPuzzle puzzle, GridPoint cell, float pixelsPerUnit)
     {

@@ -6,7 +6,7 @@ public sealed class PieceHolder : Component
     /// <summary>Maximum distance along each axis between the centres of two puzzle pieces that count as touching, in cells.</summary>
     const float TouchDistance = 1.4f;
 
-    /// <summary>Centre of the lower left cell of the group, which may be empty.</summary>
+    /// <summary>Centre of the lower left cell in the bounding box of the group. The cell may be empty.</summary>
     public Vector2 Corner => GetAllPieces().Select(static piece => piece.Transform.Position.AsVector2()).Aggregate(Vector2.Min);
 
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;

@@ -8,7 +8,7 @@ public sealed class PuzzleBoard : Component
 {
     const float OffscreenY = 1550;
 
-    /// <summary>Delay before the start icon pulses to prompt the player, in seconds.</summary>
+    /// <summary>Delay before the start icon on the picture pulses to prompt the player, in seconds.</summary>
     const float PulseDelay = 8;
 
     const float PulseDuration = 1.5f;

@@ -16,6 +16,7 @@ public sealed class SelectionButtonPanel : Component
     public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
 
     /// <summary>Selects the button of a difficulty, without raising <see cref="OnDifficultySelected"/>.</summary>
+    /// <param name="value">Number of pieces in the puzzle.</param>
     public void SetDifficultyLevel(int value)
     {
         var (sound, toggle) = value switch

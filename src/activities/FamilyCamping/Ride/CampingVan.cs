@@ -20,7 +20,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>Speed of the van during a burst of speed after a tap, in the same units as <see cref="CruisingSpeed"/>.</summary>
     const float SpurtSpeed = 8;
 
-    /// <summary>Whether the van has left the screen on the right.</summary>
+    /// <summary>Whether the van has left the screen on the right. Its observers are notified of changes.</summary>
     public readonly ReactiveProperty<bool> OnDrivingOffScreen = new(false);
 
     public Animator animator = null!;

@@ -47,7 +47,7 @@ static class CamperAnimators
     public static readonly AnimatorController Woodland = AnimalControllers.Animal.WithAliases("TapReact = Tap")
         .With("Woodland", WhenTriggered("Kiss", CamperClips.Kissing, name: "Kiss"));
 
-    /// <summary>Returns a copy of a controller in which the fisherman starts to wait for a bite at the end of the cast.</summary>
+    /// <summary>Returns a copy of an animator controller in which the fisherman starts to wait for a bite at the end of the cast.</summary>
     static AnimatorController WaitingAfterCast(AnimatorController moves)
     {
         var body = moves.Layers[0];

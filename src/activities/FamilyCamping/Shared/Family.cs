@@ -73,14 +73,14 @@ static class Family
         return person;
     }
 
-    /// <summary>Adds a character component that controls the whole figure, including the head.</summary>
+    /// <summary>Adds a character component to a person, which controls the whole figure, including the head.</summary>
     public static T WithCharacter<T>(this SceneObject person) where T : Human, new() => person.AddCharacter<T>(static character =>
     {
         character.lookRangeMin = minGaze;
         character.lookRangeMax = maxGaze;
     });
 
-    /// <summary>Adds a separate head component, for figures without a character component (<see cref="WithCharacter"/>).</summary>
+    /// <summary>Adds a separate head component to a person that has no character component (<see cref="WithCharacter"/>).</summary>
     public static MobbiCharacterHead AddCharacterHead(this SceneObject person) =>
         person.AddHeadController<MobbiCharacterHead>(static head =>
         {

@@ -108,7 +108,7 @@ sealed class FamilyVan
         pose.Rotate(Joint.Body, x: .8f * SineWave(t, 1.5f));
     }
 
-    // Rotates the van so that it rears up on its back wheels.
+    // Rotates the van for an animation in which it rears up on its back wheels.
     static void ApplyPitch(Pose pose, float amount)
     {
         pose.Rotate(Joint.Root, x: -11 * amount);
@@ -221,7 +221,7 @@ sealed class FamilyVan
         mesh.AddBox(new(Front - Back + .22f, .17f, Width + .18f), .07f);
     }
 
-    // Draws a mountain and the sun on a side of the van.
+    // Draws the emblem on a side of the van: a mountain and the sun.
     static void DrawEmblem(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;

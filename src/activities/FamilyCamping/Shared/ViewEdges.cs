@@ -8,10 +8,12 @@ static class ViewEdges
     /// </summary>
     const float ButtonStripFraction = .12f;
 
-    /// <summary>Returns the x coordinates of the left and right edges of the view at the depth of a point.</summary>
+    /// <summary>Returns the x coordinates of the left and right edges of the camera's view at the depth of a point.</summary>
     public static (float Left, float Right) GetEdges(this Camera camera, Vector3 point) => camera.GetInsetEdges(point, 0);
 
-    /// <summary>Returns the x coordinates of the left and right edges of the area without arrow buttons, at the depth of a point.</summary>
+    /// <summary>
+    /// Returns the x coordinates of the left and right edges of the area that the arrow buttons do not cover, at the depth of a point.
+    /// </summary>
     public static (float Left, float Right) GetEdgesBesideButtons(this Camera camera, Vector3 point) =>
         camera.GetInsetEdges(point, ButtonStripFraction);
 

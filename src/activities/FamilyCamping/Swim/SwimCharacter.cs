@@ -5,7 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class SwimCharacter : RiverSwimmer
 {
-    /// <summary>Collider that covers the pool and the space above it.</summary>
+    /// <summary>Trigger that covers the pool and the space above it.</summary>
     public Collider water = null!;
 
     /// <summary>

@@ -130,7 +130,7 @@ sealed class SwimScene : SubScene
         }
     }
 
-    // Adds falling streaks to the waterfall, and mist at its foot.
+    // Adds falling streaks of water to the waterfall, and mist at its foot.
     void AddStreaksAndMist(Vector3 waterfallFoot)
     {
         var streaks = this.AddParticleEffect(ParticleEffect.Rain, waterfallFoot + new Vector3(0, WaterfallHeight - .6f, -.2f));

@@ -34,7 +34,7 @@ static class BarnToys
         (Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy),
     ];
 
-    /// <summary>Returns the model of a barn door. The pivot is the centre of the sill.</summary>
+    /// <summary>Returns the model of a barn door. The pivot is the centre of the doorway's lower edge.</summary>
     public static Toy CreateDoor(Doorway doorway)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -161,7 +161,7 @@ static class BarnToys
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .4f);
         mesh.AddBox(0, .25f, Depth / 2 - .3f, new(offset.Length() + .4f, .34f, Depth + 1), .14f);
 
-        // Trim along the front edge.
+        // Draw the trim along the front edge.
         mesh.Paint = Palette.Milk;
         mesh.AddBox(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
     }

@@ -16,7 +16,7 @@ static class BarnyardAnimators
     const float OpenAngle = 103;
     const float Forever = float.PositiveInfinity;
 
-    // Animation of the rooster, who takes a deep breath and crows on tiptoe.
+    // Animation clip of the rooster, who takes a deep breath and crows on tiptoe.
     static readonly Clip crowing = Clip.Once("Crowing", 2.1f, (pose, t) =>
     {
         float breath = InterpolateKeys(t, 0, 0, .3f, 1, .45f, 0);

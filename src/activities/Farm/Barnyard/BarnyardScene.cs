@@ -7,7 +7,7 @@ namespace Mobbi.Farm;
 /// <summary>Scene of the barnyard at sunrise. The barn faces the camera, and the tractor passes in front of it from the left.</summary>
 sealed class BarnyardScene : SubScene
 {
-    // Z coordinate of the plane in which characters and food are dragged, in front of the tractor lane.
+    // Z coordinate of the plane in which the player drags characters and food, in front of the tractor lane.
     const float DragPlaneZ = -1.5f;
 
     // Collision radius of a walking character, in units. Small enough for a child to get through a crowd of animals.
@@ -197,7 +197,7 @@ sealed class BarnyardScene : SubScene
         }
     }
 
-    // Adds a bale of hay, and returns the peg on top of it.
+    // Adds a hay bale to the barnyard, and returns the peg on top of it.
     HopPeg AddHayBale()
     {
         var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);

@@ -7,19 +7,19 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     static readonly HopStyle hop = new(Duration: .3f);
 
-    /// <summary>Peg of the animal's own stall or perch, on which it starts.</summary>
+    /// <summary>Snap point in the animal's own stall or on its perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Pegs to which the animal can walk when it is tapped on the ground.</summary>
+    /// <summary>Snap points to which the animal can walk when the player taps it on the ground.</summary>
     public List<BaseSnapPeg> walkToPegs = [];
 
-    /// <summary>Pegs to which the animal can fly when it is tapped on the ground.</summary>
+    /// <summary>Snap points to which the animal can fly when the player taps it on the ground.</summary>
     public List<BaseSnapPeg> flyToPegs = [];
 
     /// <summary>Point to which the animal walks after it has hopped off a <see cref="HopPeg"/>, or null for birds.</summary>
     public Transform? nextMark;
 
-    /// <summary>Peg on which the animal lands when it flies off its perch. Null if it cannot fly.</summary>
+    /// <summary>Snap point on which the animal lands when it flies off its perch. Null if it cannot fly.</summary>
     public BaseSnapPeg? landPeg;
 
     /// <summary>

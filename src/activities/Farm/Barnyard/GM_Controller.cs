@@ -282,7 +282,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         public const string CharacterGiggles = "character_giggles";
         public const string Screaming = "character_screaming";
 
-        // Names of the sounds that are played by animation events.
+        // Name of the sound of an opening barn door, which is played by an animation event.
         public const string DoorOpen = "door_open";
         public const string DoorClose = "door_close";
         public const string DoorKnock = "door_knock";

@@ -5,7 +5,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class Item : Component, IHoldable, ISnappable
 {
-    /// <summary>Point of the item that is aligned with a hand or a mouth.</summary>
+    /// <summary>Point of the item that is aligned with the hand or the mouth of the character who holds it.</summary>
     public Transform holdInHandsRef = null!;
 
     /// <summary>Point of the item that is aligned with a peg. Null if the item does not fit on pegs.</summary>
@@ -66,7 +66,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         return Servings;
     }
 
-    /// <summary>Fixes the item in place if it is at rest, so that it cannot be pushed away.</summary>
+    /// <summary>Fixes the item in place if it is at rest, so that other objects cannot push it away.</summary>
     public void Settle()
     {
         if (body?.Velocity.Length() < .1f) body.IsDynamic = false;

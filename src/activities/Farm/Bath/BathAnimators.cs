@@ -7,7 +7,7 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the farm's bath scene: the animals, the bucket and the soap bubbles.</summary>
 static class BathAnimators
 {
-    // Animation of an animal in the mud. It sinks in, rolls from side to side with kicking legs, and comes up again.
+    // Animation clip of an animal that bathes in the mud. It sinks in, rolls from side to side with kicking legs, and comes up again.
     static readonly Clip wallowing = Clip.Once("Wallowing", 1.1f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0);
@@ -24,7 +24,7 @@ static class BathAnimators
 
     static readonly Clip upright = Clip.Loop("Upright", 1, (_, _) => { });
 
-    // Animation of the bucket while it pours. The rim stays above the animal while the bottom swings up.
+    // Animation clip of the bucket that pours water. The rim stays above the animal while the bottom swings up.
     static readonly Clip pouring = Clip.Once("Pour", 1.7f, (pose, t) =>
     {
         float tip = InterpolateKeys(t, 0, 0, .08f, -.1f, .3f, 1, 1.45f, 1.15f, 1.7f, .6f);
@@ -49,7 +49,7 @@ static class BathAnimators
     public static readonly AnimatorController Bubble = new AnimatorController("Bubble") { Triggers = ["Pop"] }
         .With(new AnimatorLayer("All", Else(wobbling) with { SpeedParameter = "wobbleSpeed" }));
 
-    /// <summary>Creates the animator controller for an animal, with the jump timing of its species.</summary>
+    /// <summary>Creates the animator controller for an animal in the bath scene, with the jump timing of its species.</summary>
     /// <param name="landing">Id of the sound effect when the animal lands after a hop, or null for none.</param>
     public static AnimatorController CreateController(SteeredAnimal animal, string? landing)
     {

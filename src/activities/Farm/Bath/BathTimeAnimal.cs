@@ -11,7 +11,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     // Probability that a tap on a clean animal makes it run off the screen.
     const float LeaveProbability = .65f;
 
-    // Distance between the centres of two animals below which they move apart, in units.
+    // Distance between the centres of two bathing animals below which they move apart, in units.
     const float MinDistance = 1.2f;
 
     public BathTimeExitPeg exitWashingPoolPoint = null!;

@@ -16,10 +16,10 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     /// <summary>Point off the screen at which inactive animals are kept.</summary>
     public Transform inactiveAnimalPoint = null!;
 
-    /// <summary>Point in the shed at which a new animal appears.</summary>
+    /// <summary>Point in the shed at which the next animal appears.</summary>
     public Transform animalSpawnPoint = null!;
 
-    /// <summary>Point in front of the shed to which a new animal hops.</summary>
+    /// <summary>Point in front of the shed to which the next animal hops when it appears.</summary>
     public Transform animalInitialPoint = null!;
 
     readonly List<BathTimeAnimal> activeAnimals = [];
@@ -62,7 +62,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         return true;
     }
 
-    /// <summary>Removes an animal from the scene, so that it can return later.</summary>
+    /// <summary>Removes an animal from the bath scene, so that it can return later.</summary>
     /// <param name="shouldSpawnNewAnimal">Whether the shed opens automatically if this was the last animal.</param>
     public void ReleaseAnimal(BathTimeAnimal animal, bool shouldSpawnNewAnimal)
     {
@@ -89,7 +89,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         allAnimals.Insert(0, pig);
     }
 
-    // Makes the first animal run in from the left and jump into the mud, to show the player what to do.
+    // Makes the first animal run in from the left and jump into the mud, to demonstrate the game to the player.
     void InviteToPlay()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;

@@ -6,7 +6,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class DirtController : Component
 {
-    // Maximum emission rate of the suds, in particles per second.
+    // Maximum emission rate of the animal's suds, in particles per second.
     const float MaxSudsRate = 50;
 
     public Renderer body = null!;
@@ -22,10 +22,10 @@ public sealed class DirtController : Component
 
     public float cleanRate = .4f;
 
-    // Index in dirtPatterns of the mud after the next dunk.
+    // Index in <see cref="dirtPatterns"/> of the mud after the next dunk.
     int dirtIndex;
 
-    // Index in dirtPatterns of the currently visible mud.
+    // Index in <see cref="dirtPatterns"/> of the currently visible mud.
     int currentPattern;
 
     /// <summary>Raised when the suds have washed all mud off the animal.</summary>

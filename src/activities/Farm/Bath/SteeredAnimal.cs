@@ -126,7 +126,7 @@ public abstract class SteeredAnimal : Animal
         CurrentWalkSpeed = isRunning ? 5 : 3;
     }
 
-    /// <summary>Coroutine that steers the animal until a condition is false.</summary>
+    /// <summary>Coroutine that steers the animal until a condition is false, and then calls the callback.</summary>
     /// <param name="shouldContinue">Returns whether to continue. The argument is the elapsed time in seconds.</param>
     IEnumerator<Wait> Steer(Func<float, bool> shouldContinue, Action callback)
     {

@@ -5,10 +5,10 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class NightView : Component
 {
-    /// <summary>Layer for objects that are only visible while the bed is empty.</summary>
+    /// <summary>Layer for objects that the camera only renders while the bed is empty.</summary>
     public const int WallLayer = 21;
 
-    /// <summary>Layer for objects that are only visible while an animal sleeps in the bed.</summary>
+    /// <summary>Layer for objects that the camera only renders while an animal sleeps in the bed.</summary>
     public const int BedLayer = 22;
 
     public FarmSky sky = null!;

@@ -27,7 +27,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     IPrefab? previousAnimal;
     bool isFirstPlay = true;
 
-    /// <summary>Animal that is currently going to bed. Null before the player's first visit.</summary>
+    /// <summary>Animal that is currently going to bed. Null before the player enters the scene for the first time.</summary>
     public SleepyAnimal? ActiveAnimal { get; private set; }
 
     /// <summary>Whether the player is in the bedtime scene. False during the transition to it.</summary>

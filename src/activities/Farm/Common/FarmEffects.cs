@@ -5,7 +5,7 @@ static class FarmEffects
 {
     public static readonly KeyframeCurve FadeInAndOut = KeyframeCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
 
-    /// <summary>Particle effect for a single golden ring that expands.</summary>
+    /// <summary>Particle effect for a single golden ring that expands and disappears.</summary>
     public static readonly ParticleEffect Ring = new("Ring", system =>
     {
         system.Model = Model.Create(DrawRing);

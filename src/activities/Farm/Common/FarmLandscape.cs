@@ -20,6 +20,7 @@ static class FarmLandscape
     }
 
     /// <summary>Adds a fence that runs from left to right.</summary>
+    /// <param name="from">Position of the fence's left end.</param>
     public static void AddFence(this SubScene place, Vector3 from, int sectionCount, Colour colour)
     {
         for (int i = 0; i < sectionCount; i++)

@@ -4,7 +4,8 @@ namespace Mobbi.Farm;
 public sealed class SplashEffect : Component
 {
     /// <summary>
-    /// Creates a prefab with drops in two colours. Their speed is 1.2 to 2.2 units per second, multiplied by the strength of the burst.
+    /// Creates the prefab of a splash with drops in two colours. The speed of the drops is 1.2 to 2.2 units per second, multiplied by the
+    /// strength of the burst.
     /// </summary>
     public static InteractiveToy CreatePrefab(Colour first, Colour second, float size) => new("Splash", sceneObject =>
     {

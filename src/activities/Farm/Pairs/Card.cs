@@ -66,7 +66,9 @@ public sealed class Card : PlayingCard
     // speed.
     public void AnimateCelebration() => Pulse(1.1f, GameRandom.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
-    /// <summary>Plays a sound, and wobbles the card for the duration of the sound. Has no effect while the card is moving.</summary>
+    /// <summary>
+    /// Plays a sound, and wobbles the playing card for the duration of the sound. Has no effect while the card is moving.
+    /// </summary>
     /// <param name="soundId">Id of the sound. None for a silent wobble.</param>
     /// <param name="isSFX">Whether the id refers to a sound effect instead of a voice clip.</param>
     public void Wobble(AudioId soundId, bool isSFX)

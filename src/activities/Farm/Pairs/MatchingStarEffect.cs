@@ -8,7 +8,7 @@ public sealed class MatchingStarEffect : Component
 {
     const float Seconds = 3;
 
-    // Half the size of a card, before the ring is scaled for the current hand, in canvas units.
+    // Half the size of a card in canvas units, before the star ring is scaled for the current hand of cards.
     static readonly Vector2 halfCard = new(140, 160);
 
     public UiRect[] stars = [];

@@ -44,10 +44,10 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     public enum SkyState { Day, Night }
 
-    /// <summary>Raised when the sun has arrived at its position.</summary>
+    /// <summary>Raised when the sun has arrived at its position in the sky.</summary>
     public event Action? SunReveal;
 
-    /// <summary>Raised when the moon has arrived at its position.</summary>
+    /// <summary>Raised when the moon has arrived at its position in the sky.</summary>
     public event Action? MoonReveal;
 
     /// <summary>Whether a delayed change of the sky is pending.</summary>

@@ -10,7 +10,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 
     public Animator animator = null!;
 
-    /// <summary>Rays of the sun, which spin.</summary>
+    /// <summary>Parent of the sun's rays, which spin.</summary>
     public Transform sunGroup = null!;
 
     public SoundClip singleTapClip = null!;

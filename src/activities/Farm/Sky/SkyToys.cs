@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Models for the sky of each scene: the sun, the moon and the stars.</summary>
+/// <summary>Models for the sky of the farm's scenes: the sun, the moon and the stars.</summary>
 static class SkyToys
 {
     const int StarCount = 6;

@@ -17,7 +17,7 @@ public sealed class AttachedStrawberry : Component
     public float floorLevel;
     public StrawberryPlant parentPlant = null!;
 
-    /// <summary>Renderer of the current model: the flower, the strawberry or a partly eaten strawberry.</summary>
+    /// <summary>Renderer of the strawberry's current model: the flower, the strawberry or a partly eaten strawberry.</summary>
     public ModelRenderer strawberryBud = null!;
 
     public Model flower = null!;

@@ -8,19 +8,19 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class PlatesController : Component
 {
-    /// <summary>Scale of the player's plate.</summary>
+    /// <summary>Scale of the player's plate, on which the strawberries are collected.</summary>
     public const float Plate2DMaxSize = .4f;
 
     // Minimum distance between a free position on the player's plate and the nearest strawberry, in units.
     const float AvailableDistance = .5f;
 
-    // Cooldown before the same number is spoken again, in seconds.
+    // Cooldown before the same number of strawberries is spoken again, in seconds.
     const float RepeatTime = .5f;
 
-    /// <summary>Transform of the player's plate, on which the order is collected.</summary>
+    /// <summary>Transform of the player's plate, on which the ordered strawberries are collected.</summary>
     public Transform plate2D = null!;
 
-    /// <summary>Transform of the customer's plate.</summary>
+    /// <summary>Transform of the customer's plate, from which the customer eats.</summary>
     public Transform plate3D = null!;
 
     /// <summary>Positions for strawberries on the player's plate, enough for the largest order.</summary>
@@ -105,7 +105,8 @@ public sealed class PlatesController : Component
     }
 
     /// <summary>
-    /// Drops the plate into the customer's hands, and then shows the order. Called when the customer is ready to catch the plate.
+    /// Drops the plate into the customer's hands, and then shows the customer's order. Called when the customer is ready to catch the
+    /// plate.
     /// </summary>
     public void SpawnPlate(StrawberryCustomer customer) => RunCoroutine(ServeCustomer(customer));
 

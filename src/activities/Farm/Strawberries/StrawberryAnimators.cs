@@ -31,7 +31,8 @@ static class StrawberryAnimators
 
     static readonly Clip pouring = Clip.Loop("Pouring", 1, (pose, t) => pose.Rotate(Joint.Body, z: 48 + 3 * SineWave(t, 2)));
 
-    // Animation of a waving customer. Customers come from the right, turn towards the camera and wave with the arm that is closest to it.
+    // Animation clip of a waving customer. Customers come from the right, turn towards the camera and wave with the arm that is closest to
+    // it.
     static readonly Clip wavingLeft = Clip.Once("WavingLeft", 1.6f, (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);

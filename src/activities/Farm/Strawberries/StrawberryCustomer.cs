@@ -20,7 +20,7 @@ public sealed class StrawberryCustomer : Human
     bool isWaving;
     double nextTapAt;
 
-    /// <summary>Type of customer, which determines the voice clips.</summary>
+    /// <summary>Type of the customer, which determines the voice clips.</summary>
     public enum CustomerType { Kid, Male, Female }
 
     public override bool CanBeDragged => false;
@@ -45,7 +45,9 @@ public sealed class StrawberryCustomer : Human
 
     public void GoToIdlePosition(Vector3 target) => RunCoroutine(Arrive(target));
 
-    /// <summary>Plays the reaction to the plate that has landed in the customer's hands.</summary>
+    /// <summary>
+    /// Sets whether the customer holds the plate, and plays a surprised reaction. Called when the plate has landed in the customer's hands.
+    /// </summary>
     public void SetHoldingItemState(bool state)
     {
         ExpressionChange(HumanExpression.Surprised, 1.5f);

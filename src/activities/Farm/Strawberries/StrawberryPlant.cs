@@ -84,7 +84,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         Controller.HandleInteraction();
     }
 
-    /// <summary>Waters the plant for one frame. The next stage grows when the plant has had enough water.</summary>
+    /// <summary>Waters the plant for one frame. The next growth stage starts when the plant has had enough water.</summary>
     public void TriggerNextStage()
     {
         if (IsFullyGrown || stageCount == LastStage) return;

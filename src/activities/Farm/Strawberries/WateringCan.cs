@@ -14,7 +14,7 @@ public sealed class WateringCan : Component
     public float floorLevel;
     public ParticleSystem waterParticles = null!;
 
-    /// <summary>Point at the spout of the can.</summary>
+    /// <summary>Point at the spout of the watering can.</summary>
     public Transform wateringReferencePoint = null!;
 
     public StrawberryPlant[] strawberryPlants = [];

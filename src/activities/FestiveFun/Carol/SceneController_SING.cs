@@ -25,7 +25,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
 
     bool isLoopActive;
 
-    // Coroutine that stops the music shortly after the player has left, or null.
+    // Coroutine that stops the choir's music shortly after the player has left, or null.
     Coroutine? farewell;
 
     /// <summary>Whether Santa is conducting the carol's intro, before the singers start.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.FestiveFun;
 /// <summary>Member of the choir, who sings or plays one part of the carol. A tap starts or stops this part.</summary>
 public sealed class Tottle_SING : Tottle_FE
 {
-    // Index of the animation layer that keeps the right arm raised, to hold a bell or a guitar.
+    // Index of the animation layer that keeps the singer's right arm raised, to hold a bell or a guitar.
     const int RightArmLayer = 1;
 
     public FigAnimation figAnimation;

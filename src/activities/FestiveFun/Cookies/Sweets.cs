@@ -51,7 +51,7 @@ sealed class Sweets(StickerGame game)
 
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(CreateNumberToy)];
 
-    /// <summary>Adds the three sheets with their stickers to the game.</summary>
+    /// <summary>Adds the sheets for the gingerbread, the cake and the greeting card to the game, with their stickers.</summary>
     public void AddSheets()
     {
         AddGingerbread();

@@ -78,7 +78,7 @@ sealed class RoomScene : SubScene
         });
     }
 
-    // Adds the inactive prefab of a present.
+    // Adds the inactive prefab of a present that comes down the chimney.
     Gift_DECK AddGift(int layers, Colour paper, Colour ribbon)
     {
         var gift = MakeBrickTemplate<Gift_DECK>(RoomBricks.CreateGiftShape(layers, ribbon), paper);

@@ -14,7 +14,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     // Delay between the moment when the building is large enough and the first present, in seconds.
     const float SuspenseSeconds = 2;
 
-    // Duration for which the fire ignores touches while presents come, in seconds.
+    // Duration for which the fireplace ignores touches while presents come down the chimney, in seconds.
     const float FireRestSeconds = 7;
 
     readonly List<Gift_DECK> giftsInScene = [];
@@ -27,7 +27,9 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     public Tottle_FE granny = null!;
 
-    /// <summary>Inactive prefabs of the children. A random child is shown each time the scene is loaded.</summary>
+    /// <summary>
+    /// Inactive prefabs of the children who demonstrate how to build. A random child is shown each time the scene is loaded.
+    /// </summary>
     public List<Tottle_FE> children = [];
 
     /// <summary>Transform at the position where the child stands.</summary>
@@ -77,7 +79,9 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     public void RemoveGiftFromScene(Gift_DECK gift) => giftsInScene.Remove(gift);
 
-    /// <summary>Calms the fire, and makes the presents come after a delay. Called when the building has enough bricks.</summary>
+    /// <summary>
+    /// Calms the fire, and makes presents come down the chimney after a delay. Called when the building has enough bricks.
+    /// </summary>
     public void HasEnoughBricksInPlinth()
     {
         fireplace.ResetFire();

@@ -12,7 +12,7 @@ static class AirfieldModels
     /// <summary>Model of the airfield's tower, with an alarm bell under its roof.</summary>
     public static readonly Toy Tower = new() { Name = "Tower", Model = Model.Create(DrawTower) };
 
-    /// <summary>Model of a landing pad with a rotor symbol, in world units.</summary>
+    /// <summary>Model of the helicopter's landing pad with a rotor symbol, in world units.</summary>
     public static readonly Model Pad = BackdropParts.CreateModel(static mesh =>
     {
         void Disc(float radius, float top, Paint paint)

@@ -132,7 +132,9 @@ static class HelicopterAnimators
     public static readonly AnimatorController Rabbit =
         AnimalControllers.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
 
-    /// <summary>Returns the animator controller of a figure that repeats a clip until its mission is complete.</summary>
+    /// <summary>
+    /// Returns the animator controller of a figure at a mission site. The figure repeats an animation clip until its mission is complete.
+    /// </summary>
     public static AnimatorController Waiting(Clip act, Face mood)
     {
         const float PauseSeconds = 1.2f;

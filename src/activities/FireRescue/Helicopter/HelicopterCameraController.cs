@@ -38,7 +38,7 @@ public sealed class HelicopterCameraController : Component
     /// <summary>Speed at which the camera's offset in the direction of flight changes, in units per second.</summary>
     const float lookAheadSpeed = .5f;
 
-    /// <summary>Reference point of the camera, which follows the helicopter.</summary>
+    /// <summary>Reference point of the camera's position, which follows the helicopter.</summary>
     public Transform camRefTransform = null!;
 
     SubSceneCamera view = null!;

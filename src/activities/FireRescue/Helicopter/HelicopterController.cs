@@ -59,10 +59,10 @@ public sealed class HelicopterController : Component
     /// <summary>Marker that is placed where the player taps, and to which the helicopter flies.</summary>
     public Transform tapTarget = null!;
 
-    /// <summary>Object whose depth determines the plane onto which taps are projected.</summary>
+    /// <summary>Object whose depth determines the vertical plane onto which taps on the sky are projected.</summary>
     public Transform backgroundParallaxPlane = null!;
 
-    /// <summary>Landing pad, which scrolls with the landscape.</summary>
+    /// <summary>Landing pad of the helicopter, which scrolls with the landscape.</summary>
     public Transform helicopterLandingPad = null!;
 
     /// <summary>Large collider that receives touches on the helicopter during a flight, from take-off to landing.</summary>
@@ -143,7 +143,7 @@ public sealed class HelicopterController : Component
 
     Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
 
-    /// <summary>Scroll speed that moves the landing pad below the helicopter.</summary>
+    /// <summary>Scroll speed of the landscape that moves the landing pad below the helicopter.</summary>
     float PadSpeed => Math.Clamp(helicopterLandingPad.Position.X - Transform.Position.X, -parallaxMaxSpeed, parallaxMaxSpeed);
 
     bool CanLoopTheLoop => IsFlying && isLoopwingReady && IsInLoopwingRange() && !Game.IsNearEvent();
@@ -198,7 +198,7 @@ public sealed class HelicopterController : Component
         StartFlight(DragCoroutine(pointer));
     }
 
-    /// <summary>Makes the helicopter slow down and hover. Does nothing unless it is flying.</summary>
+    /// <summary>Makes the helicopter slow down and hover. Has no effect unless it is flying.</summary>
     public void StartHoverCoroutine()
     {
         if (!IsFlying) return;

@@ -76,7 +76,9 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     int missionCount;
     int loopCount;
 
-    /// <summary>Current mission or the station. Its object is inactive while the helicopter flies over an empty landscape.</summary>
+    /// <summary>
+    /// Current helicopter mission, or the fire station. Its object is inactive while the helicopter flies over an empty landscape.
+    /// </summary>
     public HelicopterMission? ActiveMission { get; private set; }
 
     /// <summary>Whether the player is in this sub-scene and can control the helicopter.</summary>
@@ -106,7 +108,8 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     public bool IsNearEvent() => IsMissionShown && !StationActiveMission && HoverDistance < nearMissionMaxDistance;
 
     /// <summary>
-    /// Returns the distance from the helicopter to the mission site, as a fraction of <see cref="missionMaxMultiplier"/> from 0 to 1.
+    /// Returns the distance from the helicopter to the mission site: 0 at the site, 1 at a distance of <see cref="missionMaxMultiplier"/>
+    /// or more.
     /// </summary>
     public float IsNearEventMultiplier() => MathF.Min(
         Vector3.Distance(HelicopterController.Instance.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);

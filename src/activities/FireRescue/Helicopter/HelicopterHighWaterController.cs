@@ -24,7 +24,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    /// <summary>Position of the nozzle. Its z axis is the direction of the water jets.</summary>
+    /// <summary>Position of the water hose's nozzle. Its z axis is the direction of the water jets.</summary>
     public Transform waterStartTransform = null!;
 
     /// <summary>Position at which the water hose aims.</summary>

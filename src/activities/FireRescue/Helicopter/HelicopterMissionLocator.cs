@@ -10,18 +10,20 @@ public sealed class HelicopterMissionLocator : Component
     const float minVerticalRange = 4.5f;
     const float maxVerticalRange = 35;
 
-    /// <summary>Maximum horizontal distance of the arrow from the middle of the screen, as a fraction of the screen width.</summary>
+    /// <summary>
+    /// Maximum horizontal distance of the mission arrow from the middle of the screen, as a fraction of the screen width.
+    /// </summary>
     const float EdgeFraction = .34f;
 
-    // Distance from the middle of the screen beyond which the arrow counts as being on the left or right side, in canvas units.
+    // Distance from the middle of the screen beyond which the mission arrow counts as being on the left or right side, in canvas units.
     const float MinSideDistance = 150;
 
     static readonly int promptID = Animator.Hash("Prompt");
 
-    /// <summary>Parent of the arrow's model, which points along the z axis.</summary>
+    /// <summary>Parent of the mission arrow's model, which points along the z axis.</summary>
     public UiRect locatorIcon = null!;
 
-    /// <summary>Animator of the arrow, with a "Prompt" trigger.</summary>
+    /// <summary>Animator of the mission arrow, with a "Prompt" trigger.</summary>
     public Animator animator = null!;
 
     public string default_prompt = "default_prompt";

@@ -5,10 +5,10 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterNozzle : Component
 {
-    // Minimum flight time of the water, in seconds.
+    // Minimum flight time of the water from the nozzle to its target, in seconds.
     const float MinSeconds = .24f;
 
-    // Additional flight time for each unit of distance, in seconds.
+    // Additional flight time of the water for each unit of distance to its target, in seconds.
     const float SecondsPerUnit = .045f;
 
     public Transform waterTarget = null!;

@@ -30,7 +30,7 @@ public sealed class HelicopterPilot : MobbiTottle
     Transform objectOfInterest = null!;
     Coroutine? settling;
 
-    /// <summary>Seat in the helicopter, which is the first of the pilot's attach points.</summary>
+    /// <summary>Attach point on the helicopter's seat, which is the first of the pilot's attach points.</summary>
     public AttachPoint helicopterSeat => attachPoints[0];
 
     HelicopterController Helicopter => HelicopterController.Instance!;

@@ -8,10 +8,10 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterPointerNavigationController : Component
 {
-    // Time after a tap during which further taps are ignored, in seconds.
+    // Time after a tap on the sky during which further taps are ignored, in seconds.
     const float TapLockSeconds = .4f;
 
-    // Maximum duration of a drag or long press that still counts as a tap, in seconds.
+    // Maximum duration of a drag or long press on the sky that still counts as a tap, in seconds.
     const float MaxTapSeconds = .3f;
 
     public Transform cameraRefTransform = null!;

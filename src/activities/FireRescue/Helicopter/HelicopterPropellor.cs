@@ -10,10 +10,10 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterPropellor : Component
 {
-    /// <summary>Maximum rotation speed of the rotor, in degrees per frame.</summary>
+    /// <summary>Maximum rotation speed of the helicopter's rotor, in degrees per frame.</summary>
     const float maxPropellorSpeed = 14;
 
-    /// <summary>Rotation speed of the rotor during take-off and while the player steers, in degrees per frame.</summary>
+    /// <summary>Rotation speed of the rotor during take-off and while the player steers the helicopter, in degrees per frame.</summary>
     const float flyingPropellorSpeed = 14;
 
     /// <summary>Rotation speed of the rotor while the helicopter hovers, in degrees per frame.</summary>
@@ -22,10 +22,10 @@ public sealed class HelicopterPropellor : Component
     /// <summary>Number of taps on the rotor that make the helicopter take off.</summary>
     const int tapTakeOffAmount = 3;
 
-    /// <summary>Main rotor, which turns around its z axis.</summary>
+    /// <summary>Main rotor of the helicopter, which turns around its z axis.</summary>
     public Transform propeller = null!;
 
-    /// <summary>Tail rotor, which rotates at the same speed as the main rotor.</summary>
+    /// <summary>Tail rotor of the helicopter, which rotates at the same speed as the main rotor.</summary>
     public Transform tailRotor = null!;
 
     MobbiTouchInput touchInput = null!;

@@ -9,7 +9,7 @@ static class Land
     /// <summary>Width after which the pattern of the landscape repeats, in world units.</summary>
     public const float PatternLength = 48;
 
-    /// <summary>Z position where the level meadow ends and the fields begin.</summary>
+    /// <summary>Z position at which the landscape's level meadow ends and the fields begin.</summary>
     public const float MeadowDepth = 6.5f;
 
     const int Columns = 8;

@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Object near a mission target. Water that hits the object also counts for the target.</summary>
+/// <summary>
+/// Component for an object near the target of a helicopter mission. Water that hits the object also counts for the target.
+/// </summary>
 public class RelatedMissionTarget : Component
 {
     public HelicopterMissionTarget missionTarget = null!;

@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Drop from the end of a water jet, which falls and splashes where it lands.</summary>
 public sealed class WaterDroplet : Component, ITriggerEnter
 {
-    /// <summary>Physics layer of the surfaces on which drops land.</summary>
+    /// <summary>Physics layer of the surfaces on which water drops land.</summary>
     public const int GroundLayer = 25;
 
     const float SplashSeconds = 1.5f;

@@ -14,7 +14,7 @@ sealed class HoseHead : Component
     // Fraction of the nozzle's angle to its target rotation that remains after one second.
     const float TurnRetention = 1e-6f;
 
-    // Scale at which the nozzle is so small that it is invisible.
+    // Scale of the hose's nozzle at which it is so small that it is invisible.
     const float Hidden = .02f;
 
     const float SniffDegrees = 9;

@@ -36,7 +36,9 @@ static class HoseModels
     /// <summary>Model of the hose's nozzle with closed eyes.</summary>
     public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
-    /// <summary>Creates the model of the tiled board with its frame. Gold plates mark the cells where the hose can start and end.</summary>
+    /// <summary>
+    /// Creates the model of the tiled hose board with its frame. Gold plates mark the cells where the hose can start and end.
+    /// </summary>
     /// <param name="plates">Column and row of each gold plate.</param>
     public static Model CreateBoard(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
     {
@@ -77,7 +79,7 @@ static class HoseModels
             mesh.AddRevolved(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
 
-    /// <summary>Creates the model of a water pipe from the board to a spout.</summary>
+    /// <summary>Creates the model of a water pipe from the hose board to a spout.</summary>
     public static Model CreatePipe(Vector3 from, Vector3 to) =>
         Model.Create(mesh => mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddTube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
 
@@ -200,7 +202,7 @@ static class HoseModels
 
     static void DrawHead(MeshBuilder mesh, bool isBlinking)
     {
-        // This part is thicker than the hose.
+        // The head is thicker than the hose.
         using var _ = mesh.PushTransform(middle.Add(z: -.06f), scale: 1.35f);
         DrawHeadFittings(mesh);
         mesh.SetPaint(Hose.WithGloss(.75f)).AddSphere(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), detail: 8);

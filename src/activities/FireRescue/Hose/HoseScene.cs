@@ -239,7 +239,7 @@ sealed class HoseScene : SubScene
         fire.highlight = WithoutAutoplay(Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
     });
 
-    /// <summary>Adds a balcony with a door, and returns the transform for a target on the balcony.</summary>
+    /// <summary>Adds a balcony with a door, and returns the position for a target of the hose puzzle on the balcony.</summary>
     Transform AddBalcony(float height, int index, Toy door)
     {
         var balcony = Add($"Balcony {index}", new(BalconyX, height, 0));

@@ -77,7 +77,7 @@ static class HoseTargetModels
         mesh.AddSmile(new(0, -.06f, -.3f), .09f, .02f);
     }
 
-    /// <summary>Model of a step on which the fireman stands.</summary>
+    /// <summary>Model of the step on which the fireman stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddStandingBox(new(1.9f, .8f, 1.5f), .12f);

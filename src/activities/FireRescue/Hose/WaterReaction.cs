@@ -8,7 +8,7 @@ sealed class WaterReaction(MobbiTottle figure)
     // Number of hits by the water jet between two reactions of the figure.
     const int HitsToReact = 20;
 
-    // Time without a reaction after which the figure laughs again, in seconds.
+    // Time without a reaction after which the figure laughs again instead of panicking, in seconds.
     const float resetDelay = 5;
 
     int hitCount;

@@ -7,7 +7,7 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
 {
     const int HitsToGrow = 50;
 
-    // Scale of a blossom that looks like leaves, because the next part of the flower has appeared.
+    // Scale of the flower's lower blossoms, which look like leaves when the next part of the flower has appeared.
     const float LeafSize = .62f;
 
     static readonly RgbaColour yellow = new Colour(255, 235, 4);

@@ -102,7 +102,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         game.Signal();
     }
 
-    /// <summary>Sets up the current level with new targets and an empty board.</summary>
+    /// <summary>Sets up the current level of the hose puzzle, with new targets and an empty board.</summary>
     /// <param name="waitForGameEnd">Whether to do nothing if a level is in progress.</param>
     public void SetupNewGame(bool setInteractive, bool waitForGameEnd)
     {

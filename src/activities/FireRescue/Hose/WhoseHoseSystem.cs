@@ -70,7 +70,7 @@ sealed class WhoseHoseSystem : Component
         Sound.RaiseEvent(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
     }
 
-    /// <summary>Highlights the bricks where the hose can continue.</summary>
+    /// <summary>Highlights the bricks of the board where the hose can continue, as a hint.</summary>
     public void Signal()
     {
         if (IsComplete) return;

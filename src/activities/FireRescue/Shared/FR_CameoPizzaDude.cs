@@ -9,7 +9,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     // Delay between the start of the baker's fright and the throw of the pizzas, in seconds.
     const float TossDelay = .6f;
 
-    // Delay between the throw and the baker's escape, in seconds.
+    // Delay between the baker's throw of the pizzas and his escape, in seconds.
     const float RunDelay = 1.4f;
 
     // Lift of the arm that holds the stack of pizzas while the baker walks, from 0 to 1. Seen from the side, a higher stack would hide his

@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Extension methods that add fires to the sub-scenes of the fire brigade.</summary>
 static class FireExtensions
 {
-    // Height of the flame's model, in toy units.
+    // Height of the fire's model, in toy units.
     const float ModelHeight = 2;
 
     /// <summary>

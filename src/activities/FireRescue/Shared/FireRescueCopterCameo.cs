@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Helicopter that crosses the screen at intervals, and bobs when it is tapped.</summary>
+/// <summary>Component for a helicopter in the background, which crosses the screen at intervals, and bobs when it is tapped.</summary>
 sealed class FireRescueCopterCameo : ScreenCrosser2022
 {
     // Rotation speed of the helicopter's rotor, in degrees per second.

@@ -24,11 +24,11 @@ sealed class RT_CheckPoint : AttachPoint
     public RT_Fire? fire;
     public int floorIndex;
 
-    /// <summary>Returns the left limit for dragging the rescuer from this stop.</summary>
+    /// <summary>Returns the left limit for dragging the rescuer from this stop on his route.</summary>
     /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
     public Vector3 LeftBoundry(RT_Fire? fireOut) => (IsFireOut(fireOut) ? leftBoundryFire ?? leftBoundry : leftBoundry).Position;
 
-    /// <summary>Returns the right limit for dragging the rescuer from this stop.</summary>
+    /// <summary>Returns the right limit for dragging the rescuer from this stop on his route.</summary>
     /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
     public Vector3 RightBoundry(RT_Fire? fireOut) => (IsFireOut(fireOut) ? rightBoundryFire ?? rightBoundry : rightBoundry).Position;
 

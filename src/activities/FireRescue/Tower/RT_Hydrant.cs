@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Hydrant that emits soap bubbles when it is tapped, and when the rescuer runs past it.</summary>
+/// <summary>Hydrant of the rescue training. It emits soap bubbles when it is tapped, and when the rescuer runs past it.</summary>
 sealed class RT_Hydrant : Component, ITriggerEnter
 {
     const int BubblesPerPuff = 6;

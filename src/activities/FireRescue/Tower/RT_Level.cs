@@ -14,7 +14,7 @@ sealed class RT_Level : Component
     /// <summary>Last stop on the rescuer's route, beside the volunteer who waits to be rescued.</summary>
     public AttachPoint rescuePoint = null!;
 
-    /// <summary>Stop where the rescuer extinguishes the fire.</summary>
+    /// <summary>Stop on the rescuer's route at which he extinguishes the fire.</summary>
     public AttachPoint extinguishPoint = null!;
 
     public RT_CheckPoint start = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Attach point that spawns pizzas. When a pizza has been taken, a new one appears after a delay.</summary>
+/// <summary>Attach point on the training tower that spawns pizzas. When a pizza has been taken, a new one appears after a delay.</summary>
 sealed class RT_PizzaSpawnPoint : AttachPoint
 {
     public RT_Pizza template = null!;

@@ -27,7 +27,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public List<RT_Rescuer> rescuers = [];
     public List<RT_Tottle> volunteers = [];
 
-    /// <summary>Attach point beside the yard, where a new rescuer enters and the previous one leaves.</summary>
+    /// <summary>Attach point beside the training yard, where a new rescuer enters and the previous one leaves.</summary>
     public AttachPoint startPoint = null!;
 
     /// <summary>Attach point high above the tower, from which the volunteer falls onto the platform.</summary>

@@ -86,7 +86,7 @@ static class TowerModels
             mesh.AddTube(.055f, 8, new(-HalfWidth, y, 0), new(HalfWidth, y, 0));
     });
 
-    /// <summary>Creates the model of a slide along a path, with a rim on both sides.</summary>
+    /// <summary>Creates the model of the training tower's slide along a path, with a rim on both sides.</summary>
     /// <param name="line">Points on the path, from top to bottom.</param>
     public static Model Slide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {

@@ -18,14 +18,14 @@ sealed class TowerScene : SubScene
     /// <summary>X coordinate at which the rescuer stops on the volunteer's platform.</summary>
     const float RescueX = 2.05f;
 
-    /// <summary>X coordinate of the top of the slide.</summary>
+    /// <summary>X coordinate of the top of the slide beside the training tower.</summary>
     const float SlideX = 4.05f;
 
     // Control points of the slide's path, which leads down to the right, around toward the camera, and out to the left.
     static readonly Vector3[] slideLine = [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f),
         new(5.3f, 1.35f, -1.35f), new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
-    // Position high above the platform, from where the volunteer falls.
+    // Position high above the platform, from which the volunteer falls.
     static readonly Vector3 volunteerEntrance = new(VolunteerX, 11, -.35f);
 
     static readonly Vector3 rescuerEntrance = new(-8.2f, 0, -1.5f);

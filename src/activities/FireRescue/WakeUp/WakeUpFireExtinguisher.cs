@@ -7,7 +7,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
 {
     const float SpraySeconds = 2;
 
-    /// <summary>Attach point of the extinguisher on the wall.</summary>
+    /// <summary>Attach point of the fire extinguisher on the wall.</summary>
     public AttachPoint originAttachPoint = null!;
 
     public ParticleSystem particles = null!;
@@ -28,7 +28,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        // Moves the handle into the figure's hand.
+        // Moves the extinguisher's handle into the figure's hand.
         if (point != originAttachPoint) Transform.LocalPosition = new(0, -1.05f, .1f);
         base.HandleAttachedToPoint(point);
     }

@@ -9,7 +9,7 @@ sealed class WakeUpFlarroTottle : WakeUpFig
     const float StartSeconds = .1f;
     const float HopSeconds = .3f;
 
-    // Z position of the free floor in front of the stool.
+    // Z position of the free floor in front of the firefighter's stool.
     const float AisleZ = 6.5f;
 
     const float ArmsLength = 1.25f;

@@ -13,7 +13,7 @@ sealed class WakeUpScene : SubScene
 {
     const float Size = .63f;
 
-    /// <summary>Distance at which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
+    /// <summary>Distance within which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
     const float SnapDistance = .12f;
 
     /// <summary>Physics layer of the figures, which the sensors of the fire engine detect.</summary>

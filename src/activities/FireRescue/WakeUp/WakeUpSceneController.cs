@@ -24,7 +24,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public WakeUpFig dorvan = null!;
     public WakeUpFlarroTottle flarro = null!;
 
-    /// <summary>Attach point at the top of the slide.</summary>
+    /// <summary>Attach point at the top of the fire station's slide.</summary>
     public AttachPoint slideAttachPoint = null!;
 
     public AttachPoint bedAttachPoint = null!;

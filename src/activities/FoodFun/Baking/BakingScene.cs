@@ -13,7 +13,7 @@ sealed class BakingScene : FoodFunSubScene
     /// <summary>Size to which the models of ingredients are scaled, in units, so that they fit on a shelf.</summary>
     const float IngredientSize = 1.65f;
 
-    /// <summary>Height of the shelf relative to the ingredient on it, in units.</summary>
+    /// <summary>Height of the rack's shelf relative to the ingredient on it, in units.</summary>
     const float ShelfY = -.8f;
 
     TimeToBakeController game = null!;

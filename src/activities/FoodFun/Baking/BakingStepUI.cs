@@ -17,7 +17,7 @@ public sealed class BakingStepUI : BakingComponent
     /// <summary>Renderer of the picture of the current baking step.</summary>
     public Renderer stepImage = null!;
 
-    /// <summary>Renderer of the card behind the pictures.</summary>
+    /// <summary>Renderer of the step card's background, behind the pictures.</summary>
     public Renderer stepImageBackground = null!;
 
     /// <summary>Renderer of the picture of the cake that the player has chosen.</summary>

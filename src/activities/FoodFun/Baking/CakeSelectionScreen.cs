@@ -19,7 +19,7 @@ public sealed class CakeSelectionScreen : BakingComponent
 
     static readonly float[] randomRotations = [-75, 100, 190];
 
-    /// <summary>Parents of the cakes, which stay upright while the wheel rotates.</summary>
+    /// <summary>Parents of the cakes on the selection wheel, which stay upright while the wheel rotates.</summary>
     public Transform[] cakeChoicePositions = [];
 
     /// <summary>Selection wheel with the cakes, without its stand.</summary>
@@ -28,7 +28,7 @@ public sealed class CakeSelectionScreen : BakingComponent
     /// <summary>Stand of the selection wheel, which is shown and scaled together with the wheel.</summary>
     public Transform stand = null!;
 
-    /// <summary>Renderer of the disc that covers the other cakes when the player has chosen a cake.</summary>
+    /// <summary>Renderer of the disc that covers the other cakes on the wheel when the player has chosen a cake.</summary>
     public SpriteRenderer foregroundWheelImage = null!;
 
     public KeyframeCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));

@@ -17,7 +17,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Distance from the opening of the bowl within which a dragged ingredient falls in on its own, in units.</summary>
     const float DropInDistance = 1.55f;
 
-    /// <summary>Distance in front of the bowl at which ingredients are dragged, in units.</summary>
+    /// <summary>Distance in front of the mixing bowl at which the player drags ingredients, in units.</summary>
     const float CarryDistance = 3.2f;
 
     /// <summary>Fraction of its size by which the mat below the ingredient shrinks when the player lifts the ingredient.</summary>
@@ -29,7 +29,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Parent of the ingredient and its mat on the rack. It is deactivated when the ingredient is in the bowl.</summary>
     public SceneObject parentObject = null!;
 
-    /// <summary>Parent of the visible models, which are pale while another ingredient is active.</summary>
+    /// <summary>Parent of the ingredient's visible models, which are pale while another ingredient is active.</summary>
     public Transform ingredientsImage = null!;
 
     /// <summary>Mat below the ingredient, which pulses and shrinks slightly when the player lifts the ingredient.</summary>

@@ -11,13 +11,13 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>Mixing time after which the batter is ready, in seconds.</summary>
     public const float MixingNeeded = 7.5f;
 
-    /// <summary>Frequency ratio of a semitone. Each speed step raises the pitch of the mixer's sound by this factor.</summary>
+    /// <summary>Frequency ratio of a semitone. Each speed step of the mixer raises the pitch of its sound by this factor.</summary>
     const float Scale = 1.0594631f;
 
     /// <summary>Speed step of the mixer at or above which its pitch and its shaking no longer increase.</summary>
     const int LoudestSpeed = 5;
 
-    /// <summary>Rotation of the raised mixer head, in degrees.</summary>
+    /// <summary>Rotation of the mixer's raised head, in degrees.</summary>
     const float RaisedAngle = -42;
 
     /// <summary>Visible part of the mixer, which is moved and squashed.</summary>

@@ -19,7 +19,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     public Transform ovenDialHandle = null!;
     public Transform ovenHeatWavesGroup = null!;
 
-    /// <summary>Position of the bowl in the oven.</summary>
+    /// <summary>Position of the mixing bowl in the oven.</summary>
     public Transform ovenBowlPoint = null!;
 
     /// <summary>Glow of the oven's timer light, which blinks while the oven bakes.</summary>
@@ -35,7 +35,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     Coroutine? doorSwing;
     bool isRevealed;
 
-    /// <summary>Whether the oven is open and ready for the bowl.</summary>
+    /// <summary>Whether the oven is open and ready for the mixing bowl.</summary>
     public bool IsOvenReady { get; private set; }
 
     public bool IsBowlInPosition { get; private set; }

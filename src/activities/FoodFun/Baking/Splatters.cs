@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Splatters of batter that fly from the mixer to the screen and fade there. Each splatter has its own position.</summary>
+/// <summary>
+/// Component for the splatters of batter that fly from the mixer to the screen and fade there. Each splatter has its own position.
+/// </summary>
 public sealed class Splatters : BakingComponent
 {
     public ModelRenderer[] splatterSpots = [];

@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class TippingIngredient : Ingredients
 {
-    /// <summary>Distance from the opening of the bowl at which a dragged ingredient starts to pour, in units.</summary>
+    /// <summary>Distance from the opening of the bowl within which a dragged ingredient starts to pour, in units.</summary>
     const float PouringReach = 3.25f;
 
     /// <summary>Speed at which the poured particles of the ingredient fall, in units per second.</summary>
@@ -22,7 +22,7 @@ public sealed class TippingIngredient : Ingredients
     /// <summary>Emission rate of the particles while the ingredient is pouring, in particles per second.</summary>
     public float pourRate = 70;
 
-    /// <summary>Total pouring time after which the ingredient is empty, in seconds.</summary>
+    /// <summary>Total pouring time after which the package of the ingredient is empty, in seconds.</summary>
     public float maxPouringTime = 2;
 
     float pouringTimer;

@@ -5,7 +5,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class Wallpaper : Component
 {
-    /// <summary>Renderer of the plain wall in front of the tiles, which fades out to show them.</summary>
+    /// <summary>Renderer of the plain wall in front of the wall tiles. It fades out to show the tiles.</summary>
     public SpriteRenderer bareWall = null!;
 
     Coroutine? fade;

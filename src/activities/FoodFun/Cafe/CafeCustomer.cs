@@ -26,7 +26,7 @@ public sealed class CafeCustomer : CafeHuman
     public SoundClip drinkAhhClip = null!;
     public SoundClip[] tastyClips = [];
 
-    /// <summary>Remaining points on the customer's path.</summary>
+    /// <summary>Remaining points on the customer's path across the square.</summary>
     readonly List<Vector3> wayPoints = [];
 
     int foodBytesLimit = 2;
@@ -39,7 +39,7 @@ public sealed class CafeCustomer : CafeHuman
 
     public bool ReadyToEat => Seat is SnapPegTable;
 
-    /// <summary>Whether the customer is sitting on a seat or hopping onto it.</summary>
+    /// <summary>Whether the customer is sitting on a seat of the café or hopping onto it.</summary>
     public bool IsSeated => ReadyToEat || Motions.IsHopping;
 
     public bool IsFed() => BytesTaken >= foodBytesLimit;

@@ -63,7 +63,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         }
     }
 
-    /// <summary>Customer who is at the counter, or on the way there, to take something away. Null if there is none.</summary>
+    /// <summary>Customer who is at the café's counter, or on the way there, to take something away. Null if there is none.</summary>
     public CafeCustomer? TakeAwayCustomer { get => field.AliveOrNull(); set; }
 
     /// <summary>The <see cref="TakeAwayCustomer"/> if this customer has reached the counter, otherwise null.</summary>

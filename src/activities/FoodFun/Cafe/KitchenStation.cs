@@ -15,7 +15,7 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
 
-    /// <summary>Called when the player taps the station or the item on it.</summary>
+    /// <summary>Reacts to a tap on the station or the item on it. Has no effect unless it is overridden.</summary>
     public virtual void HandleTap() { }
 
     public virtual void DragItemHoveredOver() { }

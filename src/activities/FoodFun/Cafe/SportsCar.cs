@@ -12,7 +12,7 @@ public sealed class SportsCar : Component, IPointerDown
     /// <summary>Models of the sports car in different colours, of which only one is active.</summary>
     public SceneObject[] bodies = [];
 
-    /// <summary>Speed of the car, in units per second.</summary>
+    /// <summary>Speed of the sports car, in units per second.</summary>
     public float Speed = 5;
 
     public void Honk() => aSource.PlayOneShot(GameRandom.Pick(beepClips));

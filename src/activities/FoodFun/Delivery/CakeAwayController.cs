@@ -33,7 +33,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>Section of the roadside on which the customer arrives.</summary>
     public Transform customerCollectionGroup = null!;
 
-    /// <summary>Position of the customer on the roadside.</summary>
+    /// <summary>Position of the waiting customer on the roadside.</summary>
     public Transform spawnPoint = null!;
 
     /// <summary>Position at which <see cref="customerCollectionGroup"/> stops.</summary>
@@ -51,7 +51,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public CakeAwayOrder? CollectedCake { get; private set; }
 
-    /// <summary>Whether the customers of the current round are being added to the order sheet.</summary>
+    /// <summary>Whether the order sheet is being filled with the customers of the current round.</summary>
     public bool IsDisplayingCustomers { get; private set; }
 
     public bool IsCustomersGenerated { get; private set; }

@@ -29,16 +29,16 @@ public sealed class CakeAwayUIController : Component
     /// </summary>
     const float RightEdge = 700;
 
-    /// <summary>Duration of the transition between the small and the large order sheet, in seconds.</summary>
+    /// <summary>Duration of the order sheet's transition between small and large, in seconds.</summary>
     const float ScaleTime = .5f;
 
     /// <summary>Duration of the fade of the picture on the small order sheet, in seconds.</summary>
     const float FadeTime = .4f;
 
-    /// <summary>Duration for which a collected star spins before it flies to the order sheet, in seconds.</summary>
+    /// <summary>Duration for which a customer's star spins before it flies to the order sheet, in seconds.</summary>
     const float StarSpinTime = 1.5f;
 
-    /// <summary>Rotation speed of a collected star, in degrees per second.</summary>
+    /// <summary>Rotation speed of a customer's star before it flies to the order sheet, in degrees per second.</summary>
     const float StarSpinSpeed = 960;
 
     public AudioSourceAsset audioAsset = null!;

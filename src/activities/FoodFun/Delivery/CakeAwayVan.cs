@@ -23,7 +23,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Duration in which the van surges ahead to <see cref="maxPoint"/>, in seconds.</summary>
     const float SurgeDuration = .75f;
 
-    /// <summary>Duration for which the van stays ahead after a boost, in seconds.</summary>
+    /// <summary>Duration for which the van stays ahead of its normal position after a boost, in seconds.</summary>
     const float BoostHold = 1.5f;
 
     /// <summary>Value of the animator's "speed" parameter toward which a surge accelerates.</summary>
@@ -56,13 +56,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Particle system of the dust at the back wheel when the van brakes.</summary>
     public ParticleSystem brakeParticleBack = null!;
 
-    /// <summary>Normal position of the van on the screen.</summary>
+    /// <summary>Normal position of the cake van on the screen.</summary>
     public Transform centerPoint = null!;
 
-    /// <summary>Position of the van at the end of a surge.</summary>
+    /// <summary>Position of the cake van on the screen after it has surged ahead.</summary>
     public Transform maxPoint = null!;
 
-    /// <summary>Position of the van when it meets a customer.</summary>
+    /// <summary>Position of the cake van on the screen when it meets a customer.</summary>
     public Transform deliveryPoint = null!;
 
     /// <summary>Progress of the van's surge over time. The van moves back slightly first, and overshoots at the end.</summary>
@@ -83,7 +83,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     Vector3 homePosition;
 
-    /// <summary>Speed at which the street scrolls past, in units per second.</summary>
+    /// <summary>Speed of the van, at which the street scrolls past, in units per second.</summary>
     public float VanSpeed { get; private set; }
 
     public bool IsDriving { get; private set; }

@@ -141,7 +141,7 @@ sealed class ParkScene : FoodFunSubScene
         park.humanDropPegs = [.. dropPegs];
     }
 
-    /// <summary>Adds a stool at the table. Returns the peg on which a customer sits.</summary>
+    /// <summary>Adds a stool at the park's table. Returns the peg on which a customer sits.</summary>
     /// <param name="degrees">Direction from the centre of the table to the stool.</param>
     /// <param name="yaw">Rotation of a customer who sits on the stool, in degrees.</param>
     BaseSnapPeg AddStool(Vector3 table, float degrees, float yaw)

@@ -27,7 +27,7 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Height of a kid who bounces off the end of the slide. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
-    /// <summary>Factor for the heights of <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
+    /// <summary>Factor for the heights in <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
     public float bounceHeightMultiplier = 1.2f;
 
     /// <summary>Duration of a kid's bounce at the end of the slide, in seconds.</summary>

@@ -5,7 +5,7 @@ public sealed class ParkTable : PizzaParkStation, IFoodPlace
 {
     public Transform FoodSpot => ItemRef;
 
-    /// <summary>Returns a random customer who sits at the table, or null.</summary>
+    /// <summary>Returns a random customer who sits at the park's table, or null.</summary>
     public Human? GetSeatedCustomer() =>
         occupyPegs.Select(static seat => seat.AttachedItemAsHuman).OfType<Human>().ToList().RandomElement();
 }

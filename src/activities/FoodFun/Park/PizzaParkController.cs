@@ -38,11 +38,11 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public PizzaParkPug pug = null!;
 
     /// <summary>
-    /// All customers: at least five, including three kids. Customers arrive from their initial positions, and leave to them.
+    /// All customers of the park: at least five, including three kids. Customers arrive from their initial positions, and leave to them.
     /// </summary>
     public List<PizzaCustomer> customers = [];
 
-    /// <summary>Time between the arrivals of two customers, in seconds.</summary>
+    /// <summary>Time between the arrivals of two customers in the park, in seconds.</summary>
     public float customerInterval = 8;
 
     public ParkSlide slide = null!;

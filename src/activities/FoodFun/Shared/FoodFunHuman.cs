@@ -11,7 +11,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <summary>Sound that is played when the character has lifted an item.</summary>
     public SoundClip? effortEndClip;
 
-    /// <summary>Crumbs that appear when the character eats, or null for characters who never eat.</summary>
+    /// <summary>Particle system for the crumbs when the character eats, or null for characters who never eat.</summary>
     public EatingParticles? eatingParticles;
 
     // Token of the character's current bite, until it has been swallowed or another task has interrupted it.

@@ -15,7 +15,8 @@ abstract class FoodFunSubScene : SubScene
     }
 
     /// <summary>
-    /// Adds a person with the animations of this play set. If the person can hold food, also adds the point at which the food is held.
+    /// Adds a person with the animations of the play set about food. If the person can hold food, also adds the point at which the food is
+    /// held.
     /// </summary>
     protected T Person<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
@@ -28,7 +29,7 @@ abstract class FoodFunSubScene : SubScene
         return person;
     }
 
-    /// <summary>Returns a word in the voice of a person.</summary>
+    /// <summary>Returns the sound of a word that is spoken in the voice of a person.</summary>
     protected static SoundClip GetSpokenWord(Appearance appearance, string word) =>
         Sound.GetClip(Voice.ForAppearance(appearance).GetSoundName(word));
 

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Extension method that puts food and tools into hands, machines and other places.</summary>
+/// <summary>Extension method that attaches food and tools to hands, machines and other places.</summary>
 static class TransformExtensions
 {
     /// <summary>

@@ -5,7 +5,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class PizzaMask : Component
 {
-    /// <summary>Positions of the bites on the pizza, in order.</summary>
+    /// <summary>Positions of the bites on the pizza, in the order in which they appear.</summary>
     public static readonly Vector2[] Positions =
     [
         new(1.94f, -4.02f), new(-1.96f, 1.47f), new(2.32f, 1.08f), new(1.75f, -2.55f), new(-1.71f, .06f), new(-.28f, -1.17f),

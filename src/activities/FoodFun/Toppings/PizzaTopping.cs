@@ -10,10 +10,10 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 {
     public enum ToppingState { Invalid, Empty, Draggable, Stationary, Spawner }
 
-    /// <summary>Height of a dragged topping above the board, in units.</summary>
+    /// <summary>Height of a dragged topping above the pizza board, in units.</summary>
     const float CarriedHeight = 1;
 
-    /// <summary>Height of a topping in its slot above the board, in units.</summary>
+    /// <summary>Height of a topping in its slot above the pizza board, in units.</summary>
     const float LyingHeight = .1f;
 
     /// <summary>Scale of a topping while it is dragged.</summary>
@@ -149,7 +149,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         return copy;
     }
 
-    /// <summary>Returns the nearest free slot of the same type that this topping overlaps, or null.</summary>
+    /// <summary>Returns the nearest free slot on the pizza that has the same type as this topping and overlaps it, or null.</summary>
     PizzaTopping? FindDropTarget() => Game.ToppingsOnPizza.Where(CanDropOn).MinBy(GetDistanceTo);
 
     bool CanDropOn(PizzaTopping slot)

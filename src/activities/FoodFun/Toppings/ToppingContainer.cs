@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Component for the panel with one topping of each type that the current pizza needs.</summary>
 public sealed class ToppingContainer : Component
 {
-    /// <summary>Scale of the toppings when they fit into a single column.</summary>
+    /// <summary>Scale of the toppings on the panel when they fit into a single column.</summary>
     const float SingleColumnScale = 1.3f;
 
     public PizzaToppingsCustomLayoutGroup layout = null!;

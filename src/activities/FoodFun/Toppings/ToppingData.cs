@@ -11,7 +11,7 @@ public sealed class ToppingData
         public int NumToppings => ToppingPrefabs.Count;
     }
 
-    /// <summary>Number of slots and of topping types in each level. The last level repeats.</summary>
+    /// <summary>Number of slots and of topping types on the pizza in each level. The last level repeats.</summary>
     static readonly (int Slots, int Kinds)[] levels =
         [(5, 1), (6, 2), (6, 3), (7, 4), (7, 2), (8, 3), (8, 4), (9, 3), (9, 4), (8, 5), (10, 5)];
 

@@ -182,7 +182,7 @@ static class ToppingModels
         }
     });
 
-    /// <summary>Creates the model of a topping.</summary>
+    /// <summary>Creates the model of a pizza topping.</summary>
     public static Model CreateTopping(ToppingType type) => Model.Create(mesh =>
     {
         var (skin, flesh, details) = GetColours(type);
@@ -235,7 +235,7 @@ static class ToppingModels
             Angle.DirectionsBetween(from, to, 14).Select(direction => direction * new Vector2(width, height) + new Vector2(0, rise));
     }
 
-    /// <summary>Adds the details of a topping, such as veins, seeds and spots. They are also visible in the empty slot.</summary>
+    /// <summary>Adds the details of a pizza topping, such as veins, seeds and spots. They are also visible in the empty slot.</summary>
     static void AddDetails(MeshBuilder mesh, ToppingType type)
     {
         switch (type)

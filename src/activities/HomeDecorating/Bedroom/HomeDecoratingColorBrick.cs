@@ -15,7 +15,7 @@ public sealed class HomeDecoratingColorBrick : Component
     Coroutine? painting;
     Coroutine? flashing;
 
-    /// <summary>Current colour of the brick, or its target colour during a change.</summary>
+    /// <summary>Current colour of the brick. While the colour is changing, this is already the new one.</summary>
     public RgbaColour Colour => colors[colorIdx];
 
     /// <summary>Whether the brick is changing its colour. While true, it cannot be painted again.</summary>

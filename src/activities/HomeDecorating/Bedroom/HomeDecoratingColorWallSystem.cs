@@ -35,7 +35,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
     // Position of the pointer at the last update of the drag, in world space. Null if there is no drag.
     Vector3? lastPoint;
 
-    // Last brick that the drag has reached, or null.
+    // Last brick of the wall that the current drag has reached, or null.
     HomeDecoratingColorBrick? currentBrick;
 
     static HomeDecoratingBedroomSceneController Room => HomeDecoratingBedroomSceneController.Instance;
@@ -57,14 +57,13 @@ public sealed class HomeDecoratingColorWallSystem : Component
                 lastPoint = point;
                 break;
             case MobbiTouchInputType.DragEnd:
-                // Makes a random group of bricks flash one after the other, to invite the player to paint.
                 Room.ResetTimeout();
                 Sound.Play(SFX.default_brick_un_click, Transform);
                 break;
         }
     }
 
-    /// <summary>Makes the bricks of a random group flash one after the other, to invite the player to paint.</summary>
+    /// <summary>Makes a random group of bricks flash one after the other, to invite the player to paint.</summary>
     public void InviteToPlay() => RunCoroutine(Flash(GameRandom.Pick(brickLists)));
 
     /// <summary>Returns the brick of the wall at a position in world space, or null.</summary>

@@ -9,7 +9,7 @@ public sealed class HomeDecoratingStarLightBrick : AbstractTappable
 
     public FlashingStar star = null!;
 
-    /// <summary>Projector that shows the stars on the walls.</summary>
+    /// <summary>Projector that shows the lamp's stars on the walls of the bedroom.</summary>
     public Projector sky = null!;
 
     protected override void HandleTap()

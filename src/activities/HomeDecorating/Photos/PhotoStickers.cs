@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Stickers for the photo wall: framed photos, and numbers to hang between them.</summary>
+/// <summary>Stickers for the wall on which the player hangs photos: framed photos, and numbers to hang between them.</summary>
 static class PhotoStickers
 {
     static readonly InteractiveToy skatingDuck = new("Duck on a skateboard", static sceneObject =>

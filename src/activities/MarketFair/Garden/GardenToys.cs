@@ -147,6 +147,6 @@ static class GardenToys
         system.Lifetime = (.7f, 1.1f);
     });
 
-    /// <summary>Object layer of the beds, used to detect touches, rain and water from the watering can.</summary>
+    /// <summary>Object layer of the raised beds, used to detect touches, rain and water from the watering can.</summary>
     public const int BedLayer = 24;
 }

@@ -51,7 +51,7 @@ public sealed class LEGCGrowSystem : Component
             if (veggie.SetNextStage()) onNextStage(veggie);
     }
 
-    /// <summary>Frees the bed of a vegetable that has been carried away.</summary>
+    /// <summary>Frees the raised bed of a vegetable that has been carried away.</summary>
     public void Harvest(LEGCGrowable veggie)
     {
         if (growing.Remove(veggie)) GetPlinthByGrowable(veggie)?.Growable = null;

@@ -55,7 +55,7 @@ public sealed class LEGCPlantSequence : Component
     /// <param name="onExit">Called when the gardener has left the view.</param>
     public void ExitScene(MarketFairTottle fig, LEGCGrowable crop, Action onExit) => fig.Do(task => Exit(task, crop, onExit));
 
-    /// <summary>Makes the gardener run back to the beds to harvest.</summary>
+    /// <summary>Makes the gardener run back to the raised beds to harvest.</summary>
     public void ReturnToHarvest(MarketFairTottle fig) => fig.Do(ReturnToPlace);
 
     /// <summary>Stops the planting of seeds, and hides all seeds.</summary>

@@ -12,7 +12,7 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
     /// <summary>Position where the gardener stands to pick the vegetable.</summary>
     public Transform harvestPosition = null!;
 
-    /// <summary>Particle system of the splash, shown where rain hits the soil.</summary>
+    /// <summary>Particle system of the splash, shown where rain hits the soil in the bed.</summary>
     public ParticleSystem splash = null!;
 
     /// <summary>Minimum (X) and maximum (Y) x coordinate of the splash.</summary>

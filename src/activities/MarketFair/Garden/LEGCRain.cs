@@ -28,7 +28,7 @@ public sealed class LEGCRain : BaseProp
     /// <summary>Whether the cloud is enlarged and rains heavily.</summary>
     public bool IsPouring => pouring is { IsRunning: true };
 
-    /// <summary>Shakes the cloud, to prompt the player.</summary>
+    /// <summary>Shakes the rain cloud, to prompt the player.</summary>
     public void Signal()
     {
 

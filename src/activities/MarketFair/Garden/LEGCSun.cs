@@ -16,7 +16,8 @@ public sealed class LEGCSun : AbstractTappable
 
     bool IsShining => sunBeam.isPlaying() || Sound.IsPlaying(SFX.mf_sunlight_ray);
 
-    /// <summary>Shakes the sun to prompt the player, optionally with a sound.</summary>
+    /// <summary>Shakes the sun, to prompt the player.</summary>
+    /// <param name="playSound">Whether to play a sound.</param>
     public void Signal(bool playSound = true)
     {
         if (playSound) Sound.PlayIfIdle(SFX.default_prompt, Transform);

@@ -22,10 +22,10 @@ public sealed class WATW_BrickRespawn : Component
     /// <summary>Inactive prefab of the weights that the machine dispenses.</summary>
     public WATW_KiroBrick brickPrefab = null!;
 
-    /// <summary>Position where new weights appear, inside the machine.</summary>
+    /// <summary>Position inside the machine where new weights appear.</summary>
     public Transform respawnPoint = null!;
 
-    /// <summary>Point on top of the machine where a weight waits until it is taken.</summary>
+    /// <summary>Attach point on top of the machine, which holds a new weight until it is taken.</summary>
     public AttachPoint attachPoint = null!;
 
     public Colour[] brickColors = [];

@@ -30,7 +30,7 @@ public class WATW_KiroBrick : BrickBuildingProp
 
     protected static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    // False, so that the player cannot throw weights out of the view.
+    // Always false, so that the player cannot throw weights out of the view.
     protected override bool CanBeThrown => false;
 
     public void SetColor(Colour colour) => skin?.Colour = colour;

@@ -40,7 +40,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public WATW_BrickBuildController brickBuildingController = null!;
 
-    /// <summary>Position above the view where new vegetables appear.</summary>
+    /// <summary>Position above the view where the vegetables of new children appear.</summary>
     public Transform veggieRespawn = null!;
 
     /// <summary>Attach point on the scale that holds the vegetable.</summary>

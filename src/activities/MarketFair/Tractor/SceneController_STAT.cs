@@ -63,7 +63,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     static SceneController_STAT() => World.Ended += static () => figIndex = null;
 
-    /// <summary>Vegetables of the current level.</summary>
+    /// <summary>Vegetables that the player loads in the current level.</summary>
     public IReadOnlyList<Vegetable_STAT> Vegetables => vegetables;
 
     /// <summary>Number of the current level. Starts at 1 each time the player enters the sub-scene.</summary>
@@ -166,7 +166,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Puts the next driver onto the tractor.</summary>
+    /// <summary>Seats the next driver on the tractor.</summary>
     void SetUpDriver()
     {
         int next = figIndex ?? GameRandom.Range(0, drivers.Count);
@@ -203,7 +203,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         return candidates.Take(number);
     }
 
-    // Distributes the vegetables over the width of the view. A single vegetable falls on the right, where it hides little.
+    // Drops the vegetables from the sky, distributed over the width of the view. A single vegetable falls on the right, where it hides
+    // little.
     void DropVeggies()
     {
         ResetTimeout();

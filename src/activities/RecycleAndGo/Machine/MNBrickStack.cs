@@ -56,7 +56,7 @@ public sealed class MNBrickStack : BaseProp
         });
     }
 
-    /// <summary>Also destroys piles that are no longer children of the stack, but still hold their bricks.</summary>
+    /// <summary>Also destroys the piles of bricks that are no longer children of the stack.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();

@@ -11,7 +11,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     const float GiftDelay = 2.5f;
     const float GiftRiseTime = 1;
 
-    /// <summary>Maximum time between two bricks that the machine sucks in, in seconds.</summary>
+    /// <summary>Maximum delay between two bricks that the machine sucks in, in seconds.</summary>
     const float MaxSuctionInterval = .25f;
 
     const float CheerDelay = .1f;
@@ -45,7 +45,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Attach point in front of the recycling machine at which a finished gift waits for the child.</summary>
     public AttachPoint giftRespawnAttPoint = null!;
 
-    /// <summary>Position on the floor in front of the waiting gift.</summary>
+    /// <summary>Position on the floor in front of the finished gift, to which the child runs.</summary>
     public Transform giftFloorPoint = null!;
 
     /// <summary>Curve of the sideways movement of a brick that shakes before it is sucked in.</summary>
@@ -99,7 +99,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     bool CanZubyCatch => zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable;
 
-    /// <summary>Highest loose brick that can hop to prompt the player, or null.</summary>
+    /// <summary>Highest loose brick that can hop as an idle prompt, or null.</summary>
     MNBrick? TopBrick => bricksInScene.Where(static brick => brick.IsLoose && brick.CanAnimateTimeout)
         .MaxBy(static brick => brick.Transform.Position.Y);
 
@@ -175,7 +175,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         brick.OnTap += HandleBrickTap;
     }
 
-    // Removes the bricks of the last visit. They stayed visible while the player left, so they could not be removed then.
+    // Removes the bricks that remain from the player's last visit. They stayed visible while the player left, so they could not be removed
+    // then.
     protected override void Prepare()
     {
         if (currentStack.AliveOrNull() is { } stack) DestroyProp(stack);
@@ -231,7 +232,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) GoFetchMoreBricks();
     }
 
-    // Detaches a prop and destroys it. Without this, an inactive figure would keep a reference to the destroyed prop.
+    // Detaches an object from the figure that holds it, and destroys the object. Without this, an inactive figure would keep a reference to
+    // the destroyed object.
     static void DestroyProp(BaseProp prop)
     {
         prop.Detach();
@@ -266,7 +268,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         kid.EnterScene(kidIdlePosition);
     }
 
-    // Removes the current child and its gift.
+    // Removes the child who is waiting for a gift, and the gift.
     void RemoveKidAndGift()
     {
         CurrentKid?.SendAway();
@@ -343,7 +345,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         ToggleRecycleButton(attachpointController.HasAnyBrickAttached);
     }
 
-    // Sucks in the bricks one after another, starting with the brick nearest to the upper right corner of the screen.
+    // Makes the machine suck in the bricks one after another, starting with the brick nearest to the upper right corner of the screen.
     IEnumerator<Wait> SuckUpBricks(List<MNBrick> usedBricks)
     {
         foreach (var brick in usedBricks)

@@ -2,7 +2,7 @@ using Toybox.Toys.Tools;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Models of the bins, bags and conveyor belts in the sorting hall, in toy units.</summary>
+/// <summary>Models of the bins, bags and conveyor belts in the sorting hall, and their dimensions in toy units.</summary>
 static class HallToys
 {
     /// <summary>Height of a bin's rim, in toy units.</summary>

@@ -10,7 +10,7 @@ public sealed class SO_Fig : Carrier
     const float JumpTime = .9f;
     const float OffscreenMargin = 1;
 
-    /// <summary>Attach point off the screen, from which the figure enters.</summary>
+    /// <summary>Attach point off the screen, from which the figure enters the sorting hall.</summary>
     public AttachPoint pointA = null!;
     /// <summary>Attach point at which the figure stands in the sorting hall.</summary>
     public AttachPoint pointB = null!;

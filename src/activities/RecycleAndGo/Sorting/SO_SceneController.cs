@@ -56,7 +56,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>Position above the screen to which the helpers throw bags that do not belong in any bin.</summary>
     public Transform emptyPoint = null!;
 
-    /// <summary>Bags that are used in the current level.</summary>
+    /// <summary>Bags that the player sorts in the current level.</summary>
     readonly List<SO_Bag> activeBags = [];
 
     Coroutine? spawning;
@@ -178,7 +178,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         ChooseActiveBags();
     }
 
-    /// <summary>Chooses random bags for the level, and colours enough of them to fill the bins.</summary>
+    /// <summary>Chooses random bags for the current level, and colours enough of them to fill the bins.</summary>
     void ChooseActiveBags()
     {
         List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, binCapacity))];
@@ -336,7 +336,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         else figure.WhenIdle(() => MakeFigClimbOut(figure));
     }
 
-    // Makes a figure get out of a bin, where the player could not reach it.
+    // Makes a figure get out of a bin, because the player could not reach the figure there.
     void MakeFigClimbOut(SO_Fig figure)
     {
         if (figure.AttachPoint is BeltSlot) return;

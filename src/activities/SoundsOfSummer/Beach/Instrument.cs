@@ -5,7 +5,7 @@ public sealed class Instrument : Component
 {
     public SUMM_Instrument_Selector selector = null!;
 
-    /// <summary>Numeric value of the <see cref="KeyMode"/> that the instrument selects.</summary>
+    /// <summary>Numeric value of the <see cref="KeyMode"/> that a tap on the instrument selects.</summary>
     public int id;
 
     public MobbiTouchInput input = null!;

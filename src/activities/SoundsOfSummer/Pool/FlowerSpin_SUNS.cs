@@ -26,7 +26,7 @@ public class FlowerSpin_SUNS : AbstractTappable
     int tapCount;
     double lastTapTime;
 
-    /// <summary>Whether the object is in its fast spin. While true, taps are ignored.</summary>
+    /// <summary>Whether the object is spinning fast after three quick taps. While true, further taps are ignored.</summary>
     public bool IsMultiSpin { get; private set; }
 
     protected override void HandleTap()

@@ -5,7 +5,7 @@ static class PoolToys
 {
     /// <summary>Height of the DJ's desk, in units.</summary>
     public const float DeskHeight = 1.05f;
-    /// <summary>Distance of each record from the centre of the desk, in units.</summary>
+    /// <summary>Distance of each record from the centre of the DJ's desk, in units.</summary>
     public const float RecordOffset = .72f;
 
     static readonly Colour desk = new(0x5B3FA8);
@@ -155,7 +155,7 @@ static class PoolToys
         using (mesh.PushTransform(0, FanHeight, .06f)) mesh.AddUprightRing(.66f, .08f, segments: 32);
     });
 
-    /// <summary>Height of the fan's axis above the ground, in units.</summary>
+    /// <summary>Height of the electric fan's axis above the ground, in units.</summary>
     public const float FanHeight = 1.7f;
 
     public static readonly Model FanBlades = Model.Create(static mesh =>

@@ -25,6 +25,6 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
 
     protected override void HandleSlideStarted(MobbiTottle figure) => Sound.PlayIfIdle(SFX.sosu_mobbi_playground_slide, figure.Transform);
 
-    /// <summary>Always returns true, because the figure swims after sliding.</summary>
+    /// <summary>Called when a figure has reached the end of the slide. Always returns true, because the figure then swims.</summary>
     protected override bool HandleSlideCompleted(MobbiTottle figure) => true;
 }

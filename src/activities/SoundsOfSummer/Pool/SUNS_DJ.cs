@@ -13,7 +13,7 @@ public sealed class SUNS_DJ : Component
     public HangingLamp lamp = null!;
     /// <summary>Coloured light that illuminates the whole pool scene during the disco.</summary>
     public DiscoLight roomLight = null!;
-    /// <summary>Particle effects of the disco.</summary>
+    /// <summary>Component that plays the particle effects of the disco.</summary>
     public DiscoParticlesVFX_SUNS discoLight = null!;
     public Tottle_SOSU dj = null!;
 
@@ -49,7 +49,7 @@ public sealed class SUNS_DJ : Component
         Play(SFX.sosu_summervibes_loop);
     }
 
-    /// <summary>Ends the disco and the music. Called when the player leaves the scene.</summary>
+    /// <summary>Ends the disco and all music of the pool party. Called when the player leaves the scene.</summary>
     public void EndParty()
     {
         FinishDiscoParty();

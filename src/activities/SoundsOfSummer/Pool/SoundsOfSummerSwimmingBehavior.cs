@@ -30,7 +30,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     /// <summary>Minimum distance of swimming guests from the edges of the screen and the pool, in units.</summary>
     const float EdgeMargin = .8f;
 
-    /// <summary>Height of the water surface, in units.</summary>
+    /// <summary>Height of the pool's water surface, in units.</summary>
     public float waterLevel = .06f;
 
     public WaterRipples waterRipple = null!;

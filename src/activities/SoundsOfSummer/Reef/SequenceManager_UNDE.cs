@@ -46,7 +46,7 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Sea creatures that have not joined the song yet.</summary>
     public List<SequenceCreature_UNDE> additionalCreatures = [];
 
-    /// <summary>Parent of the progress row at the top of the screen, with one picture per note.</summary>
+    /// <summary>Parent of the pictures in the progress row at the top of the screen, one for each note of the song.</summary>
     public UiRect breadcrumbParent = null!;
 
     /// <summary>Sea creatures that have joined the song in a later level.</summary>
@@ -57,9 +57,9 @@ public sealed class SequenceManager_UNDE : Component
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
     /// <summary>Notes of the current song, each as the sea creature that sings it.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
-    /// <summary>Level for which the current song was created. -1 if a new song is needed.</summary>
+    /// <summary>Zero-based index of the level for which the current song was created. -1 if a new song is needed.</summary>
     int lastLevelSetup = -1;
-    /// <summary>Delay before the song begins while a new creature swims in, in seconds.</summary>
+    /// <summary>Delay before the song begins, in seconds, while a new sea creature swims in.</summary>
     float setupDelayBeforeSequence;
     Coroutine? round;
 
@@ -91,7 +91,7 @@ public sealed class SequenceManager_UNDE : Component
         StartNewSequence();
     }
 
-    /// <summary>Stops the song and the game. Called when the player leaves the scene.</summary>
+    /// <summary>Stops the current song and the memory game. Called when the player leaves the scene.</summary>
     public void Stop() => round?.Stop();
 
     /// <summary>Checks whether the player has tapped the sea creature that sings the next note.</summary>
@@ -185,7 +185,7 @@ public sealed class SequenceManager_UNDE : Component
         SetCreaturesInteractable(true);
     }
 
-    /// <summary>Plays the current song, and then lets the player repeat it.</summary>
+    /// <summary>Coroutine that plays the current song, and then lets the player repeat it.</summary>
     IEnumerator<Wait> PlaySequence(float delay)
     {
         yield return Wait.Seconds(delay);

@@ -2,13 +2,13 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Sub-scene in a clearing with birches, where the player builds a house for birds on a tree stump.</summary>
+/// <summary>Sub-scene in a clearing with birches, where the player builds a bird house on a tree stump.</summary>
 sealed class BirdHouseScene : SpringSubScene
 {
     /// <summary>Z coordinate of the bird house.</summary>
     const float BuildingZ = 5.7f;
 
-    /// <summary>Z coordinate of the figures, and of loose bricks and eggs.</summary>
+    /// <summary>Z coordinate of the figures, and of bricks and eggs that are not on the bird house.</summary>
     const float LooseZ = 3;
 
     const float StumpHeight = 1.2f;

@@ -42,7 +42,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     public Transform eggSpawnPoint = null!;
 
-    /// <summary>Prefabs of the eggs, which appear in turn.</summary>
+    /// <summary>Prefabs of the eggs, which appear one after another in this order.</summary>
     public EggBrick_TWET[] eggBrickPrefabs = [];
 
     readonly List<BirdBrick_TWET> birds = [];
@@ -53,7 +53,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     bool isInitialized;
     bool isInvitationRunning;
 
-    /// <summary>Current egg, or null. The egg counts until its shells have disappeared.</summary>
+    /// <summary>Egg that is currently in the scene, or null. The egg counts until its shells have disappeared.</summary>
     public EggBrick_TWET? CurrentEggBrick => currentEggBrick.AliveOrNull();
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
@@ -254,7 +254,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         return bird;
     }
 
-    /// <summary>Attaches a bird to the place where its egg was. If there is not enough room any more, the bird falls.</summary>
+    /// <summary>Attaches a hatched bird to the place where its egg was. If there is not enough room any more, the bird falls.</summary>
     static void PlaceBird(BirdBrick_TWET bird, BuildAttachPoint point, EggBrick_TWET egg)
     {
         bool isRefused = point.IsAlive() && !point.Attach(bird.BrickBuildingProp);

@@ -9,7 +9,7 @@ public sealed class WindowBrick_TWET : UprightProp
     // shutter.
     const float TapCooldown = .5f;
 
-    /// <summary>Shutter of the window. It has no collider, so all taps go to the brick.</summary>
+    /// <summary>Shutter of the brick's window. It has no collider, so all taps go to the brick.</summary>
     public TappableWindowOrDoor shutter = null!;
 
     protected override void OnCreated()

@@ -176,7 +176,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, 1, Transform);
     }
 
-    /// <summary>Stops the egg above a tree, and moves the camera to this tree.</summary>
+    /// <summary>Stops the egg above a tree, and moves the camera to this tree. Called when the egg reaches a trigger on its way.</summary>
     void HandleObstacleCollision(Collider obstacle)
     {
         var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;

@@ -22,14 +22,14 @@ static class EggDropToys
 
     static readonly Colour bright = new(0xFFD3DC);
 
-    /// <summary>Style of the curtain of trees in blossom, which closes between two levels.</summary>
+    /// <summary>Style of the curtain that closes between two levels of the egg game. It consists of trees in blossom.</summary>
     public static readonly CurtainStyle TreeCurtain = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
     {
         using (mesh.PushTransform(Vector3.Zero, scale: .66f))
             mesh.AddEggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk, i % 4 * .14f), height: 3.4f);
     });
 
-    /// <summary>Model of a tree that forks into two branches, with blossom at their ends.</summary>
+    /// <summary>Model of a small tree that forks into two branches, with blossom at their ends.</summary>
     public static readonly Model Tree = Model.Create(DrawTree);
 
     /// <summary>Model of a cluster of blossom that hides the foot of a tree.</summary>
@@ -102,7 +102,7 @@ static class EggDropToys
         mesh.ForBothSides(1, side => DrawBranchBlossom(mesh, side));
     }
 
-    // Draws the crown behind the branches, so that it does not hide the egg.
+    // Draws the crown of a small tree behind its branches, so that it does not hide the egg.
     static void DrawCrown(MeshBuilder mesh)
     {
         Vector4[] balls =

@@ -19,7 +19,7 @@ public sealed class LevelController : Component
             SceneController_ROCK.Instance.MoveCamera(pair.CameraPoint);
     }
 
-    /// <summary>Makes the next tree below the egg wobble as a hint.</summary>
+    /// <summary>Makes the next tree below the egg wobble as a hint to the player.</summary>
     public void WobbleCurrentTree()
     {
         var tree = trees.Find(tree => tree.Transform.Position.Y < egg.Transform.Position.Y) ?? trees[0];

@@ -54,7 +54,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut() => Level.WobbleCurrentTree();
 
-    /// <summary>Starts the transition to the next level. Called when the chick has hatched.</summary>
+    /// <summary>Starts the transition to the next level of the egg game. Called when the chick has hatched.</summary>
     public void HandleEggLandedInNest() => RunCoroutine(TransitionAndChangeLevel());
 
     /// <summary>Moves the camera to its pose at the start of a level.</summary>

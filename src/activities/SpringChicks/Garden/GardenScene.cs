@@ -6,7 +6,7 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 sealed class GardenScene : SpringSubScene
 {
-    /// <summary>Z coordinate of the flowers.</summary>
+    /// <summary>Z coordinate of the giant flowers.</summary>
     const float FlowerZ = 1.9f;
 
     const float PondWidth = 11;
@@ -176,7 +176,7 @@ sealed class GardenScene : SpringSubScene
         });
     }
 
-    // Adds the parts of a flower from bottom to top. Each part is attached to the tip of the part below it.
+    // Adds the parts of a giant flower from bottom to top. Each part is attached to the tip of the part below it.
     static SceneObject[] AddParts(SceneObject plant, Model flower)
     {
         Model[] models = [GardenToys.Sprout, GardenToys.LowStem, GardenToys.HighStem, flower];

@@ -3,12 +3,12 @@ namespace Mobbi.SpringToLife;
 /// <summary>Models and particle effects for the garden. Each giant flower consists of four parts.</summary>
 static class GardenToys
 {
-    /// <summary>Offset from the origin of each part of a flower to the origin of the part above it.</summary>
+    /// <summary>Offset from the origin of each part of a giant flower to the origin of the part above it.</summary>
     public static readonly Vector3[] Steps = [new(0, .5f, 0), new(.22f, 2, 0), new(-.22f, 1.75f, 0)];
 
     static readonly Colour fresh = Palette.Lime.Mix(Palette.Leaf, .35f);
 
-    /// <summary>Model of the lowest part of a flower: two thick leaves that stick out of the earth.</summary>
+    /// <summary>Model of the lowest part of a giant flower: two thick leaves that stick out of the earth.</summary>
     public static readonly Model Sprout = Model.Create(DrawSprout);
 
     public static readonly Model LowStem = CreateStem(Steps[1], leafAt: .55f, side: 1);
@@ -27,10 +27,10 @@ static class GardenToys
     /// <summary>Model of a rose's blossom with a face, about three units wide.</summary>
     public static readonly Model Rose = CreateFlower(new(0xF06AA6), Palette.Straw, petalCount: 7, innerRadius: 1.05f, outerRadius: 1.5f);
 
-    /// <summary>Model of loose earth around a flower.</summary>
+    /// <summary>Model of loose earth around a giant flower.</summary>
     public static readonly Model Soil = Model.Create(DrawSoil);
 
-    /// <summary>Model of a butterfly whose wings seem to flap when the particle rotates.</summary>
+    /// <summary>Model of a butterfly for a particle effect. Its wings seem to flap when the particle rotates.</summary>
     public static readonly Model Butterfly = Model.Create(DrawButterfly);
 
     public static readonly ParticleEffect Butterflies = new("Butterflies", static system =>

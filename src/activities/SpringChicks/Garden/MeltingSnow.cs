@@ -6,7 +6,7 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class MeltingSnow : Component
 {
-    /// <summary>Value of <see cref="DissolveAmount"/> in winter.</summary>
+    /// <summary>Value of <see cref="DissolveAmount"/> in winter, before the snow melts.</summary>
     public const float MinSnowAmount = .85f;
 
     /// <summary>Value of <see cref="DissolveAmount"/> when all snow has melted.</summary>

@@ -16,7 +16,7 @@ public sealed class MemoryGameController_SPUP : Component
     /// <summary>Number of mistakes in a level after which the memory game becomes easier.</summary>
     const int MaxMistakes = 3;
 
-    /// <summary>Delay before the first flight of the bee and between two flights, in seconds.</summary>
+    /// <summary>Delay before the first flight of the bee and between two of its flights, in seconds.</summary>
     const float Pause = 1;
 
     /// <summary>Delay between two levels of the memory game, in seconds. The flowers celebrate in the meantime.</summary>
@@ -62,7 +62,7 @@ public sealed class MemoryGameController_SPUP : Component
 
     public IReadOnlyList<int> CurrentSequence => currentSequence;
 
-    /// <summary>Flower that the player has to tap next.</summary>
+    /// <summary>Flower that the player has to tap next in the memory game.</summary>
     public Plant_SPUP NextPlant => plants[currentSequence[currentSequenceIndex]];
 
     /// <summary>Starts the current level of the memory game with a new sequence.</summary>

@@ -7,8 +7,9 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 sealed class PaintedEggsScene : SpringSubScene
 {
-    // Size of the large egg, in canvas units.
+    // Width of the large egg that the player decorates, in canvas units.
     const float EggWidth = 930;
+    /// <summary>Height of the large egg that the player decorates, in canvas units.</summary>
     const float EggHeight = 1060;
 
     static readonly (Colour Shell, Colour Trim)[] colours =

@@ -11,7 +11,7 @@ sealed class CalmScene : SubScene
 {
     const float BackWallZ = 5;
 
-    /// <summary>Maximum height of a pet, including its ears, in units.</summary>
+    /// <summary>Maximum height of a pet in the quiet room, including its ears, in units.</summary>
     const float MaxPetHeight = 3.7f;
 
     const float MaxPetScale = 2.4f;

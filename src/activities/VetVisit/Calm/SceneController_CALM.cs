@@ -54,7 +54,6 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     public override void HandleTransitionIn()
     {
-        // Called when the player taps a prop: sends the pet to it. Returns false if the pet is busy.
         base.HandleTransitionIn();
         currentPetIndex = 0;
         ResetHearts();
@@ -85,7 +84,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         GameRandom.Pick(otherProps).Wobble();
     }
 
-    /// <summary>Sends the pet to a prop. Returns false if the pet is busy.</summary>
+    /// <summary>Called when the player taps a prop: sends the pet to it. Returns false if the pet is busy.</summary>
     public bool HandlePropTap(VetProp_CALM prop)
     {
         if (!PetReady || CurrentPet is { IsDragging: true }) return false;

@@ -5,7 +5,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>Base class for props that calm a pet when tapped, such as a cradle or a shower.</summary>
 abstract class VetProp_CALM : AbstractTappable
 {
-    /// <summary>Makes the pet go to the prop and enjoy it.</summary>
+    /// <summary>Coroutine in which the pet goes to the prop and is calmed there.</summary>
     public abstract IEnumerator<Wait> CalmPet(CALM_Tottle pet);
 
     /// <summary>Called when the player leaves the quiet room: stops all coroutines and sounds of the prop.</summary>

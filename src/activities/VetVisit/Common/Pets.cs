@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Sound names of the eleven species that visit the vet.</summary>
+/// <summary>Names of the eleven species that visit the vet, as used in sound names.</summary>
 static class Pets
 {
     /// <summary>Returns the name of a species as used in sound names. Both kinds of pug have the same sounds.</summary>

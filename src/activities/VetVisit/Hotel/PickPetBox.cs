@@ -10,7 +10,7 @@ sealed class PickPetBox : Component
     public bool IsAvailable => attachPoint.IsAvailable;
     public PickPet? Pet => attachPoint.Attached as PickPet;
 
-    /// <summary>Whether the door and the content of the box can be touched.</summary>
+    /// <summary>Whether the player can touch the door and the content of the box.</summary>
     public bool IsTouchable
     {
         set

@@ -12,7 +12,7 @@ sealed class PickPetHotel : Component
     /// <summary>Duration for which the player can look into the open boxes before a search, in seconds.</summary>
     const float OpenTime = 2;
 
-    /// <summary>Boxes of the hotel. Tall boxes are last, so that normal pets do not occupy them.</summary>
+    /// <summary>Boxes of the pet hotel. Tall boxes are last, so that normal pets do not occupy them.</summary>
     public PickPetBox[] petBoxes = [];
 
     /// <summary>Arrangements of the boxes, which are used in turn. Each arrangement contains a position for every box.</summary>

@@ -17,7 +17,7 @@ abstract class PickProp(string sound) : BaseProp
     }
 }
 
-/// <summary>Component for a clock whose hands spin when tapped.</summary>
+/// <summary>Component for a clock in a box of the pet hotel. Its hands spin when the player taps it.</summary>
 sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
 {
     protected override void HandleTap()
@@ -28,7 +28,9 @@ sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
     }
 }
 
-/// <summary>Component for two flowers, one above the other, which spin at different speeds when tapped.</summary>
+/// <summary>
+/// Component for two flowers in a box of the pet hotel, one above the other. They spin at different speeds when the player taps them.
+/// </summary>
 sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 {
     public Transform bottomFlower = null!;
@@ -54,7 +56,7 @@ sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
     }
 }
 
-/// <summary>Component for a radio that plays a short piece of music when tapped.</summary>
+/// <summary>Component for a radio in a box of the pet hotel. It plays a short piece of music when the player taps it.</summary>
 sealed class PickRadioDistractor() : PickProp(SFX.avet_decoy_boombox)
 {
     public ParticleSystem particles = null!;

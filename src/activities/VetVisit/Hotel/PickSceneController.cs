@@ -56,7 +56,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>Whether the owner has asked for a pet, and the player can search the boxes for it.</summary>
     public bool IsInPlay { get; private set; }
 
-    /// <summary>Pet that the current owner asks for.</summary>
+    /// <summary>Pet that the current owner asks for, or null.</summary>
     public PickPet? WishedPet { get; private set; }
 
     /// <summary>

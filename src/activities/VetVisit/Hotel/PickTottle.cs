@@ -10,7 +10,7 @@ sealed class PickTottle : PracticeFigure
     Texture? desiredPetPicture;
 
     public PickSceneController.AnimalType DesiredPetType => petHoldPoint.animalType;
-    /// <summary>Whether the celebration is over, and the owner can leave with the pet.</summary>
+    /// <summary>Whether the owner has finished celebrating and can leave with the pet.</summary>
     public bool IsReadyToExitScene { get; private set; }
 
     /// <summary>Raised when the owner starts to spin with the pet.</summary>

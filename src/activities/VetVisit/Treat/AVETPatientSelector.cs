@@ -1,11 +1,10 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Selects the pets in the treatment room. The first one is random, the others follow in a fixed order.</summary>
+/// <summary>
+/// Selects the pets that the player treats in the vet's treatment room. The first pet is random, the others follow in a fixed order.
+/// </summary>
 static class AVETPatientSelector
 {
-    /// <summary>
-    /// Selects the pets that the player treats in the vet's treatment room. The first pet is random, the others follow in a fixed order.
-    /// </summary>
     static readonly (CharacterId Parent, CharacterId Child)[] parentChildPairs =
     [
         (CharacterId.Tamsa, CharacterId.Panda), (CharacterId.Tobrin, CharacterId.Cat), (CharacterId.Dulva, CharacterId.Pug),

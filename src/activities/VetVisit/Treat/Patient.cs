@@ -78,7 +78,7 @@ sealed class Patient : AbstractPatient
         if (bump.IsShown() && !IsFading(bump)) FadeOut(bump, 1.4f);
     }
 
-    /// <summary>Disables all images that are hidden by an opaque image above them.</summary>
+    /// <summary>Disables all images of the pet that are hidden by an opaque image above them.</summary>
     protected override void OnLateUpdate()
     {
         bool isHidden = false;

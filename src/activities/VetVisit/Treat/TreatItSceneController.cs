@@ -7,7 +7,9 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 {
     static readonly Ailment[] ailments = Enum.GetValues<Ailment>();
 
-    /// <summary>Patient after the current one, whose pictures are rendered in advance.</summary>
+    /// <summary>
+    /// Patient after the current one, whose pictures are rendered in advance. Null until the first patient has been selected.
+    /// </summary>
     Patient? nextPatient;
 
     protected override string PromptSound => SFX.rem_mobbi_prompt_01;
@@ -95,7 +97,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     Patient GetPatient(AVETPatientSelector.CharacterId pet) => patients.First(patient => patient.charId == pet);
 
-    /// <summary>Selects the first patient, and renders its pictures before the player enters.</summary>
+    /// <summary>Selects the first patient, and renders its pictures before the player enters the treatment room.</summary>
     void PrepareFirstPatient() => GetPatient(AVETPatientSelector.SelectFirst()).PreloadPictures();
 
     static void StopPouring()

@@ -22,7 +22,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
     /// <summary>Height of the sleigh during the take-off. Both axes run from 0 to 1.</summary>
     public KeyframeCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
 
-    /// <summary>Time in which the sleigh tilts upwards, in seconds.</summary>
+    /// <summary>Smoothing time with which the sleigh tilts upwards, in seconds.</summary>
     public float turnSmoothTime = 1;
 
     public ParticleSystem[] pSystem = [];

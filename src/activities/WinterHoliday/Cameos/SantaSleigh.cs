@@ -38,7 +38,7 @@ public class SantaSleigh : ScreenCrosser2022, IPointerDown
         oneShotAudio.PlayOneShot(jingleClip);
     }
 
-    /// <summary>Turns Santa halfway towards the viewer.</summary>
+    /// <summary>Turns Santa on his sleigh halfway towards the viewer.</summary>
     /// <param name="toRight">Whether the sleigh moves to the right.</param>
     protected void FaceViewer(bool toRight) => santaTransform.LocalEulerAngles = new(0, toRight ? 42 : -42, 0);
 

@@ -22,7 +22,7 @@ public sealed class CameraElf : Human
     int choiceCounter;
     int prevTakePhotoPose;
 
-    /// <summary>Returns the number of photos that are visible on the screen.</summary>
+    /// <summary>Returns the number of the elf's photos that are currently visible on the screen.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
 
     public void ResumeInitPosition() => Do(ReturnToPlace);

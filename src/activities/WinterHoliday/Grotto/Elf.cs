@@ -20,7 +20,7 @@ public sealed class Elf : GrottoPerson
         present.SetInteractable(false);
     }
 
-    /// <summary>Ends the drag. If the elf is back on the ground, she leaves the scene.</summary>
+    /// <summary>Ends the drag of the elf. If she is back on the ground, she leaves the scene.</summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);

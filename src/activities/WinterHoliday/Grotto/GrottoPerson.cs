@@ -9,7 +9,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
     /// <summary>Parent of a present that the character holds.</summary>
     public Transform pickUpBrickParent = null!;
 
-    /// <summary>Z coordinate at which the character is dragged.</summary>
+    /// <summary>Z coordinate at which the player drags the character.</summary>
     public float zPos;
 
     public SoundClip[] heavyLiftClips = [];
@@ -66,14 +66,14 @@ public abstract class GrottoPerson : Human, IHoldPresent
         animator.SetBool("isHoldingBlock", false);
     }
 
-    /// <summary>Makes the character lift a present, as a step of a task.</summary>
+    /// <summary>Coroutine in which the character lifts a present, as a step of a task.</summary>
     protected IEnumerator<Wait> LiftPresent()
     {
         yield return Wait.NextFrame;
         while (animator.IsInState("TakePresent")) yield return Wait.NextFrame;
     }
 
-    /// <summary>Makes the character turn on the spot while walking, at 90 degrees per second, as a step of a task.</summary>
+    /// <summary>Coroutine in which the character turns on the spot while walking, at 90 degrees per second, as a step of a task.</summary>
     /// <param name="speed">Playback speed of the walking animation.</param>
     protected IEnumerator<Wait> TurnWithSteps(Vector3 direction, float speed, Func<float, float>? ease = null)
     {

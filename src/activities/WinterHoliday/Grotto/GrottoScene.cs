@@ -7,10 +7,10 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 sealed class GrottoScene : SubScene
 {
-    /// <summary>Z coordinate at which Santa stands and is dragged.</summary>
+    /// <summary>Z coordinate at which Santa stands, and at which the player drags him.</summary>
     const float SantaZ = .2f;
 
-    /// <summary>Z coordinate at which presents, children and elves are dragged.</summary>
+    /// <summary>Z coordinate at which the player drags presents, children and elves.</summary>
     const float FrontZ = -1.1f;
 
     static readonly Colour lampLight = new(0xFFB850);

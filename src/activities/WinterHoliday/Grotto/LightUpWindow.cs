@@ -18,7 +18,7 @@ public sealed class LightUpWindow : Component, IPointerClick
 
     public ModelRenderer pane = null!;
 
-    /// <summary>Light that shines out of the window.</summary>
+    /// <summary>Light that shines out of the cabin's window.</summary>
     public Glow shine = null!;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)

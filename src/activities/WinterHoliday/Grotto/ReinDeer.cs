@@ -24,7 +24,7 @@ public sealed class ReinDeer : Animal
     /// <summary>Height at which the reindeer floats, in units.</summary>
     public float levitatingHeight = 2;
 
-    /// <summary>Time in which the reindeer rises or sinks, in seconds.</summary>
+    /// <summary>Smoothing time with which the reindeer rises or sinks, in seconds.</summary>
     public float levitatingSmoothTime = 2;
 
     /// <summary>Point at which the reindeer looks while it is dragged.</summary>

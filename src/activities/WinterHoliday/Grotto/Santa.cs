@@ -6,7 +6,9 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class Santa : GrottoPerson
 {
-    /// <summary>Delay between the start of Santa's animation and the moment when the child receives the present, in seconds.</summary>
+    /// <summary>
+    /// Delay between the start of Santa's giving animation and the moment when the child receives the present, in seconds.
+    /// </summary>
     const float HandOverDelay = .2f;
 
     public SoundClip[] fartClip = [];

@@ -23,10 +23,12 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Z coordinate of a present while it flies to a character.</summary>
     const float FlightDepth = -.51f;
 
-    /// <summary>Minimum horizontal speed of a flick, in units per second.</summary>
+    /// <summary>Minimum horizontal speed at which the release of a dragged present counts as a flick, in units per second.</summary>
     const float FlickSpeed = 5;
 
-    /// <summary>Minimum vertical speed of a flick, in units per second. Positive values are up.</summary>
+    /// <summary>
+    /// Minimum vertical velocity at which the release of a dragged present counts as a flick, in units per second. Positive values are up.
+    /// </summary>
     const float MinVerticalSpeed = -2;
 
     /// <summary>Maximum speed of a present after a flick, in units per second.</summary>

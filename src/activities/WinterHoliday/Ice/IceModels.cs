@@ -12,7 +12,7 @@ static class IceModels
     static readonly Colour gleam = new(0xA8F0EC);
     static readonly Colour snow = new(0xFFF2F4);
 
-    /// <summary>Creates the model of a lake with a rim of snow. The surface of the ice is at y = 0.</summary>
+    /// <summary>Creates the model of a frozen lake with a rim of snow. The surface of the ice is at y = 0.</summary>
     public static Model CreateLake(float radius) => Model.Create(mesh =>
     {
         for (int ring = 0; ring < RingCount; ring++) DrawIceRing(mesh, radius, ring);
@@ -21,7 +21,7 @@ static class IceModels
         DrawSnowRim(mesh, radius);
     });
 
-    /// <summary>Draws one of the concentric rings of the ice, which become darker toward the rim.</summary>
+    /// <summary>Draws one of the concentric rings on the lake's ice, which become darker toward the rim.</summary>
     static void DrawIceRing(MeshBuilder mesh, float lakeRadius, int ring)
     {
         float innerRadius = lakeRadius * ring / RingCount;

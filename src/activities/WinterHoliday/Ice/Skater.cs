@@ -263,7 +263,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         return offset.Length() < BumpDistance && Angle.Between(skating.velocity, offset) < BumpAngle;
     }
 
-    // Pushes the skater away from other skaters who are too close.
+    // Pushes the skater away from other skaters who are too close. Called in each frame.
     void AvoidOtherSkaters()
     {
         if (IsDragged || IsInAir) return;

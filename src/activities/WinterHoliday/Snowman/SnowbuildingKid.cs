@@ -10,10 +10,10 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Distance to the target beyond which a snowball falls short, in units.</summary>
     const float LongThrowDistance = 6.6f;
 
-    /// <summary>Horizontal distance by which a snowball falls short of a distant target, in units.</summary>
+    /// <summary>Horizontal distance by which a child's snowball falls short of a distant target, in units.</summary>
     const float LongThrowShortfall = 2.75f;
 
-    /// <summary>Maximum random horizontal deviation of a throw, in units.</summary>
+    /// <summary>Maximum random horizontal deviation of a child's snowball from its target, in units.</summary>
     const float ThrowDeviation = 2;
 
     /// <summary>Number of successive hits by snowballs after which the next hit makes the child run away.</summary>
@@ -25,7 +25,7 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Distance from the snowman at which the child stands after it has returned, in units.</summary>
     const float BesideBuilding = 3;
 
-    /// <summary>Whether the child shows the tutorial.</summary>
+    /// <summary>Whether this is the child who shows the tutorial.</summary>
     public bool IsIntroKid;
 
     /// <summary>The other of the two children, at whom this child throws snowballs.</summary>
@@ -39,7 +39,7 @@ public sealed class SnowbuildingKid : HumanBrick
     public Transform snowballHandLeft = null!;
     public Transform snowballHandRight = null!;
 
-    /// <summary>Position of a brick in the child's hands.</summary>
+    /// <summary>Position of a brick in the hands of the child.</summary>
     public Transform holdingBlockPos = null!;
 
     /// <summary>Position on the snowman where the child puts the brick in the tutorial.</summary>
@@ -77,7 +77,7 @@ public sealed class SnowbuildingKid : HumanBrick
 
     bool IsAvailable => SnapPeg is null && !IsInAir && !IsDragged && IsActiveScene;
 
-    /// <summary>Starts the tutorial if this child shows it. Called when the player has arrived.</summary>
+    /// <summary>Starts the tutorial if this is the child who shows it. Called when the player has arrived.</summary>
     public void TransitionComplete()
     {
         if (IsIntroKid) tutorial.StartTutorial();

@@ -12,10 +12,10 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     /// <summary>Maximum horizontal distance at which the child can reach the ball of snow, in units.</summary>
     const float ReachDistance = .56f;
 
-    /// <summary>Delay after the player has left before the tutorial can start again, in seconds.</summary>
+    /// <summary>Delay after the player has left before the snowman tutorial can start again, in seconds.</summary>
     const float ForgetDelay = 6;
 
-    /// <summary>Maximum number of bricks on the building with which the tutorial can start again.</summary>
+    /// <summary>Maximum number of bricks on the building with which the snowman tutorial can start again.</summary>
     const int FewBricks = 3;
 
     Coroutine? forgetTimeout;
@@ -25,7 +25,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     /// <summary>Whether the child is holding the ball of snow.</summary>
     bool isInHands;
 
-    /// <summary>Whether the tutorial is complete or not necessary.</summary>
+    /// <summary>Whether the snowman tutorial is complete or not necessary.</summary>
     public bool IsComplete { get; set; } = true;
 
     /// <summary>Whether the child is showing the tutorial.</summary>

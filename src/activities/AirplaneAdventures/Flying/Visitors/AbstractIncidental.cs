@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Base class for objects that drift through the sky, such as balloons and birds. They appear ahead of the plane.</summary>
+/// <summary>Base class for objects that drift through the sky, such as balloons and birds. The objects appear ahead of the plane.</summary>
 public abstract class AbstractIncidental : Component, IPointerClick
 {
     /// <summary>Maximum lifetime of the object, in seconds. An object that is still visible may stay longer.</summary>

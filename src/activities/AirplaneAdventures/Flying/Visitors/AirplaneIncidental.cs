@@ -6,7 +6,7 @@ public class AirplaneIncidental : AbstractIncidental
     const float flightSpeed = .25f;
     const float ShrinkSeconds = .5f;
 
-    /// <summary>Minimum speed of the player's plane that is used to calculate the relative speed, in units per second.</summary>
+    /// <summary>Minimum speed of the player's plane for calculating the relative speed of this plane, in units per second.</summary>
     const float MinPlaneSpeed = 15;
 
     float direction = 1;
@@ -20,7 +20,7 @@ public class AirplaneIncidental : AbstractIncidental
         Transform.ScaleTo(0, ShrinkSeconds).After(MaxLifetime - ShrinkSeconds).WhenDone(DidLeaveScreen);
     }
 
-    /// <summary>Makes the plane waggle its wings.</summary>
+    /// <summary>Makes the plane waggle its wings. Called when the player taps it.</summary>
     protected override void HandleTap()
     {
         Sound.Restart("plane_engine_swoop", Transform);

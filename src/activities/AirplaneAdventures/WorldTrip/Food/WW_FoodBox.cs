@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Cupboard with food. If it is empty when opened, a new item appears in it.</summary>
+/// <summary>Cupboard with food. If the cupboard is empty when opened, a new item appears in it.</summary>
 public sealed class WW_FoodBox : Component
 {
     const float DegreesPerSecond = 140;
@@ -49,7 +49,7 @@ public sealed class WW_FoodBox : Component
         return item;
     }
 
-    /// <summary>Returns food to the cupboard and closes the door.</summary>
+    /// <summary>Puts food back into the cupboard and closes the door.</summary>
     public void AssignItem(WW_FoodItem food)
     {
         food.AttachTo(itemRef, grip: null);

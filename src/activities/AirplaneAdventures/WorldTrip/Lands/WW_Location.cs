@@ -17,7 +17,7 @@ public class WW_Location : Component
     /// <summary>Called when the plane has landed at this location, and when the world trip starts here.</summary>
     public virtual void Arrived() { }
 
-    /// <summary>Attaches a character to a snap peg. Returns false if the peg is occupied.</summary>
+    /// <summary>Attaches a character to a snap peg of the location. Returns false if the peg is occupied.</summary>
     protected static bool TryPlaceOnPeg(WW_Character character, BaseSnapPeg peg)
     {
         if (!peg.IsAvailableAndUnoccupied) return false;

@@ -10,7 +10,7 @@ public sealed class EarthFallingState() : FallingState(MobbiTottle.FacingCamera)
         float oldHeight = tottle.Transform.Position.Y - tottle.groundLevel;
         base.HandleUpdate(deltaTime);
         float newHeight = tottle.Transform.Position.Y - tottle.groundLevel;
-        // The factor makes the rotation end before the fall.
+        // The factor of 2 makes the rotation end before the fall.
         float progress = newHeight > 0 ? 2 * (1 - newHeight / oldHeight) : 1;
         tottle.Transform.Rotation = Blend.Lerp(tottle.Transform.Rotation, MobbiTottle.FacingCamera, progress);
     }

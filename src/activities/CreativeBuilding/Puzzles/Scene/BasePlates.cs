@@ -5,10 +5,10 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Shapes of the base plates on which the brick models stand. Each has a decorated front and pegs on top.</summary>
 static class BasePlates
 {
-    /// <summary>Width of a base plate, in pegs.</summary>
+    /// <summary>Default width of a base plate, in pegs.</summary>
     public const int Pegs = 10;
 
-    /// <summary>Height of a base plate, in layers.</summary>
+    /// <summary>Default height of a base plate, in layers.</summary>
     public const int Layers = 3;
 
     public const float Depth = BrickParts.Depth + .3f;

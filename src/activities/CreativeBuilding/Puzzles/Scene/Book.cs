@@ -13,7 +13,9 @@ sealed record Book(string Tune, string Ambience, params Page[] Pages)
     public static WallWindow[] GetWindowsBetweenPages(WallWindow window) =>
         [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
 
-    /// <summary>Prefab of the backdrop that all pages share. If null, each page has its own <see cref="Page.Land"/>.</summary>
+    /// <summary>
+    /// Prefab of the backdrop that all pages of the puzzle pack share. If null, each page has its own <see cref="Page.Land"/>.
+    /// </summary>
     public IPrefab? Backdrop { get; init; }
 
     public LightingPreset Lighting { get; init; } = LightingPresets.Day;

@@ -10,24 +10,24 @@ namespace Mobbi.CreativeBuilding;
 sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[]> Scenery)
 {
     /// <summary>
-    /// Small second model that is built next to the first one, or null. It must be two pegs wide, and both models may have only a single
-    /// brick at the bottom. This guarantees enough space, wherever the player has placed the first model.
+    /// Small second model that the player builds next to the first one, or null. It must be two pegs wide, and both models may have only a
+    /// single brick at the bottom. This guarantees enough space, wherever the player has placed the first model.
     /// </summary>
     public ModelPlan? Companion { get; init; }
 
     /// <summary>Landscape around the page. Null if the book has a <see cref="Book.Backdrop"/> for all pages.</summary>
     public LandBackdrop? Land { get; init; }
 
-    /// <summary>Lighting of the page. Null to use the lighting of the book.</summary>
+    /// <summary>Lighting of the page. Null to use the lighting that the <see cref="Book"/> sets.</summary>
     public LightingPreset? Lighting { get; init; }
 
     /// <summary>Name of the ambient sound of the <see cref="Land"/>. Null to use the ambient sound of the book.</summary>
     public string? Ambience { get; init; }
 
-    /// <summary>Colour of the base plate. Null to use the colour of the book.</summary>
+    /// <summary>Colour of the page's base plate. Null to use <see cref="Book.BoardColour"/>.</summary>
     public Colour? BoardColour { get; init; }
 
-    /// <summary>Draws the decoration on the front of the base plate. Null to use the decoration of the book.</summary>
+    /// <summary>Draws the decoration on the front of the page's base plate. Null to use <see cref="Book.DrawFront"/>.</summary>
     public Action<MeshBuilder, Vector2>? DrawFront { get; init; }
 
     /// <summary>Creates all 3D models of the page in advance, so that the page opens without a delay. Thread-safe.</summary>

@@ -19,10 +19,10 @@ sealed class PageLand : Component
     /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
     public Transform view = null!;
 
-    /// <summary>Child of the page that contains the floor.</summary>
+    /// <summary>Child of the page that contains the ground of its landscape.</summary>
     public Transform ground = null!;
 
-    /// <summary>Child of the page that contains the horizon.</summary>
+    /// <summary>Child of the page that contains the skyline of its landscape.</summary>
     public Transform skyline = null!;
 
     public SoundSource ambience = null!;

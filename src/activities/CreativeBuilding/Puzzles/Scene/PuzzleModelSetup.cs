@@ -10,7 +10,10 @@ sealed class PuzzleModelSetup(Scene scene)
     /// <summary>Idle time after which the player gets a hint, in seconds.</summary>
     const float HintDelay = 4;
 
-    /// <summary>Highlighter for each brick shape. Its index is the <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
+    /// <summary>
+    /// Highlighters for the target positions of bricks, by the bricks' shape. The index of a highlighter is its <see
+    /// cref="FreeBuildKiroBrick.highlightChoice"/>.
+    /// </summary>
     readonly OrderedDictionary<BrickShape, SceneObject> highlighters = [];
 
     /// <summary>
@@ -132,7 +135,7 @@ sealed class PuzzleModelSetup(Scene scene)
         return box;
     }
 
-    /// <summary>Adds the component that determines where the brick fits in the model.</summary>
+    /// <summary>Adds the component that determines where a brick fits in the model.</summary>
     FreeBuildKiroBrick AddBrickComponent(SceneObject sceneObject, BrickPlan brickPlan, ModelRenderer renderer)
     {
         FreeBuildKiroBrick brick = brickPlan.Fit switch

@@ -30,7 +30,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
     static readonly Vector3 cameraPosition = new(0, 7.4f, -20.6f);
 
-    /// <summary>Point that the camera looks at, and around which it sways.</summary>
+    /// <summary>Point that the camera looks at, and around which it sways when the player tilts the device.</summary>
     static readonly Vector3 pivotPosition = new(0, 3.75f, 0);
 
     FreeBuildController controller = null!;

@@ -15,10 +15,10 @@ abstract class SwayingPanel : Component
     Vector2 hiddenPosition;
     Coroutine? transition;
 
-    /// <summary>Whether the panel is shown or moving in.</summary>
+    /// <summary>Whether the panel is on the screen or sliding onto it.</summary>
     public bool IsActive { get; protected set; }
 
-    /// <summary>Whether the panel has reached its shown position.</summary>
+    /// <summary>Whether the panel has reached its final position on the screen.</summary>
     public bool IsInPlace => IsActive && Vector2.Distance(group.AnchoredPosition, revealPosition) < .01f;
 
     /// <summary>Sets the panel's offset for the current screen size, and moves the panel accordingly.</summary>

@@ -40,7 +40,7 @@ sealed class HandwashingController : Component
     /// <summary>Current step of the hand washing.</summary>
     public InteractionID Interaction { get; private set; } = InteractionID.Soap;
 
-    /// <summary>Soap bubbles from the dispenser that have not popped.</summary>
+    /// <summary>Soap bubbles from the dispenser that have not popped yet.</summary>
     public List<HandwashingSoapBubble> SoapBubbles { get; } = [];
 
     /// <summary>Whether the patient's hands are being rubbed against each other.</summary>

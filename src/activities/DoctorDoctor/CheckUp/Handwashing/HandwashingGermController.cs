@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component that creates and removes the germs on one hand.</summary>
+/// <summary>Component that creates and removes the germs on one of the patient's hands.</summary>
 sealed class HandwashingGermController : Component
 {
     public HandwashingHand hand = null!;

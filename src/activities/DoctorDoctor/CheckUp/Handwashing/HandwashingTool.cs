@@ -9,7 +9,7 @@ namespace Mobbi.DoctorDoctor;
 abstract class HandwashingTool : AbstractTouchable
 {
     public HandwashingController handwashingController = null!;
-    /// <summary>Position to which the tool returns after a drag.</summary>
+    /// <summary>Position to which the soap dispenser or the towel returns after a drag.</summary>
     public Vector2 centerPosition;
 
     Coroutine? movement;
@@ -22,7 +22,7 @@ abstract class HandwashingTool : AbstractTouchable
 
     protected UiRect Rect => this.Require<UiRect>();
 
-    /// <summary>Whether the tool is neither dragged nor moving.</summary>
+    /// <summary>Whether the soap dispenser or the towel is neither dragged nor moving.</summary>
     protected bool IsAtRest => !IsDragging && movement is not { IsRunning: true };
 
     public void HandleTimeout() => this.ShakeForAttention(25, vibrato: 2);

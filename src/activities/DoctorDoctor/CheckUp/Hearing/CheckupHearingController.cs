@@ -13,7 +13,7 @@ sealed class CheckupHearingController : Component
     public CheckupOption option = null!;
     public readonly List<CheckupHearingCard.CardData> allCardData = [];
 
-    /// <summary>Particle effect for a found animal that turns into a musical note.</summary>
+    /// <summary>Particle system that plays when a found animal turns into a musical note.</summary>
     public ParticleSystem particles = null!;
 
     Coroutine? dealing;

@@ -71,7 +71,9 @@ sealed class CheckupHeightController : Component
 
     static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
 
-    /// <summary>Returns the height on the chart under the pointer. Null if the pointer's ray does not hit the plane of the chart.</summary>
+    /// <summary>
+    /// Returns the height on the height chart to which the pointer points. Null if the pointer's ray does not hit the plane of the chart.
+    /// </summary>
     float? GetHeightUnder(PointerEvent pointer)
     {
         var plane = DragPlane.CreateThrough(measuringStickPivot.Position);
@@ -205,7 +207,7 @@ sealed class CheckupHeightController : Component
         stickMove = After(2, ClearMeasuringGroup);
     }
 
-    /// <summary>Makes the doctor come in and push the chart off the screen.</summary>
+    /// <summary>Makes the doctor come in and push the height chart off the screen.</summary>
     void ClearMeasuringGroup()
     {
         doctor.AppearAt(Room.screenRightPosition.Position with { Z = pushingPosition.Position.Z });

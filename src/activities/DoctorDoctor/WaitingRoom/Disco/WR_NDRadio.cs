@@ -8,7 +8,7 @@ sealed class WR_NDRadio : AbstractTappable
     public DiscoBall discoBall = null!;
     public ParticleSystem musicNotes = null!;
     public SoundSource audioSource = null!;
-    /// <summary>Calm music that plays outside the disco.</summary>
+    /// <summary>Calm music that the radio plays while there is no disco.</summary>
     public SoundClip mainLoop = null!;
     /// <summary>Music for the disco. One clip is played each time, in turn.</summary>
     public SoundClip[] discoLoops = [];

@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Model of the slide in the waiting room. Children climb onto the head of an elephant and slide down its trunk.</summary>
 static class ElephantSlide
 {
-    /// <summary>Position of the step in front of the slide.</summary>
+    /// <summary>Position of the step from which children climb onto the elephant slide.</summary>
     public static readonly Vector3 Step = new(1.5f, 1.2f, 2.8f);
     /// <summary>Position where children stand at the top of the slide.</summary>
     public static readonly Vector3 Top = new(3.9f, 2.95f, 3.4f);

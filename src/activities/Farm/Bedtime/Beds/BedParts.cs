@@ -11,7 +11,7 @@ static class BedParts
 
     public static readonly Vector3 DoorSize = new(3 * Grid.PegSpacing, .62f, .14f);
 
-    /// <summary>Position at the centre of the mattress brick's upper side.</summary>
+    /// <summary>Position of the centre of the mattress brick's upper side, relative to the brick.</summary>
     public static readonly Vector3 Top = new(0, Grid.LayerHeight, 0);
 
     /// <summary>Position of the door's hinge on the mattress brick.</summary>
@@ -27,7 +27,7 @@ static class BedParts
 
     public static readonly Model Pillow = Model.Create(DrawPillow);
 
-    /// <summary>Model of a quilt that covers the back of the sleeping animal.</summary>
+    /// <summary>Model of the quilt that covers the back of the sleeping animal.</summary>
     public static readonly Model Quilt = Model.Create(DrawQuilt);
 
     static void DrawMattress(MeshBuilder mesh, Vector2 size) =>
@@ -36,7 +36,7 @@ static class BedParts
     static void DrawPorch(MeshBuilder mesh, Vector2 size) =>
         mesh.SetPaint(Paint.Tinted).AddExtruded(GetArchwayOutline(mesh, size), BrickDepth, Grid.EdgeRadius);
 
-    // Returns the outline of an archway, which is slim enough for an animal to fit below it.
+    // Returns the outline of a bed's archway, which is slim enough for an animal to fit below it.
     static Outline GetArchwayOutline(MeshBuilder mesh, Vector2 size)
     {
         float outer = size.X / 2;

@@ -1,4 +1,4 @@
 namespace Mobbi.Farm;
 
-/// <summary>Base plate on which the beds are built.</summary>
+/// <summary>Base plate on which the player builds the animals' beds.</summary>
 public sealed class TimeForBedBuildBasePlate : FreeBuildBasePlate;

@@ -25,7 +25,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     public KiroBrick newBase = null!;
     public SleepinngFarmer sleepinngFarmer = null!;
 
-    /// <summary>Renderer of the translucent copy of the next brick, at its position in the bed.</summary>
+    /// <summary>Renderer of the translucent copy that shows where the next brick of the bed belongs.</summary>
     public ModelRenderer highlighter = null!;
 
     BedPlan? previousBuild;

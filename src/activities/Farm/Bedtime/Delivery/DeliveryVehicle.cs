@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Vehicle that drives in along one path, throws out its items, and drives off along another path.</summary>
+/// <summary>Base class for vehicles that drive in along one path, throw out their items, and drive off along another path.</summary>
 public class DeliveryVehicle : Component
 {
     /// <summary>Body of the delivery vehicle, which is only active during a trip.</summary>

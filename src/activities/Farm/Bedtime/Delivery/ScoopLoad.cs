@@ -6,7 +6,7 @@ public sealed class ScoopLoad : Component
     // Maximum size of a brick's copy in the heap, in units. Larger bricks are scaled down to it.
     const float MaxCopySize = 2;
 
-    // Position of each copy, and its tilt in degrees, from the bottom of the heap to the top.
+    // Position of each brick's copy in the heap, and its tilt in degrees, from the bottom to the top.
     static readonly (Vector3 Position, float Tilt)[] pileLayout =
     [
         (new(0, .5f, -.45f), 8),

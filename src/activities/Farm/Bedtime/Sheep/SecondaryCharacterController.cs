@@ -18,7 +18,7 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>Point in front of the fence at which a sheep waits and jumps.</summary>
     public Transform fenceJumpPoint = null!;
 
-    /// <summary>Position of the fence. The field is to its right.</summary>
+    /// <summary>Position of the fence over which the sheep jump. The field is to its right.</summary>
     public Transform fencePosition = null!;
 
     public List<Transform> eatingPositions = [];
@@ -105,7 +105,7 @@ public sealed class SecondaryCharacterController : Component
         return target;
     }
 
-    /// <summary>Frees the grazing spot of a sheep.</summary>
+    /// <summary>Frees the grazing spot that a sheep has reserved.</summary>
     public void SetEatingPositionActive(SecondarySheep sheep) => eatingPlaces.Remove(sheep);
 
     public void RemoveActiveSheep(SecondarySheep sheep) => activeSheeps.Remove(sheep);

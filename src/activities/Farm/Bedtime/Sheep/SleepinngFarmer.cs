@@ -2,7 +2,10 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Farmer who dozes by the fence. Each jump of a sheep makes him sleep more deeply, and a tap startles him awake.</summary>
+/// <summary>
+/// Farmer who dozes by the fence of the bedtime scene. Each sheep that jumps over the fence makes him sleep more deeply, and a tap startles
+/// him awake.
+/// </summary>
 public sealed class SleepinngFarmer : Human
 {
     // Increase in the volume of the farmer's snoring for each level of sleep.

@@ -8,12 +8,12 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
 
     public List<Transform> flowers = [];
 
-    /// <summary>Time without water after which the flowers start to shrink, in seconds.</summary>
+    /// <summary>Time without water after which the flowers in the bed start to shrink, in seconds.</summary>
     public float shrinkTimeoutDelay = 1;
 
-    /// <summary>Speed at which the flowers shrink, in units of scale per second.</summary>
+    /// <summary>Speed at which the flowers in the bed shrink without water, in units of scale per second.</summary>
     public float shrinkMultiplier = 1;
-    /// <summary>Speed at which the flowers grow, in units of scale per second.</summary>
+    /// <summary>Speed at which the flowers in the bed grow while they are watered, in units of scale per second.</summary>
     public float growMultiplier = .5f;
 
     bool shrinkTimeout;

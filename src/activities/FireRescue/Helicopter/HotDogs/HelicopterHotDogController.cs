@@ -19,7 +19,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     public HotDogStandRespawnAttachPoint respawnAttachPoint = null!;
 
-    /// <summary>Attach point for the server behind the stand.</summary>
+    /// <summary>Attach point for the server behind the hot-dog stand.</summary>
     public AttachPoint hotdogStandAttachPoint = null!;
 
     public HotDogServer server = null!;
@@ -43,7 +43,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     public void RemoveHotDog(BaseProp hotDog) => activeHotDogs.Remove(hotDog);
 
-    /// <summary>Adds a hot dog to the stand, if the attach point there is free.</summary>
+    /// <summary>Adds a hot dog to the stand. Has no effect if there is already a hot dog.</summary>
     public void SpawnProp()
     {
         var attachPoint = respawnAttachPoint.RespawnAttachPoint;

@@ -8,7 +8,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
-    /// <summary>Name of the clip event at the end of the disappearing animation.</summary>
+    /// <summary>Name of the clip event at the end of the hot dog's disappearing animation.</summary>
     public const string DisappearedEvent = nameof(OnAnimationComplete);
 
     static readonly int dissapear = Animator.Hash("dissapear");
@@ -19,7 +19,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>
     public Renderer look = null!;
 
-    /// <summary>Time on the ground before the hot dog disappears, in seconds.</summary>
+    /// <summary>Time on the ground after which the hot dog disappears, in seconds.</summary>
     public float secondsToWaitUntilDestroy = 8;
 
     Animator amc = null!;

@@ -16,7 +16,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
 
     public HelicopterHotDogController helicopterHotDogController = null!;
 
-    /// <summary>Delay before a hot dog is replaced, in seconds.</summary>
+    /// <summary>Delay before a hot dog that has been taken is replaced, in seconds.</summary>
     public float respawnDelay = 2.5f;
 
     BaseProp? currentProp;

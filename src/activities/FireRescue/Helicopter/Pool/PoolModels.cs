@@ -66,7 +66,7 @@ static class PoolModels
         }
     });
 
-    // Adds the stripe on the back wall that marks the water level.
+    // Adds the stripe on the back wall of the pool that marks the water level.
     static void AddWaterMark(MeshBuilder mesh)
     {
         const float Bottom = -.17f;

@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Puddle that splashes when it is touched. During a flight, the touch also steers the helicopter.</summary>
+/// <summary>
+/// Component for a puddle near the pool, which splashes when it is touched. During a flight, the touch also steers the helicopter.
+/// </summary>
 public sealed class PoolPartyPuddle : Component
 {
     MobbiTouchInput touchInput = null!;

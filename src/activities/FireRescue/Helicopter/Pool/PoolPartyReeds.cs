@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Reeds that sway in the wind and wobble when tapped.</summary>
+/// <summary>Reeds near the pool, which sway in the wind and wobble when tapped.</summary>
 public sealed class PoolPartyReeds : BaseProp
 {
     const float Tilt = 12;

@@ -26,7 +26,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     public HelicopterPoolParty helicopterPoolParty = null!;
     public PoolPartyShadow shadow = null!;
 
-    /// <summary>Trigger at the surface of the full pool.</summary>
+    /// <summary>Trigger at the water surface of the full pool.</summary>
     public Transform waterLevel = null!;
 
     /// <summary>Whether the guest is in the pool, which may still be empty.</summary>
