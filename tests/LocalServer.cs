@@ -1,7 +1,9 @@
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>Test server: an HTTP server on this machine that answers requests with a delegate, which can also simulate errors.</summary>
+/// <summary>
+/// Test double of a web server: an HTTP server on this machine that answers requests with a delegate, which can also simulate errors.
+/// </summary>
 sealed class LocalServer : IDisposable
 {
     /// <summary>Timeout of network operations, in seconds. Long enough that only a real fault exceeds it, even on a busy machine.</summary>
@@ -30,7 +32,8 @@ sealed class LocalServer : IDisposable
         }
     }
 
-    // Another process can take the free port before the listener starts, so this retries with other ports.
+    // Starts a listener on a free port, and returns it with its address. Retries with other ports, because another process can take the
+    // port before the listener starts.
     static (HttpListener, string) Open(int attempts = 10)
     {
         string url;

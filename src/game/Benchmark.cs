@@ -3,7 +3,9 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Measures the frame time and the memory allocation of scenes, for the update and for rendering.</summary>
+/// <summary>
+/// Benchmark that measures the frame time and the memory allocation of scenes, separately for the update and for rendering.
+/// </summary>
 static class Benchmark
 {
     const int WarmUpFrames = 120;
@@ -11,7 +13,7 @@ static class Benchmark
     const int RenderedFrames = 60;
     const int FramesAfterSwipe = 120;
 
-    /// <summary>Prints a table with one row for each scene.</summary>
+    /// <summary>Runs the benchmark, and prints a table with one row for each scene.</summary>
     /// <param name="began">Timestamp of the program's start, as returned by <see
     /// cref="System.Diagnostics.Stopwatch.GetTimestamp"/>.</param>
     public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long began)
@@ -19,7 +21,7 @@ static class Benchmark
         Console.Write($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; ");
         Console.WriteLine("milliseconds as median / worst");
         Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
-        // Must be set first, because assets are prepared in the background at the quality in which they are drawn.
+        // The quality must be set first, because assets are prepared in the background at the quality in which they are drawn.
         Quality.Limit = quality;
         using var window = new Window("Toybox", 64, 64, offscreen: true);
         TimeSpan? timeToFirstPicture = null;
@@ -100,9 +102,9 @@ static class Benchmark
         }
     }
 
-    // Returns the longest frame times of a swipe in milliseconds, for the update and for rendering. Measures from the start of the swipe
-    // until two seconds after its end. Other scenes load in the background meanwhile, so the frame rate must not be higher than in a
-    // window.
+    // Returns the longest frame times of a swipe in milliseconds, for the update and for rendering. The measurement lasts from the start of
+    // the swipe until two seconds after its end. Other scenes load in the background meanwhile, so the frame rate must not be higher than
+    // in a window.
     static double LongestSwipeFrame(TransitionSystem transitions, Action draw)
     {
         double worst = 0;
@@ -121,8 +123,11 @@ static class Benchmark
         return worst;
     }
 
-    // Measures an action repeatedly and writes the sorted durations, in milliseconds, into an array. The caller provides the array, so that
-    // the measurement itself allocates nothing.
+    /// <summary>
+    /// Measures an action repeatedly and writes the sorted durations, in milliseconds, into an array. The caller provides the array, so
+    /// that the measurement itself allocates nothing.
+    /// </summary>
+    /// <param name="between">Called before each repetition, and not measured.</param>
     static void Measure(double[] durations, Action action, Action? between = null)
     {
         for (int i = 0; i < durations.Length; i++)

@@ -30,12 +30,12 @@ sealed record CommandLine
     public float DelaySeconds { get; init; } = 1;
     public float? Child { get; init; }
 
-    /// <summary>Seed for all random numbers, or null for the default.</summary>
+    /// <summary>Seed for all random numbers, or null for the default seed.</summary>
     public int? Seed { get; init; }
 
     public bool RunsBenchmark { get; init; }
 
-    /// <summary>Whether to list the sounds that a scene plays while it is not touched.</summary>
+    /// <summary>Whether to run the idle test, which lists the sounds that a scene plays while it is not touched.</summary>
     public bool RunsIdleTest { get; init; }
 
     public bool RunsSoakTest => RunsBenchmark && Scene == SoakTest.Name;

@@ -1,9 +1,9 @@
 namespace Toybox.Game;
 
-/// <summary>Selects the log messages that are printed to the console. The log file contains all messages.</summary>
+/// <summary>Prints log messages to the console. Only the log file contains all messages.</summary>
 static class ConsoleLog
 {
-    // Prefixes of warnings that are not printed. The app works without some services, and logs this at every start.
+    // Prefixes of warnings that are not printed. The app works without some services, and logs these warnings at every start.
     static readonly string[] ignoredMessages = ["No service exists for type", "Unable to read FileSystemService config"];
 
     /// <summary>

@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Game;
 
 /// <summary>
-/// Describes a play set, the code of an activity, before that code is loaded. The build creates <see cref="All"/>: see PlaySets.targets.
+/// Entry for a play set, which contains the code of one or more activities. The entry is available before that code is loaded. The build
+/// creates <see cref="All"/>: see PlaySets.targets.
 /// </summary>
 /// <param name="Name">Name of the play set's folder and of its first scene.</param>
 /// <param name="InMenu">Activities that the main menu offers. Each has a scene of the same name.</param>

@@ -4,7 +4,9 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Soak test: visits all activities in the main menu repeatedly, and prints the memory usage after each tour.</summary>
+/// <summary>
+/// Soak test that opens all activities in the main menu repeatedly, and prints the memory usage each time it has opened all of them.
+/// </summary>
 static class SoakTest
 {
     /// <summary>Value of the option <c>--bench</c> that starts the soak test.</summary>
@@ -17,7 +19,7 @@ static class SoakTest
 
     public static void Run(Quality quality, int seed)
     {
-        // Uses a temporary data folder, so that these visits do not appear in the parents' reports.
+        // Uses a temporary data folder, so that the play time of the test does not appear in the parents' reports.
         Files.UseTemporaryFolder();
         using var window = new Window("Toybox", 64, 64, offscreen: true);
         using var renderer = new FrameRenderer(window.GL);

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Performs the initialisation that the app does before it opens the first scene.</summary>
+/// <summary>Test helper that initialises the app as it does before it opens its first scene.</summary>
 static class AppSetup
 {
     public static void Initialise()

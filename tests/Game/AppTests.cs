@@ -461,7 +461,7 @@ public sealed class AppTests : IDisposable
         Assert.True(report.HasPassed, $"{report}");
     }
 
-    /// <summary>Test double that records all analytics events instead of sending them.</summary>
+    /// <summary>Test double of the analytics service, which records all events instead of sending them.</summary>
     sealed class FakeAnalytics : AnalyticsService
     {
         readonly List<AnalyticsEvent> events = [];

@@ -105,7 +105,7 @@ public sealed class ParentsTests : IDisposable
         Assert.Equal(TimeSpan.FromHours(6), Settings.GetSetting(PreferenceKeys.BedtimeModeEnd));
         Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
 
-        // Closing the picker during an animation must not affect the next time it is opened.
+        // If the overlay is closed during an animation, this must not affect the next time it is opened.
         hours.trigger.Click();
         play.Wait(.2f);
         for (int i = 0; i < 7; i++)
@@ -193,7 +193,7 @@ public sealed class ParentsTests : IDisposable
 
     sealed class FakeUploadService : IFileSystemService
     {
-        /// <summary>Observable result of the next upload.</summary>
+        /// <summary>Observable that returns the result of the next upload of a bug report.</summary>
         public Subject<bool> Result { get; set; } = new();
         public string Uuid => "7";
         public bool IsEnabled { get; set; } = true;
@@ -337,7 +337,7 @@ public sealed class ParentsTests : IDisposable
         var icons = view.GetAllInChildren<UiImage>()
             .Where(image => image.Object.Name == "Sign" && image.Transform.Parent != closeButton.Transform);
         Assert.All(icons, icon => Assert.True(icon.Rect.Area.Size.Y < closeButton.Area.Size.Y));
-        // Asserts that the button pulsates until it is tapped.
+        // The close button pulsates until it is tapped, and must not cover any text at its largest size.
         for (int sample = 0; sample < 30; sample++)
         {
             var (buttonMin, buttonMax) = WorldBounds(closeButton);

@@ -25,7 +25,7 @@ public sealed class RemoteContentTests : IDisposable
     string campaign = Campaign();
     string entityTag = "\"1\"";
 
-    // Replaces the responses of the server. Returns null for a regular response.
+    // Replaces the response of the test server. Returns null for a regular response.
     Func<string, HttpListenerResponse, Task>? faultInjection;
     PlaySession play = null!;
 
@@ -107,7 +107,7 @@ public sealed class RemoteContentTests : IDisposable
             lock (warnings) warnings.Add(line.Text);
     }
 
-    /// <summary>Restarts the app, and waits until the page is open and all requests have ended.</summary>
+    /// <summary>Restarts the app, and waits until the first screen is open and all network requests have ended.</summary>
     void Start(string? scene = null, ConnectionType network = ConnectionType.Local)
     {
         Log.LineWritten -= AddWarning;

@@ -79,7 +79,7 @@ public sealed class SoundTests : IDisposable
                      where commonNotes > MaxCommonFraction * first.Notes.Union(second.Notes).Count()
                      select $"{first.Name} and {second.Name}");
 
-        // Returns the first twelve notes of the melody, with times and pitches relative to the first note.
+        // Returns the first twelve notes of a score's melody, with times and pitches relative to the first note.
         static List<(double Time, int Interval)> OpeningOf(Score score)
         {
             var melody = score.Parts.Find(static part => part.Style == "" && part.Instrument.Name != "drums");

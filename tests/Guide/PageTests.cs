@@ -52,7 +52,7 @@ public sealed partial class PageTests
                       from code in CodeOn(text)
                       from name in source.FindMissing(code)
                       where !declared.Contains(name.Split('.')[0])
-                      // The play set that the reader creates.
+                      // Ignores the play set that the reader creates in the tutorial.
                       where !name.EndsWith(".Pond", StringComparison.Ordinal)
                       select $"{NameOf(page)}: {name}";
         AssertEmpty(missing);
@@ -64,7 +64,7 @@ public sealed partial class PageTests
         Assert.True(all == "", all);
     }
 
-    /// <summary>Returns the C# code on a page, without comments and string literals.</summary>
+    /// <summary>Returns the C# code on a documentation page, without comments and string literals.</summary>
     static IEnumerable<string> CodeOn(string text)
     {
         var blocks = CodeBlock().Matches(text).Where(static block => block.Groups["language"].Value == "csharp");
@@ -73,7 +73,7 @@ public sealed partial class PageTests
     }
 
     /// <summary>
-    /// Returns the anchors of a page's headings: in lower case, without punctuation, and with hyphens in place of spaces.
+    /// Returns the anchors of a documentation page's headings: in lower case, without punctuation, and with hyphens in place of spaces.
     /// </summary>
     static IEnumerable<string> HeadingsOf(string page) => Heading().Matches(File.ReadAllText(page))
         .Select(static heading => Punctuation().Replace(heading.Groups["text"].Value.ToLowerInvariant(), "").Replace(' ', '-'));
@@ -106,13 +106,13 @@ public sealed partial class PageTests
     [GeneratedRegex("""`(?<code>[^`\n]+)`""")]
     private static partial Regex CodeSpan();
 
-    // Matches commands, options, markup, paths and files.
+    // Matches text in backticks that is no name: commands, options, markup, paths and files.
     [GeneratedRegex("""
         ^(?:\./|\.\w+/|-|dotnet\ |<|\w+://) | ^[\w*.…-]+(?:/[\w*.…\ -]*)+$ | ^[\w*-]+\.(?:app|cs|csproj|json|jsonl|md|slnx|tsv|txt|xml)$
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex NoCode();
 
-    // Matches the types, methods and enum members that an example declares.
+    // Matches the types, methods and enum members that a code example declares.
     [GeneratedRegex("""
         \b(?:class|record|struct|enum|void|IEnumerator<Wait>|KiroBrick)\ (?<name>\w+) | (?<=\benum\ \w+\ \{[^}]*)\b(?<name>\w+)
         """, RegexOptions.IgnorePatternWhitespace)]

@@ -10,7 +10,7 @@ sealed partial class SourceNames
     readonly HashSet<string> names = [];
     readonly HashSet<string> extensionMethods = [];
 
-    // Paths of the files that declare a type, by name of the type.
+    // Paths of the files that declare a type, keyed by the name of the type.
     readonly Dictionary<string, HashSet<string>> filesByType = [];
     readonly Dictionary<string, HashSet<string>> basesByType = [];
     readonly Dictionary<string, HashSet<string>> namesByFile = [];

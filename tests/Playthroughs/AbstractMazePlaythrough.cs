@@ -13,7 +13,7 @@ public abstract class AbstractMazePlaythrough<T>(string scene) : Playthrough(sce
         var game = Require<T>();
         ChooseVehicle(game);
         WaitUntil("it can be driven", () => CanDrive(game));
-        // The game does not show the pointer if the goal is the next tile.
+        // The game does not show the pointer if the goal is on the next tile.
         if (game.board.GetNextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.Require<UiImage>().Alpha == 1);
         TakeScreenshot("An arrow shows the way");
         int steps = 0;

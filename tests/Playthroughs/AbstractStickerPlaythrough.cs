@@ -8,12 +8,12 @@ namespace Toybox.Playthroughs;
 /// </summary>
 public abstract class AbstractStickerPlaythrough(string scene) : Playthrough(scene)
 {
-    // Number of stickers on the sheet above which the playthrough clears the sheet first.
+    // Number of stickers above which the playthrough clears the sheet first.
     const int MaxStickers = 10;
 
     StickerGame game = null!;
 
-    /// <summary>Touchable stickers in the visible part of the tray.</summary>
+    /// <summary>Stickers in the visible part of the tray that can be touched.</summary>
     protected List<StickerUIElement> TrayStickers => FindAll<StickerUIElement>().FindAll(button => CanTouch(button));
 
     protected override void Play()
@@ -67,7 +67,7 @@ public abstract class AbstractStickerPlaythrough(string scene) : Playthrough(sce
         WaitForReward("the sheet is empty", () => game.PlacedStickers.Count == 0);
     }
 
-    /// <summary>Uses features that only this game has. Called while stickers are on the sheet.</summary>
+    /// <summary>Uses features that only this sticker game has. Called while stickers are on the sheet.</summary>
     protected virtual void TryExtras() { }
 
     protected virtual void ChangeSheet()

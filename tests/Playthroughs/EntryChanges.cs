@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Finds objects that appear, disappear or move in a sub-scene when a transition to it begins. The player can see a sub-scene while
-/// dragging the view, so it must not change at that moment.
+/// Test that finds objects which appear, disappear or move in a sub-scene when a transition to it begins. The player can see a sub-scene
+/// while dragging the view, so it must not change at that moment.
 /// </summary>
 static class EntryChanges
 {
@@ -41,7 +41,7 @@ static class EntryChanges
         }
     }
 
-    // Returns the names and screen positions of all visible objects.
+    // Returns the names and screen positions of all visible objects in a scene.
     static HashSet<string> VisibleObjects(Scene scene) =>
         [.. from renderer in scene.FindAll<Renderer>()
             where renderer.IsActiveAndEnabled && renderer is not ParticleSystem

@@ -5,13 +5,13 @@ using Toybox.Toys.Sounds;
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Collects the first error of a trial: a logged error, an animation or sound that does not exist, or a loop that is started repeatedly and
-/// never stopped.
+/// Collects the first error that occurs during an automated playthrough: a logged error, an animation or sound that does not exist, or a
+/// loop that is started repeatedly and never stopped.
 /// </summary>
 sealed partial class ErrorCollector : IDisposable
 {
-    // Minimum similarity at which an animation found by fuzzy matching counts as the requested one: "Laughing" for "Laugh", but not "Cheer"
-    // for "Dance".
+    // Minimum similarity, from 0 to 1, at which an animation found by fuzzy matching counts as the requested one: "Laughing" for "Laugh",
+    // but not "Cheer" for "Dance".
     const float MinSimilarity = .9f;
 
     // Names of sounds that are known to exist.
@@ -19,10 +19,10 @@ sealed partial class ErrorCollector : IDisposable
 
     public ErrorCollector() => Log.LineWritten += CheckLog;
 
-    /// <summary>Description of the first error, or null.</summary>
+    /// <summary>Description of the first error, or null if there is none.</summary>
     public string? First { get; private set; }
 
-    /// <summary>Checks that a sound which has just started exists, and that it does not repeat a loop that was never stopped.</summary>
+    /// <summary>Checks a sound that has just started: it must exist, and must not repeat a loop that was never stopped.</summary>
     public void CheckSound(PlayingSound sound)
     {
         if (sound.Loops && (IsTapResponse(sound) || Sound.Playing.Any(other => IsSameLoop(sound, other))))
@@ -45,13 +45,13 @@ sealed partial class ErrorCollector : IDisposable
             First ??= $"An animation does not exist: {line.Text}";
     }
 
-    // Whether a tap response has started the sound. It never stops a sound, so a loop would continue forever.
+    // Whether a tap response has started the sound. A tap response never stops a sound, so a loop would continue forever.
     static bool IsTapResponse(PlayingSound sound) => sound.FollowTarget?.Object.Get<TapResponse>()?.sound == sound.Name;
 
     static bool IsSameLoop(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsEnding: false, IsPaused: false }
         && other.Clip.Name == sound.Clip.Name && other.Emitter == sound.Emitter;
 
-    // Whether the clip comes from the sound library. Recordings, and clips that a scene creates itself, can have any name.
+    // Whether the clip of a sound comes from the sound library. Recordings, and clips that a scene creates itself, can have any name.
     static bool IsFoundByName(PlayingSound sound)
     {
         if (sound.Group is not null) return true;

@@ -1,7 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Simulated finger on the screen, for gestures that are not covered by the methods of <see cref="Playthrough"/>, and for multi-touch.
+/// Simulated finger for automated playthroughs. Used for multi-touch, and for gestures that are not covered by the methods of <see
+/// cref="Playthrough"/>.
 /// </summary>
 public sealed class Finger
 {
@@ -18,15 +19,15 @@ public sealed class Finger
         Pointers.Press(id, position);
     }
 
-    /// <summary>Current position, in pixels.</summary>
+    /// <summary>Current position of the finger on the screen, in pixels.</summary>
     public Vector2 Pixel => trail[^1];
 
-    /// <summary>All positions since the finger was pressed down, in pixels.</summary>
+    /// <summary>All positions of the finger since it was pressed down, in pixels.</summary>
     internal IReadOnlyList<Vector2> Trail => trail;
 
     internal int Id => id;
 
-    /// <summary>Waits until a target is on the screen, and moves to it. Follows the target if it moves meanwhile.</summary>
+    /// <summary>Waits until a target is on the screen, and moves the finger there. Follows the target if it moves meanwhile.</summary>
     public Finger MoveTo(Target target, float seconds = .5f)
     {
         Vector2 from = Pixel;
@@ -40,7 +41,7 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Moves by an offset.</summary>
+    /// <summary>Moves the finger by an offset.</summary>
     /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
     /// <param name="y">Distance upward, as a fraction of the screen height.</param>
     public Finger MoveBy(float x, float y, float seconds = .5f)
@@ -52,7 +53,7 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Moves toward a position in pixels for one frame, at most at the speed of a hand.</summary>
+    /// <summary>Moves the finger toward a position in pixels for one frame, at most at the speed of a hand.</summary>
     public Finger StepToward(Vector2 pixel)
     {
         const float MaxScreenHeightsPerSecond = 3;
@@ -62,13 +63,13 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Rubs a target for one frame, with fast horizontal and slow vertical movements.</summary>
+    /// <summary>Rubs a target with the finger for one frame, with fast horizontal and slow vertical movements.</summary>
     public Finger Scrub(Target over)
     {
-        // Angular frequency of the horizontal movement, in radians per second.
+        // Angular frequency of the finger's horizontal movement, in radians per second.
         const float HorizontalFrequency = 11;
         const float VerticalFrequency = 2.3f;
-        // Amplitude of the movement, as a fraction of the target's size.
+        // Amplitude of the finger's movement, as a fraction of the target's size.
         const float Amplitude = .4f;
 
         scrubTime += Time.FrameSeconds;
@@ -85,7 +86,7 @@ public sealed class Finger
         run.Step();
     }
 
-    // Moves to a position in pixels in one frame, clamped to the screen.
+    // Moves the finger to a position in pixels in one frame, clamped to the screen.
     void MoveToPixel(Vector2 pixel)
     {
         pixel = Vector2.Clamp(pixel, Vector2.One, Screen.Size - Vector2.One);

@@ -1,30 +1,31 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Detects visible objects whose touches reach another object: for example a sleeping figure whose face is inside the collider of the bed,
-/// or a figure behind a car whose collider is too high.
+/// Test that detects visible objects whose touches reach another object: for example a sleeping figure whose face is inside the collider of
+/// the bed, or a figure behind a car whose collider is too high.
 /// </summary>
 sealed class HitAreaMismatches
 {
-    // Frames between two checks of faces.
+    // Number of frames between two checks of the figures' faces.
     const int FrameInterval = 60;
 
-    // Number of face checks for each check of the other objects.
+    // Number of checks of faces for each check of the other objects.
     const int SlowInterval = 4;
 
-    // Number of consecutive failed checks at which a face is reported. Fewer may be caused by a passing figure.
+    // Number of consecutive failed checks at which a face is reported. Fewer failures may be caused by a passing figure.
     const int MinFaceStreak = 4;
 
-    // Number of failed checks at which another object is reported, if more than half of its checks have failed.
+    // Number of failed checks at which an object other than a face is reported, if more than half of its checks have failed.
     const int MinMismatches = 6;
 
-    // Minimum number of visible sample points at which an object is checked. With fewer, the object is too small to be touched.
+    // Minimum number of visible sample points at which an object is checked. An object with fewer visible points is too small to be
+    // touched.
     const int MinVisiblePoints = 8;
 
-    // Minimum fraction of the visible sample points at which the object itself must receive touches.
+    // Minimum fraction of an object's visible sample points at which the object itself must receive touches.
     const float MinOwnFraction = .25f;
 
-    /// <summary>Results of all checks of one object.</summary>
+    /// <summary>Results of all hit area checks of one object.</summary>
     sealed class CheckRecord
     {
         public int Checks;
@@ -43,7 +44,7 @@ sealed class HitAreaMismatches
     };
 
     /// <summary>
-    /// Descriptions of the mismatches by object name. Objects with the same name are reported only if all of them are affected.
+    /// Descriptions of the mismatches, keyed by object name. Objects with the same name are reported only if all of them are affected.
     /// </summary>
     public Dictionary<string, string> Faults
     {
@@ -101,8 +102,8 @@ sealed class HitAreaMismatches
         return record;
     }
 
-    // Returns one item for each point at which the object is visible: the object that receives touches there instead, or null if the object
-    // itself does.
+    // Returns an item for each sample point at which an object is visible: the other object that receives touches there, or null if the
+    // object itself receives them.
     static List<SceneObject?> OtherReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) =>
         [.. points.Where(point => TouchTargets.IsInside(point) && Visibility.RendererAt(point) == renderer)
             .Select(point => Visibility.ReceiverAt(point, sceneObject))];

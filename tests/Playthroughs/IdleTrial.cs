@@ -1,12 +1,12 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Trial that does not touch the scene for several minutes. Fails if no object moves to invite the player, if voices or music never pause,
-/// if the number of coroutines, tweens or objects keeps growing, or if a touchable object can never be touched.
+/// Test that does not touch a scene for several minutes. Fails if no object moves to invite the player, if voices or music never pause, if
+/// the number of coroutines, tweens or objects keeps growing, or if a touchable object can never be touched.
 /// </summary>
 static class IdleTrial
 {
-    // Duration of the characters' greeting after the arrival, in seconds. The greeting does not count as an invitation.
+    // Duration of the characters' greeting after the player's arrival, in seconds. The greeting does not count as an invitation to play.
     const float GreetingSeconds = 4;
 
     // Duration of the phase after the greeting in which the usual motion of each object is measured, in seconds.
@@ -14,19 +14,19 @@ static class IdleTrial
 
     const float PhaseSeconds = 60;
 
-    // Duration of each of two further phases, in seconds. The number of objects may grow in the first one, but not in the second.
+    // Duration of each of two further phases, in seconds. The number of objects may grow in the first phase, but not in the second.
     const float LongPhaseSeconds = 240;
 
-    // Timeout for an invitation to the player, in minutes.
+    // Timeout for an invitation to play, in minutes.
     const int MaxMinutesToInvitation = 2;
 
-    // Maximum number of voices and hints per minute.
+    // Maximum number of voices and spoken hints per minute.
     const int MaxVoices = 6;
 
     // Time after a touch within which voices count as responses to the touch, in seconds.
     const float ResponseSeconds = 10;
 
-    // Maximum overlap of two pieces of music, in seconds.
+    // Maximum time for which two pieces of music overlap, in seconds.
     const float CrossFadeSeconds = 2;
 
     // Minimum increase in the number of objects during a phase that counts as a leak.
@@ -57,7 +57,7 @@ static class IdleTrial
     static void CheckReachability(
         TrialRun run, UnreachableObjects unreachable, HitAreaMismatches mismatches, Dictionary<string, string> exceptions)
     {
-        // Some objects appear rarely, so the trial waits longer before it reports an object as unreachable.
+        // Some objects appear rarely, so the test waits longer before it reports an object as unreachable.
         for (int retries = 2; retries > 0 && FindFaults().Keys.Except(exceptions.Keys).Any(); retries--)
         {
             run.Navigator.Arrive();
@@ -67,7 +67,7 @@ static class IdleTrial
         var faults = FindFaults();
         string[] lines = [.. faults.Keys.Except(exceptions.Keys).Select(name => $"\"{name}\" is touchable, but {faults[name]}.")];
         if (lines.Length > 0) throw run.Failure(string.Join("\n", lines));
-        // An exception that is not needed is no failure, because the object may be hidden with another seed.
+        // An exception that is not needed does not make the test fail, because the object may be hidden with another seed.
         foreach (string name in exceptions.Keys.Except(faults.Keys))
             Console.WriteLine($"Unneeded exception in {run.Navigator.SceneName}: \"{name}\" is within reach.");
 
@@ -91,7 +91,7 @@ static class IdleTrial
         throw run.Failure($"{counters[leak].Name} accumulate: {numbers} in consecutive phases.");
     }
 
-    // Returns the minimum of each counter in the second half of a phase.
+    // Returns the minimum of each counter in the second half of a phase: the numbers of coroutines, tweens and objects.
     static int[] MinCounts(TrialRun run, float phaseSeconds)
     {
         int[] minCounts = [.. counters.Select(_ => int.MaxValue)];
@@ -119,7 +119,7 @@ static class IdleTrial
 
         void Update()
         {
-            // A finger is on the screen if the trial has to return to the scene. Voices then count only after the response time.
+            // If the test has to return to the scene, a finger is on the screen. Voices then count only after the response time.
             if (Pointers.Fingers.Count > 0) listenFrom = Sound.Now + ResponseSeconds;
             if (Sound.Now < listenFrom) statistics = new();
             else statistics.Update();
@@ -141,7 +141,7 @@ static class IdleTrial
         throw run.Failure($"No touchable object has moved to invite the player. The largest motion within a minute: {largestMotion}.");
     }
 
-    // Returns false if no touchable object moves noticeably within a minute.
+    // Waits until a touchable object moves noticeably to invite the player. Returns false if none does so within a minute.
     static bool WaitForInvitation(TrialRun run, bool isGreetingOver, out string largestMotion)
     {
         var motion = new MotionDetector(run.Navigator, isGreetingOver);

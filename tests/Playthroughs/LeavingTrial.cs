@@ -1,15 +1,15 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Trial that leaves the scene at different moments of the playthrough, returns, and plays the playthrough to its end. Fails if the game is
-/// stuck after
-/// the return, if sounds continue in the next scene, if objects disappear while they are still visible, or if no play time is reported.
+/// Test that leaves a scene at different moments of its playthrough, returns, and plays the playthrough to its end. Fails if the game is
+/// stuck after the return, if sounds continue in the next scene, if objects disappear while they are still visible, or if no play time is
+/// reported.
 /// </summary>
 static class LeavingTrial
 {
     enum Exit { Neighbour, Far, Home }
 
-    // Ways to leave the scene, ordered by the moment of the playthrough at which they are used.
+    // Ways to leave the scene, in the order in which the test uses them. Each is used at a later moment of the playthrough.
     static readonly Exit[] exits = [Exit.Neighbour, Exit.Far, Exit.Neighbour, Exit.Home, Exit.Neighbour, Exit.Far, Exit.Neighbour];
 
     public static void Run(TrialOptions options)
@@ -34,7 +34,7 @@ static class LeavingTrial
                 run.Navigator.Arrive();
             }
         }
-        // The verification opens new worlds, so the current run must be disposed first.
+        // The verification opens new worlds, so the current world must be disposed first.
         lingeringSounds.Verify(options);
     }
 
@@ -60,7 +60,7 @@ static class LeavingTrial
         if (exit == Exit.Far) navigator.GoToDistantScene();
     }
 
-    // Waits until the scene can be left, and leaves it. A scene may prevent leaving during a game, but not after its end.
+    // Waits until the tested scene can be left, and leaves it. A scene may prevent leaving during a game, but not after its end.
     static void WaitAndLeave(TrialRun run)
     {
         var navigator = run.Navigator;

@@ -2,13 +2,13 @@ using System.Diagnostics;
 
 namespace Toybox.Playthroughs;
 
-/// <summary>Detects sounds of a scene that continue after the player has left it.</summary>
+/// <summary>Test that detects sounds of a scene which continue after the player has left it.</summary>
 sealed class LingeringSounds : IDisposable
 {
-    // Time after the arrival in another scene within which sounds may end or fade out, in seconds.
+    // Time after the arrival in another scene within which the sounds of the previous scene may end or fade out, in seconds.
     const float FadeSeconds = 1.5f;
 
-    // Duration of the detection after the fade, in seconds.
+    // Duration for which the test listens for lingering sounds, in seconds. Begins after <see cref="FadeSeconds"/>.
     const float ListenSeconds = 4;
 
     // Gain below which a sound is inaudible. Corresponds to -34 dB.
@@ -16,13 +16,14 @@ sealed class LingeringSounds : IDisposable
 
     readonly TrialRun trialRun;
 
-    // Sounds without a position that were started in the scene or by its code.
+    // Sounds without a position that were started in the tested scene or by its code.
     readonly HashSet<PlayingSound> globalSounds = [];
 
-    // Possible faults. They count only if the other scene does not play the same sound by itself.
+    // Sounds that seem to have continued, keyed by sound and by the scene in which they were heard. They are faults only if that scene does
+    // not play the same sound by itself.
     readonly Dictionary<(string Sound, string Scene), PlaythroughException> suspects = [];
 
-    // Types of components that no other scene uses.
+    // Types of components that only the tested scene uses.
     HashSet<Type> ownTypes = [];
 
     public LingeringSounds(TrialRun run)
@@ -49,7 +50,7 @@ sealed class LingeringSounds : IDisposable
     }
 
     /// <summary>
-    /// Opens each scene with a possible fault in a new world. Throws an exception unless the scene plays the same sound by itself.
+    /// Opens each scene with a suspicious sound in a new world. Throws an exception unless the scene plays the same sound by itself.
     /// </summary>
     public void Verify(TrialOptions options)
     {
@@ -70,7 +71,8 @@ sealed class LingeringSounds : IDisposable
 
     static SceneObject? EmitterOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.FollowTarget).AliveOrNull()?.Object;
 
-    // The compiler generates nested classes for lambdas and coroutines, so the outermost type is the component.
+    // Returns the component type whose code contains a type. The compiler generates nested types for lambdas and coroutines, so this is the
+    // outermost type.
     static Type? OutermostType(Type? type) => type?.DeclaringType is { } outer ? OutermostType(outer) : type;
 
     void Check(PlayingSound sound, bool isHome)

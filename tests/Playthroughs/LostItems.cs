@@ -1,21 +1,22 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Records all draggable objects of a scene before random touches, and checks that each of them can be touched afterwards. Fails if an
-/// object is lost outside the screen, or behind an object that cannot be moved.
+/// Test that detects draggable objects which random touches have lost outside the screen, or behind an object that cannot be moved. Records
+/// all draggable objects of a scene before the touches, and checks afterwards that each of them can be touched.
 /// </summary>
 sealed class LostItems
 {
-    // Frames between two checks.
+    // Number of frames between two checks of the objects.
     const int FrameInterval = 30;
 
-    // Minimum change of position that counts as a movement, in units.
+    // Minimum change of an object's position that counts as a movement, in units.
     const float MinMovement = .5f;
 
     // Minimum distance from the screen at which an object counts as left behind by the camera, as a fraction of the screen size.
     const float OffscreenMargin = .3f;
 
-    // Duration of the last part of the search, in seconds. An object that still moves during this time is on its way, and not lost.
+    // Duration of the last part of the search for missing objects, in seconds. An object that still moves during this time is on its way,
+    // and not lost.
     const float LastCheckSeconds = 10;
 
     // Factor by which the search is extended if all missing objects are outside the screen. Figures may return after a random time.
@@ -26,7 +27,7 @@ sealed class LostItems
     readonly Vector3 initialView = ViewPosition;
     readonly List<SceneObject> missing = [];
 
-    // Positions at which the camera has stopped, except the initial one.
+    // Positions at which the camera has stopped, except its initial position.
     readonly List<Vector3> viewStops = [];
     Vector3 lastView;
 
@@ -60,7 +61,9 @@ sealed class LostItems
     /// <summary>Starts the search for the recorded objects. Called when the random touches have ended.</summary>
     public void Seek() => missing.AddRange(initialPositions.Keys);
 
-    /// <summary>Drags away the objects that cover the missing ones. Throws an exception if one of them remains lost.</summary>
+    /// <summary>
+    /// Searches for the missing objects by dragging away the objects that cover them. Throws an exception if a missing object is not found.
+    /// </summary>
     /// <param name="timeout">Duration of the search, in seconds.</param>
     public void Check(float timeout)
     {
@@ -103,7 +106,7 @@ sealed class LostItems
         return !HasViewMoved || Vector3.Distance(sceneObject.Transform.LocalPosition, initialPositions[sceneObject]) > MinMovement;
     }
 
-    // Whether an object is held by a figure that can be dragged. For example, a balloon may be behind a button.
+    // Whether an object is held by a figure that can be dragged. The object itself may be hidden, like a balloon behind a button.
     static bool IsHeldWithinReach(SceneObject sceneObject)
     {
         if (sceneObject.Transform.Parent is not { } parent) return false;

@@ -1,12 +1,12 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Checks that drags in the lower half of the screen do not switch to another scene if they miss all objects. Figures and toys stand there,
+/// Test that drags in the lower half of the screen do not switch to another scene if they miss all objects. Figures and props stand there,
 /// so the player probably wanted to drag one of them.
 /// </summary>
 static class MissedDrags
 {
-    // Number of start positions in a row.
+    // Number of start positions in a row. A drag is tested from each of them.
     const int Columns = 12;
     const int Rows = 6;
 
@@ -16,7 +16,7 @@ static class MissedDrags
     // Length of each drag, as a fraction of the screen width.
     const float DragDistance = .12f;
 
-    // Maximum fraction of the drags that may move the view nevertheless.
+    // Maximum fraction of the tested drags that may nevertheless move the view.
     const float MaxMovingFraction = .05f;
 
     public static void Check(TrialOptions options)
@@ -36,7 +36,7 @@ static class MissedDrags
         throw run.Failure($"Drags that miss all objects lead to the next scene. They start at {positions}.");
     }
 
-    // Drags the background toward the middle of the screen, and returns whether the view has moved. Does nothing if there is an object at
+    // Drags the background toward the middle of the screen, and returns whether the view has moved. Has no effect if there is an object at
     // the start position.
     static bool MovesView(TrialRun run, Vector2 position)
     {

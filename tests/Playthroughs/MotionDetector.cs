@@ -4,25 +4,25 @@ namespace Toybox.Playthroughs;
 /// Detects touchable objects that hop, wave or wag to invite the player. The motion must be a large one to and fro, not a movement across
 /// the screen, and larger than the usual motion of the object.
 /// </summary>
-/// <param name="isGreetingOver"> Whether the greeting of the characters has ended. Then the smallest motion in the quiet phase is the usual
-/// one, else the largest. </param>
+/// <param name="isGreetingOver">Whether the greeting of the characters has ended. If so, the smallest motion in the quiet phase is the
+/// usual motion, otherwise the largest.</param>
 sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
 {
-    // Frames between two samples.
+    // Number of frames between two samples of the objects' positions.
     const int FrameInterval = 3;
 
     const int SamplesPerSecond = 20;
 
-    // Minimum number of samples within the last second in which an object must have moved.
+    // Minimum number of samples within the last second in which an inviting object must have moved.
     const int MinMovingSamples = 6;
 
-    // Minimum distance that an edge of the object must cover back and forth within a second, as a fraction of the screen height.
+    // Minimum distance that an edge of an inviting object must cover back and forth within a second, as a fraction of the screen height.
     const float MinMotion = .05f;
 
     // Minimum distance between two samples that counts as a movement, as a fraction of the screen height.
     const float MinStep = .001f;
 
-    // Maximum factor by which the usual motion, such as breathing or swaying, may increase without counting as an invitation.
+    // Maximum factor by which the usual motion of an object, such as breathing or swaying, may increase without counting as an invitation.
     const float QuietTolerance = 1.5f;
 
     /// <summary>Positions of the edges of one renderer or UI graphic in the last second.</summary>
@@ -38,11 +38,13 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     readonly List<(SceneObject Object, Vector2 Position)> uiTargets = [];
     (string? ObjectName, float Motion) largest;
 
-    /// <summary>Description of the largest motion that exceeds the usual one, for failure messages.</summary>
+    /// <summary>Description of the largest motion that exceeds the usual motion of an object, for failure messages.</summary>
     public string LargestMotion =>
         largest.ObjectName is { } name ? $"\"{name}\", by {largest.Motion / 2 * Screen.Height:F0} pixels" : "nothing";
 
-    /// <summary>Takes a sample, and returns whether an object has invited the player. Called every frame.</summary>
+    /// <summary>
+    /// Records the positions of all touchable objects, and returns whether an object has invited the player. Called every frame.
+    /// </summary>
     /// <param name="isQuiet">Whether to measure the usual motion instead of detecting invitations.</param>
     public bool Observe(bool isQuiet = false)
     {
@@ -77,8 +79,8 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
         }
     }
 
-    // Returns the distance that the edges of a part have covered back and forth within the last second, or null if the part was not visible
-    // all the time. The distance between the first and the last position is subtracted.
+    // Returns the distance that the edges of a renderer or UI graphic have covered back and forth within the last second, without the
+    // distance between the first and the last position. Returns null if it was not visible all the time.
     static float? MeasureMotion(Component part, List<Vector4> edges)
     {
         if (!part.IsAlive || !part.IsActiveAndEnabled || Visibility.BoundsOnScreen(part) is not { } area)

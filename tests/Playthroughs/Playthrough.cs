@@ -32,24 +32,31 @@ public abstract class Playthrough(string scene)
     protected abstract void Play();
 
     /// <summary>
-    /// Whether the playthrough is tested in a given trial. Override this to skip long trials, for example if a game has many variants.
+    /// Whether the playthrough is run by a given end-to-end test. Override this to skip long tests, for example if a game has many
+    /// variants.
     /// </summary>
-    /// <param name="trial">Name in <see cref="Trial.All"/>.</param>
+    /// <param name="trial">Name of the test in <see cref="Trial.All"/>.</param>
     protected internal virtual bool RunsTrial(string trial) => true;
 
     /// <summary>
-    /// Creates the navigator, which leaves the tested scene and returns to it. Override this if the activity is not a sequence of
+    /// Creates the scene navigator, which leaves the tested scene and returns to it. Override this if the activity is not a sequence of
     /// sub-scenes.
     /// </summary>
     protected internal virtual SceneNavigator CreateNavigator() => new SubSceneNavigator(scene);
 
-    /// <summary>Exceptions for the idle trial: names of touchable objects that may be hidden all the time, each with the reason.</summary>
+    /// <summary>
+    /// Exceptions for <see cref="IdleTrial"/>: names of touchable objects that may be hidden all the time, each with the reason.
+    /// </summary>
     protected internal virtual Dictionary<string, string> HiddenOnPurpose => [];
 
-    /// <summary>Exceptions for the answer trial: names of objects that need not respond to taps, each with the reason.</summary>
+    /// <summary>
+    /// Exceptions for <see cref="TapResponseTrial"/>: names of objects that need not respond to taps, each with the reason.
+    /// </summary>
     protected internal virtual Dictionary<string, string> SilentOnPurpose => [];
 
-    /// <summary>Exceptions for the answer trial: names of objects that may stop responding after some taps, each with the reason.</summary>
+    /// <summary>
+    /// Exceptions for <see cref="TapResponseTrial"/>: names of objects that may stop responding after some taps, each with the reason.
+    /// </summary>
     protected internal virtual Dictionary<string, string> SpentOnPurpose => [];
 
     /// <summary>Waits for a component in the scene, or else in its activity, and returns the first match.</summary>
@@ -98,14 +105,14 @@ public abstract class Playthrough(string scene)
     protected static bool CanSee(Target target) =>
         target.Object is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false, out _) is null;
 
-    /// <summary>Returns a function that tells whether a condition has been true in any frame since this call.</summary>
+    /// <summary>Returns a function that returns whether a condition has been true in any frame since this call.</summary>
     protected Func<bool> Watch(Func<bool> happens) => trialRun.Watch(happens);
 
-    /// <summary>Returns a function that tells whether a sound with the given text in its name has started since this call.</summary>
+    /// <summary>Returns a function that returns whether a sound with the given text in its name has started since this call.</summary>
     protected Func<bool> ListenFor(string sound) => trialRun.ListenFor(sound);
 
     /// <summary>
-    /// Returns a random item. The choice depends only on the seed of the trial, and does not affect the random numbers of the game.
+    /// Returns a random item. The choice depends only on the seed of the test, and does not affect the random numbers of the game.
     /// </summary>
     protected T PickRandom<T>(params IReadOnlyList<T> choices)
     {
@@ -139,7 +146,7 @@ public abstract class Playthrough(string scene)
     }
 
     /// <summary>Drags an object to a target and releases it there.</summary>
-    /// <param name="holdSeconds">Time between the arrival and the release, in seconds.</param>
+    /// <param name="holdSeconds">Time between the arrival at the target and the release, in seconds.</param>
     protected void Drag(Target target, Target onto, float holdSeconds = .3f)
     {
         var finger = Carry(target, onto);
@@ -150,8 +157,8 @@ public abstract class Playthrough(string scene)
     }
 
     /// <summary>
-    /// Drags an object to a target and holds it there until a condition is true, such as a watering can over a plant until the plant has
-    /// grown.
+    /// Drags an object to a target and holds it there until a condition is true. For example, holds a watering can over a plant until the
+    /// plant has grown.
     /// </summary>
     protected void Drag(Target target, Target onto, string until, Func<bool> condition, float atMost = Timeout)
     {
@@ -191,7 +198,7 @@ public abstract class Playthrough(string scene)
         finger.Lift();
     }
 
-    /// <summary>Swipes quickly, starting at a target.</summary>
+    /// <summary>Swipes quickly across the screen, starting at a target.</summary>
     /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
     /// <param name="y">Distance upward, as a fraction of the screen height.</param>
     protected void Flick(Target target, float x, float y = 0, float seconds = .12f)
@@ -202,10 +209,8 @@ public abstract class Playthrough(string scene)
         Wait(.2f);
     }
 
-    /// <summary>
-    /// Presses a target and moves the finger toward a goal until a condition is true. The goal is evaluated every frame and may be off the
-    /// screen.
-    /// </summary>
+    /// <summary>Presses a target and moves the finger toward a goal until a condition is true.</summary>
+    /// <param name="toward">Returns the goal. Called every frame. The goal may be off the screen.</param>
     protected void Steer(Target target, Func<Target> toward, string until, Func<bool> condition, float timeout = LongTimeout)
     {
         var finger = Press(target);
@@ -222,7 +227,7 @@ public abstract class Playthrough(string scene)
     protected void WaitUntil(string until, Func<bool> condition, float timeout = Timeout) => trialRun.WaitUntil(until, condition, timeout);
 
     /// <summary>Repeats a step until a condition is true. Does nothing if the condition is already true.</summary>
-    /// <param name="next">Performs the next step. May return without a touch if the game is not ready yet.</param>
+    /// <param name="next">Performs the step. May return without a touch if the game is not ready yet.</param>
     protected void RepeatUntil(string until, Func<bool> condition, Action next, float atMost = LongTimeout) =>
         trialRun.WaitUntil(until, condition, atMost, step: () =>
         {
@@ -231,6 +236,7 @@ public abstract class Playthrough(string scene)
         });
 
     /// <summary>Repeats a step until a search finds an object, such as a free seat, and returns the object.</summary>
+    /// <param name="find">Returns the object, or null if there is none yet.</param>
     protected T RepeatUntil<T>(string until, Func<T?> find, Action? next = null, float atMost = LongTimeout) where T : class
     {
         T? found = null;
@@ -246,7 +252,7 @@ public abstract class Playthrough(string scene)
     /// <param name="words">Caption of the screenshot.</param>
     protected void TakeScreenshot(string words) => trialRun.AddFrame(words, StoryboardFrame.Rank.Shown);
 
-    /// <summary>Waits for the reward at the end of the game. A playthrough that ends without calling this method fails.</summary>
+    /// <summary>Waits for the reward at the end of the game. Every playthrough must call this method, otherwise it fails.</summary>
     protected void WaitForReward(string what, Func<bool> condition, float atMost = Timeout)
     {
         trialRun.WaitUntil(what, condition, atMost);

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Exception for a failed trial. The message contains the scene, trial, seed and time, and the step that was not reached.
+/// Exception for a failed automated playthrough. The message contains the scene, test, seed and time, and the step that was not reached.
 /// </summary>
 public sealed class PlaythroughException(string message) : Exception(message);

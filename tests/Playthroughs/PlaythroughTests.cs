@@ -4,22 +4,23 @@ using Xunit;
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Base class for the end-to-end tests of a play set. Runs all trials with every <see cref="Playthrough"/> in its test project. A play set
-/// only
-/// needs to derive a class: <c>public sealed class FarmPlaythroughTests() : PlaythroughTests(FarmSet.Register);</c>
+/// Base class for the end-to-end tests of a play set. Runs all tests in <see cref="Trial.All"/> with every <see cref="Playthrough"/> in its
+/// test project. A play set only needs to derive a class: <c>public sealed class FarmPlaythroughTests() :
+/// PlaythroughTests(FarmSet.Register);</c>
 /// </summary>
 public abstract class PlaythroughTests
 {
-    // Chosen only once, because the table of trials is evaluated several times.
+    // Seeds with which each test is run. They are chosen only once, because the table of test cases is evaluated several times.
     static readonly int[] seeds = EnvironmentVariable("TOYBOX_SEEDS") is { } count
         ? [.. Enumerable.Range(0, int.Parse(count)).Select(_ => Random.Shared.Next(1_000_000))] : [Seed];
 
-    /// <summary>Registers the scenes.</summary>
+    /// <summary>Prepares the tests of a play set.</summary>
     /// <param name="register">Registers the scenes of the play set.</param>
     protected PlaythroughTests(Action register) => register();
 
     /// <summary>
-    /// All combinations of playthrough, trial and seed. <c>./test NAME --only WORDS</c> runs those whose names contain all the words.
+    /// Test cases: all combinations of playthrough, test and seed. <c>./test NAME --only WORDS</c> runs the test cases whose names contain
+    /// all the words.
     /// </summary>
     public static TheoryData<string, string, int> Table
     {

@@ -1,9 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Base class for helpers of the automated tests that leave the tested scene and return to it. Use <see cref="SubSceneNavigator"/> for
-/// single scenes and for
-/// sequences of sub-scenes, and derive a class for other activities.
+/// Base class for scene navigators, with which automated tests leave the tested scene and return to it. Use <see cref="SubSceneNavigator"/>
+/// for single scenes and for sequences of sub-scenes, and derive a class for other activities.
 /// </summary>
 public abstract class SceneNavigator(string scene)
 {
@@ -21,10 +20,10 @@ public abstract class SceneNavigator(string scene)
     /// <summary>Name of the scene that the player is in.</summary>
     public abstract string CurrentScene { get; }
 
-    /// <summary>Whether the activity has other scenes that the player can go to. False if the home button is the only exit.</summary>
+    /// <summary>Whether the activity has other scenes to which the player can go. False if the home button is the only exit.</summary>
     public virtual bool HasNeighbours => true;
 
-    /// <summary>Whether the play time in the scene is reported to parents.</summary>
+    /// <summary>Whether the play time in the tested scene is reported to parents.</summary>
     public virtual bool IsReported => !scene.StartsWith("Examples/", StringComparison.Ordinal);
 
     protected internal TrialRun TrialRun { get; internal set; } = null!;
@@ -63,7 +62,7 @@ public abstract class SceneNavigator(string scene)
         Scenes.Open(new EmptyMenu());
     }
 
-    /// <summary>Closes the activity and opens it again, because some scenes differ on the second visit.</summary>
+    /// <summary>Closes the activity and opens it again. Some scenes differ when the player opens them for the second time.</summary>
     internal void Revisit()
     {
         GoHome();

@@ -1,23 +1,25 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Snapshot of all visible objects in a frame. Compared with the same frame of another run with the same seed, all differences are effects
-/// of touches.
+/// Snapshot of all visible objects in a frame. Two snapshots of the same frame, taken with the same seed, differ only by the effects of
+/// touches.
 /// </summary>
 sealed class SceneSnapshot
 {
-    // Weight of colour and texture changes. A complete change counts as a movement by this fraction of the object's size.
+    // Weight of colour and texture changes when snapshots are compared. A complete change counts as a movement by this fraction of the
+    // object's size.
     const float RepaintWeight = .25f;
 
+    /// <summary>Appearance of an object in a snapshot.</summary>
     /// <param name="Points">Screen positions of some points of the object, as fractions of the screen height.</param>
     /// <param name="Colour">Linear RGB colour and opacity.</param>
-    /// <param name="Content">Text, texture, face or number of particles, compared with Equals.</param>
+    /// <param name="Content">Text, texture, face or number of particles. Compared with Equals.</param>
     readonly record struct VisibleObject(Vector2[] Points, Vector4 Colour = default, object? Content = null)
     {
         public float Size => Vector2.Distance(Points.Aggregate(Vector2.Min), Points.Aggregate(Vector2.Max));
     }
 
-    // Visible objects by name. Objects with the same name are numbered in the order in which they are found.
+    // Visible objects in the snapshot. Objects with the same name are numbered in the order in which they are found.
     readonly Dictionary<(string Name, int Number), VisibleObject> visibleObjects = [];
     readonly Dictionary<string, int> countByName = [];
 
@@ -38,7 +40,7 @@ sealed class SceneSnapshot
 
     /// <summary>
     /// Returns the largest difference of a single object between two snapshots, as a fraction of the screen height. For an object that is
-    /// visible in only one of them, this is its size.
+    /// visible in only one snapshot, the difference is its size.
     /// </summary>
     public float Compare(SceneSnapshot other)
     {
@@ -84,7 +86,7 @@ sealed class SceneSnapshot
         };
     }
 
-    // Captures a visible part of the user interface. Returns null for other components.
+    // Captures the appearance of a visible renderer or UI graphic. Returns null for other components.
     static VisibleObject? Capture(Component component)
     {
         if (component is not (UiGraphic or UiControl) || !component.Object.Scene.IsOnScreen) return null;
@@ -107,7 +109,7 @@ sealed class SceneSnapshot
         return rig.RiggedModel.Parts.SelectMany(part => PointsOf(part.Model, matrices[(int)part.Joint]));
     }
 
-    // Returns the screen positions of three corners of the bounding box, which are enough to detect every rotation.
+    // Returns the screen positions of three corners of a model's bounding box, which are enough to detect every rotation.
     static IEnumerable<Vector2> PointsOf(Model model, Matrix4x4 toWorld)
     {
         if (model[DetailLevel.Far] is not { TriangleCount: > 0, Bounds: var (min, max) }) return [];

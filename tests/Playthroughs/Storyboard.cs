@@ -2,13 +2,15 @@ using SkiaSharp;
 
 namespace Toybox.Playthroughs;
 
-/// <summary>Draws a storyboard of a playthrough: a sheet of twelve captioned screenshots. Also records the sound.</summary>
+/// <summary>
+/// Draws the storyboard of an automated playthrough: a sheet of twelve screenshots with captions. Also records the sound.
+/// </summary>
 static class Storyboard
 {
     const int Columns = 3;
     const int Rows = 4;
 
-    // Size of a screenshot, in pixels.
+    // Width of a screenshot in the storyboard, in pixels.
     const int Width = 656;
     const int Height = 369;
     const int Gap = 8;
@@ -25,8 +27,8 @@ static class Storyboard
     const float OutroSeconds = 2;
 
     /// <summary>
-    /// Saves the storyboard and the sound. Plays the playthrough twice with the same seed: first to choose the frames, then to take the
-    /// screenshots.
+    /// Saves the storyboard and the sound of a playthrough. Plays the playthrough twice with the same seed: first to choose the frames,
+    /// then to take the screenshots.
     /// </summary>
     public static void Draw(TrialOptions options)
     {
@@ -37,7 +39,7 @@ static class Storyboard
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new(250, 247, 240));
         using var capture = new ScreenCapture(Quality.High);
-        // Disables screenshots of failures in this run, because only one ScreenCapture can be open at a time.
+        // Disables screenshots of failures in this playthrough, because only one ScreenCapture can be open at a time.
         using var run = new TrialRun(options with { Pictures = null });
         var recording = Sound.StartRecording();
         run.Stepped += () =>
@@ -73,8 +75,8 @@ static class Storyboard
         return run.Frames;
     }
 
-    // Chooses the frames of the storyboard: the arrival, the last reward, some touches, and for the other cells the frames with the highest
-    // scores.
+    // Chooses the frames of the storyboard: the arrival, the last reward, some touches, and for the remaining places the frames with the
+    // highest scores.
     static List<StoryboardFrame> ChooseFrames(List<StoryboardFrame> all)
     {
         const int MinTouches = 3;
@@ -91,11 +93,11 @@ static class Storyboard
             return true;
         }
 
-        // Returns the score of a frame. It increases with the importance of the frame and its distance from all chosen frames, and
-        // decreases with each repetition of its caption.
+        // Returns the score with which a frame is chosen for the storyboard. It increases with the importance of the frame and its distance
+        // from all chosen frames, and decreases with each repetition of its caption.
         double Score(StoryboardFrame frame)
         {
-            // Score bonus for a touch with a new caption, as an additional distance in frames.
+            // Bonus for a touch with a new caption, which is added to the distance of its frame, in frames.
             const int NewTouchBonus = 120;
             const int RepeatPenalty = 3;
             const int ShownRepeatPenalty = 8;
@@ -135,7 +137,7 @@ static class Storyboard
     static void DrawCell(SKCanvas sheet, int cell, SKBitmap screenshot, StoryboardFrame frame)
     {
         const float FontSize = 22;
-        // Maximum number of letters at the full font size. Longer captions are scaled down.
+        // Maximum length of a caption at the full font size, in characters. Longer captions are scaled down.
         const int MaxLettersAtFullSize = 58;
         float x = Gap + cell % Columns * (Width + Gap);
         float y = Gap + cell / Columns * (Height + CaptionHeight);

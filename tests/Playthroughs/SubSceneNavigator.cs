@@ -1,7 +1,7 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Navigator for an activity with sub-scenes, or for a single scene. Taps its way out of the tested scene, and skips the other scenes
+/// Scene navigator for an activity with sub-scenes, or for a single scene. Leaves the tested scene with taps, and skips the other scenes
 /// without touches.
 /// </summary>
 public class SubSceneNavigator(string scene) : SceneNavigator(scene)

@@ -1,40 +1,42 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Trial that taps every touchable object and compares the scene with an identical run without the tap. Fails if an object has no visible
-/// and audible response beyond the shared <see cref="TouchFeedback"/>, or if it stops responding after two taps.
+/// Test that taps every touchable object of a scene, and compares the scene with an identical one without the tap. Fails if an object has
+/// no visible and audible response beyond the shared <see cref="TouchFeedback"/>, or if it stops responding after two taps.
 /// </summary>
 static class TapResponseTrial
 {
-    // Time between the arrival in the scene and the tap, in seconds.
+    // Time between the arrival in the scene and the first tap, in seconds.
     const float FirstTapDelay = 6;
 
-    // Time between the arrival in the scene and the second attempt, in seconds. Objects that did not respond to the first tap may only have
-    // been busy.
+    // Time between the arrival in the scene and the second tap, in seconds. Only objects that did not respond to the first tap are tapped
+    // again, because they may have been busy.
     const float SecondTapDelay = 20;
 
     // Duration of a tap, in seconds.
     const float TapSeconds = .1f;
 
-    // Time after the beginning of a tap within which any response must begin, in seconds.
+    // Time after the beginning of a tap within which the touch feedback or the object's own response must begin, in seconds.
     const float ResponseTime = .3f;
 
-    // Time after the beginning of a tap within which the object's own response must begin, in seconds. Before, there is only the touch
-    // feedback.
+    // Time after the beginning of a tap within which the object's own response must begin, in seconds. Before that, the touch feedback is
+    // sufficient.
     const float OwnResponseTime = 1.1f;
 
-    // Number of objects that are tapped repeatedly, chosen at random.
+    // Number of randomly chosen objects that are tapped repeatedly.
     const int RepeatedTargets = 4;
 
     // Possible pauses between two taps, in seconds.
     static readonly float[] pauses = [.25f, .5f, .8f, 1.2f, 2];
 
-    // Pauses before the final tap, in seconds. They differ so much that a periodically busy object is idle after at least one of them.
+    // Pauses before the final tap on an object, in seconds. They differ so much that a periodically busy object is idle after at least one
+    // of them.
     static readonly float[] finalPauses = [20, 26, 33];
 
     const int FingerId = 0;
 
-    // Number of rows in the grid of search positions. Objects that cover only a single position are too small to be tapped.
+    // Number of rows in the grid of screen positions at which the test looks for objects. An object that covers only a single position is
+    // too small to be tapped.
     const int GridRows = 36;
 
     // Minimum visible motion or change that counts as a response, as a fraction of the screen height.
@@ -57,7 +59,7 @@ static class TapResponseTrial
         if (lines.Length > 0) throw new PlaythroughException($"{options.Title}, at {SecondTapDelay:F1} s:\n{string.Join("\n", lines)}");
     }
 
-    /// <summary>Returns the faults of all objects that do not respond to a tap, by object name.</summary>
+    /// <summary>Returns the objects that do not respond to a tap, with a description of the fault by object name.</summary>
     /// <param name="delay">Time between the arrival in the scene and the tap, in seconds.</param>
     /// <param name="among">Names of the objects to test, or null for all.</param>
     static Dictionary<string, string> FindUnresponsive(TrialOptions options, float delay, ICollection<string>? among = null)
@@ -88,7 +90,7 @@ static class TapResponseTrial
         }
     }
 
-    /// <summary>Taps some objects twice, and returns those that ignore a third tap.</summary>
+    /// <summary>Taps some objects twice, and returns the objects that ignore a third tap.</summary>
     /// <param name="except">Names of objects that are skipped.</param>
     static List<(string Name, string Fault)> FindUnresponsiveAfterTwoTaps(TrialOptions options, ICollection<string> except)
     {
@@ -153,7 +155,7 @@ static class TapResponseTrial
         foreach (var feedback in Scenes.FindAll<TouchFeedback>()) feedback.IsEnabled = false;
     }
 
-    // Opens the scene and waits there. If the options set a custom duration for random touches, these come first.
+    // Opens the tested scene and waits there. If the options set a custom duration for random touches, these touches come first.
     static TrialRun Open(TrialOptions options, float delay)
     {
         var run = new TrialRun(options);
@@ -177,7 +179,7 @@ static class TapResponseTrial
         fuzzer.Stop();
     }
 
-    // Searches the screen for tappable objects. The position of each is the hit nearest to the centre of its visible area.
+    // Returns the objects on the screen that can be tapped, each with the touch position nearest to the centre of its visible area.
     static IEnumerable<TapTarget> FindTapTargets(SceneNavigator navigator)
     {
         float cellSize = Screen.Height / (float)GridRows;
@@ -205,7 +207,7 @@ static class TapResponseTrial
     static bool IsDisabled(SceneObject sceneObject) => sceneObject.Get<UiControl>() is { CanInteract: false }
         || sceneObject.Get<MobbiTouchInput>() is { IsTappable: false, IsLongPressable: false, IsDraggable: false, IsSwipeable: false };
 
-    /// <summary>Opens the scene in a new run and records it, with or without a tap.</summary>
+    /// <summary>Opens the tested scene in a new world and records it, with or without a tap.</summary>
     /// <param name="position">Screen position of the tap, or null to record the untouched scene.</param>
     static Response Record(TrialOptions options, float delay, float seconds, Vector2? position = null, bool hasTouchFeedback = true)
     {
@@ -217,13 +219,15 @@ static class TapResponseTrial
     /// <summary>Recording of everything that is visible and audible during and after a tap, or in the same period without a tap.</summary>
     sealed class Response
     {
-        // Frames between two snapshots.
+        // Number of frames between two snapshots of the scene.
         const int FrameInterval = 3;
 
         readonly List<SceneSnapshot> snapshots = [];
         readonly List<string> sounds = [];
 
+        /// <summary>Records the response to a tap.</summary>
         /// <param name="tapPosition">Screen position of the tap, or null for no tap.</param>
+        /// <param name="seconds">Duration of the recording, in seconds.</param>
         public Response(TrialRun run, Vector2? tapPosition, float seconds)
         {
             Sound.SoundStarted += AddSound;
@@ -243,7 +247,8 @@ static class TapResponseTrial
             snapshots.Zip(other.snapshots).All(static pair => pair.First.Compare(pair.Second) < MinChange);
 
         /// <summary>
-        /// Returns the names of the sounds that another recording does not contain. A repeated sound must be repeated there too.
+        /// Returns the names of the sounds in this recording that another recording does not contain. A repeated sound must be repeated
+        /// there too.
         /// </summary>
         public List<string> SoundsNotIn(Response other)
         {

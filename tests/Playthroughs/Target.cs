@@ -20,14 +20,17 @@ public sealed class Target
     /// <summary>Whether the target is an object, not only a position.</summary>
     internal bool HasObject => findObject is not null;
 
-    /// <summary>Whether the name is suitable for the captions of storyboards. Coordinates appear only in failure messages.</summary>
+    /// <summary>
+    /// Whether the target's name is suitable for the captions of storyboards. Coordinates appear only in failure messages.
+    /// </summary>
     internal bool IsNamed { get; private init; } = true;
 
-    /// <summary>Target object. Null if the object does not exist at the moment, or if the target is a position.</summary>
+    /// <summary>Object that is the target. Null if the object does not exist at the moment, or if the target is a position.</summary>
     internal SceneObject? Object => findObject?.Invoke().AliveOrNull();
 
     /// <summary>
-    /// Current screen position in pixels, which may be outside the screen. Null if the object does not exist or is behind the camera.
+    /// Current screen position of the target in pixels, which may be outside the screen. Null if the object does not exist or is behind the
+    /// camera.
     /// </summary>
     public Vector2? Pixel
     {
@@ -43,7 +46,7 @@ public sealed class Target
     public static implicit operator Target(Component component) => component.Object;
 
     /// <summary>
-    /// Creates a target from the name of an object. If the object disappears, another one with the same name takes its place.
+    /// Creates a target from the name of an object. If the object disappears, another object with the same name takes its place.
     /// </summary>
     public static implicit operator Target(string name)
     {

@@ -1,24 +1,25 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Makes simulated touches as imprecise as those of small children. About one touch in four begins or ends beside its target, by less than
-/// a fingertip, and about one tap in four is slow. Playthroughs must tolerate this.
+/// Makes the touches of automated playthroughs as imprecise as those of small children. About one touch in four begins or ends beside its
+/// target, by less than a fingertip, and about one tap in four is slow.
 /// </summary>
 sealed class TouchJitter(int seed)
 {
-    // Average number of touches per imprecise touch.
+    // Average number of touches for each imprecise touch.
     const int JitterInterval = 4;
 
-    // Maximum distance from the edge of the target, as a fraction of Pointers.FingertipPixels.
+    // Maximum distance between an imprecise touch and the edge of its target, as a fraction of Pointers.FingertipPixels.
     const float MaxOffset = .8f;
 
-    // Distance between two tested positions, in pixels.
+    // Distance between two positions that are tried for an imprecise touch, in pixels.
     const float Step = 4;
 
-    // Minimum additional distance from all other objects, as a fraction of a fingertip. Closer touches would be ambiguous.
+    // Minimum additional distance between an imprecise touch and all other objects, as a fraction of a fingertip. A closer touch would be
+    // ambiguous.
     const float MinClearance = .25f;
 
-    // Durations of taps, in seconds.
+    // Duration of a quick tap, in seconds.
     const float QuickTapSeconds = .08f;
     const float MinSlowTapSeconds = .5f;
     const float MaxSlowTapSeconds = 1;
@@ -68,7 +69,7 @@ sealed class TouchJitter(int seed)
     static bool MayHaveTimeLimit(SceneObject? sceneObject) =>
         sceneObject?.GetAll<IPointerUp>().Exists(static component => component is not (MobbiTouchInput or UiControl)) == true;
 
-    // Whether the hit is a button. Touches beside a button do not press it.
+    // Whether a hit test has hit a button. Touches beside a button do not press it.
     static bool IsButton(in PointerHit? top) => top is { IsSolid: true, Shape: not UiGraphic { IsLoosePiece: true } };
 
     // Whether a screen position is beside all objects, and the given object is the only one within a radius.

@@ -1,12 +1,12 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Trials: end-to-end tests that are run with every <see cref="Playthrough"/>.</summary>
+/// <summary>Provides the end-to-end tests that are run with every <see cref="Playthrough"/>, called trials.</summary>
 public static class Trial
 {
-    /// <summary>Name of the trial that saves a storyboard.</summary>
+    /// <summary>Name of the trial that saves a storyboard of the playthrough.</summary>
     public const string Pictures = "storyboard";
 
-    /// <summary>Methods that run the trials, by name of the trial.</summary>
+    /// <summary>Methods that run the end-to-end tests, keyed by the name of the trial.</summary>
     public static IReadOnlyDictionary<string, Action<TrialOptions>> All { get; } = new Dictionary<string, Action<TrialOptions>>
     {
         ["start 16:9"] = static options => PlayTwice(options, "in the second playthrough", static _ => { }),
@@ -35,7 +35,7 @@ public static class Trial
         }
     }
 
-    // Plays the playthrough twice in a row. Targets must be visible, large enough and not covered by buttons.
+    // End-to-end test that plays the playthrough twice in a row. Targets must be visible, large enough and not covered by buttons.
     static void PlayTwice(TrialOptions options, string secondPhase, Action<TrialRun> returnToScene)
     {
         using var run = new TrialRun(options) { IsStrict = true };
@@ -53,7 +53,7 @@ public static class Trial
         }
     }
 
-    // Plays the playthrough after random touches. Detects games that are stuck, and objects that are lost.
+    // End-to-end test that plays the playthrough after random touches. Detects games that are stuck, and objects that are lost.
     static void PlayAfterRandomTouches(TrialOptions options)
     {
         const int FuzzerSessions = 2;
@@ -71,7 +71,8 @@ public static class Trial
             if (session > 1) PlayHalfRound();
             run.Phase = session == 1 ? "during random touches" : "during random touches after half a playthrough";
             TouchRandomly();
-            // The first session ends by leaving the scene in the middle of a game. The second does not, as leaving can reset a stuck game.
+            // The first session of random touches ends by leaving the scene in the middle of a game. The second session does not, because
+            // leaving can reset a stuck game.
             if (session == 1 && navigator.HasNeighbours && navigator.IsInScene && navigator.TryLeave()) navigator.ReachNeighbour();
             navigator.Arrive();
             // Taps beside an object are processed with a delay, and could change the scene after the playthrough has read its state.
@@ -82,9 +83,8 @@ public static class Trial
             items.Check(TimeoutSeconds);
         }
 
-        // Interrupts a playthrough half-way, so that random touches start from states that they rarely reach, such as a started mission or
-        // a
-        // half-built tower.
+        // Interrupts a playthrough half-way, so that random touches start from states that they rarely reach by themselves, such as a
+        // started mission or a half-built tower.
         void PlayHalfRound()
         {
             run.Phase = "in the first half of a playthrough";

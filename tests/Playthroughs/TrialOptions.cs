@@ -1,28 +1,28 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Settings of a single trial of one playthrough.</summary>
+/// <summary>Settings of an end-to-end test with one playthrough.</summary>
 /// <param name="CreatePlaythrough">Creates the playthrough.</param>
-/// <param name="Trial">Name in <see cref="Trial.All"/>.</param>
+/// <param name="Trial">Name of the test in <see cref="Trial.All"/>.</param>
 /// <param name="Pictures">Folder for storyboards and for screenshots of failures, or null to save none.</param>
 public sealed record TrialOptions(Func<Playthrough> CreatePlaythrough, string Trial, int Seed = 1, string? Pictures = null)
 {
     internal static readonly (int Width, int Height) DefaultWindow = (1280, 720);
 
-    /// <summary>Window sizes in pixels: default, tablet, wide phone and large screen.</summary>
+    /// <summary>Window sizes with which scenes are tested, in pixels: default, tablet, wide phone and large screen.</summary>
     internal static readonly IReadOnlyList<(int Width, int Height)> Windows = [DefaultWindow, (960, 720), (1680, 720), (1920, 1080)];
 
     internal const int DefaultChildSeconds = 90;
 
-    /// <summary>Initial window size, in pixels.</summary>
+    /// <summary>Window size at the start of the test, in pixels.</summary>
     internal (int Width, int Height) Window { get; init; } = DefaultWindow;
 
-    /// <summary>Whether all taps are slow.</summary>
+    /// <summary>Whether all taps of the test are slow.</summary>
     internal bool IsSlow { get; init; }
 
     /// <summary>Duration of each session of random touches, in seconds.</summary>
     internal int RandomTouchSeconds { get; init; } = DefaultChildSeconds;
 
-    /// <summary>Scene, trial and seed, which are sufficient to repeat the trial.</summary>
+    /// <summary>Scene, name and seed of the test, which are sufficient to repeat it.</summary>
     internal string Title
     {
         get
@@ -33,7 +33,7 @@ public sealed record TrialOptions(Func<Playthrough> CreatePlaythrough, string Tr
     }
 
     /// <summary>
-    /// Returns the path of a picture or sound, or null if no pictures are saved. For example, ".jpg" gives "DIR/Farm-Bath.jpg", and
+    /// Returns the path of a screenshot or sound recording, or null if none are saved. For example, ".jpg" gives "DIR/Farm-Bath.jpg", and
     /// "failed.jpg" gives "DIR/Farm-Bath-failed.jpg".
     /// </summary>
     internal string? FileFor(string suffix)

@@ -1,17 +1,16 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// World in which a trial plays its playthroughs. Advances the game time, owns the simulated fingers, and throws an exception at the first
-/// logged
-/// error, missing animation or missing sound.
+/// World in which an end-to-end test plays its playthroughs. Advances the game time, owns the simulated fingers, and throws an exception at
+/// the first logged error, missing animation or missing sound.
 /// </summary>
 public sealed class TrialRun : IDisposable
 {
     // Timeout for a target to become touchable, in seconds.
     const float ReachTimeout = 20;
 
-    // Delay before objects that cover a target are dragged away, in seconds. Only used after random touches, which may leave objects
-    // anywhere.
+    // Delay before objects that cover a target are dragged away, in seconds. Objects are dragged away only after random touches, which may
+    // leave them anywhere.
     const float UncoverDelay = 5;
 
     // Interval between two candidate frames for the storyboard while waiting, in seconds.
@@ -25,7 +24,7 @@ public sealed class TrialRun : IDisposable
     // Descriptions of the steps that the playthrough is currently trying to complete, the outermost first.
     readonly List<string> goals = [];
 
-    // Frame number at which the playthrough is interrupted.
+    // Number of the frame in which the playthrough is interrupted.
     long interruptAt = long.MaxValue;
     bool isRewarded;
 
@@ -42,7 +41,7 @@ public sealed class TrialRun : IDisposable
         Open(scene ?? Navigator.SceneName, options.Seed);
     }
 
-    /// <summary>Raised after every frame.</summary>
+    /// <summary>Raised after every frame of the test.</summary>
     internal event Action? Stepped;
 
     internal SceneNavigator Navigator { get; }
@@ -50,7 +49,7 @@ public sealed class TrialRun : IDisposable
     /// <summary>Random number generator for the choices of the playthrough, independent of that of the game.</summary>
     internal Random Random { get; }
 
-    /// <summary>Changes the positions and durations of some touches.</summary>
+    /// <summary>Makes some of the simulated touches imprecise or slow.</summary>
     internal TouchJitter TouchJitter { get; }
 
     /// <summary>Simulated fingers that are currently on the screen.</summary>
@@ -67,10 +66,10 @@ public sealed class TrialRun : IDisposable
     /// <summary>Delay between the moment at which the condition of a reward becomes true and its screenshot, in seconds.</summary>
     internal float RewardPause { get; set; }
 
-    /// <summary>Name of the current part of the trial, for failure messages.</summary>
+    /// <summary>Name of the current part of the test, for failure messages.</summary>
     internal string Phase { get; set; } = "";
 
-    /// <summary>First line of failure messages, with scene, trial, seed, time and phase.</summary>
+    /// <summary>First line of failure messages, with scene, test, seed, time and phase.</summary>
     internal string Heading => $"{options.Title}, at {Time.UnscaledNow:F1} s{(Phase == "" ? "" : $", {Phase}")}:\n";
 
     /// <summary>Advances the world by one frame.</summary>
@@ -89,7 +88,7 @@ public sealed class TrialRun : IDisposable
         for (int frame = FramesIn(seconds); frame > 0; frame--) Step();
     }
 
-    /// <summary>Restarts the app with another seed. Only saved data is kept.</summary>
+    /// <summary>Restarts the app with another seed, as if on the next day. Only saved data is kept.</summary>
     internal void RestartNextDay()
     {
         Sound.SoundStarted -= HandleSound;
@@ -106,7 +105,7 @@ public sealed class TrialRun : IDisposable
     /// <summary>Advances the world until a condition is true. Throws an exception after the timeout.</summary>
     /// <param name="until">Description of the condition, for failure messages and storyboards.</param>
     /// <param name="timeout">Timeout in seconds.</param>
-    /// <param name="doing">Description of the simultaneous gesture, or null.</param>
+    /// <param name="doing">Description of the gesture that is in progress, or null.</param>
     /// <param name="step">Replacement for <see cref="Step"/>, or null. Must advance the world by at least one frame.</param>
     public void WaitUntil(string until, Func<bool> condition, float timeout, string? doing = null, Action? step = null)
     {
@@ -135,7 +134,7 @@ public sealed class TrialRun : IDisposable
         AddFrame(until, StoryboardFrame.Rank.Outcome);
     }
 
-    /// <summary>Taps a target if it can be touched now.</summary>
+    /// <summary>Taps a target. Has no effect if the target cannot be touched now.</summary>
     /// <returns>Whether it was tapped.</returns>
     public bool TryTap(Target target)
     {
@@ -146,7 +145,7 @@ public sealed class TrialRun : IDisposable
         return true;
     }
 
-    /// <summary>Drags a target horizontally if it can be touched now.</summary>
+    /// <summary>Drags a target horizontally. Has no effect if the target cannot be touched now.</summary>
     /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
     /// <returns>Whether it was dragged.</returns>
     public bool TryDrag(Target target, float x)
@@ -160,8 +159,8 @@ public sealed class TrialRun : IDisposable
     }
 
     /// <summary>
-    /// Drags away the object that covers another one. If this is not possible, taps the covering object: drawers then open, and sleeping
-    /// figures get up.
+    /// Drags away the object that covers a hidden object. If this is not possible, taps the covering object: drawers then open, and
+    /// sleeping figures get up.
     /// </summary>
     internal void Uncover(SceneObject hidden)
     {
@@ -176,7 +175,7 @@ public sealed class TrialRun : IDisposable
     }
 
     /// <summary>
-    /// Creates an exception whose message describes the state of the trial. Also saves a screenshot if the options specify a folder.
+    /// Creates an exception whose message describes the state of the test. Also saves a screenshot if the options specify a folder.
     /// </summary>
     public PlaythroughException Failure(string words)
     {
@@ -252,6 +251,7 @@ public sealed class TrialRun : IDisposable
     internal Vector2 WaitForVisiblePoint(Target target) => WaitForPoint(target, Visibility.FindVisiblePoint, "get to");
 
     /// <summary>Adds the current frame to the candidates for the storyboard.</summary>
+    /// <param name="words">Caption of the frame.</param>
     internal void AddFrame(string words, StoryboardFrame.Rank rank) => Frames.Add(new(Time.FrameCount, words, rank));
 
     internal void RecordReward(string words)
@@ -261,7 +261,7 @@ public sealed class TrialRun : IDisposable
         AddFrame(words, StoryboardFrame.Rank.Reward);
     }
 
-    /// <summary>Returns a function that tells whether a condition has been true in any frame since this call.</summary>
+    /// <summary>Returns a function that returns whether a condition has been true in any frame since this call.</summary>
     internal Func<bool> Watch(Func<bool> happens)
     {
         bool hasHappened = happens();
@@ -269,7 +269,7 @@ public sealed class TrialRun : IDisposable
         return () => hasHappened;
     }
 
-    /// <summary>Returns a function that tells whether a sound with the given text in its name has started since this call.</summary>
+    /// <summary>Returns a function that returns whether a sound with the given text in its name has started since this call.</summary>
     internal Func<bool> ListenFor(string sound)
     {
         int next = playedSounds.Count;
@@ -296,7 +296,7 @@ public sealed class TrialRun : IDisposable
 
     Finger PressAt(Vector2 position)
     {
-        // Pointer IDs of random touches are in use until their last events have been processed.
+        // The pointer IDs of random touches are in use until their last events have been processed.
         int id = 0;
         while (Fingers.Exists(finger => finger.Id == id) || Pointers.Fingers.Any(pointer => pointer.Id == id)) id++;
         var finger = new Finger(this, id, position);
@@ -305,7 +305,7 @@ public sealed class TrialRun : IDisposable
         return finger;
     }
 
-    // Repeats a search until it finds a position. Drags away objects that cover the target.
+    // Repeats a search until it finds a screen position of a target. Meanwhile, drags away objects that cover the target.
     Vector2 WaitForPoint(Target target, PointFinder find, string verb)
     {
         double start = Time.UnscaledNow;

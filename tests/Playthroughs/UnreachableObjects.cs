@@ -1,19 +1,19 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Detects touchable objects that can never be touched, because they are always covered or outside the screen. Ignores objects that the
-/// player can uncover, objects that are only visible on wide phones, scenery along the path of the camera, and objects with the same name
-/// as one that can be touched.
+/// Test that detects touchable objects which can never be touched, because they are always covered or outside the screen. Ignores objects
+/// that the player can uncover, objects that are only visible on wide phones, scenery along the path of the camera, and objects with the
+/// same name as an object that can be touched.
 /// </summary>
 sealed class UnreachableObjects
 {
-    // Frames between two checks.
+    // Number of frames between two checks of the objects.
     const int FrameInterval = 20;
 
-    // Number of sample points per object, both horizontally and vertically.
+    // Number of sample points on each object, both horizontally and vertically.
     const int GridSize = 5;
 
-    // Minimum fraction of the object's visible points that must receive touches in at least one check.
+    // Minimum fraction of an object's visible sample points that must receive touches in at least one check.
     const float MinFreeFraction = .25f;
 
     // Width of the additional area that is visible on wide phones on each side, as a fraction of the screen width.
@@ -23,11 +23,11 @@ sealed class UnreachableObjects
     // screen size.
     const float MinTravel = .5f;
 
-    // Minimum number of checks in which an object must have been covered to be reported. With fewer, it may have been touchable between two
-    // checks.
+    // Minimum number of checks in which a reported object must have been covered. With fewer checks, the object may have been touchable in
+    // between.
     const int MinCoveredChecks = 30;
 
-    /// <summary>Results of all checks of one object.</summary>
+    /// <summary>Results of all reachability checks of one object.</summary>
     sealed class CheckRecord
     {
         public bool WasReachable;
@@ -65,7 +65,7 @@ sealed class UnreachableObjects
     };
 
     /// <summary>
-    /// Descriptions of the faults by object name. Objects with the same name are reported only if none of them can be touched.
+    /// Descriptions of the faults, keyed by object name. Objects with the same name are reported only if none of them can be touched.
     /// </summary>
     public Dictionary<string, string> Faults =>
         records.GroupBy(static record => record.Key.Name, static record => record.Value.Obstacle)
@@ -110,7 +110,7 @@ sealed class UnreachableObjects
         record.CoveredChecks++;
     }
 
-    // Returns the sample points of an area at which the object would receive touches if no other object were in front of it.
+    // Returns the sample points of an area at which an object would receive touches if no other object were in front of it.
     List<Vector2> FindPointsOn(SceneObject sceneObject, UiArea area)
     {
         List<Vector2> points = [];
@@ -124,7 +124,7 @@ sealed class UnreachableObjects
     }
 
     // Whether the player can open the covering object or drag it away. If both objects have the same root, dragging would also move the
-    // hidden one.
+    // hidden object.
     static bool CanUncover(SceneObject sceneObject, SceneObject cover) =>
         cover.GetInParents<TappableWindowOrDoor>() is not null
         || Pointers.CanBeDragged(cover) && cover.Transform.Root != sceneObject.Transform.Root;

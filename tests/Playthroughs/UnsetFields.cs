@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Finds required fields of components that the scene has not set: public fields of a non-nullable type that are null. Play sets initialise
-/// such fields with <c>= null!</c>.
+/// Test that finds required fields of components which a scene has not set: public fields of a non-nullable type that are null. Play sets
+/// initialise such fields with <c>= null!</c>.
 /// </summary>
 static class UnsetFields
 {

@@ -5,17 +5,18 @@ using Toybox.Toys.Thoughts;
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Detects visible objects that disappear or jump when the player leaves a scene. Panels of the user interface may disappear immediately.
-/// If a finger releases an object at this moment, thought bubbles and transparent objects may change too.
+/// Test that detects visible objects which disappear or jump when the player leaves a scene. Panels of the user interface may disappear
+/// immediately. If a finger releases an object at this moment, thought bubbles and transparent objects may change too.
 /// </summary>
 sealed class VanishedObjects : IDisposable
 {
     readonly record struct ObjectState(Renderer Renderer, Vector3 Position, bool IsHeld);
 
-    // Minimum area of the objects that are checked, as a fraction of the screen area.
+    // Minimum area of the checked objects on the screen, as a fraction of the screen area.
     const float MinArea = .01f;
 
-    // Minimum movement that counts as a jump, as a fraction of the screen width. Figures that stop a gesture may sway a little.
+    // Minimum movement of an object that counts as a jump, as a fraction of the screen width. Figures that stop a gesture may sway a
+    // little.
     const float MinJump = .02f;
 
     readonly SceneNavigator navigator;
@@ -32,7 +33,7 @@ sealed class VanishedObjects : IDisposable
         transitions?.OnTransitionTo += Compare;
     }
 
-    /// <summary>Description of the first fault, or null.</summary>
+    /// <summary>Description of the first object that has disappeared or jumped, or null.</summary>
     public string? Fault { get; private set; }
 
     public void Dispose()
@@ -50,12 +51,12 @@ sealed class VanishedObjects : IDisposable
 
     static bool IsShown(Renderer renderer) => renderer.IsActiveAndEnabled && !World.IsBeingDestroyed(renderer.Object);
 
-    // Whether a finger holds the object. When released, it may snap into place.
+    // Whether a finger holds the object. A held object may snap into place when it is released.
     static bool IsHeld(Renderer renderer) =>
         Pointers.Fingers.Any(pointer => pointer.Dragged.AliveOrNull() is { } dragged
             && (dragged == renderer.Object || renderer.Transform.IsDescendantOf(dragged.Transform)));
 
-    // Projects both positions with the current camera, because the camera may have moved.
+    // Whether an object has jumped on the screen. Both positions are projected with the current camera, because the camera may have moved.
     static bool HasJumped(ObjectState state)
     {
         if (state.IsHeld) return false;
@@ -64,7 +65,7 @@ sealed class VanishedObjects : IDisposable
             && Vector2.Distance(oldPixel, newPixel) > MinJump * Screen.Width;
     }
 
-    // Records all visible objects. Called before the scene is notified of the transition.
+    // Records all visible objects. Called when a transition begins, before the scene is notified.
     void RecordObjects()
     {
         bool isDragging = Pointers.Fingers.Any(static pointer => pointer.Dragged.AliveOrNull() is not null);
@@ -87,8 +88,8 @@ sealed class VanishedObjects : IDisposable
         return IsLarge(renderer.Object);
     }
 
-    // Compares the objects with the recorded ones. Called in the same frame, after the scene was notified, so that all differences are
-    // caused by the scene.
+    // Compares the visible objects with the recorded ones. Called in the same frame, after the scene was notified of the transition, so
+    // that all differences are caused by the scene.
     void Compare(int targetIndex)
     {
         var isShown = visibleObjects.ToLookup(static state => IsShown(state.Renderer));

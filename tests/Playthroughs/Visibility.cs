@@ -1,12 +1,12 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Determines what the player can see and touch: screen positions, sizes, and obstacles in front of objects.</summary>
+/// <summary>Determines what the player can see and touch: screen positions and sizes of objects, and obstacles in front of them.</summary>
 static class Visibility
 {
-    // Minimum size of an object that must be touched, as a fraction of the screen height.
+    // Minimum size of an object that small children can touch, as a fraction of the screen height.
     const float MinSize = 1f / 12;
 
-    // Number of sample points per object, both horizontally and vertically.
+    // Number of sample points on each object, both horizontally and vertically.
     const int GridSize = 5;
 
     /// <summary>Returns the active object with the given name, or null. Prefers objects on the screen.</summary>
@@ -85,7 +85,7 @@ static class Visibility
         return isStrict ? CheckSize(area, visiblePoints.Count) : null;
     }
 
-    /// <summary>Returns an object that covers another one and can be dragged away, and the position at which to touch it.</summary>
+    /// <summary>Returns an object that covers a hidden object and can be dragged away, and the position at which to touch it.</summary>
     public static (SceneObject Object, Vector2 Position)? FindCover(SceneObject hidden)
     {
         if (AreaOf(hidden) is not { } area) return null;
@@ -113,9 +113,7 @@ static class Visibility
     /// <summary>Whether a touch at a screen position reaches an object or one of its descendants.</summary>
     public static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject) => IsListenerOf(sceneObject, ListenerAt(position));
 
-    /// <summary>
-    /// Whether a touch at a screen position reaches an object, and the object is not hidden there by others that do not receive touches.
-    /// </summary>
+    /// <summary>Whether a touch at a screen position reaches an object, and no other object hides it there.</summary>
     public static bool IsVisibleAt(Vector2 position, SceneObject sceneObject) =>
         IsListenerOf(sceneObject, TouchTolerance.ListenerAt(position));
 
@@ -177,8 +175,8 @@ static class Visibility
     static string DescribeReceiverAt(Vector2 position) =>
         HitTest.FindTopmost(position) is { } top ? $"touches go to \"{top.Object.Name}\"" : "it receives no touches";
 
-    // Returns a point at which the object itself is touched, if a touch at the given point would drag a figure on the object, or an item
-    // that it holds. If there is none, returns the given point.
+    // Returns a point at which a touch drags an object itself, and not a figure on it or an item that it holds. Returns the given point if
+    // there is no such point.
     static Vector2 PreferOwnPoint(List<Vector2> visiblePoints, Vector2 point, SceneObject sceneObject)
     {
         if (!IsCarriedObject(point, sceneObject)) return point;
@@ -190,12 +188,13 @@ static class Visibility
         listener is not null
         && (HitTest.IsWithin(listener, sceneObject) || listener == Pointers.FindListener<IPointerListener>(sceneObject));
 
-    // Whether a touch at a screen position would drag a descendant of the object, such as a passenger, instead of the object itself.
+    // Whether a touch at a screen position would drag a descendant of an object, such as a passenger, instead of the object itself.
     static bool IsCarriedObject(Vector2 position, SceneObject sceneObject) =>
         Pointers.FindListener<IDragListener>(ListenerAt(position)) is { } carried
             && carried != sceneObject && HitTest.IsWithin(carried, sceneObject);
 
-    // Returns a description of the obstacle if the visible part of an object is too small to be touched by a small child, or else null.
+    // Checks whether the visible part of an object is large enough to be touched by a small child. Returns a description of the obstacle,
+    // or null if it is.
     static string? CheckSize(UiArea area, int visiblePoints)
     {
         if (!TouchTargets.IsInside(area.Centre) && visiblePoints < GridSize * GridSize / 4) return "most of it is off the screen";
@@ -205,7 +204,7 @@ static class Visibility
         return size < minSize ? $"it is too small: {size:F0} pixels, where a child needs {minSize:F0}" : null;
     }
 
-    // Returns a grid of points in an area, beginning with the centre.
+    // Returns a grid of sample points in an area, beginning with the centre.
     static IEnumerable<Vector2> SamplePoints(UiArea area) => Enumerable.Range(0, GridSize * GridSize)
         .Select(static i => new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize)
         .OrderBy(static fraction => Vector2.DistanceSquared(fraction, new(.5f))).Select(area.PointAt);
@@ -225,7 +224,7 @@ static class Visibility
 
     static UiArea? AreaOf(UiRect rect) => AreaAround(CornersOf(rect));
 
-    // Returns the bounding rectangle of all points in front of the camera, or null if there are none.
+    // Returns the bounding rectangle of all points that are in front of the camera, or null if there are none.
     static UiArea? AreaAround(IEnumerable<Vector2?> pixels)
     {
         Vector2[] visible = [.. pixels.OfType<Vector2>()];

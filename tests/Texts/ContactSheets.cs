@@ -17,7 +17,7 @@ sealed class ContactSheets(string path) : IDisposable
     SKBitmap sheet = new(Columns * (Width + Gap) + Gap, Height);
     int savedSheets;
 
-    /// <summary>Adds a screenshot of the current frame to the shortest column.</summary>
+    /// <summary>Adds a screenshot of the current frame to the shortest column of the contact sheet.</summary>
     public void Add(string name)
     {
         using var bitmap = capture.CaptureBitmap();

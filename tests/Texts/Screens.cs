@@ -6,14 +6,14 @@ using Quillmark.UI;
 namespace Toybox.Texts.Tests;
 
 /// <summary>Opens all screens for parents in the current language: the parents' area, dialogs, the menu and the title page.</summary>
-/// <param name="report">Called for each screen with its name, and whether to take a screenshot. Screens without a screenshot only differ in
-/// their texts.</param>
+/// <param name="report">Called for each screen with its name, and with whether to take a screenshot. Screens without a screenshot only
+/// differ in their texts.</param>
 sealed class Screens(Action<string, bool> report)
 {
     const int Width = 1280;
     const int Height = 720;
 
-    // Indices of the tabs in the parents' area.
+    // Index of the tab with the activities in the parents' area.
     const int ActivitiesTab = 0;
     const int SettingsTab = 1;
     const int PlayTimeTab = 2;

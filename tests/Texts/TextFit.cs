@@ -2,16 +2,16 @@ using Mobbi;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Checks whether a text fits on its label at a legible size.</summary>
+/// <summary>Test that a text fits on its label at a legible size.</summary>
 static class TextFit
 {
-    // Minimum font size, in pixels at a screen height of 720.
+    // Minimum font size of a legible text, in pixels at a screen height of 720.
     const float MinFontSize = 17;
 
     // Minimum factor by which a label may scale down its font size.
     const float MinScale = .6f;
 
-    /// <summary>Returns a description of the fault, or null if the text fits.</summary>
+    /// <summary>Returns a description of the fault if the text of a label does not fit, or null if it fits.</summary>
     public static string? FindFault(UiLabel label)
     {
         var available = label.Rect.Size;

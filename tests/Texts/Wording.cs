@@ -2,11 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Checks a translated text for formal errors, such as missing placeholders.</summary>
+/// <summary>Test of a translated text for formal errors, such as missing placeholders.</summary>
 static partial class Wording
 {
-    /// <summary>Returns a description of the fault, or null if there is none.</summary>
-    /// <param name="english">Original text, for comparison.</param>
+    /// <summary>Returns a description of the first formal error in a translated text, or null if there is none.</summary>
+    /// <param name="english">English text, for comparison.</param>
     public static string? FindFault(string text, string english)
     {
         if (text == "") return "it has no text";
@@ -34,7 +34,7 @@ static partial class Wording
     [GeneratedRegex(@"\{[^}]*\}|%\w|</?\w[^>]*>|\n")]
     private static partial Regex Placeholder();
 
-    // Matches a Latin letter next to a Greek or Cyrillic one. Some of these letters look alike and are easily confused.
+    // Matches a Latin letter next to a Greek or Cyrillic letter. Some of these letters look alike and are easily confused.
     [GeneratedRegex(@"[A-Za-z][\u0370-\u04FF]|[\u0370-\u04FF][A-Za-z]")]
     private static partial Regex MixedScripts();
 }

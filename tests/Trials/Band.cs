@@ -7,7 +7,7 @@ using Toybox.Toys.People;
 namespace Toybox.Playthroughs.Tests;
 
 /// <summary>
-/// Test play set with a <see cref="DrumGame"/> and three empty scenes, which are enough to unload the game when the player leaves.
+/// Test play set with a <see cref="DrumGame"/> and three empty scenes. Three scenes are enough to unload the game when the player leaves.
 /// </summary>
 static class Band
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs.Tests;
 
-/// <summary>Draggable object that can cover the drum.</summary>
+/// <summary>Test component for a draggable object that can cover the drum.</summary>
 sealed class Cushion : AbstractTouchable
 {
     /// <summary>Position to which the cushion jumps when it is released, or null to stay where it is.</summary>

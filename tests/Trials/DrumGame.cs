@@ -1,13 +1,14 @@
 namespace Toybox.Playthroughs.Tests;
 
 /// <summary>
-/// Minimal game for the tests of the trials. A tap starts a drum roll of three seconds, and every third roll is followed by a fanfare.
+/// Minimal test game, with which the end-to-end tests themselves are tested. A tap starts a drum roll of three seconds, and every third
+/// roll is followed by a fanfare.
 /// </summary>
 sealed class DrumGame : AbstractSceneController<DrumGame>
 {
     const string WindLoop = "wind_loop";
 
-    // Minimum duration of the press that winds up the drum, in seconds. Random touches are shorter.
+    // Minimum duration of a press that winds up the drum, in seconds. Random touches are shorter.
     const float WindUpSeconds = 3;
 
     const float RollSeconds = 3;
@@ -19,7 +20,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
 
     public bool IsRolling { get; private set; }
 
-    /// <summary>Number of finished drum rolls.</summary>
+    /// <summary>Number of drum rolls that have ended.</summary>
     public int Rolls { get; private set; }
 
     /// <summary>Whether a long press has wound up the drum. Reset by the next fanfare.</summary>

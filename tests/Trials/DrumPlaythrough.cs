@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs.Tests;
 
-/// <summary>Automated playthrough of the <see cref="DrumGame"/>.</summary>
+/// <summary>Automated playthrough of the <see cref="DrumGame"/>: taps the drum until the fanfare sounds.</summary>
 sealed class DrumPlaythrough() : Playthrough("Band/Drum")
 {
     protected override void Play()

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs.Tests;
 
-/// <summary>Faults that can be built into the <see cref="DrumGame"/>, to test that the trials detect them.</summary>
+/// <summary>Faults that can be built into the <see cref="DrumGame"/>, to test that the end-to-end tests detect them.</summary>
 public enum Flaw
 {
     None,
@@ -13,7 +13,7 @@ public enum Flaw
     DrumCovered,
     DrumTooSmall,
 
-    // Objects in front of the drum or on it. These are no faults: the playthrough must succeed.
+    // Objects in front of the drum or on it. They are not faults: the playthrough must succeed.
     DrumHiddenByBrick,
     DraggableObjectOnDrum,
     FixedObjectOnDrum,

@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs.Tests;
 
 /// <summary>
-/// Automated playthrough of the <see cref="DrumGame"/> that taps and drags the drum repeatedly, and checks that it receives every touch,
-/// even an imprecise one.
+/// Automated playthrough of the <see cref="DrumGame"/> that taps and drags the drum repeatedly, and checks that the drum receives every
+/// touch, even an imprecise one.
 /// </summary>
 sealed class ShovePlaythrough() : Playthrough("Band/Drum")
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs.Tests;
 
-/// <summary>Tests that the trials accept a correct game, and detect each <see cref="Flaw"/>.</summary>
+/// <summary>Tests that the end-to-end tests in <see cref="Trial"/> accept a correct game, and detect each <see cref="Flaw"/>.</summary>
 public sealed class TrialTests
 {
     public static TheoryData<string> Names => [.. Trial.All.Keys.Where(static name => name != Trial.Pictures)];

@@ -18,6 +18,7 @@ sealed class FriendsScene : Scene
         AddFriend(Toy.AnimalFigure("cat"), x: 3.2f, z: 0, yaw: 194);
     }
 
+    /// <summary>Adds a waving character to the picture.</summary>
     /// <param name="animation">Animator trigger to set, or null for none.</param>
     void AddFriend(Toy toy, float x, float z, float yaw, string? animation = null)
     {

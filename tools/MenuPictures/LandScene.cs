@@ -5,7 +5,7 @@ namespace Toybox.MenuPictures;
 /// </summary>
 sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
 {
-    // Width of a layer, in units.
+    // Width of a landscape layer, in units.
     const float StripLength = 24;
 
     public static readonly IReadOnlyList<Strip> Strips =
@@ -42,7 +42,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         mesh.AddExtruded(CreateOutline(mesh, ridge), 1, .3f);
     }), new(0, 0, 6));
 
-    /// <summary>Adds a toy three times at the distance of a whole layer, so that it can extend beyond the edge of the picture.</summary>
+    /// <summary>Adds a model three times at the distance of a whole layer, so that it can extend beyond the edge of the picture.</summary>
     void AddRepeatedly(Toy toy, float x, float height, float yaw, float y)
     {
         var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
@@ -51,7 +51,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         for (int i = -1; i <= 1; i++) Add(toy, new(x + i * StripLength, ground + y, 4.4f), yaw, scale);
     }
 
-    // Creates the outline of a layer. It is wider than the picture, so that its ends are not visible.
+    // Creates the outline of a landscape layer. It is wider than the picture, so that its ends are not visible.
     static Outline CreateOutline(MeshBuilder mesh, Ridge ridge)
     {
         int parts = mesh.GetStepCount(90);
@@ -64,7 +64,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         return mesh.RoundedOutline(.1f, [.. corners, new(-.75f * StripLength, -2), new(.75f * StripLength, -2)]);
     }
 
-    /// <summary>Returns the toys of the layer. Their heights are in units, and y is the height above the ground.</summary>
+    /// <summary>Returns the models on the landscape layer. Their heights are in units, and y is the height above the ground.</summary>
     IEnumerable<(Toy Toy, float X, float Height, float Yaw, float Y)> GetToys() => strip.Name switch
     {
         "Far hills" =>

@@ -11,7 +11,7 @@ foreach (var vignette in Vignettes.All)
     string name = vignette.Id.ToString();
     if (!Wanted(name)) continue;
     bool isPuzzle = name.StartsWith("Puzzle_", StringComparison.Ordinal);
-    // Puzzles have round icons and no banners.
+    // Icons of puzzle activities are round, and there are no banners for them.
     printer.SaveImage(new VignetteScene(vignette), 480, 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp", isPuzzle ? .5f : .13f);
     if (!isPuzzle)
         printer.SaveImage(new VignetteScene(vignette, isWide: true), 820, 512,

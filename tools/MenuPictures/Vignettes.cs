@@ -7,10 +7,10 @@ using PetType = Mobbi.AnimalNurturing.PetType;
 
 namespace Toybox.MenuPictures;
 
-/// <summary>Vignettes of all activities.</summary>
+/// <summary>Descriptions of the pictures of all activities in the menu.</summary>
 static class Vignettes
 {
-    // Rotation of vehicles, which drive past the viewer, in degrees.
+    // Rotation at which vehicles are shown from the side, in degrees.
     const float DrivingYaw = 118;
 
     public static readonly IReadOnlyList<Vignette> All =

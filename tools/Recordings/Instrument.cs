@@ -4,8 +4,8 @@ namespace Toybox.Recordings;
 /// Instrument of the sound font. Its notes are recorded one after another into a single file, which also contains the list of the notes.
 /// </summary>
 /// <param name="Program">Program number in the sound font.</param>
-/// <param name="Seconds">Duration of each note.</param>
-/// <param name="Keys">MIDI keys to record. The app transposes the nearest one for the keys in between.</param>
+/// <param name="Seconds">Duration of each note, in seconds.</param>
+/// <param name="Keys">MIDI keys to record. For the keys in between, the app transposes the nearest recorded key.</param>
 sealed record Instrument(string Name, int Bank, int Program, double Seconds, int[] Keys)
 {
     const string Font = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
@@ -35,7 +35,7 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
         new("strings", 0, 48, 4, [48, 56, 64, 72]),
         new("horn", 0, 60, 3, [48, 56, 64, 72]),
         new("bassoon", 0, 70, 2, [45, 53, 60, 67]),
-        // In the order of the letters in a drum line: soft drum, rim, shaker, brush, block, jingle bells, tom.
+        // Drum sounds, in the order of the letters in a drum line: soft drum, rim, shaker, brush, block, jingle bells, tom.
         new("drums", Drums, 40, .5, [36, 37, 82, 40, 76, 83, 45]),
     ];
 
@@ -52,7 +52,7 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
         foreach (string file in (string[])["", ".wav", ".cut.wav"]) File.Delete(notes + file);
     }
 
-    /// <summary>Creates a MIDI file with one track and a thousand ticks per second.</summary>
+    /// <summary>Creates a MIDI file that plays all notes of the instrument, with one track and a thousand ticks per second.</summary>
     byte[] CreateMidiFile()
     {
         int channel = Bank == Drums ? 9 : 0;

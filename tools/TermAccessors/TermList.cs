@@ -7,7 +7,7 @@ static class TermList
 
     static readonly string[] aboutTerms = ["activity_1-liner", "activity_description", "activity_title"];
 
-    /// <summary>Returns all categories in alphabetical order, ignoring case.</summary>
+    /// <summary>Parses the list of terms. Returns all categories in alphabetical order, ignoring case.</summary>
     public static List<Category> Read(string text)
     {
         var categories = new List<Category>();

@@ -1,6 +1,6 @@
 namespace Toybox.ToyBook;
 
-/// <summary>Scene with a single toy in front of a plain background, for its picture in the catalogue.</summary>
+/// <summary>Scene with a single model in front of a plain background, for its picture in the catalogue.</summary>
 sealed class Page(Toy toy) : Scene
 {
     protected override void Build()
@@ -36,7 +36,9 @@ sealed class Page(Toy toy) : Scene
         return bounds;
     }
 
-    /// <summary>Returns the angle from which a toy is best recognised. Vehicles, which are long, are seen from the side.</summary>
+    /// <summary>
+    /// Returns the yaw angle at which a model is easiest to recognise. Vehicles, which are long, are shown from the side.
+    /// </summary>
     float GetYaw(Bounds bounds)
     {
         float width = bounds.Max.X - bounds.Min.X;

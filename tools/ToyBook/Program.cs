@@ -54,12 +54,12 @@ File.WriteAllText("docs/toys.md", $"""
 
     """);
 
-// Returns the factory methods of a file, in the order of their declarations.
+// Returns the factory methods for models in a source file, in the order of their declarations.
 static IEnumerable<MethodInfo> FindToyMethods(string file) =>
     Regex.Matches(File.ReadAllText(file), @"public static Toy (\w+)\(([^)]*)\)")
         .Select(static match => typeof(Toy).GetMethod(match.Groups[1].Value, BindingFlags.Public | BindingFlags.Static)!);
 
-// Draws the toy that a factory method creates by default, or each animal or person.
+// Saves a picture of the model that a factory method creates by default. For animals and persons, saves a picture of each.
 IEnumerable<string> DrawToys(MethodInfo method)
 {
     var parameters = method.GetParameters();

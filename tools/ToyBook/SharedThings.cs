@@ -10,7 +10,7 @@ namespace Toybox.ToyBook;
 /// </summary>
 static partial class SharedThings
 {
-    // Sections of the page in this order, each with search words for the reader.
+    // Sections of docs/shared.md in the order of the page, each with search words for the reader.
     static readonly (string Name, string SearchWords)[] sections =
     [
         ("Characters", "people, animals, guests, tasks, queues, divers, fishing, photos, snoring"),

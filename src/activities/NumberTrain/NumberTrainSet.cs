@@ -18,10 +18,10 @@ public static class NumberTrainSet
 
     internal static readonly Lesson Party = new(Text.celebration_station_header, Goal.eq_build_confidence);
 
-    /// <summary>Names of the stations, from left to right along the track.</summary>
+    /// <summary>Names of the train's stations, from left to right along the track.</summary>
     internal static readonly string[] Stations = ["Numbers", "LoadUp", "Build", "Party"];
 
-    /// <summary>Registers the scenes, sounds and lessons of the activity.</summary>
+    /// <summary>Registers the scenes, sounds and lessons of the number train activity.</summary>
     public static void Register()
     {
         TrainSounds.Book.Install();

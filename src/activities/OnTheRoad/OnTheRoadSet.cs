@@ -9,10 +9,10 @@ public static class OnTheRoadSet
     /// <summary>Name of the scene with which the menu opens the activity.</summary>
     public const string SceneName = "OnTheRoad";
 
-    /// <summary>Model of the car that represents the activity in the menu.</summary>
+    /// <summary>Model of the car that represents the road trip in the menu.</summary>
     public static Toy Car => RoadCars.WithPassengers;
 
-    /// <summary>Registers the scenes and sounds of the activity.</summary>
+    /// <summary>Registers the scenes and sounds of the road trip activity.</summary>
     public static void Register()
     {
         RoadSounds.Book.Install();

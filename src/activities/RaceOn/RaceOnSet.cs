@@ -13,7 +13,7 @@ public static class RaceOnSet
 
     public static Toy FinishArch => new() { Name = "Finish arch", Model = RaceModels.Arch };
 
-    /// <summary>Registers the activity with its sounds and sub-scenes, and the gallery of its models.</summary>
+    /// <summary>Registers the racing activity with its sounds and sub-scenes, and the gallery of its models.</summary>
     public static void Register()
     {
         RaceSounds.Book.Install();

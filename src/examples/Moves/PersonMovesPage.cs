@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Page with animations of round characters.</summary>
+/// <summary>Gallery page with animations of round characters.</summary>
 sealed class PersonMovesPage : MovesPage
 {
     protected override void Build()

@@ -1,13 +1,14 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Figure that looks at the finger, walks to touched positions on the ground, and waves there. Laughs when touched itself.
+/// Component for a figure that looks at the player's finger, walks to touched positions on the ground, and waves there. The figure laughs
+/// when it is touched itself.
 /// </summary>
 sealed class Playmate : Component, IPointerClick
 {
     const float TurnDuration = .2f;
 
-    // Distance from the camera to the point at which the figure looks, in units. The point is in front of the figure.
+    // Distance from the camera to the point under the finger at which the figure looks, in units. The point is in front of the figure.
     const float FingerDepth = 12;
 
     Animator animator = null!;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Makes a <see cref="Playmate"/> walk to the touched position.</summary>
+/// <summary>Component for the ground that makes a <see cref="Playmate"/> walk to the touched position.</summary>
 sealed class PlaymateCaller : Component, IPointerClick
 {
     public Playmate playmate = null!;

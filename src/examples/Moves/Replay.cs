@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Repeats the animation of a figure, so that <see cref="startProgress"/> is reached one second after the start. This lets a row of figures
-/// show different points in time of an animation, after hair and ears have come to rest.
+/// Component that repeats the animation of a figure, so that <see cref="startProgress"/> is reached one second after the start. A row of
+/// figures can thus show different points in time of an animation, after hair and ears have come to rest.
 /// </summary>
 sealed class Replay : Component
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Page with animations of animals: reactions to touches, feelings and tricks.</summary>
+/// <summary>Gallery page with animations of animals: reactions to touches, feelings and tricks.</summary>
 sealed class TricksPage : MovesPage
 {
     protected override void Build()

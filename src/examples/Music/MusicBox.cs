@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Examples;
 
-/// <summary>Plays a tune, and controls the volume of its parts.</summary>
+/// <summary>Component that plays a tune, and controls the volume of its parts.</summary>
 public sealed class MusicBox : Component
 {
     public const string Tune = "farm";

@@ -3,6 +3,7 @@ namespace Toybox.Examples;
 static class Balls
 {
     /// <summary>Adds a striped ball that bounces.</summary>
+    /// <param name="mass">Mass of the ball.</param>
     public static PhysicsBody AddBall(this Scene scene, float mass)
     {
         var ball = scene.Add(Toy.BeachBall(radius: .62f));

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Applies an impulse to a loose object when it is touched, so that it hops away.</summary>
+/// <summary>Component that applies an impulse to a loose object when it is touched, so that it hops away.</summary>
 public sealed class ImpulseOnTouch : Component, IPointerDown
 {
     static readonly Vector3 push = new(0, 4, 3);

@@ -1,9 +1,9 @@
 namespace Toybox.Examples;
 
-/// <summary>Tilts a see-saw with a motor, alternately to both sides.</summary>
+/// <summary>Component that tilts a see-saw with a motor, alternately to both sides.</summary>
 public sealed class SeeSawMotor : Component
 {
-    // Maximum tilt, in degrees. One side of the see-saw then touches the ground.
+    // Maximum tilt of the see-saw, in degrees. One side of the see-saw then touches the ground.
     const float MaxAngle = 14;
 
     HingeJoint hinge = null!;

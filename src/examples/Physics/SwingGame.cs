@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Makes a figure throw a ball at a swing repeatedly. The figure on the swing laughs when it is hit.</summary>
+/// <summary>Component that makes a figure throw a ball at a swing repeatedly. The figure on the swing laughs when it is hit.</summary>
 public sealed class SwingGame : Component
 {
     public Thrower thrower = null!;

@@ -26,7 +26,7 @@ sealed class SwingYard : SubScene
         Scatter(Toy.Flower(), "sfx_flower", 1, (-13.2f, -.8f), (-11.6f, 5.2f), (13, 1.4f), (4.6f, 9.6f));
     }
 
-    // Adds a seat on two ropes, with a hinge at the bar.
+    // Adds a swing: a seat on two ropes, with a hinge at the bar above.
     SceneObject AddSwing(Colour colour, Vector3 position)
     {
         var swing = Add(new Toy { Name = "Swing", RiggedModel = Playgrounds.CreateSwing(colour), CollisionShapes = [] }, position, Yaw);
@@ -57,7 +57,7 @@ sealed class SwingYard : SubScene
         return board;
     }
 
-    // Adds a figure to a seat. The figure moves with the seat and has no mass.
+    // Adds a figure to the seat of a swing. The figure moves with the seat and has no mass.
     Animator Seat(Appearance appearance, SceneObject board, Vector3 position, float yaw = 0)
     {
         var rider = Add(Toy.Person(appearance), position, yaw, parent: board.Transform);

@@ -1,9 +1,9 @@
 namespace Toybox.Examples;
 
-/// <summary>Figure that throws a ball at a target.</summary>
+/// <summary>Component for a figure that throws a ball at a target.</summary>
 public sealed class Thrower : Component
 {
-    // Position of the ball in the hands, in local space.
+    // Position of the ball in the hands of the figure, in the figure's local space.
     static readonly Vector3 handOffset = new(0, .75f, 1);
     const float FlightTime = .6f;
 

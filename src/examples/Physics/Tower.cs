@@ -5,7 +5,7 @@ sealed class Tower : SubScene
 {
     static readonly Vector3 basePosition = new(3.6f, 0, 2.6f);
 
-    // Bricks of each layer from the ground up: horizontal position, and width in pegs.
+    // Bricks of each layer of the tower, from the ground up: horizontal position, and width in pegs.
     static readonly (float X, int Width)[][] layers =
     [
         [(-2, 2), (0, 2), (2, 2)],

@@ -1,11 +1,11 @@
 namespace Toybox.Examples;
 
-/// <summary>Knocks over a tower and rebuilds it, in an endless loop.</summary>
+/// <summary>Component that makes a boy knock over a tower of bricks and then rebuilds the tower, in an endless loop.</summary>
 public sealed class TowerGame : Component
 {
     public Thrower thrower = null!;
 
-    /// <summary>Bricks from the bottom to the top.</summary>
+    /// <summary>Bricks of the tower, from the bottom to the top.</summary>
     public List<PhysicsBody> bricks = [];
 
     (Vector3 Position, Quaternion Rotation)[] restPoses = [];
@@ -30,7 +30,7 @@ public sealed class TowerGame : Component
         }
     }
 
-    // Moves all bricks back to their positions in the tower. When the last one has arrived, they become dynamic again.
+    // Moves all bricks back to their positions in the tower. When the last brick has arrived, all of them become dynamic again.
     IEnumerator<Wait> Build()
     {
         foreach (var (brick, pose) in bricks.Zip(restPoses))

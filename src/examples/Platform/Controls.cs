@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery of all user interface elements.</summary>
+/// <summary>Gallery page with all user interface elements.</summary>
 sealed class Controls : SubScene
 {
     protected override void Build()
@@ -73,7 +73,7 @@ sealed class Controls : SubScene
         ring.Rect.AddLabel("Number", "70", 44, new(130), new(0, 4)).IsBold = true;
     }
 
-    // Adds a round mask with a rotated chequered pattern behind it.
+    // Adds a round mask to a panel, with a rotated chequered pattern behind it.
     static void AddWindow(UiRect panel)
     {
         var window = panel.AddChild("Window", new(170), new(-60, 34), new(1, 0));

@@ -9,7 +9,7 @@ namespace Toybox.Examples;
 /// </summary>
 sealed class PondScene : SubScene
 {
-    // Slightly above the ground, so that no grass covers the water.
+    // Position of the pond, slightly above the ground, so that no grass covers the water.
     static readonly Vector3 pondPosition = new(0, .24f, -1.5f);
 
     protected override void Build()
@@ -31,7 +31,7 @@ sealed class PondScene : SubScene
         bubbles.bubbleEmmiter.particlePrefab = AddTemplate("Bubble").AddPoppableBubble<BathTimePoppableBubble>(width: 2).Object;
     }
 
-    // Adds the shimmering light. It is rendered to a texture by a separate camera, far below the ground.
+    // Adds the shimmering light on the water. It is rendered to a texture by a separate camera, far below the ground.
     void AddShimmer()
     {
         var shimmerCamera = Add<Camera>(new(0, -300, 0), "Lens");
@@ -56,7 +56,7 @@ sealed class PondScene : SubScene
         light.Colour = new(.8f, .97f, 1, Alpha: .5f);
     }
 
-    // Creates a flat ellipse that shows the whole texture and fades out toward its edge.
+    // Creates the mesh of a flat ellipse that shows the whole texture and fades out toward its edge.
     static DynamicMesh CreateEllipse(float width, float height)
     {
         const int Sides = 28;

@@ -57,8 +57,9 @@ sealed class Birthday : SubScene
         Add(Toy.Kite(), new(-10.4f, 3.2f, 8));
     }
 
-    /// <param name="right">Toy in the right hand, or null.</param>
-    /// <param name="left">Toy in the left hand, or null.</param>
+    /// <summary>Adds a guest to the birthday party.</summary>
+    /// <param name="right">Model of the item in the right hand, or null.</param>
+    /// <param name="left">Model of the item in the left hand, or null.</param>
     void AddGuest(Appearance appearance, Vector3 position, float yaw, Toy? right = null, Toy? left = null, string? trigger = null)
     {
         var guest = Add(Toy.Person(appearance), position, yaw);

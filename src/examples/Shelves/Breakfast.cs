@@ -3,7 +3,7 @@ namespace Toybox.Examples.Shelves;
 /// <summary>Example scene with a family at breakfast in a kitchen.</summary>
 sealed class Breakfast : SubScene
 {
-    // World z of the furniture along the wall.
+    // Z coordinate of the kitchen furniture along the wall.
     const float WallZ = 3.9f;
 
     const float WorktopHeight = 1.9f;

@@ -2,7 +2,7 @@ using Toybox.Examples.ToyShop;
 
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Page with small toys in rows, each with its name on a rail. Every toy is scaled to fill its cell.</summary>
+/// <summary>Gallery page with small models in rows, each with its name on a rail. Every model is scaled to fill its cell.</summary>
 sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 {
     const float Width = 25;
@@ -10,7 +10,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     const float Pitch = 24;
     const float RailHeight = .5f;
 
-    /// <summary>Whether toys are shown in their active state: opened or switched on.</summary>
+    /// <summary>Whether the models are shown in their active state: opened or switched on.</summary>
     public bool AreToysActive { get; init; }
 
     public bool IsDark { get; init; }
@@ -48,7 +48,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         using (mesh.PushTransform(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), .1f, steps: 1);
     }), default);
 
-    /// <summary>Adds the rail for the names of the toys in a row.</summary>
+    /// <summary>Adds the rail for the names of the models in a row.</summary>
     void AddRail(float front, float depth) => this.AddBackdropPart("Rail", Model.Create(mesh =>
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.4f);
@@ -57,7 +57,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 
     void Show(Toy toy, Vector3 position, Vector2 maxSize, float sin, float cos)
     {
-        // Vehicles face along the z axis, and all other toys face the viewer.
+        // Vehicles face along the z axis, and all other models face the camera.
         bool isVehicle = toy.RiggedModel?.HasWheels == true
             || toy.Sockets.Any(static socket => socket is { Kind: SocketKind.Seat, Angles.Y: 0 });
         float yaw = isVehicle ? 118 : -20;
@@ -65,7 +65,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         var size = bounds.Max - bounds.Min;
         float visibleHeight = size.Y * cos + size.Z * sin;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / visibleHeight), 8);
-        // Toys that hang down from their origin are lifted.
+        // Models that hang down from their origin are lifted.
         float lift = bounds.Min.Y < -.3f ? -bounds.Min.Y : 0;
         var sceneObject = Add(toy, position + new Vector3(-bounds.Centre.X, lift, -bounds.Min.Z) * scale, yaw, scale);
         if (AreToysActive && sceneObject.Get<Animator>() is { } animator)
@@ -73,7 +73,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         AddFigures(toy, sceneObject);
     }
 
-    /// <summary>Adds a figure to each seat, bed and platform of a toy.</summary>
+    /// <summary>Adds a figure to each seat, bed and platform of a model.</summary>
     void AddFigures(Toy toy, SceneObject sceneObject)
     {
         bool isForBabies = toy.Name is "Cot" or "Cradle";

@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Pages with furniture, food, tools and other small toys, by theme.</summary>
+/// <summary>Registers the gallery pages with furniture, food, tools and other small models, by theme.</summary>
 static class Shelves
 {
     public static void Register()

@@ -1,9 +1,9 @@
 namespace Toybox.Examples.ToyShop;
 
-/// <summary>Pages with vehicles, buildings, plants and landscapes, by theme.</summary>
+/// <summary>Registers the gallery pages with vehicles, buildings, plants and landscapes, by theme.</summary>
 static class Shop
 {
-    // Vehicles face along the z axis, and all other toys face the viewer.
+    // Rotation at which vehicles are shown from the side, in degrees. Vehicles face along the z axis, and all other models face the camera.
     const float DrivingYaw = 118;
     const float StandingYaw = -14;
 

@@ -1,7 +1,7 @@
 namespace Toybox.Examples.ToyShop;
 
-/// <summary>Page with toys on shelves, each with its name, and with a figure on every seat.</summary>
-/// <param name="yaw">Rotation of all toys, in degrees.</param>
+/// <summary>Gallery page with models on shelves, each with its name, and with a figure on every seat.</summary>
+/// <param name="yaw">Rotation of all models, in degrees.</param>
 sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 {
     const float Width = 25;
@@ -51,7 +51,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         var bounds = GetBoundsWithFigures(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), 1.6f);
-        // The roots of a toy can sink into the shelf. Toys that hang or float are lifted onto it.
+        // The roots of a model can sink into the shelf. Models that hang or float are lifted onto it.
         float lift = bounds.Min.Y < -1.2f ? -bounds.Min.Y : 0;
         var sceneObject =
             Add(toy, position + new Vector3(-bounds.Centre.X, lift, -MathF.Max(bounds.Min.Z, -2 / scale)) * scale, yaw, scale);
@@ -68,7 +68,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         this.AddCaption(toy.Name, position + new Vector3(0, -.16f, -2.6f), .022f);
     }
 
-    // Returns the bounds of a toy with its pieces, and with room for the figures that sit or stand on it.
+    // Returns the bounds of a model with its pieces, including the space for the figures that sit or stand on it.
     internal static Bounds GetBoundsWithFigures(Toy toy)
     {
         var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;

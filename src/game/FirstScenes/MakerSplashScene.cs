@@ -31,7 +31,7 @@ sealed class MakerSplashScene : Scene
         animation.backgroundColor = LaunchScene.Sky;
     }
 
-    /// <summary>Adds the camera, the light and the background image.</summary>
+    /// <summary>Adds the camera, the light and the background image of the splash screen.</summary>
     UiImage AddSky()
     {
         var camera = Add<Camera>(new(0, 0, -13), "Camera");
@@ -45,7 +45,7 @@ sealed class MakerSplashScene : Scene
         return sky;
     }
 
-    /// <summary>Adds the quill, and a cover in front of it that fades in at the end.</summary>
+    /// <summary>Adds the publisher's logo, a quill, and a cover in front of it that fades in at the end.</summary>
     AnimatedSplash AddLogo()
     {
         var quill = Add("Quill", middle - new Vector3(0, 1.7f, 0));
@@ -76,7 +76,7 @@ sealed class MakerSplashScene : Scene
         mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
     }
 
-    /// <summary>Returns the outline of the feather: up along its right edge, and down along its left edge.</summary>
+    /// <summary>Returns the outline of the quill's feather: up along its right edge, and down along its left edge.</summary>
     static Vector2[] CreateFeather(float bottom, float length)
     {
         const int Steps = 16;
@@ -92,6 +92,7 @@ sealed class MakerSplashScene : Scene
         return outline;
     }
 
-    /// <summary>Returns the horizontal position of the curved shaft.</summary>
+    /// <summary>Returns the horizontal position of the quill's curved shaft.</summary>
+    /// <param name="progress">From 0 at the bottom to 1 at the top.</param>
     static float GetBend(float progress) => -.42f + 1.1f * progress * progress;
 }

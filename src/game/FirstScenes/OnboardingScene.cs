@@ -2,7 +2,7 @@ using Mobbi.OnboardingVideo;
 
 namespace Toybox.Game;
 
-/// <summary>Plays a welcome video for new users. Continues immediately if there is no video.</summary>
+/// <summary>Scene that plays a welcome video for new users. Continues immediately if there is no video.</summary>
 sealed class OnboardingScene : Scene
 {
     protected override void Build()

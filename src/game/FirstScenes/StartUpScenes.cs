@@ -3,7 +3,7 @@ using Toybox.Toys.Films;
 
 namespace Toybox.Game;
 
-/// <summary>Scenes between the start of the program and the landing page, in this order.</summary>
+/// <summary>Registers the scenes between the start of the program and the landing page, in the order in which they are shown.</summary>
 static class StartUpScenes
 {
     public const string Launch = "SCN_SplashVantaro";

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Tells parents that content will be downloaded again. Not part of the regular start-up.</summary>
+/// <summary>Scene that tells parents that content will be downloaded again. Not part of the regular start-up.</summary>
 sealed class UpdateNoticeScene : Scene
 {
     protected override void Build()

@@ -3,10 +3,12 @@ using Toybox.Toys.Parts;
 
 namespace Toybox.Game;
 
-/// <summary>Carousel of activities in the main menu. Each activity is a picture on a brick, in front of a moving landscape.</summary>
+/// <summary>
+/// Adds the carousel of activities to the main menu. Each activity is a picture on a brick, in front of a moving landscape.
+/// </summary>
 static class ActivityCarousel
 {
-    // Physics layer on which the player drags the carousel.
+    // Physics layer of the colliders with which the player drags the carousel.
     const int Layer = 7;
 
     const float Size = 1.44f;

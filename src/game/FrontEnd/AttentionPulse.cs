@@ -1,7 +1,7 @@
 namespace Toybox.Game;
 
 /// <summary>
-/// Scales an object up and down twice every few seconds, to invite a tap. The animation continues while the game is paused.
+/// Component that scales an object up and down twice every few seconds, to invite a tap. The animation continues while the game is paused.
 /// </summary>
 sealed class AttentionPulse : Component
 {

@@ -12,7 +12,7 @@ static class BrickWord
         var row = parent.AddChild(word, new(word.Length * 1.025f * size, 1.2f * size), position, anchor);
         for (int i = 0; i < word.Length; i++)
         {
-            // Every second brick is a little higher.
+            // Every second brick of the word is a little higher.
             var brickPosition = new Vector2((i - (word.Length - 1) / 2f) * 1.025f * size, i % 2 * .09f * size);
             var brick = row.AddChild($"{word[i]}", new(size, 1.19f * size), brickPosition);
             AddLetter(brick, word[i], colours[i % colours.Length], size);

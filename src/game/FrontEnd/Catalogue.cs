@@ -34,8 +34,8 @@ static class Catalogue
     public static Texture? GetBanner(IAPProductData entry) =>
         Assets.Get<Texture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
 
-    // Returns the name of an activity's main scene, or an empty name if the activity is unfinished. Its scenes may exist, but the menu must
-    // not open them.
+    // Returns the name of an activity's main scene. Returns an empty name for an unfinished activity, which the menu must not open even if
+    // its scenes exist.
     static string GetSceneName(MobbiIAPProductID id) => PlaySetEntry.All.Any(set => set.InMenu.Contains(id)) ? id.ToString() : "";
 
     static bool IsPuzzle(MobbiIAPProductID id) => id.ToString().StartsWith("Puzzle_", StringComparison.Ordinal);

@@ -4,14 +4,14 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Screens outside of the activities: title page, main menu and parents' area.</summary>
+/// <summary>Registers the screens outside of the activities: title page, main menu and parents' area.</summary>
 static class FrontEnd
 {
     public const string Menu = MainMenu.SceneName;
     public const string Parents = ParentCenter.SceneName;
     public const string Content = "ContentController";
 
-    /// <summary>Colour of the fades between two screens.</summary>
+    /// <summary>Colour of the fades between two screens of the front end.</summary>
     public static readonly RgbaColour CoverColour = new Colour(0xBFE6F4);
 
     public static void Register()

@@ -34,7 +34,7 @@ static class Icons
         for (int line = 0; line < 4; line++) canvas.DrawRoundRect(42, 36 + line * 17, line == 3 ? 26 : 44, 7, 3, 3, paint);
     });
 
-    /// <summary>Icon for moving something: arrows in all four directions.</summary>
+    /// <summary>Icon of a handle for dragging: arrows in all four directions.</summary>
     public static Texture Move { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
@@ -56,7 +56,7 @@ static class Icons
         canvas.DrawArc(new(42, 20, 86, 92), 180, 180, useCenter: false, paint);
     });
 
-    /// <summary>Square with rounded corners, like the icons of activities.</summary>
+    /// <summary>Square with rounded corners, the shape of the activities' icons.</summary>
     public static Texture Tile { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = CreatePaint();
@@ -69,7 +69,7 @@ static class Icons
         canvas.DrawCircle(128, 128, 127, paint);
     });
 
-    /// <summary>Slanted stripes. Both halves of the texture are identical, so that it can scroll without a visible jump.</summary>
+    /// <summary>Texture of slanted stripes. Both halves are identical, so that the texture can scroll without a visible jump.</summary>
     public static Texture Stripes { get; } = Texture.FromDrawing(1024, 40, static canvas =>
     {
         using var paint = CreatePaint();

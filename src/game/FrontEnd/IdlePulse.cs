@@ -1,14 +1,14 @@
 namespace Toybox.Game;
 
-/// <summary>Breathing effect: continuously changes the scale of an object a little.</summary>
+/// <summary>Component for a breathing effect: continuously changes the scale of an object a little.</summary>
 sealed class IdlePulse : Component
 {
-    /// <summary>Maximum change of the scale, as a fraction.</summary>
+    /// <summary>Maximum change of the object's scale, as a fraction.</summary>
     public float Amplitude { get; set; } = .014f;
 
     float phase;
 
-    // Random phase, so that neighbouring objects do not move in step.
+    // Starts the effect at a random phase, so that neighbouring objects do not move in step.
     protected override void OnEnabled() => phase = GameRandom.Range(0, MathF.Tau);
 
     protected override void OnUpdate()

@@ -8,7 +8,7 @@ namespace Toybox.Game;
 /// </summary>
 static class Land
 {
-    // Unscaled width of a layer, in units.
+    // Unscaled width of a landscape layer, in units.
     const float StripLength = 24;
 
     static readonly RgbaColour dayTop = new Colour(0x5DB7EE);
@@ -28,9 +28,9 @@ static class Land
         new("Meadow", Depth: 14, Bottom: -6.1f, Scale: 1.35f, Speed: -2.6f),
     ];
 
-    /// <summary>Layer of the landscape.</summary>
+    /// <summary>Settings of a layer of the parallax landscape.</summary>
     /// <param name="Depth">Distance behind the carousel, in units.</param>
-    /// <param name="Bottom">Height of the lower edge, in units.</param>
+    /// <param name="Bottom">Height of the layer's lower edge, in units.</param>
     /// <param name="Speed">Scroll speed. Layers with a negative speed move in the direction of a drag.</param>
     readonly record struct LayerStyle(string Name, float Depth, float Bottom, float Scale, float Speed);
 

@@ -63,7 +63,7 @@ sealed class LandingScene : Scene
         landing.uiIn = Sound.GetClip("panel_swish");
     }
 
-    // Places bricks at random positions that do not cover the name or the buttons.
+    // Places bricks at random positions on the title page that do not cover the name of the app or the buttons.
     static void ScatterBricks(UiRect parent, Vector2 halfSize)
     {
         var random = new Random(8);

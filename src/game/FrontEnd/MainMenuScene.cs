@@ -4,8 +4,8 @@ using Mobbi.UI;
 namespace Toybox.Game;
 
 /// <summary>
-/// Main menu: a carousel of activities in front of a moving landscape, and a sidebar with banners and a list of all activities, which the
-/// player can reorder.
+/// Main menu scene: a carousel of activities in front of a moving landscape, and a sidebar with banners and a list of all activities, which
+/// the player can reorder.
 /// </summary>
 sealed class MainMenuScene : Scene
 {
@@ -69,7 +69,7 @@ sealed class MainMenuScene : Scene
         }
     }
 
-    // Adds the buttons at the top. The lower corners stay free, because children rest their wrists there.
+    // Adds the buttons at the top of the main menu. The lower corners stay free, because children rest their wrists there.
     void AddButtons(UiRect parent)
     {
         menu.backButton = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, size: 208, new(52, -44), new(0, 1));

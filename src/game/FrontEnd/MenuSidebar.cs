@@ -3,13 +3,13 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Game;
 
-/// <summary>Sidebar of the main menu, with banners and a list of all activities, which the player can reorder.</summary>
+/// <summary>Adds the sidebar of the main menu, with banners and a list of all activities, which the player can reorder.</summary>
 static class MenuSidebar
 {
     /// <summary>Width of the sidebar, in canvas units.</summary>
     public const float Width = 880;
 
-    /// <summary>Free space around the sidebar, in canvas units.</summary>
+    /// <summary>Margin around the sidebar, in canvas units.</summary>
     public const float Margin = 30;
 
     const int MaxBanners = 6;

@@ -3,7 +3,9 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Label with the name of the activity in the centre of the carousel, for parents.</summary>
+/// <summary>
+/// Component for the label below the main menu's carousel that shows the name of the activity in the centre, for parents.
+/// </summary>
 sealed class NamePlate : Component
 {
     public CoverFlowView? Flow { get; set; }

@@ -4,14 +4,14 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Shows the menu's background at night during the bedtime hours that are set in the parents' area.</summary>
+/// <summary>Component that shows the menu's background at night during the bedtime hours that are set in the parents' area.</summary>
 sealed class NightMode : Component
 {
     public AbstractMainMenuBackgroundElements? Land { get; set; }
 
     protected override void OnStarted() => RunCoroutine(MonitorBedtime());
 
-    // Checks the time repeatedly, because bedtime may begin or end while the menu is open.
+    // Checks the time repeatedly and switches between day and night, because bedtime may begin or end while the menu is open.
     IEnumerator<Wait> MonitorBedtime()
     {
         const float checkInterval = 10;

@@ -1,12 +1,12 @@
 namespace Toybox.Game;
 
 /// <summary>
-/// Extends the viewport of a camera beyond the left edge of the screen, so that its centre is in the middle of the area beside a panel on
-/// the right.
+/// Component that extends the viewport of a camera beyond the left edge of the screen. The centre of the image is then in the middle of the
+/// area to the left of a panel.
 /// </summary>
 sealed class OffCentreCamera : Component
 {
-    /// <summary>Width of the panel, relative to the width of a 16:9 screen.</summary>
+    /// <summary>Width of the panel on the right, relative to the width of a 16:9 screen.</summary>
     public float PanelWidth { get; set; }
 
     Vector2 lastScreenSize;

@@ -11,7 +11,7 @@ static class CloudTransition
             vec2 offset = (uv - vec2(.5)) * vec2(aspect, 1.);
             float angle = atan(offset.y, offset.x), fromCentre = length(offset);
             float maxRadius = length(vec2(aspect, 1.)) * .5 + .12, radius = _Amount * maxRadius;
-            // Round clouds along the edge, in two rows that move in opposite directions.
+            // Draws round clouds along the edge of the opening, in two rows that move in opposite directions.
             float puffSize = clamp(radius * 2.5, 0., 1.);
             float outerPuffs = puffSize * .06 * abs(sin(angle * 6. + time * .5));
             float innerPuffs = puffSize * .05 * abs(cos(angle * 7. - time * .4));

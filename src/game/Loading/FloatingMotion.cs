@@ -1,13 +1,13 @@
 namespace Toybox.Game;
 
-/// <summary>Floating effect: moves an object up and down a little.</summary>
+/// <summary>Component for a floating effect: moves an object up and down a little.</summary>
 sealed class FloatingMotion : Component
 {
-    /// <summary>Maximum distance from the resting position, in units.</summary>
+    /// <summary>Maximum distance of the object from its resting position, in units.</summary>
     public float Amplitude { get; set; }
 
     /// <summary>
-    /// Phase of the movement, in radians. Use different values for neighbouring objects, so that they do not move in step.
+    /// Phase of the up-and-down movement, in radians. Use different values for neighbouring objects, so that they do not move in step.
     /// </summary>
     public float Phase { get; set; }
 

@@ -54,7 +54,7 @@ sealed class LoadingScene : Scene
         loader.effectMaterial = new(CloudTransition.Veil);
     }
 
-    // Adds the pattern of the loading bar. The bar shows one half of the stripes, and a mask hides the other half.
+    // Adds the striped pattern of the loading bar. The bar shows one half of the stripes, and a mask hides the other half.
     static void AddStripes(UiRect bar)
     {
         var slot = bar.AddChild("Pattern").FillParent();
@@ -69,7 +69,7 @@ sealed class LoadingScene : Scene
         pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 
-    // Adds the hills. They are far below the plane, so that children do not mistake the loading screen for a playable scene.
+    // Adds the hills below the plane. They are so far away that children do not mistake the loading screen for a playable scene.
     void AddLandscape()
     {
         Add<LightingZone>(place);

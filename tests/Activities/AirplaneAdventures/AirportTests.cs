@@ -13,7 +13,7 @@ public sealed class AirportTests
         airport = AtTheAirportController.Instance!;
     }
 
-    // Drop positions from the plane's nose to its tail, as fractions of the screen size.
+    // The drop positions range from the plane's nose to its tail, as fractions of the screen size.
     [Theory]
     [InlineData(.49f, .55f)]
     [InlineData(.53f, .6f)]
@@ -107,7 +107,9 @@ public sealed class AirportTests
         play.WaitUntil(visitor.IsInSceneView, timeout: 20);
     }
 
-    /// <summary>The speed of the walkway is positive against the visitor's direction, and negative along it.</summary>
+    /// <summary>
+    /// Speeds are positive if the walkway moves against the visitor, and negative if it moves in the visitor's direction.
+    /// </summary>
     [Theory]
     [InlineData(1.8f)]
     [InlineData(4)]
@@ -123,7 +125,7 @@ public sealed class AirportTests
         play.WaitUntil(() => visitor.Seat is not null, timeout: 12);
     }
 
-    // Waits until as many visitors as the airport can hold stand in the waiting area.
+    // Waits until the waiting area of the airport is full.
     void WaitForVisitors() => play.WaitUntil(() => airport.AirportVisitors.Count == airport.gateCapacity
         && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), timeout: 60);
 

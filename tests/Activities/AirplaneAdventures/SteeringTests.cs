@@ -84,7 +84,7 @@ public sealed class SteeringTests
         CollectAllStars();
         for (int side = 0; side < 6; side++)
         {
-            // Starts the drag behind the plane and moves down to the field.
+            // The drag starts behind the plane and moves down to the field.
             float x = side % 2 == 0 ? .12f : .88f;
             int pointerId = play.Press(new Vector2(x, .47f) * Screen.Size);
             for (int frame = 0; frame < 150; frame++)

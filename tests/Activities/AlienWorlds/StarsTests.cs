@@ -4,7 +4,9 @@ namespace Mobbi.SpaceShuttle.Tests;
 
 public sealed class StarsTests
 {
-    /// <summary>Minimum distance of a line from stars that it does not connect, in units of the star chart.</summary>
+    /// <summary>
+    /// Minimum distance between a line of the constellation and stars that it does not connect, in units of the star chart.
+    /// </summary>
     const float MinDistance = 45;
 
     [Fact]

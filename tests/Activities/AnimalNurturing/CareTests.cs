@@ -130,7 +130,7 @@ public sealed class CareTests
         play.Tap("Pet");
         play.Wait(.1f);
         TapBrickFor(Wish.Zzz);
-        // Waits until the jump after the stroke has ended.
+        // Waits until the pet has finished the jump with which it reacts to the stroke.
         play.Wait(12);
 
         Assert.False(House.roomButtons.panel.IsInteractable);
@@ -232,7 +232,7 @@ public sealed class CareTests
         play.Wait(1.2f);
     }
 
-    /// <summary>Goes to the room in which a wish can be granted, and taps the brick that grants it.</summary>
+    /// <summary>Goes to the room in which a wish of the pet can be granted, and taps the brick that grants it.</summary>
     void TapBrickFor(Wish wish)
     {
         var brick = FindBrick(wish);

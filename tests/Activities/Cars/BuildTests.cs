@@ -106,14 +106,14 @@ public sealed class BuildTests
         var corner = GetTopLeftCorner(Slots[0]);
         var pad = workshop.Object.Scene.MainCamera!.ToScreen(workshop.carBuildingPosition.Position).AsVector2();
 
-        // A drag along the board does not remove the part.
+        // A drag along the base plate does not remove the car part.
         DragFromCorner(corner with { Y = pad.Y });
         Assert.Null(workshop.ActiveBaseCarComponent);
 
         DragFromCorner(pad);
         Assert.NotNull(workshop.ActiveBaseCarComponent);
 
-        // After a drag, the next part can be taken without a delay.
+        // After a drag, the next car part can be taken without a delay.
         DragFromCorner(pad);
         Assert.NotNull(workshop.ActiveTopCarComponent);
         play.WaitUntil(() => workshop.IsBuildComplete);
@@ -133,7 +133,7 @@ public sealed class BuildTests
         Assert.InRange(car.RequireInChildren<MobbiCharacterHead>().neckSegments[0].Forward.Z, -1, -.4f);
     }
 
-    /// <summary>Returns a point in pixels, slightly inside the corner of a slot.</summary>
+    /// <summary>Returns a point slightly inside the upper left corner of a slot in the parts panel, in pixels.</summary>
     static Vector2 GetTopLeftCorner(BuildACarUIElement slot)
     {
         var rect = slot.Object.Get<UiRect>()!;
@@ -154,7 +154,7 @@ public sealed class BuildTests
 
     void ChooseFirstPart() => ChoosePart(static _ => true);
 
-    /// <summary>Taps the first slot whose part matches a condition.</summary>
+    /// <summary>Taps the first slot of the parts panel whose car part matches a condition.</summary>
     void ChoosePart(Func<BuildACarCarComponent, bool> matches)
     {
         WaitForParts();

@@ -30,7 +30,7 @@ public sealed class CarMazeTests
         Assert.NotEmpty(largeDecorations);
         foreach (var (x, y) in largeDecorations.Select(static wall => (wall.Cell.X, wall.Cell.Y)))
         {
-            // There is at most one decoration per tile.
+            // There is at most one decoration on each tile.
             Assert.True(freeWallTiles.Remove((x, y)));
             Assert.True(freeWallTiles.Remove((x + 1, y)));
             Assert.True(freeWallTiles.Remove((x, y + 1)));
@@ -57,7 +57,7 @@ public sealed class CarMazeTests
         return CarMazeController.Instance!;
     }
 
-    /// <summary>Chooses the first car, and waits until the player can steer it.</summary>
+    /// <summary>Chooses the first car in the car maze, and waits until the player can steer it.</summary>
     static CarMazeController StartMaze(int seed = 1)
     {
         CarsSet.Register();

@@ -44,7 +44,7 @@ public sealed class CarWashTests : IDisposable
         }
     }
 
-    /// <summary>Scrubs the middle of a car with a finger. Returns the duration, in seconds.</summary>
+    /// <summary>Scrubs the middle of a car with a finger until it is clean. Returns the time that this took, in seconds.</summary>
     static float ScrubUntilClean(PlaySession play, CarWashCar car, float maxSeconds)
     {
         const float StrokeSeconds = .25f;

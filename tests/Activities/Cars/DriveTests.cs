@@ -47,7 +47,7 @@ public sealed class DriveTests
         Assert.Equal(CarSelector.TopType.Truck_Fire, top.topType);
         Assert.Same(top.Seat, road.car.Driver.Seat);
 
-        // The ladder of the new car responds to taps.
+        // The ladder of the new fire engine responds to taps.
         play.Wait(4).Tap("Ladder");
         Assert.Equal(44, top.Ladder!.Transform.LocalEulerAngles.X, .1f);
 
@@ -67,7 +67,7 @@ public sealed class DriveTests
         Assert.False(road.IsServing);
         Assert.Equal(1, road.ActiveStation!.Step);
 
-        // Further taps do not start the service again.
+        // Further taps do not restart the service at the station.
         Tap(road.car);
         Tap(road.car);
         play.WaitUntil(() => !road.IsServing);

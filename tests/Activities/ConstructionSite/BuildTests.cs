@@ -111,7 +111,7 @@ public sealed class BuildTests
         var (play, _, house) = DeliverHouse(seed: 1, "Tower house");
         var window = GetBricks(house).Find(static brick => brick.Name.Contains("Window"))!;
         var firstBrick = (BuildItKiroBrick)house.BrickPositions[0].AcceptableBrick!;
-        // The window stands in the position of the first brick, which stands on top of it.
+        // The window is in the position of the first brick, which is on top of it.
         var position = house.BrickPositions[0].Transform.Position;
         DropBrick(play, window, position.Add(y: .1f));
         Assert.True(window is { IsClicked: true, IsLocked: false });
@@ -142,7 +142,7 @@ public sealed class BuildTests
         Assert.True(roof.IsCorrectlyPlaced);
     }
 
-    /// <summary>The brick falls onto free ground, or past a brick that already is at a higher position.</summary>
+    /// <summary>The brick falls onto free ground, or past another brick that is already in a higher position.</summary>
     [Theory]
     [InlineData("Cottage", 0, 1.4f)]
     [InlineData("Cottage", 0, 2)]
@@ -211,7 +211,7 @@ public sealed class BuildTests
         }
     }
 
-    /// <summary>Hides all loose bricks except one, because the hook or a tap could reach another brick first.</summary>
+    /// <summary>Hides all loose bricks except one, because the crane's hook or a tap could reach another brick first.</summary>
     static void HideOtherLooseBricks(List<BuildItKiroBrick> bricks, BuildItKiroBrick visibleBrick)
     {
         foreach (var brick in bricks.Where(static brick => !brick.IsClicked))

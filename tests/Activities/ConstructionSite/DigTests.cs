@@ -8,7 +8,7 @@ public sealed class DigTests
     readonly DigItController controller;
     readonly DiggerArm arm;
 
-    // Opens the scene and picks up the first boulder with the digger.
+    // Opens the digger scene, and picks up the first boulder with the digger.
     public DigTests()
     {
         (play, controller) = TestScene.Open<DigItController>("Dig");

@@ -82,7 +82,7 @@ public sealed class MazeTests
         static Vector2 GetPixel(MobbiMazePiece piece) => TestScene.GetPixel(piece.Transform.Position);
     }
 
-    /// <summary>Chooses a vehicle, and waits until the player can move it. Returns the vehicle on the board.</summary>
+    /// <summary>Chooses a vehicle in the maze game, and waits until the player can move it. Returns the vehicle in the maze.</summary>
     static MobbiDraggableMazePiece StartMaze(PlaySession play, MazeController game, int vehicleIndex)
     {
         var screen = game.selectionScreenContainer;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite.Tests;
 
-/// <summary>Opens the sub-scenes of the construction site for tests.</summary>
+/// <summary>Test helpers that open the sub-scenes of the construction site.</summary>
 static class TestScene
 {
     /// <summary>Opens a sub-scene and waits until it has arrived. Returns the session and a component of the sub-scene.</summary>
@@ -12,6 +12,6 @@ static class TestScene
         return (play, SubSceneSession.Current!.Object.Scene.FindAll<T>()[0]);
     }
 
-    /// <summary>Returns the position of a point on the screen, in pixels.</summary>
+    /// <summary>Converts a point from world space to screen space, in pixels.</summary>
     public static Vector2 GetPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -164,7 +164,7 @@ public sealed class WreckTests
         }
     }
 
-    /// <summary>Builds a tower immediately, without the animation of the crew.</summary>
+    /// <summary>Builds a tower for the wrecking ball immediately, without the animation of the builders.</summary>
     static WreckTower.Structure BuildTower(PlaySession play, KeepOnWreckingActivityController controller, WreckTower.Structure plan)
     {
         var tower = controller.wreckTower;

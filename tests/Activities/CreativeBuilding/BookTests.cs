@@ -42,7 +42,7 @@ public sealed class BookTests
         return (spot, spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsLocked)!);
     }
 
-    // Places a brick as if the player had dropped it there.
+    // Places a brick as if the player had dropped it at the position.
     static void PlaceBrick(FreeBuildKiroBrick brick, Vector3 position)
     {
         brick.Rigidbody!.IsDynamic = false;
@@ -79,17 +79,17 @@ public sealed class BookTests
     {
         var (spot, brick) = FindNextBrick();
         string name = brick.Object.Name;
-        // Several bricks can have the same name.
+        // Gives the brick a unique name, because several bricks can have the same one.
         brick.Object.Name = "The next brick";
         int pointerId = play.Press("The next brick");
         var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
-        // Aim half a peg beside the target, like the drags of small children.
+        // The drag ends half a peg beside the target, like the drags of small children.
         var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
         play.Move(pointerId, target).Wait(.3f).Release(pointerId).Wait(.3f);
         brick.Object.Name = name;
     }
 
-    // Taps the arrow even if it is hidden.
+    // Taps the arrow to the previous page, even if the arrow is hidden.
     static void TapLeftArrow()
     {
         Panel.LeftArrowPointerDown();
@@ -151,7 +151,7 @@ public sealed class BookTests
         Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
         TakeModelApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
-        // Meanwhile, no arrow leads to a further page.
+        // While the model is being built, no arrow leads to the next page.
         Assert.False(Panel.nextArrow.Object.IsActive);
         TapRightArrow();
         Assert.Equal(last, View.CurrentNavigatedLevel);

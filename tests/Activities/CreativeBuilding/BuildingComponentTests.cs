@@ -4,7 +4,7 @@ using Toybox.Toys;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of components that the play set provides for its scenes.</summary>
+/// <summary>Tests of the components for building scenes: camera, stars and sounds.</summary>
 public sealed class BuildingComponentTests
 {
     sealed class TestScene : Scene
@@ -12,7 +12,7 @@ public sealed class BuildingComponentTests
         protected override void Build()
         {
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
-            // The toys are needed for their sounds.
+            // These models are needed for their sounds.
             Add(Toy.Stump(), new(8, 0, 0));
         }
     }
@@ -119,7 +119,7 @@ public sealed class BuildingComponentTests
         var bigStar = stars.bigStar!.Transform;
         var initialPosition = bigStar.Position;
 
-        // The star drops in.
+        // The star drops into the scene.
         stars.CollectStar();
         Assert.Equal(initialPosition.Y + DropHeight, bigStar.Position.Y, .1f);
         play.Wait(1);
@@ -134,7 +134,7 @@ public sealed class BuildingComponentTests
         Assert.Contains("all", recorder.playedSounds);
     }
 
-    // Creates a controller with two stars.
+    // Creates a star controller for a book with two stars.
     static StarController CreateStars()
     {
         var root = new SceneObject("Canvas").Add<UiRoot>();

@@ -15,7 +15,7 @@ public sealed class FreeBuildingTests
 
     [Theory]
     [InlineData(-14)]
-    // The next two positions are below the menu and outside the screen.
+    // The second and the third position are below the menu and outside the screen.
     [InlineData(7)]
     [InlineData(14)]
     public void Figures_out_of_reach_walk_back_to_a_place_where_they_can_be_touched(float x)

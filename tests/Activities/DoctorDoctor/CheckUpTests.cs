@@ -43,7 +43,7 @@ public sealed class CheckUpTests
         const int ExpectedAngle = -90;
         play.Wait(2).Tap("Pump").Wait(1).Tap("Pump");
 
-        // The armband deflates by one pump while the player waits.
+        // While the player waits, the armband loses the air of one pump stroke.
         play.Wait(4.3f).Tap("Pump").Wait(1);
 
         Assert.Equal(game.baseArrowRotation + ExpectedAngle, game.arrow.Transform.LocalEulerAngles.Z - 360, .1f);
@@ -164,10 +164,10 @@ public sealed class CheckUpTests
         Assert.Equal(HandwashingController.InteractionID.Wash, game.Interaction);
     }
 
-    /// <summary>Opens the check-up, and waits until the clipboard is shown.</summary>
+    /// <summary>Opens the check-up scene, and waits until the clipboard is shown.</summary>
     static PlaySession OpenClipboard() => Open("CheckUp").WaitUntil(() => CheckupSceneController.Room.checkupClipboard.IsInPlace);
 
-    /// <summary>Opens the check-up, and selects a check on the clipboard.</summary>
+    /// <summary>Opens the check-up scene, and selects a check on the clipboard.</summary>
     /// <typeparam name="T">Controller of the check.</typeparam>
     static (PlaySession Play, T Game) OpenCheck<T>() where T : Component
     {
@@ -181,7 +181,7 @@ public sealed class CheckUpTests
     static void WaitForCards(PlaySession play, CheckupHearingController game) =>
         play.WaitUntil(() => game.hearingMatch!.activeCards.TrueForAll(static card => card.isTappable));
 
-    /// <summary>Taps the animal that makes the sound, and then the card with the sound.</summary>
+    /// <summary>Taps the card of an animal, and then the card with the sound of this animal.</summary>
     static void TapMatchingCards(PlaySession play, List<CheckupHearingCard> cards)
     {
         var sound = cards[^1];

@@ -89,7 +89,7 @@ public sealed class HeartbeatTests
         play.WaitUntil(() => room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay);
     }
 
-    /// <summary>Drags the X-ray lens to the swallowed toy, and waits until the toy is out.</summary>
+    /// <summary>Drags the X-ray lens to the toy that the patient has swallowed, and waits until the toy is out.</summary>
     static void FindSwallowedToy(PlaySession play)
     {
         var view = HeartbeatSceneController.Room.xrayUI;

@@ -2,10 +2,10 @@ using Mobbi.Tottle;
 
 namespace Mobbi.DoctorDoctor.Tests;
 
-/// <summary>Helper methods for tests that play in a room of the practice.</summary>
+/// <summary>Test helpers for the rooms of the doctor's practice.</summary>
 static class PracticeSession
 {
-    /// <summary>Opens a room of the practice, such as "CheckUp".</summary>
+    /// <summary>Opens a room of the doctor's practice, such as "CheckUp".</summary>
     public static PlaySession Open(string room)
     {
         DoctorDoctorSet.Register();

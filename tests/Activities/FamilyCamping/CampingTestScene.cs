@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
-/// <summary>Extension methods that open a scene of the camping trip, or leave and return to it.</summary>
+/// <summary>Extension methods for tests that open a scene of the camping trip, or leave and return to it.</summary>
 static class CampingTestScene
 {
     public static PlaySession Open(string place)

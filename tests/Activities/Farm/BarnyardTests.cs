@@ -194,7 +194,7 @@ public sealed class BarnyardTests
     public void Animals_cannot_be_dragged_through_the_wall_of_the_barn()
     {
         var play = FarmPlay.Open("Barnyard").Wait(6);
-        // A position beside the main door, in front of the sleeping cow.
+        // The press is beside the main door, in front of the sleeping cow.
         int pointerId = play.Press(new Vector2(590, 270));
         play.Move(pointerId, new Vector2(700, 100)).Release(pointerId).Wait(1);
 

@@ -62,7 +62,7 @@ public sealed class BedtimeTests
 
         Tap(mattress).Wait(2);
         Assert.True(mattress.IsLocked);
-        // The pillar is the next brick, and moves to its position without changing its size.
+        // The pillar is the next brick of the bed, and moves to its position without changing its size.
         Tap(pillar).Wait(.1f);
         Assert.Equal(Vector3.One, pillar.Transform.LocalScale);
         play.Wait(2);
@@ -77,7 +77,7 @@ public sealed class BedtimeTests
             Assert.True(pillar is { IsClicked: true, IsLocked: false });
         }
 
-        // Taps a brick. Hides the other loose bricks first, because they could cover it.
+        // Taps a brick of the bed. Hides the other loose bricks first, because they could cover it.
         PlaySession Tap(FreeBuildKiroBrick target)
         {
             foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == target || brick.IsClicked;

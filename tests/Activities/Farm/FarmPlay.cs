@@ -3,7 +3,7 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Extension methods that open scenes of the farm, and tap objects whose names are not unique.</summary>
+/// <summary>Extension methods for tests that open scenes of the farm, and tap objects whose names are not unique.</summary>
 static class FarmPlay
 {
     public static PlaySession Open(string place)

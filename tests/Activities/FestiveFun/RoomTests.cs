@@ -96,7 +96,7 @@ public sealed class RoomTests
         play.Wait(.1f);
     }
 
-    /// <summary>Snaps a brick at a layer where no other brick is in the way.</summary>
+    /// <summary>Snaps a brick onto the plinth, at a layer where no other brick is in the way.</summary>
     void SnapBrick(KiroBrick brick, int layer)
     {
         Building.ReleaseBrick(brick);

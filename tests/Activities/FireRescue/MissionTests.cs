@@ -171,7 +171,9 @@ public sealed class MissionTests
         Assert.False(next.IsBurnt);
     }
 
-    /// <summary>Reduces the time for which the target of a mission needs water to 0, so that it is complete in the next frame.</summary>
+    /// <summary>
+    /// Completes a mission of the helicopter in the next frame, by reducing the time for which its target needs water to 0.
+    /// </summary>
     static void CompleteMission(HelicopterMission site) => site.missionTargets[0].missionCompleteTrigger = 0;
 
     /// <summary>Advances the game until a condition is true, and asserts that the figure never jumps to another position.</summary>
@@ -187,7 +189,7 @@ public sealed class MissionTests
         }, timeout: 10);
     }
 
-    /// <summary>Opens the scene and moves the landscape until the given mission is in view.</summary>
+    /// <summary>Opens the helicopter scene, and moves the landscape until the given mission is in view.</summary>
     static (PlaySession Play, HelicopterMission Site) OpenAtMission(string mission, bool inFlight = false)
     {
         FireRescueSet.Register();

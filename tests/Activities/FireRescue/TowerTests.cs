@@ -92,7 +92,7 @@ public sealed class TowerTests
         Assert.NotEqual(first, training.Rescuer);
     }
 
-    /// <param name="distance">Distance of the rescuer from his last stop when the pizza is offered, in units.</param>
+    /// <param name="distance">Distance of the rescuer from the last stop when the pizza is offered, in units.</param>
     [Theory]
     [InlineData(1)]
     [InlineData(.6f)]
@@ -136,7 +136,7 @@ public sealed class TowerTests
     [Fact]
     public void A_ladder_reserved_by_the_previous_rescuer_is_free_after_the_player_returns()
     {
-        // The level with the longest distance between two ladders.
+        // Selects the level with the longest distance between two ladders.
         training.levelIndex = 2;
         LeaveAndReturn();
         for (int visit = 0; visit < 4; visit++)
@@ -179,7 +179,7 @@ public sealed class TowerTests
         Assert.Equal(1, startCount);
     }
 
-    /// <summary>Drags the rescuer from rung to rung, with the finger on his head.</summary>
+    /// <summary>Drags the rescuer up a ladder from rung to rung, with the finger on his head.</summary>
     void DragUpLadder(int pointerId)
     {
         Vector2 headOffset = new(0, 80);

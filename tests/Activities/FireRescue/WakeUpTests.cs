@@ -9,10 +9,8 @@ public sealed class WakeUpTests
 
     static WakeUpSceneController Station => WakeUpSceneController.Firehouse;
 
-    /// <param name="seconds">
-    /// Time after the alarm at which the all-clear is given. The figures are then in bed, in front of the slide, on the slide, below it, or
-    /// running about.
-    /// </param>
+    /// <param name="seconds">Time after the alarm at which the all-clear is given. Depending on it, the figures are in bed, in front of the
+    /// slide, on the slide, below it, or running about.</param>
     [Theory]
     [InlineData(2.1f)]
     [InlineData(2.6f)]
@@ -93,7 +91,7 @@ public sealed class WakeUpTests
         Assert.Equal(GoingOnRescue, truck.CurrentState);
         Assert.True(truck.IsBellowDoor);
 
-        // The door waits until no figure stands below it, lets the fire engine in, and closes.
+        // The garage door waits until no figure stands below it, lets the fire engine in, and closes.
         play.Tap("Alarm bell").WaitUntil(() => truck.CurrentState == Idle, timeout: 10).Wait(1);
         Assert.False(Station.fireTruckDoor.IsOpen);
         Assert.False(Station.fireTruckDoor.IsOpening);

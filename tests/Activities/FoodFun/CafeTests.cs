@@ -13,7 +13,7 @@ public sealed class CafeTests
     /// <summary>Returns the passer-by who is on the square at the start.</summary>
     static CafeCustomer FindPasserBy() => Scenes.FindAll<CafeCustomer>().Single(customer => customer.Seat is null);
 
-    /// <summary>Lets a customer take food from the counter.</summary>
+    /// <summary>Makes a customer take food from the café's counter, and returns the customer.</summary>
     CafeCustomer ServeTakeAwayCustomer()
     {
         var customer = FindPasserBy();

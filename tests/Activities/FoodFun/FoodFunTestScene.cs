@@ -1,6 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
-/// <summary>Extension methods that open a scene of the play set, leave and return to it, and drag its components.</summary>
+/// <summary>Extension methods for tests that open a scene of the food play set, leave and return to it, and drag its components.</summary>
 static class FoodFunTestScene
 {
     public static PlaySession Open(string place, int seed = 1)

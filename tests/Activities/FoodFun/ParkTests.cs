@@ -2,7 +2,7 @@ namespace Toybox.FoodFun.Tests;
 
 public sealed class ParkTests
 {
-    /// <summary>Position on the ground, in reach of the pug.</summary>
+    /// <summary>Position on the ground within reach of the pug.</summary>
     static readonly Vector3 groundBesidePug = new(1.6f, -.4f, -1.5f);
 
     readonly PlaySession play = FoodFunTestScene.Open("Park");
@@ -115,7 +115,8 @@ public sealed class ParkTests
     {
         ServePizza();
         var customer = WaitForCustomerAtStall();
-        // Simulates a full park in which no other customer can be sent home. The next check follows just after the tap.
+        // Simulates a full park in which no other customer can be sent home. The next check of the number of customers follows just after
+        // the tap.
         Park.customers = [customer];
         Park.zDrags = [];
 

@@ -70,7 +70,7 @@ public sealed class ToppingsTests
         Assert.Same(matchingSlot, Game.ToppingsOnPizza.Single(slot => slot.IsOccupied));
     }
 
-    /// <summary>Completes the first pizza, and then leaves the game and returns to it.</summary>
+    /// <summary>Completes the first pizza, leaves the game, and returns to it, which shows the second pizza.</summary>
     static PlaySession OpenSecondPizza()
     {
         var play = FoodFunTestScene.Open("Toppings").Wait(6);

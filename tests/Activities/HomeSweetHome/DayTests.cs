@@ -72,7 +72,7 @@ public sealed class DayTests
         return play;
     }
 
-    // Drags the dog to the right, and returns the identifier of the pointer that still holds it.
+    // Drags the dog to the right, and returns the ID of the pointer, which is still pressed.
     static int DragDogAway(PlaySession play)
     {
         int pointerId = play.Press("Dog");

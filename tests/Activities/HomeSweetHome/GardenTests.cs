@@ -18,7 +18,7 @@ public sealed class GardenTests
 
         play.Drag(kidName, to: soil + Grid.GetPosition(2, 11, 0)).Wait(3);
 
-        // Throws an exception if the figure is hidden.
+        // GetTouchPoint throws an exception if the figure is hidden.
         play.GetTouchPoint(kidName);
 
         void AddToTower(string brick, int layer) => play.Drag(brick, to: soil + Grid.GetPosition(2, layer, 0).Add(y: .2f)).Wait(1);

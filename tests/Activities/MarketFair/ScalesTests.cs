@@ -44,7 +44,7 @@ public sealed class ScalesTests
         play.Drag("Lowest", stack[0].Transform.Position.Add(x: -1, y: -1.5f)).Wait(1);
         Assert.Equal(0, WeightCount);
 
-        // The child fetches the whole stack, and throws it back.
+        // The child fetches the whole stack of weights, and throws it back onto the scales.
         play.Tap("Uppermost").WaitUntil(() => fair.CurrentKid!.Held == stack[0]).WaitUntil(() => fair.CurrentKid!.IsTouchable);
         play.Tap(fair.CurrentKid!.Name).WaitUntil(() => WeightCount == StackHeight);
 
@@ -88,7 +88,7 @@ public sealed class ScalesTests
 
     static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };
 
-    // Attaches the weight within a frame, so that the scales cannot register a balance in between.
+    // Attaches a weight within a frame, so that the scales cannot register a balance in between.
     void AddWeight()
     {
         play.WaitUntil(() => fair.brickRespawn.Bricks.Any(IsFree));

@@ -72,7 +72,7 @@ public sealed class TractorTests
     public void A_slice_that_rolls_off_the_screen_falls_back_in_from_above()
     {
         WaitForSlices();
-        // Drops both slices at positions near the edge of the screen, until the upper one rolls off the lower one and out of view.
+        // Drops two slices of a vegetable near the edge of the screen, until the upper slice rolls off the lower one and out of view.
         for (int x = 1000; x < 1160 && Upper.CheckVisibility; x += 20)
         {
             DropSlice(Lower, new(x, 75)).Wait(1);

@@ -368,7 +368,7 @@ public sealed class TrainTests
         play.Wait(6);
 
         Assert.True(Leo is { IsInAir: false } && Leo.Transform.Position.Y < .1f);
-        // The kid must not land behind the present.
+        // The child must not land behind the present.
         Assert.True(Scenes.FindAll<ConfettiPresent>().Single().Transform.Position.X - Leo.Transform.Position.X > .7f);
     }
 
@@ -430,7 +430,7 @@ public sealed class TrainTests
         play.WaitUntil(static () => Train.CurrentStation is not null);
     }
 
-    /// <summary>Puts all numbers of one or more rows onto the train by taps in ascending order, and waits for the next row.</summary>
+    /// <summary>Puts all numbers of one or more rows onto the train with taps in ascending order, and waits for the next row.</summary>
     static void CompleteRows(PlaySession play, int count)
     {
         for (int row = 0; row < count; row++)

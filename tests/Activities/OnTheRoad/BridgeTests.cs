@@ -2,7 +2,7 @@ namespace Mobbi.OnTheRoad.Tests;
 
 public sealed class BridgeTests
 {
-    /// <summary>Number of brick layers that fill the gap.</summary>
+    /// <summary>Number of brick layers that fill the gap in the bridge.</summary>
     const int GapLayers = 3;
 
     readonly PlaySession play;
@@ -92,7 +92,7 @@ public sealed class BridgeTests
         Assert.True(Bridge.aSource!.IsPlaying);
     }
 
-    /// <summary>Adds a brick as wide as the gap.</summary>
+    /// <summary>Adds a brick that is as wide as the gap in the bridge.</summary>
     /// <param name="layer">Zero-based index of the brick's layer, from the bottom up.</param>
     /// <param name="offset">Distance by which the brick is higher than its layer, in units.</param>
     static KiroBrick AddBrick(int layer, float offset = 0)

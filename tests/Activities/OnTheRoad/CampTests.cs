@@ -194,7 +194,7 @@ public sealed class CampTests
         }
     }
 
-    /// <summary>Lets the first camper out of the car.</summary>
+    /// <summary>Lets the first camper, Dulva, out of the car.</summary>
     void LetDulvaOut() => play.Tap("Car").Wait(3);
 
     /// <summary>Lets both campers out of the car, and waits until the guitar is on the ground.</summary>

@@ -202,7 +202,8 @@ public sealed class CampingTestSceneTests
 
     static Vector2 ToScreen(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    /// <summary>Returns the screen position of a point on a lane, at a distance from the centre of the screen.</summary>
+    /// <summary>Returns the screen position of a point on a lane of the road.</summary>
+    /// <param name="x">Distance from the centre of the screen, in units.</param>
     static Vector2 GetPointOnLane(int lane, float x) => ToScreen(Game.Background.lanes[lane].Position.Add(x: x));
 
     /// <summary>Returns the distance from the centre of a car to the edge of its colliders, without those of its passengers.</summary>
@@ -218,7 +219,7 @@ public sealed class CampingTestSceneTests
         });
     }
 
-    /// <summary>Selects a radio station by its one-based number, which also determines the speed of the car.</summary>
+    /// <summary>Selects a radio station by its number, starting at 1. The number also determines the speed of the car.</summary>
     static void TuneRadio(int station)
     {
         while (Game.radio.station < station) Game.DialRadioUp();

@@ -110,7 +110,7 @@ public sealed class BedroomTests
     }
 
     [Theory]
-    // Drop positions relative to the middle of the bed, in pixels: the pillow, the foot end, and positions between them.
+    // The drop positions are relative to the middle of the bed, in pixels: the pillow, the foot end, and positions between them.
     [InlineData(-80, 50)]
     [InlineData(-80, 0)]
     [InlineData(0, 0)]
@@ -149,7 +149,7 @@ public sealed class BedroomTests
         Assert.Null(kid.Seat);
     }
 
-    /// <summary>Drags the knob all the way to the hinge, or only as far as a finger slips during a tap.</summary>
+    /// <summary>The knob is dragged all the way to the hinge, or only as far as a finger slips during a tap.</summary>
     [Theory]
     [InlineData(KnobX)]
     [InlineData(.15f)]
@@ -223,7 +223,9 @@ public sealed class BedroomTests
         Assert.True(MathF.Abs(teddy.Transform.Position.X - parent.Transform.Position.X) > MinDistance);
     }
 
-    /// <summary>Leaves the bedroom, which is unloaded two rooms away, and returns to it. It is day then.</summary>
+    /// <summary>
+    /// Leaves the bedroom until it is unloaded, which happens two rooms away, and returns to it. It is then day in the bedroom.
+    /// </summary>
     void ReturnByDay() => play.GoToNeighbour(-1).GoToNeighbour(-1).Wait(2).GoToNeighbour(1).GoToNeighbour(1).Wait(4);
 
     void WaitForPugAtItsPlace(float atMost)

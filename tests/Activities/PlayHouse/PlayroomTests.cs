@@ -158,7 +158,7 @@ public sealed class PlayroomTests
         Assert.Equal(MaxBalloons, room.balloonDraw.BalloonCount);
         Assert.Equal(MaxBalloons, Scenes.FindAll<Balloon>().Count(balloon => balloon.balloonMesh.IsVisible));
 
-        // Moves a balloon off the screen, as if the others had pushed it there.
+        // Moves a balloon off the screen, as if the other balloons had pushed it there.
         var lostBalloon = Scenes.FindAll<Balloon>()[0];
         lostBalloon.Transform.Position = new(6.5f, 8, lostBalloon.Transform.Position.Z);
         play.Wait(1);
@@ -203,6 +203,6 @@ public sealed class PlayroomTests
 
     PlayroomKid FindStandingKid() => room.KidsInScene.Find(static kid => kid.Seat is null)!;
 
-    /// <summary>Puts a finger on the body of the guitar. Returns the pointer ID.</summary>
+    /// <summary>Presses the body of the guitar. Returns the pointer ID.</summary>
     int PressGuitar() => play.Press(TestHouse.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
 }

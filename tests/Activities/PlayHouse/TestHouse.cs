@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Extension methods that open rooms of the play house, find their components, and drag figures.</summary>
+/// <summary>Extension methods for tests that open rooms of the play house, find their components, and drag figures.</summary>
 static class TestHouse
 {
     public static PlaySession Open(string room)
@@ -28,7 +28,8 @@ static class TestHouse
         return play.Move(pointerId, PixelOf(feet.Add(y: .5f))).Wait(.4f).Release(pointerId).Wait(.1f);
     }
 
-    /// <summary>Drags a figure by its head, so that it stays on the floor. The finger ends at the given position.</summary>
+    /// <summary>Drags a figure by its head, so that it stays on the floor.</summary>
+    /// <param name="to">World position at which the finger ends.</param>
     public static PlaySession DragByHead(this PlaySession play, Component figure, Vector3 to)
     {
         int pointerId = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));

@@ -149,6 +149,6 @@ public sealed class GarageTests
         }
     }
 
-    /// <summary>Opens the race and returns to the garage, where the car is broken now.</summary>
+    /// <summary>Opens the race scene and returns to the garage, where the car is then broken.</summary>
     void ReturnFromRace() => play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
 }

@@ -165,7 +165,9 @@ public sealed class PodiumTests
         Assert.All(Balloons, static balloon => Assert.True(balloon.IsTied));
     }
 
-    /// <summary>Puts a car on a place of the podium, and waits until the next car has arrived. Both indices are zero-based.</summary>
+    /// <summary>Puts a car on a place of the podium, and waits until the next car has arrived.</summary>
+    /// <param name="car">Index of the car, from 0.</param>
+    /// <param name="place">Index of the place, from 0.</param>
     void PutCarOnPodium(int car, int place)
     {
         var prop = party.cars[car].carProp;

@@ -2,7 +2,7 @@ using Mobbi.RaceOn;
 
 namespace Mobbi.RacingCars.Tests;
 
-/// <summary>Extension methods that open scenes of the play set, and wait until the transition has ended.</summary>
+/// <summary>Extension methods for tests that open scenes of the race play set, and wait until the transition has ended.</summary>
 static class RaceOnTestScenes
 {
     public static PlaySession Open(string place)

@@ -97,7 +97,7 @@ public sealed class SortingTests
         Assert.Equal(0, bin.body.LocalPosition.Y, .01f);
     }
 
-    /// <summary>Asserts that all bags are on a belt, held, moving or waiting off the screen.</summary>
+    /// <summary>Asserts that all rubbish bags are on a belt, held, moving or waiting off the screen.</summary>
     void AssertNoBagIsLost()
     {
         Assert.Equal(20, controller.bags.Count);

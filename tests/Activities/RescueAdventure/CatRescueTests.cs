@@ -30,7 +30,7 @@ public sealed class CatRescueTests
         Assert.True(hadBaseWithBricks);
     }
 
-    /// <summary>Taps the matching pillar for each base.</summary>
+    /// <summary>Builds the cat's staircase by tapping the matching pillar for each base.</summary>
     void BuildStaircase()
     {
         while (Game!.NextBase is { } nextBase)
@@ -42,7 +42,7 @@ public sealed class CatRescueTests
         }
     }
 
-    /// <summary>Waits until the cat is rescued, and then until the next staircase is wanted.</summary>
+    /// <summary>Waits until the cat is rescued, and then until the next staircase can be built.</summary>
     void WaitForNextRound()
     {
         int round = Game!.RoundNo;

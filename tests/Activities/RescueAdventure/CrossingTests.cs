@@ -47,7 +47,7 @@ public sealed class CrossingTests
         play.Tap("PoliceOfficer");
         play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, timeout: 20);
 
-        // Simulates a pedestrian who could not reach the end of the crossing, because another one occupied it.
+        // Simulates a pedestrian who could not reach the end of the crossing because another pedestrian occupied it.
         Scenes.FindFirst<PathFollowingPedestrian>()!.SetProgress(.9f);
 
         play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, timeout: 20);
@@ -118,7 +118,7 @@ public sealed class CrossingTests
 
         Game.policeMan.DoNopeAction();
 
-        // The head first has to turn to the target that swings from side to side.
+        // Waits until the head has turned to the target, which swings from side to side.
         play.Wait(.6f);
         List<float> directions = [GetDirection()];
         for (int i = 0; i < 14; i++)

@@ -54,7 +54,7 @@ public sealed class FireTruckTests
             roadDistance += Game.background.Speed * Time.FrameSeconds;
         }
 
-        // The fire engine has half the size of its model.
+        // The fire engine is displayed at half the size of its model.
         float wheelDistance = wheelAngle * TruckToys.WheelRadius / 2;
         Assert.Equal(roadDistance, wheelDistance, .2f * roadDistance);
     }
@@ -105,7 +105,7 @@ public sealed class FireTruckTests
         Assert.True(Game.fireTruck.IsDriving);
     }
 
-    /// <summary>Drives fast until the police bike rides beside the fire engine.</summary>
+    /// <summary>Drives fast until the police motorbike rides beside the fire engine.</summary>
     void DriveUntilPoliceFollows() =>
         TapTruckUntil(static () => Game!.policeBike.State == PoliceBike.PoliceBikeState.Driving, framesPerTap: 60, atMost: 40);
 

@@ -134,7 +134,7 @@ public sealed class RobberTests
         play.WaitUntil(() => car.IsParked, timeout: 20).WaitUntil(() => officer.IsInChase && robber.IsInChase);
         Assert.Equal(car.wayPoints[0].Position, car.Transform.Position);
 
-        // The runners avoid the car, so it would not hit them otherwise.
+        // Moves a running figure in front of the car. Runners avoid the car, so it would not hit them otherwise.
         void MoveInFrontOfCar(YardRunner runner)
         {
             if (!runner.IsBumped) runner.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
@@ -166,14 +166,14 @@ public sealed class RobberTests
 
         int pointerId = play.Press(GetBoomPosition(angle: 0));
         play.Move(pointerId, GetBoomPosition(degrees), seconds);
-        // After a slow push, the boom is at rest when it is released.
+        // After a slow push, the boom of the barrier is at rest when it is released.
         if (seconds > .5f) play.Wait(.3f);
         play.Release(pointerId).Wait(1.5f);
 
         Assert.Equal(isOpen, barrier.IsOpen);
         Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
 
-        // Returns the screen position of a point on the boom when the boom has the given angle.
+        // Returns the screen position of a point on the barrier's boom at the given angle, in degrees.
         Vector2 GetBoomPosition(float angle)
         {
             const float DistanceFromPivot = 1.2f;

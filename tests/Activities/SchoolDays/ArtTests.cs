@@ -81,7 +81,7 @@ public sealed class ArtTests
 
         float below = PutBack(.5f, .9f);
         Assert.Equal(below, PutBack(.5f, .98f), .1f);
-        // At this position, the home button would also cover the sticker.
+        // At this height, the home button would also cover the sticker.
         Assert.Equal(below, PutBack(.05f, .9f), .1f);
 
         float PutBack(float x, float height)

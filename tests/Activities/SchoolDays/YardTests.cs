@@ -241,7 +241,7 @@ public sealed class YardTests
         play.WaitUntil(() => swing.CurrentVelocity == Swing_BELL.Velocity.None, timeout: 3);
     }
 
-    /// <summary>Rings the bell, and waits until all kids have gone inside.</summary>
+    /// <summary>Rings the bell, and waits until all children have gone inside.</summary>
     void EndBreak()
     {
         Yard.bell.OnTouchedBellButton();

@@ -28,7 +28,7 @@ public sealed class PoolTests
         // The feet of a swimmer are below the surface.
         Assert.True(Bather.Transform.Position.Y < Bather.Swimming.waterLevel - .2f);
 
-        // The figure can also be dragged out in the middle of a dip.
+        // The figure can also be dragged out of the pool while it is still diving in.
         play.Drag("Bather", inThePool with { X = 3 }).Wait(.1f).Drag("Bather", onDeck).Wait(1.5f);
         Assert.False(Bather.Swimming.IsSwimming);
         Assert.Equal((0, true), (Bather.Transform.Position.Y, Bather.IsTouchable));

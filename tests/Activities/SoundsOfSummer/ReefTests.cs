@@ -54,7 +54,7 @@ public sealed class ReefTests
         Assert.Equal(guest.targetRotation.Y, guest.rotationObject.LocalEulerAngles.Y.Wrapped(360), .1f);
     }
 
-    /// <summary>Taps all creatures in the order in which they sang.</summary>
+    /// <summary>Taps all sea creatures in the order in which they sang.</summary>
     static void RepeatSong()
     {
         foreach (var singer in Song.GivenSequence.ToArray()) Song.Pressed(singer);

@@ -103,7 +103,7 @@ public sealed class PlanetTests
         play.WaitUntil(static () => !Rover.IsUpsideDown, timeout: 15);
     }
 
-    /// <summary>Opens the planet, and lets the astronaut and the rover out of the shuttle.</summary>
+    /// <summary>Opens the planet scene, and lets the astronaut and the rover out of the shuttle.</summary>
     static PlaySession LandCrew(int seed)
     {
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: seed);
@@ -111,7 +111,7 @@ public sealed class PlanetTests
         return play.WaitUntil(static () => Game.ExplorersReady, timeout: 12).Wait(1);
     }
 
-    /// <summary>Taps the flag if its hole is on the screen, and otherwise the rover, which then drives on.</summary>
+    /// <summary>Taps the flag if the hole for it is on the screen. Otherwise, taps the rover, which then drives on.</summary>
     static void TapFlagOrRover(PlaySession play)
     {
         bool isHoleInView = Game.FlagHoles.Any(static hole => hole.IsCorrectFlagSnapPeg && IsWellInView(hole));

@@ -22,7 +22,7 @@ public sealed class BirdHouseTests
 
     EggBrick_TWET Egg => clearing.CurrentEggBrick!;
 
-    // Highest part of the house.
+    // Highest brick, egg or bird on the bird house.
     BuildComponent Top => Building.AnchoredBricks.MaxBy(static component => component.Transform.Position.Y)!;
 
     [Fact]
@@ -228,7 +228,7 @@ public sealed class BirdHouseTests
         Assert.False(tray.Contains(PixelOf(Top.Transform.Position.Add(y: .5f))));
     }
 
-    // At the moment of the throw, a hand of the child is still on the screen.
+    // At the moment of the throw, one of the child's hands is still on the screen.
     [Fact]
     public void The_child_comes_back_when_its_brick_is_thrown_away()
     {
@@ -243,7 +243,8 @@ public sealed class BirdHouseTests
 
     Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(clearing).ToScreen(position).AsVector2();
 
-    // Seats the child at the right end of the highest brick. Drags it by the legs, because it may carry an egg above them.
+    // Seats the child at the right end of the highest brick. The finger holds the child's legs, because the child may carry an egg above
+    // its head.
     void SeatChild()
     {
         int pointerId = play.Press(PixelOf(clearing.humanTottle.Transform.Position.Add(y: .4f)));
@@ -256,7 +257,7 @@ public sealed class BirdHouseTests
 
     void AddBrickOnTop() => PutOnTop(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
 
-    // Attaches a brick, an egg or a bird to the top of the house.
+    // Attaches a brick, an egg or a bird to the top of the bird house.
     void PutOnTop(BrickBuildingProp prop)
     {
         Assert.True(Building.GetHighestAttachPoint(prop, prop.Require<BuildComponent>().baseTypeID)!.Attach(prop));

@@ -3,14 +3,15 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure.Tests;
 
 /// <summary>
-/// Tests of the dancer patterns. In the texts, each letter is a dancer, such as M for a monkey, and each dot is a free place.
+/// Tests of the dancer patterns in the conga line game. In the strings, each letter is a dancer, such as M for a monkey, and each dot is a
+/// free place.
 /// </summary>
 public sealed class CongaPatternTests
 {
-    /// <summary>Number of patterns that a test draws for each level, because they are random.</summary>
+    /// <summary>Number of random patterns that a test creates for each level.</summary>
     const int RandomPatterns = 60;
 
-    /// <summary>All dancers except the children.</summary>
+    /// <summary>All dancers of the conga line except the children.</summary>
     static readonly AnimalOption[] animals =
         [.. Enum.GetValues<CongaAnimalID>().Where(static id => id > CongaAnimalID.Human).Select(CreateOption)];
 
@@ -29,7 +30,7 @@ public sealed class CongaPatternTests
         Assert.Equal(isComplete, PatternOf(pattern).IsComplete(Read(vine)));
     }
 
-    // In the expected result, a plus marks a dancer who may stay, and a minus one who must leave.
+    // In the expected result, a plus marks a dancer who may stay, and a minus marks a dancer who must leave.
     [Theory]
     [InlineData("MLS", "M....", "+....")]
     [InlineData("MLS", "...M.", "...-.")]
@@ -69,7 +70,7 @@ public sealed class CongaPatternTests
             Assert.Equal("3 2", DrawAndCountSpecies(new(5, 2, RandomPairs: true, RandomThrees: true)));
         }
 
-        // Returns how often each species occurs in a random pattern, in descending order.
+        // Creates a random pattern, and returns how often each species occurs in it, in descending order.
         static string DrawAndCountSpecies(LevelSettings level)
         {
             var species = level.Draw(animals).GroupBy(static option => option.AnimalID);

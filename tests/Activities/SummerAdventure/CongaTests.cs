@@ -25,7 +25,7 @@ public sealed class CongaTests
 
         play.WaitUntil(() => panel.panelGroup.AnchoredPosition.Y == 0);
 
-        // The panel hides again after a while.
+        // After a while, the panel with the pattern is hidden again.
         play.Wait(7);
         Assert.Equal(200, panel.panelGroup.AnchoredPosition.Y, 1f);
     }
@@ -50,7 +50,7 @@ public sealed class CongaTests
         }
     }
 
-    // Transparent objects cannot be seen through the water, so the fish must be above it.
+    // Transparent objects are invisible through the water, so the fish must be above the surface.
     [Fact]
     public void Fish_swim_just_above_the_surface_of_the_water() =>
         Assert.All(Game.fishShoals, static shoal => Assert.InRange(shoal.Transform.Position.Y, .001f, .1f));
@@ -69,7 +69,7 @@ public sealed class CongaTests
         Assert.Equal(CongaPlace.Loose, wrong.CurrentPlace);
         play.WaitUntil(() => wrong.CurrentPlace == CongaPlace.Waiting);
         Assert.True(Points[4].IsAvailable);
-        // The next dancer is chosen at random.
+        // Waits until the game randomly chooses the wrong dancer as the next one.
         play.WaitUntil(() => wrong.CurrentPlace == CongaPlace.Line, timeout: 90);
     }
 

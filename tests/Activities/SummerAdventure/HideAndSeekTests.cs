@@ -77,7 +77,7 @@ public sealed class HideAndSeekTests
         hider.OnReveal += _ => revealCount++;
         play.Tap(hider.Name!).Wait(.2f);
 
-        // The event must have one listener only. A second one would start the celebration in the middle of the leap.
+        // The event must have one listener only. A second listener would start the celebration in the middle of the leap.
         Assert.Equal(1, revealCount);
         Assert.False(hider.CurrentState is CelebratingState);
     }

@@ -56,7 +56,7 @@ public sealed class RiverTests
 
         Assert.True(AreApart(first, other) && AreApart(second, other) && AreApart(first, second));
 
-        // Takes a brick out of the water, and drops it where the other brick floats.
+        // Takes a brick out of the water, and drops it onto the other floating brick.
         void ThrowAtOther(RHKiroBrick brick)
         {
             int pointerId = play.Press(GetScreenPosition(brick));

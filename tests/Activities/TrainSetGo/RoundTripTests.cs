@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Test that plays the complete train set with simulated touches, from building the train to the return.</summary>
+/// <summary>Test that plays the complete train set with simulated touches, from building the train to the return to the yard.</summary>
 public sealed class RoundTripTests
 {
     readonly PlaySession play = OpenAtFirstCarriage();
@@ -80,7 +80,7 @@ public sealed class RoundTripTests
         List<TrainStationController_TSG> visited = [];
         for (int stop = 0; stop < 8; stop++)
         {
-            // The first tap leaves the station, and the second one skips the journey.
+            // The first tap makes the train leave the station, and the second one skips the journey.
             play.Tap(arrow).Wait(3.6f).Tap(arrow).WaitUntilParked().Wait(1.5f);
             var station = MainScene.ActiveTrainStation!;
             visited.Add(station);
@@ -113,7 +113,7 @@ public sealed class RoundTripTests
         Assert.InRange(lowestCount, 0, initialCount);
     }
 
-    // Drives to the next station, opens the barriers on the way, and returns the station's controller.
+    // Drives to the next station, and opens the barriers on the way. Returns the controller of the station.
     T DriveOn<T>() where T : TrainStationController_TSG
     {
         if (MainScene.ActiveTrainStation is not null) play.Tap("Next station").WaitUntil(() => MainScene.ActiveTrainStation is null);

@@ -3,7 +3,8 @@ using Mobbi.TrainSetGo;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Extension methods that move the complete train between the stations. Positions are relative to the middle of a track section, in units.
+/// Extension methods for tests that move the complete train between the stations. Positions are relative to the middle of a track section,
+/// in units.
 /// </summary>
 static class TrainDriving
 {
@@ -37,7 +38,9 @@ static class TrainDriving
         });
     }
 
-    /// <summary>Drives at top speed to a position, and stops there immediately.</summary>
+    /// <summary>Drives the train at top speed to a position, and stops it there immediately.</summary>
+    /// <param name="section">Index of the track section.</param>
+    /// <param name="x">Position relative to the middle of the section, in units.</param>
     public static PlaySession DriveTo(this PlaySession play, int section, float x)
     {
         int direction = MathF.Sign(x - GetEngineOffsetFrom(section));

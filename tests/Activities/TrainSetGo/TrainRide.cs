@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Extension methods that open the train set at a station, and drive the train out of stations and back.</summary>
+/// <summary>Extension methods for tests that open the train set at a station, and drive the train out of stations and back.</summary>
 static class TrainRide
 {
     public static TrainController_TSG Train => TrainController_TSG.Instance!;

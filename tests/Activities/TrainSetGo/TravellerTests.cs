@@ -5,7 +5,7 @@ using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of figures that travel from one station to another.</summary>
+/// <summary>Tests of figures that travel by train from one station to another.</summary>
 public sealed class TravellerTests
 {
     static List<TrainStationController_TSG> Stations => [.. Scenes.FindAll<TrainStationController_TSG>()];
@@ -37,7 +37,7 @@ public sealed class TravellerTests
         var play = OpenTrainSet("Stop").WaitUntilParked();
         var counter = ((SceneController_PSTP)MainScene.ActiveTrainStation!).foodCounter!;
         var guest = counter.tottleQueue[0];
-        // Removes the juices, because a drinking guest cannot be dragged to the train.
+        // Removes the juices from the menu, because a drinking guest cannot be dragged to the train.
         counter.foodPrefabs.RemoveAll(FoodCounter_PSTP.IsJuice);
         play.Tap("Bell").WaitUntil(() => guest is { IsSitting: true, IsHoldingProp: true, IsIdle: true });
         SeatOnTrain(play, guest);

@@ -135,7 +135,8 @@ public sealed class DreamTests
         night.HandleOutOfSight();
     }
 
-    /// <summary>Sends a child into the dream with the given tree, and returns the child.</summary>
+    /// <summary>Starts a dream with the given tree, and returns the dreaming child.</summary>
+    /// <param name="level">Index of the tree, from 0.</param>
     DRTR_Fig StartDream(int level)
     {
         DreamProgress.Level = level;
@@ -145,7 +146,8 @@ public sealed class DreamTests
         return kid;
     }
 
-    /// <summary>Starts a dream, and taps the dreaming child until it is on the top floor.</summary>
+    /// <summary>Starts a dream with the given tree, and taps the dreaming child until it is on the top floor.</summary>
+    /// <param name="level">Index of the tree, from 0.</param>
     void ClimbToTop(int level)
     {
         const int MaxTaps = 12;

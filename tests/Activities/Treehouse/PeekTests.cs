@@ -54,14 +54,17 @@ public sealed class PeekTests
 
     List<int> GetCardIds() => [.. game.bingoCard.bingoSquares.Select(static square => square.ItemID)];
 
-    /// <summary>Taps all windows without a picture on the card, and waits until the hidden options have swapped windows.</summary>
+    /// <summary>
+    /// Taps all windows whose hidden animal, object or figure is not on the bingo card, and waits until the hidden ones have swapped
+    /// windows.
+    /// </summary>
     void MissThreeTimes()
     {
         TapWindows(areOnCard: false);
         play.WaitUntil(() => !game.TapActive, timeout: 5).WaitUntil(() => game.TapActive, timeout: 12);
     }
 
-    /// <summary>Taps all windows whose hidden options are on the card, or all others.</summary>
+    /// <summary>Taps all windows whose hidden animal, object or figure is on the bingo card, or all others.</summary>
     void TapWindows(bool areOnCard)
     {
         foreach (var item in game.bingoItems.Where(item => game.bingoCard.IsOnCard(item.ID) == areOnCard))

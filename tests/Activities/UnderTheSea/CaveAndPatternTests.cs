@@ -14,7 +14,7 @@ public sealed class CaveAndPatternTests
             Assert.Equal(cells.Count - 1, cells.Distinct().Count());
             Assert.Equal(CaveLayout.BottomRow, cells[layout.TreasureIndex].Y);
             Assert.Equal(CaveLayout.BottomRow, cells[layout.WreckIndex].Y);
-            // There is a coin on each closed floor. The wreck takes the place of one coin, and the sub-cave adds one.
+            // There is a coin on each closed floor of the cave. The shipwreck takes the place of one coin, and the side cave adds one.
             int floorCount = Enumerable.Range(1, cells.Count - 2).Count(index => !layout.GetOpenings(index).HasFlag(Openings.Down));
             Assert.Equal(10, floorCount);
         }

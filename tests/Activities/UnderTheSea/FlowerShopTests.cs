@@ -1,9 +1,11 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Tests of the flower shop. Each test begins with the second row, in which the last three flowers are missing.</summary>
+/// <summary>
+/// Tests of the flower shop's pattern game. Each test begins with the second row, in which the last three flowers are missing.
+/// </summary>
 public sealed class FlowerShopTests
 {
-    // Indices of the first empty pot and of the one next to it.
+    // Index of the first empty flower pot.
     const int RightPot = 3;
     const int WrongPot = 4;
 
@@ -111,7 +113,7 @@ public sealed class FlowerShopTests
         play.WaitUntil(static () => !Fish.IsPlacingFlowers && Game.OptionFlowers is [_, ..] all
             && all.TrueForAll(static flower => flower.Interactable));
 
-    /// <summary>Drags a flower with the colour of the first empty pot to its neighbour.</summary>
+    /// <summary>Drags a flower with the colour of the first empty pot to the pot next to it.</summary>
     (Flower Flower, int PointerId) DragFlowerToWrongPot()
     {
         int pointerId = DragFlowerToPot(WrongPot, colour: Game.Slots[RightPot].ColorIndex);

@@ -123,7 +123,7 @@ public sealed class PhotosTests
         play.Release(pointerId).Wait(.2f);
     }
 
-    /// <summary>Drags a block of food out of the box, and returns the ID of the pointer, which is still pressed.</summary>
+    /// <summary>Drags a food block for the whale out of its box, and returns the ID of the pointer, which is still pressed.</summary>
     int DragFoodBlock(Vector2 destination)
     {
         int pointerId = play.Press("Food box");
@@ -131,7 +131,7 @@ public sealed class PhotosTests
         return pointerId;
     }
 
-    /// <summary>Makes the adult whale the only visitor, and waits until it responds to touches.</summary>
+    /// <summary>Makes the adult whale the visiting animal, and waits until it responds to touches.</summary>
     AdultWhaleCameo WaitForWhale()
     {
         Photos.validAnimalChoices = [.. Enumerable.Repeat(SnapHappySeaController.AnimalChoice.AdultWhale, 4)];

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Helper methods that open the scenes of the play set, and convert their positions to pixels.</summary>
+/// <summary>Test helpers that open the underwater scenes, and convert positions to pixels.</summary>
 static class SeaTestScene
 {
     public static PlaySession Open(string place)

@@ -84,7 +84,7 @@ public sealed class TreasureTests
         play.Wait(10);
         Assert.False(play.Find("Right arrow").IsActive);
 
-        // The last coin lies far below, in the lowest cave.
+        // The last coin lies far below, in the side cave.
         CollectCoins(Hunt.caveGenerator.Coins.SkipLast(1));
         play.Tap(Screen.Size * new Vector2(.6f, .5f)).Wait(5);
         Assert.False(play.Find("Right arrow").IsActive);
@@ -206,7 +206,7 @@ public sealed class TreasureTests
         play.WaitUntil(static () => Submarine.Interactable);
     }
 
-    /// <summary>Waits for a passenger, and closes the lid of the submarine.</summary>
+    /// <summary>Waits for a passenger, and closes the lid of the submarine, which then dives.</summary>
     void Dive()
     {
         play.WaitUntil(static () => Submarine.Crew.Any() && Submarine.lid.OpenAngle == SubmarineLid.fullyOpenLidAngle).Wait(1);

@@ -54,7 +54,7 @@ public sealed class WaitingTests
     [Fact]
     public void A_pet_on_the_slide_or_in_the_tree_can_be_touched_although_others_sit_in_front_of_it()
     {
-        // Skips patients until the white pug, so that the next ones are a panda and a duck.
+        // Skips patients up to the white pug, so that the next patients are a panda and a duck.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.PugDogWhite) { }
         var families = Controller.FamiliesInScene;
         play.WaitUntil(() => families.Count == 3);
@@ -118,7 +118,7 @@ public sealed class WaitingTests
 
     COIN_Tottle WaitForBird()
     {
-        // Skips patients until the cat, so that the next one is a bird.
+        // Skips patients up to the cat, so that the next patient is a bird.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Cat) { }
         COIN_Tottle? bird = null;
         play.WaitUntil(() =>
@@ -132,7 +132,7 @@ public sealed class WaitingTests
 
     Family<COIN_Tottle> WaitForChild()
     {
-        // Skips patients until the duck, so that the owner of the next one is a child.
+        // Skips patients up to the duck, so that the owner of the next patient is a child.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Duck) { }
         Family<COIN_Tottle>? first = null;
         play.WaitUntil(() =>

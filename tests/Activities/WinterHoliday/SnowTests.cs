@@ -6,7 +6,7 @@ public sealed class SnowTests
 
     static BrickBuilding Building => Scenes.FindFirst<BrickBuilding>()!;
 
-    /// <summary>Child who shows the tutorial of the snowman.</summary>
+    /// <summary>Child who demonstrates how to build a snowman.</summary>
     static SnowbuildingKid IntroKid => SnowmanBuildingSceneController.Instance.snowbuildingKid;
 
     static PlaySession OpenSnowman() => PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Snowman")).Wait(1);

@@ -123,7 +123,7 @@ public sealed class PagodaTests
 
     static void FindAllPairs()
     {
-        // Tapping every door once places an animal behind each of them.
+        // Opens every door once, which places an animal behind each door.
         foreach (var door in Game.pagodaDoors) Game.ClosedDoorTapped(door);
         foreach (var pair in Game.pagodaDoors.GroupBy(static door => door.MatchingGameProp!.GetMatchingIndex()))
         {

@@ -200,7 +200,7 @@ public sealed class SandcastleTests
         var play = Open("Sandcastle");
         var van = play.Find<SurferVan>("Surfer van");
         van.Object.IsActive = true;
-        // From this position, the van stops half a millimetre before the destination in the last frame but one.
+        // From this position, the van is half a millimetre before its destination in the last frame but one.
         van.Transform.Position = van.Transform.Position with { X = -7.8300633f };
 
         van.Depart();
@@ -297,7 +297,7 @@ public sealed class SandcastleTests
         brick.Position = peg.Transform.Position - (hole.Transform.Position - brick.Position);
     }
 
-    /// <summary>Touches a brick, which connects it to the pegs below it.</summary>
+    /// <summary>Touches a brick for a moment, which connects it to the pegs below it.</summary>
     static void PressBriefly(PlaySession play, Brick brick)
     {
         int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));

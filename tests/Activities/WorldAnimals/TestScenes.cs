@@ -1,15 +1,15 @@
 namespace Mobbi.WorldAnimals.Tests;
 
-/// <summary>Opens the sub-scenes of the play set for tests.</summary>
+/// <summary>Test helpers that open the sub-scenes of the world animals play set.</summary>
 static class TestScenes
 {
-    /// <summary>Opens a sub-scene in a new world.</summary>
+    /// <summary>Opens a sub-scene of the world animals play set in a new world.</summary>
     public static PlaySession Open(string scene)
     {
         WorldAnimalsSet.Register();
         return PlaySession.Open(PlaySet.GetEntryScene($"WorldAnimals/{scene}")).Wait(.5f);
     }
 
-    /// <summary>Converts a world position to a screen position, in pixels.</summary>
+    /// <summary>Converts a point from world space to screen space, in pixels.</summary>
     public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

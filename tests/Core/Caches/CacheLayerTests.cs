@@ -5,7 +5,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class CacheLayerTests
 {
-    /// <summary>Test object that is created from a name in the cache below. A test can mark it as destroyed.</summary>
+    /// <summary>Test double for a cached object that is created from a name. A test can mark it as destroyed.</summary>
     sealed class Toy(string name) : IDestroyable
     {
         public string Name => name;
@@ -28,7 +28,8 @@ public sealed class CacheLayerTests
         return new(name);
     }
 
-    /// <summary>Returns those of the given one-letter keys that the cache contains.</summary>
+    /// <summary>Returns the keys that the cache contains.</summary>
+    /// <param name="keys">One-letter keys to look up.</param>
     static List<string> FindKeys<T>(IReadCache<T, string> cache, string keys) =>
         [.. keys.Select(key => $"{key}").Where(key => cache.TryGet(key, out _))];
 

@@ -17,7 +17,7 @@ public sealed class RemoteConfigTests : IDisposable
     string document = "";
     string entityTag = "\"1\"";
 
-    // Number of requests that the server still has to reject.
+    // Number of requests that the test server still has to reject.
     int remainingFailures;
 
     public RemoteConfigTests()
@@ -39,7 +39,7 @@ public sealed class RemoteConfigTests : IDisposable
         Log.LineWritten += AddLine;
     }
 
-    /// <summary>Path of the local copy of the configuration.</summary>
+    /// <summary>Path of the local copy of the remote configuration.</summary>
     static string CopyPath => Path.Combine(Files.DataFolder, "app.remoteconfig.xml");
 
     public void Dispose()
@@ -80,7 +80,7 @@ public sealed class RemoteConfigTests : IDisposable
     // Waits until the downloaded configuration has been saved, which happens on another thread.
     void WaitUntilStored() => WaitUntil(() => Preferences.GetString(TagKey) == entityTag);
 
-    // Waits until the client has handled all responses, so that no coroutine is running any more.
+    // Waits until the remote configuration has handled all responses, so that no coroutine is running any more.
     static void WaitUntilDone() => WaitUntil(() => Coroutine.Count == 0);
 
     static string CreateDocument(params (string Name, string Value)[] values)

@@ -38,9 +38,9 @@ public sealed class GestureTests : IDisposable
     }
 
     /// <summary>
-    /// Touches the screen at the first position, moves to the others in one frame each, and lifts the finger after a delay.
+    /// Simulates a touch: presses the first position, moves to the other positions in one frame each, and lifts the finger after a delay.
     /// </summary>
-    /// <param name="seconds">Delay before the finger is lifted.</param>
+    /// <param name="seconds">Delay before the finger is lifted, in seconds.</param>
     void Touch(float seconds, params ReadOnlySpan<Vector2> positions)
     {
         Pointers.Press(1, positions[0]);

@@ -9,7 +9,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class DeepLinkTests : IDisposable
 {
-    /// <summary>Test double for the age gate. It stays open until the test calls <see cref="Answer"/>.</summary>
+    /// <summary>Test double for the age gate, which stays open until the test calls <see cref="Answer"/>.</summary>
     sealed class FakeAgeGate : IAgeGateService
     {
         public OnAgeGateClosed? Answer { get; private set; }

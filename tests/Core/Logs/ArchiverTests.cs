@@ -15,7 +15,7 @@ public sealed class ArchiverTests : IDisposable
     public void Folders_are_compressed_as_zip_archives_and_files_as_gzip_streams()
     {
         File.WriteAllText(Path.Combine(folder.CreateSubdirectory("toys").FullName, "duck.txt"), "Quack");
-        // The destination is inside the compressed folder.
+        // The destination of the archive is inside the compressed folder.
         Archiver.Compress(PathOf("toys"), PathOf("toys/toys.zip"), replaceExisting: false);
         Archiver.Decompress(PathOf("toys/toys.zip"), PathOf("again"));
         Assert.Equal("Quack", File.ReadAllText(PathOf("again/duck.txt")));

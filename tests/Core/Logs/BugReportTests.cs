@@ -31,7 +31,9 @@ public sealed class BugReportTests
         config.RaiseUpdated();
     }
 
-    /// <summary>Uploads a bug report. Returns the values that the stream emits, followed by "done" or the error message.</summary>
+    /// <summary>
+    /// Uploads a bug report. Returns the values that the upload's observable emits, followed by "done" or the error message.
+    /// </summary>
     string Upload()
     {
         var results = new List<string>();

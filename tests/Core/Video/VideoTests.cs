@@ -37,13 +37,13 @@ public sealed class VideoTests
 
     static VideoPlaybackView View => Scenes.Persistent.FindAll<VideoPlaybackView>(includeInactive: true)[^1];
 
-    /// <summary>Current playback time of the film, in seconds. The test film moves its ball by one unit per second.</summary>
+    /// <summary>Current playback time of the video, in seconds. In the test video, a ball moves by one unit per second.</summary>
     static float FilmTime => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
 
     void RecordEnd(VideoPlaybackEndedEventArgs args) =>
         ended.Add($"{args.State} {Path.GetFileName(args.FileName)} {args.NormalizedPlayBack:0.00}");
 
-    // Shows the control buttons, which do not react while they are hidden, and clicks one of them.
+    // Shows the control buttons of the video player, which do not react while they are hidden, and clicks one of them.
     static void Click(UiButton button)
     {
         View.SetUiEnabled(true);

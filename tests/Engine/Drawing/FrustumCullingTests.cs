@@ -63,7 +63,7 @@ public sealed class FrustumCullingTests
         Assert.Equal(3, clipEvents);
         Assert.InRange(poseUpdates, 2, 10);
 
-        // The camera moves sideways until the toy enters the view. The first visible pose must already be up to date.
+        // The camera moves sideways until the model enters the view. The first visible pose must already be up to date.
         while (!toy.IsVisible)
         {
             World.Step();

@@ -106,7 +106,7 @@ public sealed class RenderingTests : IDisposable
         }
     }
 
-    /// <summary>Test scene that waits beside the screen. It contains an inactive sprite whose shader cannot be compiled.</summary>
+    /// <summary>Test scene that waits beside the screen, with an inactive sprite whose shader cannot be compiled.</summary>
     sealed class NextScene : Scene
     {
         protected override void Build()

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Tests of the rendering and hit testing of UI, sprites and portraits. Each check compares the colour of a pixel, and the object that a
-/// touch at the same position reaches.
+/// Tests of the rendering and hit testing of user interfaces, sprites and portraits. Each test compares the colour of a pixel with the
+/// object that a touch at the same position reaches.
 /// </summary>
 public sealed class UiRenderingTests : IDisposable
 {
@@ -140,7 +140,7 @@ public sealed class UiRenderingTests : IDisposable
         return patch;
     }
 
-    /// <summary>Checks the colour of a pixel, and that a tap at the same position clicks the patch of this colour.</summary>
+    /// <summary>Asserts that a pixel has a colour, and that a tap at the same position clicks the patch of this colour.</summary>
     /// <param name="x">Horizontal offset from the centre of the screen, in pixels.</param>
     /// <param name="y">Vertical offset from the centre of the screen, in pixels.</param>
     void AssertColourAt(RgbaColour colour, int x, int y)

@@ -23,7 +23,7 @@ public sealed class ClothTests
 
     Vector3 LowestPoint => cloth.Points[^1];
 
-    /// <summary>Moves the brush along the z-axis at constant speed, within one second.</summary>
+    /// <summary>Moves the brush along the z axis at constant speed, within one second.</summary>
     void MoveBrush(float from, float to)
     {
         for (int i = 0; i <= 60; i++)

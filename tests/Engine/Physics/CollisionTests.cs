@@ -32,7 +32,7 @@ public sealed class CollisionTests
 
     public CollisionTests() => World.Start();
 
-    /// <summary>Creates an object with a box collider and a listener.</summary>
+    /// <summary>Creates a test object with a box collider and a collision listener.</summary>
     /// <param name="isDynamic">Whether its physics body is dynamic or kinematic. Null for an object without a body.</param>
     static CollisionListener CreateListener(string name, Vector3 position, bool isTrigger = false, bool? isDynamic = null)
     {
@@ -52,7 +52,8 @@ public sealed class CollisionTests
     }
 
     /// <summary>
-    /// Moves a guest through a trigger zone. Each of them has a dynamic body (true), a kinematic body (false) or none (null).
+    /// Moves a guest through a trigger zone. The guest and the zone each have a dynamic body (true), a kinematic body (false) or no body
+    /// (null).
     /// </summary>
     [Theory]
     [InlineData(null, false, false, true)]

@@ -19,7 +19,8 @@ public sealed class PolygonTests
     }
 
     /// <summary>
-    /// Each row places a unit square beside an L-shape, in its corner, touching its side, across its edge, or at its end.
+    /// Each test case places a unit square relative to an L-shape: beside it, in its corner, touching its side, across its edge, or at its
+    /// end.
     /// </summary>
     [Theory]
     [InlineData(4, 0, false)]

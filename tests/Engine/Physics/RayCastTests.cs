@@ -101,7 +101,7 @@ public sealed class RayCastTests
         static (double Top, double Side, double Front) MeasureExtents(float x, float y = 0) =>
             (MeasureExtent(Vector3.UnitY, x, y), MeasureExtent(Vector3.UnitX, x, y), MeasureExtent(Vector3.UnitZ, x, y));
 
-        // Returns the distance between the position and the surface of the collider.
+        // Returns the distance between the position and the surface of the collider, measured with a ray cast against the given direction.
         static double MeasureExtent(Vector3 direction, float x, float y)
         {
             const float RayStart = 4.5f;

@@ -17,7 +17,7 @@ public sealed class PlaySessionTests
         public void OnDrag(PointerEvent pointer) => Transform.Position = Camera.Main!.FromScreen(new(pointer.Position, 10));
     }
 
-    /// <summary>Test scene with three balls. A wall covers the one that is named "Hidden".</summary>
+    /// <summary>Test scene with three balls. A wall covers the ball that is named "Hidden".</summary>
     sealed class Yard : Scene
     {
         public Action<Ball>? clicked;
@@ -137,7 +137,7 @@ public sealed class PlaySessionTests
         }
     }
 
-    /// <summary>Health check that reports a problem when the component is more than one second old.</summary>
+    /// <summary>Test double of a health check, which reports a problem when the component is more than one second old.</summary>
     sealed class FailingHealthCheck : Component, IHealthCheck
     {
         readonly double failureTime = Time.Now + 1;

@@ -1,8 +1,8 @@
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Component that records the pointer events of its object in a list that all recorders share. An asterisk marks events during a drag, and
-/// "of another" marks events of a pointer that did not press this object.
+/// Test component that records the pointer events of its object in a list that all recorders share. An asterisk marks events during a drag,
+/// and "of another" marks events of a pointer that did not press this object.
 /// </summary>
 class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
 {

@@ -16,7 +16,7 @@ public sealed class PointerTests
 
     sealed class Backdrop : TapListener, IBackdrop;
 
-    /// <summary>Test object that covers the screen, and leaves touches to the toy "a" if that is near the finger.</summary>
+    /// <summary>Test object that covers the screen, and leaves touches to the test object "a" if that is near the finger.</summary>
     sealed class LargeToy : PointerEventRecorder, IGivesWay
     {
         bool IGivesWay.GivesWayTo(SceneObject nearby) => nearby.Name == "a";
@@ -53,7 +53,7 @@ public sealed class PointerTests
         public void OnDrag(PointerEvent pointer) => drags++;
     }
 
-    /// <summary>Hit tester that reports its target at every position of the screen.</summary>
+    /// <summary>Test double of a hit tester, which reports its target at every position of the screen.</summary>
     sealed class FullScreenHitTester : IHitTester
     {
         public required Component target;
@@ -101,7 +101,7 @@ public sealed class PointerTests
     static PointerEventRecorder AddToy(string name, float x = 0, float z = 0, Transform? parent = null) =>
         AddBox(name, x, z, parent).Add<PointerEventRecorder>();
 
-    /// <summary>Adds an object behind all toys that fills the screen.</summary>
+    /// <summary>Adds a test object that fills the screen behind all other objects.</summary>
     static void AddGround<T>() where T : Component, new()
     {
         var ground = AddBox("ground", z: 5);
@@ -111,7 +111,9 @@ public sealed class PointerTests
 
     static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
-    /// <summary>Touches the screen at the first x-coordinate, moves to the others and lifts the finger. Each step takes a frame.</summary>
+    /// <summary>
+    /// Simulates a touch: presses the first x coordinate, moves to the others, and lifts the finger. Each step takes a frame.
+    /// </summary>
     static void Touch(params float[] positions)
     {
         Pointers.Press(1, PixelAt(positions[0]));
@@ -133,7 +135,7 @@ public sealed class PointerTests
         return events;
     }
 
-    /// <summary>Returns the recorded presses, and clears the list of all events.</summary>
+    /// <summary>Returns the recorded presses, and clears the list of all recorded events.</summary>
     static IEnumerable<string> TakePresses() => TakeEvents().Where(static line => line.EndsWith("down"));
 
     [Fact]
@@ -153,7 +155,7 @@ public sealed class PointerTests
     }
 
     [Theory]
-    // Each toy is one unit wide. A touch reaches toys within .63 units.
+    // Each test object is one unit wide. A touch reaches objects within .63 units.
     [InlineData(0, .9f, "a")]
     [InlineData(0, 1.2f, "ground")]
     [InlineData(0, 1.5f, "b")]

@@ -11,7 +11,8 @@ public sealed class MixerTests
     }
 
     /// <summary>
-    /// Returns the largest second difference between samples, which is high if there is a click, and close to 0 for a tone of 200 Hz.
+    /// Returns the largest second difference between the samples of a recording. It is high if there is a click, and close to 0 for a tone
+    /// of 200 Hz.
     /// </summary>
     static double MaxSecondDifference(Recording recording)
     {

@@ -3,9 +3,9 @@ using Toybox.Synth;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Sound library with test tones. The name of a sound determines its properties: "tone_2" lasts two seconds, and "hum_loop" is a loop. "vo"
-/// is a voice, "vo_talk" small talk, "step" a footstep, "prompt" a prompt to play, "fanfare" a sound in the key of the music, and "mus_f"
-/// music in F. "pop" has three variants.
+/// Test double of the sound library, with test tones. The name of a sound determines its properties: "tone_2" lasts two seconds, and
+/// "hum_loop" is a loop. "vo" is a voice, "vo_talk" small talk, "step" a footstep, "prompt" an idle prompt, "fanfare" a sound in the key of
+/// the music, and "mus_f" music in F. "pop" has three variants.
 /// </summary>
 sealed class TestSoundLibrary : ISoundLibrary
 {
@@ -66,6 +66,7 @@ sealed class TestSoundLibrary : ISoundLibrary
     }
 
     /// <summary>Generates a sine wave with an amplitude of .5. It consists of whole periods, so that it can loop.</summary>
+    /// <param name="pitch">Frequency, in hertz.</param>
     public static Audio Tone(double seconds, bool loops, double pitch = 200) =>
         new(Array.ConvertAll((Oscillator.Sine(seconds, pitch) * .5).Samples, sample => sample)) { Loops = loops };
 }

@@ -150,7 +150,9 @@ public sealed class BundleTests : IDisposable
         Assert.Throws<ArgumentException>(() => Bundles.Add(new("Bad", "http://127.0.0.1/", file)));
     }
 
-    /// <summary>Applies the range of a request to the response headers, and returns the position of the first requested byte.</summary>
+    /// <summary>
+    /// Applies the requested byte range to the response headers of the test server, and returns the position of the first requested byte.
+    /// </summary>
     static int ApplyRange(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes)
     {
         if (request.Headers["Range"] is not { } range) return 0;

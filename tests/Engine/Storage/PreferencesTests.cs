@@ -148,7 +148,7 @@ public sealed class PreferencesTests : IDisposable
         Task storing;
         using (File.OpenHandle(Path.Combine(Files.DataFolder, ".lock"), share: FileShare.None))
         {
-            // This instance already has the value, but the file does not.
+            // The preferences in memory already have the value, but the file does not.
             storing = Task.Run(() => Preferences.Set("news", 1), TestContext.Current.CancellationToken);
             await Task.Delay(100, TestContext.Current.CancellationToken);
             File.WriteAllText(FilePath, """{"Ints": {"music": 0, "news": 0}, "Floats": {}, "Texts": {}}""");

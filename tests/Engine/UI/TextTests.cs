@@ -6,7 +6,7 @@ public sealed class TextTests
         string text, float width = 10000, float size = 20, Align align = Align.UpperLeft, bool? rightToLeft = null) =>
         new(new(text, hasTags: true, isBold: false, rightToLeft), size, new(width, 400), align, wraps: true);
 
-    /// <summary>Returns the characters in their visual order, from left to right.</summary>
+    /// <summary>Returns the characters of a text in their visual order, from left to right.</summary>
     static string VisualOrder(string text, bool? rightToLeft = null)
     {
         var letters = CreateLayout(text, rightToLeft: rightToLeft).Letters.OrderBy(static letter => letter.Position.X);

@@ -11,7 +11,9 @@ public sealed class UiLayoutTests
         screen = new SceneObject("Root").Add<UiRoot>().Rect;
     }
 
-    /// <summary>Returns the left edge, top edge, width and height of an item, relative to the upper left corner of its parent.</summary>
+    /// <summary>
+    /// Returns the left edge, top edge, width and height of a rectangle, relative to the upper left corner of its parent.
+    /// </summary>
     static string DescribeArea(UiRect item)
     {
         var parent = item.Transform.Parent!.Object.Get<UiRect>()!;

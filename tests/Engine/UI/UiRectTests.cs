@@ -25,9 +25,8 @@ public sealed class UiRectTests
         screen = new SceneObject("Root").Add<UiRoot>().Rect;
     }
 
-    /// <summary>
-    /// Returns a corner in world space. The indices 0 to 3 are the lower left, upper left, upper right and lower right corner.
-    /// </summary>
+    /// <summary>Returns a corner of a rectangle in world space.</summary>
+    /// <param name="index">0 to 3 for the lower left, upper left, upper right and lower right corner.</param>
     static Vector2 GetCorner(UiRect rect, int index)
     {
         var corners = new Vector3[4];

@@ -5,7 +5,9 @@ public sealed class UiScrollViewTests
     readonly RecordingScrollView scroll;
     int clicks;
 
-    /// <summary>Scroll view that records when a drag begins and ends. It overrides the handlers like a scroll view of the app.</summary>
+    /// <summary>
+    /// Test double of a scroll view, which records when a drag begins and ends. It overrides the handlers like a scroll view of the app.
+    /// </summary>
     sealed class RecordingScrollView : UiScrollView
     {
         public List<string> events = [];

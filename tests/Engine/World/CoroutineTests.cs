@@ -159,7 +159,7 @@ public sealed class CoroutineTests
         World.Step();
         Assert.Equal(["end"], events[7..]);
 
-        // Starting a coroutine with the same reference stops the previous one.
+        // A coroutine that is started with the same reference stops the previous one.
         events.Clear();
         Coroutine? fade = null;
         actor.Over(ref fade, 1, _ => events.Add("old"));

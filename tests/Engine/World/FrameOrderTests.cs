@@ -37,7 +37,7 @@ public sealed class FrameOrderTests
         }
     }
 
-    /// <summary>Component that is created before all others. It looks up the main camera, and disables the spare one.</summary>
+    /// <summary>Test component that is created before all others. It looks up the main camera, and disables the spare camera.</summary>
     sealed class CameraFinder : Component
     {
         public Camera? mainCamera;

@@ -165,7 +165,7 @@ public sealed class AppSoundTests : IDisposable
         if (count > 1) Assert.All(playedTunes.Zip(playedTunes.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
-    /// <summary>Adds an audio asset with two one-shot sounds, a loop, and a sound without clips. Its sound source is a template.</summary>
+    /// <summary>Adds an audio asset with two one-shot sounds, a loop, and a sound without clips. Its sound source is a prefab.</summary>
     static AudioSourceAsset AddAudioAsset()
     {
         var sceneObject = new SceneObject("Sounds");
@@ -190,7 +190,7 @@ public sealed class AppSoundTests : IDisposable
         var sounds = AddAudioAsset();
         Assert.False(sounds.Get<SoundSource>()!.IsEnabled);
 
-        // Play returns the length of the clip.
+        // Play returns the length of the clip, in seconds.
         Assert.Equal([1, 2, 3, 1], new[] { "steps", "STEPS", "Steps", "Steps" }.Select(id => MathF.Round(sounds.Play(id), 2)));
         Assert.Equal(3, Enumerable.Range(0, 40).Select(_ => MathF.Round(sounds.Play("Any"))).Distinct().Count());
 
@@ -322,7 +322,7 @@ public sealed class AppSoundTests : IDisposable
     }
 
     /// <summary>
-    /// Test double: sound library that returns silent clips. The spoken English numbers have different lengths, so that tests can
+    /// Test double of the sound library, which returns silent clips. The spoken English numbers have different lengths, so that tests can
     /// distinguish them.
     /// </summary>
     sealed class StubSoundLibrary : ISoundLibrary

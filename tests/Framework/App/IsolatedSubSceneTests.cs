@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for sub-scenes without a shared landscape. Each of them is a separate world with its own camera, physics and lighting.
+/// Tests of isolated sub-scenes, which share no landscape. Each of them is a separate world with its own camera, physics and lighting.
 /// </summary>
 public sealed class IsolatedSubSceneTests
 {
@@ -241,7 +241,8 @@ public sealed class IsolatedSubSceneTests
         Assert.True(GetDifference(nextLit, quarter, nextUnlit, quarter) > .5);
     }
 
-    // Returns a screenshot of the view at a transition value, while the game is paused.
+    /// <summary>Returns a screenshot of the view at a transition value, while the game is paused.</summary>
+    /// <param name="transitionValue">Index of the sub-scene, or a value between two sub-scenes.</param>
     SKBitmap CaptureAt(float transitionValue)
     {
         using var capture = new ScreenCapture(Quality.Low);

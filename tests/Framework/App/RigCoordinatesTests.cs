@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class RigCoordinatesTests
 {
-    // Distance from the last sub-scene to the first, in units. They are neighbours, because the activity is a ring.
+    // Distance from the last sub-scene to the first, in units. The two are neighbours, because the sub-scenes form a ring.
     const float RingGap = 50;
 
     static readonly RigPose?[] poses = [CreatePose(0, 8), CreatePose(30, 8), CreatePose(50, 12), CreatePose(90, 4)];

@@ -98,7 +98,7 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.Empty(errors);
         Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
 
-        // Requests during loading were ignored. Now the service accepts a new one.
+        // The service ignored requests during loading, but now accepts a new request.
         service.LoadScene(Menu, showLoadingAnimation: false, isRemoteContent: false, product: null);
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
@@ -187,7 +187,10 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.Equal(Menu, LoadedScenes);
     }
 
-    /// <summary>Starts a server that sends the song in chunks. It pauses halfway until the loading bar has shown some progress.</summary>
+    /// <summary>
+    /// Starts a test server that sends the song of the farm scene in chunks. It pauses halfway until the loading bar has shown some
+    /// progress.
+    /// </summary>
     LocalServer StartSongServer() => new(async (_, response) =>
     {
         const int ChunkSize = 20_000;
@@ -229,7 +232,7 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.Equal(Menu, LoadedScenes);
 
         canRespond.SetResult();
-        // The download must end here, as it would otherwise continue in the next test.
+        // Waits for the end of the download, which would otherwise continue in the next test.
         LocalServer.Await(Bundles.Download("farm"));
     }
 
@@ -336,7 +339,7 @@ public sealed class SceneLoadingTests : IDisposable
         }
     }
 
-    /// <summary>Test double: dialog service that answers all questions immediately with the same result.</summary>
+    /// <summary>Test double of the dialog service, which answers all questions immediately with the same result.</summary>
     sealed class AnsweringDialogService(DialogResult result, List<string> questions) : IDialogService
     {
         public void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed)

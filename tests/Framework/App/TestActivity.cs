@@ -2,21 +2,22 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test fixture: activity whose sub-scenes are called A, B, C and so on. Records all transition events.</summary>
+/// <summary>Test activity whose sub-scenes are called A, B, C and so on. Records all transition events.</summary>
 sealed class TestActivity
 {
     public readonly List<string> events = [];
 
     readonly Dictionary<string, Action<TransitionData>> settings = [];
 
-    /// <summary>Names of sub-scenes that throw when they are built.</summary>
+    /// <summary>Names of the sub-scenes that throw an exception when they are built.</summary>
     public readonly HashSet<string> brokenSubScenes = [];
 
     /// <summary>Whether the sub-scenes stand side by side in one landscape, with a single camera.</summary>
     public bool sharesLandscape = true;
 
-    /// <summary>Registers the activity. <see cref="Open"/> opens it.</summary>
+    /// <summary>Registers the test activity. Call <see cref="Open"/> to open it.</summary>
     /// <param name="configure">Changes the transition system before it starts, or null.</param>
+    /// <param name="count">Number of sub-scenes.</param>
     public TestActivity(int count, Action<TransitionSystem>? configure = null)
     {
         Names = [.. Enumerable.Range(0, count).Select(i => $"{(char)('A' + i)}")];
@@ -41,10 +42,10 @@ sealed class TestActivity
         return this;
     }
 
-    /// <summary>Opens the activity and waits until play begins.</summary>
+    /// <summary>Opens the test activity and waits until the player can use it.</summary>
     public PlaySession Open() => PlaySession.Open("Row").WaitUntil(() => IsIdle);
 
-    /// <summary>Returns the events since the last call, separated by spaces, and clears them.</summary>
+    /// <summary>Returns the transition events since the last call, separated by spaces, and clears them.</summary>
     public string TakeEvents()
     {
         string all = string.Join(' ', events);

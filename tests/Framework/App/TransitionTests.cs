@@ -108,8 +108,8 @@ public sealed class TransitionTests
     }
 
     /// <summary>
-    /// Checks that the player is in exactly one sub-scene, that its neighbours are loaded, and that each was left before the next was
-    /// entered.
+    /// Asserts that the player is in exactly one sub-scene, that its neighbours are loaded, and that each sub-scene was left before the
+    /// next was entered.
     /// </summary>
     static void CheckInvariants(TestActivity activity)
     {
@@ -187,7 +187,7 @@ public sealed class TransitionTests
     }
 
     [Theory]
-    // Start of the drag: in the sky, in the lower half where the figures stand, and at the edges of the screen.
+    // Each drag starts in the sky, in the lower half where the figures stand, or at the edges of the screen.
     [InlineData(.5f, .9f, 1)]
     [InlineData(.5f, .1f, 0)]
     [InlineData(.15f, .45f, 0)]
@@ -206,7 +206,7 @@ public sealed class TransitionTests
     }
 
     [Theory]
-    // Distance between the finger and the centre of the object, as a fraction of the screen height.
+    // Distances are between the finger and the centre of the object, as a fraction of the screen height.
     [InlineData(.17f, 0)]
     [InlineData(.25f, 1)]
     public void Drag_that_just_misses_an_object_does_not_change_the_sub_scene(float distance, int target)

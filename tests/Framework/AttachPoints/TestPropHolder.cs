@@ -3,10 +3,10 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double: character that holds and wears props, and records all notifications.</summary>
+/// <summary>Test double of a character that holds and wears props, and records all notifications.</summary>
 sealed class TestPropHolder : Component, IHoldTarget, IAttachTarget
 {
-    /// <summary>Name of the only prop that the clown does not hold.</summary>
+    /// <summary>Name of the only prop that the character does not accept.</summary>
     public const string RejectedProp = "Elephant";
 
     public readonly List<string> events = [];

@@ -4,8 +4,8 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test fixture: a <see cref="BrickYard"/> with a model that explodes and can be rebuilt. The model consists of two red bricks with a
-/// yellow one on each.
+/// Test scene with a brick building and a model that explodes and can be rebuilt. The model consists of two red bricks with a yellow brick
+/// on each.
 /// </summary>
 sealed class BlueprintTestScene : IFreeBuildController
 {
@@ -71,7 +71,7 @@ sealed class BlueprintTestScene : IFreeBuildController
         return this;
     }
 
-    /// <summary>Explodes the model, and waits until all bricks lie still.</summary>
+    /// <summary>Explodes the model into loose bricks, and waits until all of them lie still.</summary>
     public BlueprintTestScene Explode()
     {
         Model.ExplodeBlocks();

@@ -256,7 +256,7 @@ public sealed class BlueprintTests
         Pointers.CancelAll();
         World.SetFocus(true);
         yard.Wait(6);
-        // Take all misplaced bricks off the building, beginning at the top.
+        // Takes all misplaced bricks off the building, beginning at the top.
         while (Model.buildComponenets.FirstOrDefault(IsMisplacedOnTop) is { } misplacedBrick) yard.RemoveFromBuilding(misplacedBrick.Name);
         Assert.False(Model.IsBuildComplete);
 
@@ -301,13 +301,13 @@ public sealed class BlueprintTests
         yard.Wait(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
 
-        // If another brick covers the misplaced one, the upper one is shown.
+        // If another brick covers the misplaced brick, the covering brick is highlighted.
         yard.DragAndRelease("Yellow 1", -.5f, 0);
         yard.events.Clear();
         yard.Wait(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
 
-        // Two bricks are shown: a loose one that fits, and the one that occupies its position.
+        // Two bricks are highlighted: a loose brick that fits, and the brick that occupies its position.
         foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.RemoveFromBuilding(name);
         yard.DragAndRelease("Yellow 1", .5f, -2);
         yard.events.Clear();

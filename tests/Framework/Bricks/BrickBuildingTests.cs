@@ -186,7 +186,7 @@ public sealed class BrickBuildingTests
         }
         yard.Building.Reset();
         yard.Play.Wait(3);
-        // The vacuum takes this brick first.
+        // The vacuum cleaner takes this brick first.
         yard.AddToBuilding("Nearer to the corner", 1.5f, -2);
         DropBrick();
         yard.Play.Wait((framesToLand - 1) * Time.FrameSeconds);
@@ -235,7 +235,7 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickTestScene(static building => building.catchesBricks = true);
         var screen = new SceneObject("Screen").Add<UiRoot>().Rect;
-        // The lower edge of the menu is at a height of 1.6.
+        // The lower edge of the menu is at a height of 1.6 units.
         yard.Building.menus.Add(screen.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         yard.AddToBuilding("Low", .5f, -2);
         yard.AddToBuilding("High", .5f, -1);

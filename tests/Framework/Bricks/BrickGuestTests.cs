@@ -6,7 +6,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for <see cref="BrickGuest"/>. Two small figures stand in front of a building whose bricks have an attach point each.
+/// Tests of <see cref="BrickGuest"/> with two small figures in front of a building whose bricks have an attach point each.
 /// </summary>
 public sealed class BrickGuestTests
 {
@@ -61,7 +61,7 @@ public sealed class BrickGuestTests
     [Fact]
     public void Figure_cannot_be_placed_where_a_menu_would_hide_its_face()
     {
-        // The lower edge of the menu is at a height of 1.6.
+        // The lower edge of the menu is at a height of 1.6 units.
         yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         KiroBrick low = AddToBuilding("Low", -.5f, -2);
         KiroBrick middle = AddToBuilding("Middle", -.5f, -1);
@@ -108,7 +108,7 @@ public sealed class BrickGuestTests
         yard.Building.ReleaseBrick(roof);
         Assert.True(GetPlaceOn(distant).CanAttach(kid));
 
-        // Lean the figure over to the neighbouring brick.
+        // Moves the figure over the neighbouring brick.
         kid.Get<BrickGuest>()!.Transform.Position = default;
         AttachFigure(kid, low);
         kid.Transform.Position = kid.Transform.Position.Add(x: .5f);

@@ -4,7 +4,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for the brick menu: a scrolling menu along the upper edge of the screen, 200 pixels high, with buttons that supply bricks.
+/// Tests of the brick menu, a scrolling menu along the upper edge of the screen with buttons that supply bricks. It is 200 pixels high.
 /// </summary>
 public sealed class BrickMenuTests
 {
@@ -47,7 +47,7 @@ public sealed class BrickMenuTests
         return element;
     }
 
-    // Buttons are 100 pixels below the upper edge of the screen.
+    // Returns the screen position of a menu button, in pixels. Buttons are 100 pixels below the upper edge of the screen.
     static Vector2 GetButtonPixel(float x) => new(x, 620);
 
     static KiroBrick[] FindBricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
@@ -91,7 +91,8 @@ public sealed class BrickMenuTests
     }
 
     [Theory]
-    // Drags out of the menu, along the menu, diagonally inside the menu, diagonally out of it, and a short diagonal drag.
+    // The finger is dragged out of the menu, along the menu, diagonally inside the menu, diagonally out of it, or a short distance
+    // diagonally.
     [InlineData(5, -60, true, false)]
     [InlineData(-60, 5, false, true)]
     [InlineData(-60, -60, false, true)]
@@ -194,7 +195,7 @@ public sealed class BrickMenuTests
         Assert.Equal(0, MeasureMaxTilt());
     }
 
-    /// <summary>Returns the maximum tilt of the button within the next half second, in degrees.</summary>
+    /// <summary>Returns the maximum tilt of a menu button within the next half second, in degrees.</summary>
     float MeasureMaxTilt()
     {
         float maxTilt = 0;

@@ -4,7 +4,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test fixture: a <see cref="FlatTestScene"/> with a brick building on a base four units wide. The top of the base is at a height of -2
+/// Test scene with a brick building on a base four units wide, in a <see cref="FlatTestScene"/>. The top of the base is at a height of -2
 /// and the floor at -3. Bricks are one unit high and snap within 72 pixels.
 /// </summary>
 sealed class BrickTestScene
@@ -32,7 +32,7 @@ sealed class BrickTestScene
 
     public IEnumerable<string> LooseNames => Building.LooseBricks.Select(brick => brick.Name);
 
-    /// <summary>Adds a brick. Its position is the middle of its lower edge.</summary>
+    /// <summary>Adds a loose brick. Its position is the middle of its lower edge.</summary>
     public static T AddBrick<T>(string name, float x, float y, int width = 1, Transform? parent = null, Action<T>? configure = null)
         where T : KiroBrick, new()
     {

@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class KiroBrickTests
 {
-    /// <summary>Height of a brick on the floor. The collider is slightly smaller than the brick.</summary>
+    /// <summary>Height of a brick that lies on the floor, in units. The collider is slightly smaller than the brick.</summary>
     const float OnFloor = -3.02f;
 
     readonly BrickTestScene yard = new();
@@ -78,7 +78,7 @@ public sealed class KiroBrickTests
         yard.Building.aSource = new SceneObject("Clicks").Add<SoundSource>();
         yard.Building.clickAudioClip = CreateLongClip("click");
 
-        // The pegs are at .5 and 1.5.
+        // The x coordinates of the pegs are .5 and 1.5.
         int pointerId = yard.DragAndHold(brick, 2.1f, -1.9f, seconds: .3f);
         Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Transform.Position.Y, -2, -1.4f);
@@ -89,7 +89,7 @@ public sealed class KiroBrickTests
         Assert.True(brick.IsClicked);
         Assert.True(yard.Building.aSource.IsPlaying);
 
-        // Drag the brick to the next peg and then into the air.
+        // Drags the brick to the next peg and then into the air.
         yard.Building.aSource.Stop();
         yard.Building.clickAudioClip = null;
         yard.Building.unclickAudioClip = CreateLongClip("unclick");
@@ -117,7 +117,7 @@ public sealed class KiroBrickTests
         Assert.False(brick.Rigidbody!.IsDynamic);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
 
-        // A tap does not move it.
+        // A tap does not move the brick.
         Play.Tap("Brick").Wait(1);
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
@@ -144,7 +144,7 @@ public sealed class KiroBrickTests
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
         yard.AddToBuilding("Pillar", -1.5f, -2);
         yard.AddToBuilding("Second", -1.5f, -1);
-        // The roof leaves room for one brick and a small gap above it.
+        // The roof leaves space for one brick and a small gap above it.
         var roof = yard.AddToBuilding("Roof", -.5f, 0, width: 3);
 
         Play.Wait(Time.FrameSeconds);

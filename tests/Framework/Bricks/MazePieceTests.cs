@@ -50,7 +50,7 @@ public sealed class MazePieceTests
         play.Move(pointerId, board[3, 2], seconds: .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
 
-        // A wall stops the piece.
+        // A wall stops the maze piece.
         play.Move(pointerId, board[5, 2], seconds: .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
         Assert.Contains("WallPiece", TakeEvents());

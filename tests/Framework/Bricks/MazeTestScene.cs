@@ -53,7 +53,7 @@ sealed class MazeTestScene : Scene
         piece.raycastPoint = piece.Object.AddChild("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
     }
 
-    /// <summary>Replaces the maze.</summary>
+    /// <summary>Replaces the maze on the board.</summary>
     /// <param name="rows">Rows of cells from top to bottom: <c>#</c> is a wall, <c>P</c> the player, <c>T</c> the target, and any other
     /// character a path.</param>
     public void LayOut(params string[] rows)
@@ -85,7 +85,7 @@ sealed class MazeTestScene : Scene
         }
     }
 
-    /// <summary>Returns the centre of a cell on the screen, in pixels.</summary>
+    /// <summary>Returns the centre of a maze cell on the screen, in pixels.</summary>
     public Vector2 this[int x, int y] => new(640 + 75 * (x - 3), 360 + 75 * (y - 1));
 
     SceneObject AddTemplate<T>(string name, float colliderSize, Action<T>? configure = null) where T : MobbiMazePiece, new()

@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for <see cref="MultipleBuildBlueprints"/> with five spawn positions at x = -4, -2, 0, 2 and 4. All models prefer the middle one.
+/// Tests of <see cref="MultipleBuildBlueprints"/> with five spawn positions at x = -4, -2, 0, 2 and 4. All models prefer the middle
+/// position.
 /// </summary>
 public sealed class MultipleBlueprintsTests
 {
@@ -44,7 +45,8 @@ public sealed class MultipleBlueprintsTests
 
     IEnumerable<bool> AreShown => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
 
-    // Locks all bricks of a model in their positions without a drag.
+    /// <summary>Locks all bricks of a model in their positions without a drag.</summary>
+    /// <param name="model">Index of the model.</param>
     void CompleteModel(int model)
     {
         foreach (var brick in this[model].buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);

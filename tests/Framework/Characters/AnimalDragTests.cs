@@ -98,7 +98,7 @@ public sealed class AnimalDragTests
     {
         var pony = Add();
         var statue = TestCharacters.Add<Statue>("Statue", 1);
-        // Touch the statue at the edge next to the pony.
+        // Touches the statue at the edge next to the pony.
         Vector2 touchPoint = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
         Vector2 step = new(-1, 0);
 
@@ -184,7 +184,7 @@ public sealed class AnimalDragTests
         Assert.Null(pony.SnapHole.AttachedPeg);
     }
 
-    // The snap distance is 61.2 pixels.
+    // The snap distance of the animal is 61.2 pixels.
     [Theory]
     [InlineData(.61f, 9, 9, "near")]
     [InlineData(.62f, 9, 9, null)]

@@ -53,7 +53,7 @@ public sealed class CharacterStressTests
         return figures.Select(FindFault).FirstOrDefault(static fault => fault is not null);
     }
 
-    // Starts a random task or event that a scene could also start at any time.
+    // Starts a random task or event on a character, which a scene could also start at any time.
     static void DisturbRandomly(AbstractCharacter figure, BaseSnapPeg peg)
     {
         switch (GameRandom.Range(0, 8))

@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test fixture: creates characters without a visible model for a <see cref="FlatTestScene"/>. The floor is at a height of 0, and
+/// Test helpers that create characters without a visible model for a <see cref="FlatTestScene"/>. The floor is at a height of 0, and
 /// characters snap to pegs within 61 pixels.
 /// </summary>
 static class TestCharacters

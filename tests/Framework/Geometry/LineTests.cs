@@ -67,7 +67,7 @@ public sealed class LineTests
         Assert.Equal(new(0, 4, 0), movedLine.Positions[2]);
     }
 
-    /// <summary>Adds attach points to the left and to the right of the z axis, and one at twice the depth.</summary>
+    /// <summary>Adds an attach point to the left of the z axis, another to the right, and a third at twice the depth.</summary>
     static (AttachPoint Left, AttachPoint Near, AttachPoint Distant) AddAttachPoints()
     {
         return (AddPoint(-1, 20), AddPoint(1, 20), AddPoint(.8f, 40));

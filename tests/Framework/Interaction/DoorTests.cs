@@ -95,7 +95,7 @@ public sealed class DoorTests
         shutter.Close();
         Assert.Equal("shuts", TakeEvents());
 
-        // Open the shutter again while it closes.
+        // Opens the shutter again while it closes.
         play.Wait(.2f);
         shutter.Open();
         play.Wait(5);

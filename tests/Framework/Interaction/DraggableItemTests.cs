@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for <see cref="DraggableItem"/>. The screen is 720 pixels high, so items snap within 61 pixels (.61 units).</summary>
+/// <summary>Tests of <see cref="DraggableItem"/>. The screen is 720 pixels high, so items snap within 61 pixels (.61 units).</summary>
 public sealed class DraggableItemTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
@@ -22,7 +22,7 @@ public sealed class DraggableItemTests
     FakeItemHolder AddHolder(string name, float x)
     {
         var sceneObject = new SceneObject(name);
-        // Items measure the distance to a holder from this position.
+        // Draggable items measure their distance to a holder from this position.
         sceneObject.Transform.Position = new(x, -.2f, 0);
         var hands = sceneObject.AddChild("In hands", new(0, 2, 0)).Transform;
         var holder = sceneObject.Add<FakeItemHolder>(holder =>
@@ -34,7 +34,8 @@ public sealed class DraggableItemTests
         return holder;
     }
 
-    // Drags the teddy to several positions, with two frames at each of them, and returns the pointer ID.
+    /// <summary>Drags the teddy bear to several positions, with two frames at each of them, and returns the pointer ID.</summary>
+    /// <param name="positions">X coordinates, in units.</param>
     int Drag(params float[] positions)
     {
         int pointerId = play.Press(PixelAt(0));
@@ -166,7 +167,7 @@ public sealed class DraggableItemTests
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.TakeEvents());
         Assert.Null(peg.AttachedItem);
-        // The grip of the teddy is in the hands.
+        // The grip of the teddy bear is in the hands of the figure.
         Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
         Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
 

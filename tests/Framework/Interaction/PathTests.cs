@@ -56,7 +56,7 @@ public sealed class PathTests
         road.SetControlPoint(2, new(2, 1, 0));
         Assert.Equal(new(5, 1, 0), road.GetControlPoint(4));
 
-        // The handles at the ends have no opposite one.
+        // The control points at the ends of the path have no opposite control point.
         road.SetControlPointMode(0, PathControlPointMode.Mirrored);
         road.SetControlPoint(1, new(1, 9, 0));
         Assert.Equal(new(5, 0, 0), road.GetControlPoint(5));

@@ -63,7 +63,7 @@ public sealed class SteeringTests
         Vector3 truncated = new(3, 4, 0);
         Vector3 rotated = truncated;
         Vector3 lengthened = truncated;
-        // The length is 5, although the horizontal part is only 3.
+        // The length of the vector is 5, although its horizontal part is only 3.
         SteeringUtils.TruncateVector(ref truncated, 4);
         AssertNear(new(4, 4, 0), truncated);
 
@@ -140,7 +140,7 @@ public sealed class SteeringTests
         Assert.Equal(30, (int)MathF.Round(agent.Position.X));
         Assert.Equal(0, agent.Position.Y);
 
-        // Updates the agent once without a steering force.
+        // Updates a steered agent once without a steering force.
         static void Step(SteeredAgent agent)
         {
             World.Step();

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test toy that follows its <see cref="DraggableItem"/> and records the events of the item.</summary>
+/// <summary>Test double of a teddy bear that follows its <see cref="DraggableItem"/>, and records the events of the item.</summary>
 sealed class TestTeddy : Component, ISnappable, IHoldable
 {
     public List<string> events = [];
@@ -20,7 +20,8 @@ sealed class TestTeddy : Component, ISnappable, IHoldable
     public string TakeEvents() => events.JoinAndClear();
 
     /// <summary>
-    /// Creates a teddy one unit high, with its snap hole at the bottom and its grip at the side. A drag centres the teddy on the pointer.
+    /// Creates a teddy bear one unit high, with its snap hole at the bottom and its grip at the side. A drag centres the teddy bear on the
+    /// pointer.
     /// </summary>
     public static TestTeddy CreateTeddy(float x = 0, float y = 0)
     {

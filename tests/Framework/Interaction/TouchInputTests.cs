@@ -19,7 +19,7 @@ public sealed class TouchInputTests
 
     string TakeEvents() => events.JoinAndClear();
 
-    // 18 frames last .3 seconds, the limit between a tap and a long press.
+    // 18 frames last .3 seconds, which is the limit between a tap and a long press.
     [Theory]
     [InlineData(6, 0, "TouchBegin, Tap 0.1, TouchEnd")]
     [InlineData(17, 0, "TouchBegin, Tap 0.28, TouchEnd")]

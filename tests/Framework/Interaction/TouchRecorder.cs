@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test touchable that records the calls of its touch handlers (<c>DragBegin</c>) and its touch events (<c>drag begin</c>) in their order.
+/// Test double of a touchable object, which records the calls of its touch handlers (<c>DragBegin</c>) and its touch events (<c>drag
+/// begin</c>) in their order.
 /// </summary>
 sealed class TouchRecorder : AbstractTouchable
 {

@@ -76,7 +76,7 @@ public sealed class PlatformTests
         Assert.Equal("German", Languages.Current);
     }
 
-    /// <summary>Adds the launch screen, which loads the given scene after its fade.</summary>
+    /// <summary>Adds a launch screen, which loads the given scene after it has faded out.</summary>
     static (UiGroup Screen, VantaroLoadNextScene Loader) AddLaunchScreen(string nextScene)
     {
         VantaroGamesSdk.Instance = new FakePlatform();

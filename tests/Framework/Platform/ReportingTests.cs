@@ -89,7 +89,9 @@ public sealed class ReportingTests
         [IsInterface(typeof(ISinger), AllowNull = false)] public Component? singer;
     }
 
-    /// <summary>Validates a field by its attribute. Returns the error message, or an empty string if the value is valid.</summary>
+    /// <summary>
+    /// Validates a field by its attribute. Returns the error message, or an empty string if the value of the field is valid.
+    /// </summary>
     static string Validate(Cage cage, string fieldName)
     {
         var field = typeof(Cage).GetField(fieldName)!;

@@ -33,7 +33,7 @@ public sealed class PropTests
     static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
-    /// <summary>Adds a cup that is attached to its home, with a free shelf above.</summary>
+    /// <summary>Adds a cup that is attached to its home position, with a free shelf above.</summary>
     (BaseProp Cup, AttachPoint Home, AttachPoint Shelf) AddCupAtHome()
     {
         AttachPoint home = AddShelf("home", -3);
@@ -114,7 +114,7 @@ public sealed class PropTests
 
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
         play.Release(pointerId).Wait(.1f);
-        // Attaching the cup stops its return.
+        // When the cup is attached, it stops returning to its home position.
         var shelf = AddShelf("shelf", 5);
         cup.AttachToPoint(shelf);
         play.Wait(.5f);

@@ -12,18 +12,18 @@ public sealed class AnnouncementRulesTests : IDisposable
 
     static Guid CreateId(int number) => new(number, 0, 0, new byte[8]);
 
-    /// <summary>Stores ids, and returns how many of them were new.</summary>
+    /// <summary>Stores IDs of announcements, and returns how many of them were new.</summary>
     int StoreIds(int first, int count)
     {
         var storedIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate), 200);
         var newIds = storedIds.GetNewGuidsSet(Enumerable.Range(first, count).Select(CreateId));
         newIds.Save();
-        // Saving twice has no further effect.
+        // The second call has no further effect.
         newIds.Save();
         return newIds.Count;
     }
 
-    /// <summary>Length of the file and offset at which the next id will be written, in bytes.</summary>
+    /// <summary>Length of the file with the announcement IDs, and offset at which the next ID will be written, in bytes.</summary>
     (int Length, int Next) Ring
     {
         get

@@ -213,7 +213,7 @@ public sealed class BalloonFigureTests
         Assert.Equal(["up"], events);
     }
 
-    /// <summary>Adds a figure, and puts a balloon in each of its hands.</summary>
+    /// <summary>Adds a figure with a balloon in each hand, which lift it into the air.</summary>
     MobbiTottle AddFloatingFigure()
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());

@@ -19,7 +19,7 @@ public sealed class DraggedFigureTests
     (float Walk, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
         (leo.animator.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
 
-    // The tolerance is needed because the finger moves a little before the drag begins.
+    // Asserts that the figure is at a position. The tolerance is needed because the finger moves a little before the drag begins.
     void AssertPosition(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
 
     [Fact]

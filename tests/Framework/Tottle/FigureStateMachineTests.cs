@@ -26,7 +26,7 @@ public sealed class FigureStateMachineTests
         leo.TrySetState(cook);
         play.Wait(Time.FrameSeconds);
         cook.next = wash;
-        // No other state can begin in between.
+        // No other state can begin while the cooking state ends.
         cook.onExit = () => events.Add($"{leo.CurrentState == cook} {leo.TrySetState(new IdleState())}");
         play.Wait(2 * Time.FrameSeconds);
         Assert.Equal("enter cook, cook, cook, exit cook, True False, enter wash, wash", TakeEvents());

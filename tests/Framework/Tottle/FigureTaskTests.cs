@@ -26,7 +26,7 @@ public sealed class FigureTaskTests
             events.Add("there");
             yield return task.PlayGesture(figure.Celebrate);
             yield return task.JumpOnto(seat);
-            // A sitting figure does not laugh, so this step ends at once.
+            // A sitting figure does not laugh, so this step of the task ends immediately.
             yield return task.PlayGesture(figure.Laugh);
             events.Add("seated");
         }

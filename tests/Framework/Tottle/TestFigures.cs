@@ -5,7 +5,7 @@ using Mobbi.Tottle;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test fixture: creates figures without a visible model, as well as props and seats for them. All animations have known lengths.
+/// Test helpers that create figures without a visible model, as well as props and seats for them. All animations have known lengths.
 /// </summary>
 static class TestFigures
 {
@@ -21,7 +21,7 @@ static class TestFigures
         ],
     };
 
-    /// <summary>Lengths of the animations in seconds, by the names of their animator states.</summary>
+    /// <summary>Lengths of the figures' animations in seconds, keyed by the names of their animator states.</summary>
     static readonly Dictionary<string, float> clipLengths = new()
     {
         ["Hopping"] = .6f, ["Jumping"] = 1.5f, ["Landing"] = .5f, ["StandingUp"] = .5f,
@@ -80,7 +80,9 @@ static class TestFigures
         return sceneObject.Add<AttachPoint>(seat => seat.shouldTriggerSit = true);
     }
 
-    /// <summary>Returns the name of the current state without the suffix <c>State</c>, or <c>nothing</c>.</summary>
+    /// <summary>
+    /// Returns the name of the figure's current state without the suffix <c>State</c>, or <c>nothing</c> if there is no state.
+    /// </summary>
     public static string StateName(this MobbiTottle figure) => figure.CurrentState?.GetType().Name.Replace("State", "") ?? "nothing";
 
     /// <summary>Waits until the figure is idle. Returns the names of all states up to then, separated by commas.</summary>

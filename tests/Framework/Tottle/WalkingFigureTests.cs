@@ -339,7 +339,7 @@ public sealed class WalkingFigureTests
         play.WaitUntil(() => guest.IsReadyToInteract, timeout: 8);
     }
 
-    /// <summary>Adds a guest that has been reset and waits to enter.</summary>
+    /// <summary>Adds a guest to the test scene that has been reset and waits to enter.</summary>
     Guest AddWaitingGuest()
     {
         var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);

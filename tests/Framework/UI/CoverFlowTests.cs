@@ -47,7 +47,7 @@ public sealed class CoverFlowTests
         World.Step();
     }
 
-    // Indices of the cells from left to right. An exclamation mark follows if a cell has the data of another one.
+    // Indices of the carousel's cells from left to right. An exclamation mark follows if a cell shows the data of another cell.
     string Cells
     {
         get
@@ -86,7 +86,8 @@ public sealed class CoverFlowTests
     }
 
     [Theory]
-    // Number of cells, length of the drag in screen widths, index of the central cell afterwards, and visible cells.
+    // Each test case consists of the number of cells, the length of the drag in screen widths, the index of the central cell afterwards,
+    // and the visible cells.
     [InlineData(9, 0, 0, "7 8 0 1 2")]
     [InlineData(9, .7f, 2, "0 1 2 3 4")]
     [InlineData(9, -.4f, 8, "6 7 8 0 1")]
@@ -115,13 +116,13 @@ public sealed class CoverFlowTests
         Assert.Equal([0, 1], currentIndices);
         Assert.Equal(["end"], drags);
 
-        // A drag that begins outside the row has no effect.
+        // A drag that begins outside the carousel has no effect.
         Drag(.5f, height: 20);
         Assert.Equal(1, layout.CurrentIndex);
     }
 
     [Theory]
-    // Height of the resting finger: outside the row, and on it.
+    // The finger rests outside the carousel, or on it.
     [InlineData(20)]
     [InlineData(360)]
     public void Finger_that_rests_on_the_screen_does_not_block_the_row(float height)

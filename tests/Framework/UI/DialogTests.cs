@@ -29,7 +29,8 @@ public sealed class DialogTests
         World.Simulate(.1f);
     }
 
-    // Clicks a button of the latest dialog.
+    /// <summary>Clicks a button of the dialog that was opened last.</summary>
+    /// <param name="button">Name of the button.</param>
     void PressButton(string button)
     {
         dialogs.Transform.Children[^1].Object.Find(button)!.Get<UiButton>()!.Click();

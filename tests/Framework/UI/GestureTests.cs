@@ -20,7 +20,8 @@ public sealed class GestureTests
         protected override void Build() => Add<Camera>();
     }
 
-    /// <summary>Drags a pointer horizontally, by one of the distances in each frame. They are in pixels.</summary>
+    /// <summary>Drags a pointer horizontally, by one step in each frame.</summary>
+    /// <param name="steps">Distances in pixels.</param>
     void Drag(params int[] steps)
     {
         var position = new Vector2(640, 360);
@@ -39,7 +40,7 @@ public sealed class GestureTests
     [InlineData("Right", 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3)]
     // Too short.
     [InlineData("none", 5)]
-    // The finger rests before it is lifted.
+    // The movement is too short for a swipe.
     [InlineData("none", 60, 60, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0)]
     public void Swipes_are_distinguished_from_other_touches(string expected, params int[] steps)
     {

@@ -16,7 +16,7 @@ public sealed class LayoutTests
     }
 
     [Theory]
-    // Screen height in pixels, dots per inch, and expected height in canvas units.
+    // Each test case consists of the screen height in pixels, the dots per inch, and the expected height in canvas units.
     [InlineData(720, 0, 1536)]
     [InlineData(2000, 400, 1536)]
     [InlineData(1000, 400, 1000)]

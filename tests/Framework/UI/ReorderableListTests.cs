@@ -17,7 +17,7 @@ public sealed class ReorderableListTests
         root = new SceneObject("Screen").Add<UiRoot>();
     }
 
-    // Adds a list with its items from top to bottom.
+    // Adds a reorderable list with a number of items, from top to bottom.
     ZeltReorderableList AddList(string name, float x, int items, Action<ZeltReorderableList>? configure = null)
     {
         var frame = root.Rect.AddChild(name, new(300, 720), new(x, 0), new(0, .5f));
@@ -157,7 +157,7 @@ public sealed class ReorderableListTests
         Assert.Equal("b0 a0 b1", GetOrder(target));
         Assert.True(isRejected);
 
-        // If its items can be displaced, a full list returns one of them in exchange.
+        // A full list whose items can be displaced returns one of them in exchange.
         target.IsDisplacable = true;
         Drag(GetItemPixel(0), GetItemPixel(1, 550), holdSeconds: 1.2f);
         Assert.Equal("a0 a2", GetOrder(source));

@@ -40,7 +40,7 @@ public sealed class StartUpScreenTests
     }
 
     [Theory]
-    // Time of the touch, and time at which the fade begins, in seconds.
+    // Each test case consists of the time of the touch, and the time at which the fade begins, in seconds.
     [InlineData(9, 5)]
     [InlineData(.3f, 5)]
     [InlineData(1, 1)]

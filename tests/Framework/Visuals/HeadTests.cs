@@ -218,7 +218,7 @@ public sealed class HeadTests
     }
 
     /// <summary>
-    /// Triggers a thousand ear flicks. Returns how many of them moved only the left ear, only the right ear, and both ears.
+    /// Makes an animal flick its ears a thousand times. Returns how many flicks moved only the left ear, only the right ear, and both ears.
     /// </summary>
     static (int Left, int Right, int Both) CountFlicks<T>() where T : AbstractAnimalEars, new()
     {

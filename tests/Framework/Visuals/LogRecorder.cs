@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Records the lines that are written to the log, until it is disposed.</summary>
+/// <summary>Test double of the log's output, which records the lines that are written to the log until it is disposed.</summary>
 sealed class LogRecorder : IDisposable
 {
     readonly List<string> lines = [];

@@ -13,7 +13,9 @@ public sealed class SceneryTests
         public bool IsActiveScene { get; set; } = true;
     }
 
-    /// <summary>Adds scenery with two layers that scroll to the right, and returns their tiles. Each tile is 15 units wide.</summary>
+    /// <summary>
+    /// Adds scenery with two parallax layers that scroll to the right, and returns their tiles. Each tile is 15 units wide.
+    /// </summary>
     static (ParallaxingElement[] Distant, ParallaxingElement[] Middle) AddScenery(FakeSceneCheck sceneCheck)
     {
         Transform distantLayer = new SceneObject("Distant layer") { Transform = { LocalPosition = new(0, 0, 30) } }.Transform;

@@ -11,8 +11,8 @@ public sealed class SkyTests
     SceneObject cloud = null!;
 
     /// <summary>
-    /// Adds a sky for three sub-scenes. The sun is visible in the first and the third, and the cloud in the second and the third, where it
-    /// has another position.
+    /// Adds a sky for three sub-scenes. The sun is visible in the first and the third sub-scene. The cloud is visible in the second and the
+    /// third, at different positions.
     /// </summary>
     void AddSky(TransitionSystem system)
     {

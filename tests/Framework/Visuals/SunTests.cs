@@ -28,7 +28,7 @@ public sealed class SunTests
         return (sun, rays);
     }
 
-    /// <summary>Returns the angular velocity of the rays, in degrees per second.</summary>
+    /// <summary>Returns the angular velocity of the sun's rays, in degrees per second.</summary>
     float MeasureSpeed(Transform rays)
     {
         float oldAngle = rays.LocalEulerAngles.Z;

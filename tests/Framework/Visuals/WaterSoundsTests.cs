@@ -173,7 +173,7 @@ public sealed class WaterSoundsTests
         if (downScale > 0)
             Assert.Equal(new(1, 0, 0), splashes.Splashes[0].Transform.Position, (a, b) => Vector3.Distance(a, b) < 1e-3f);
 
-        // Returns the size of the splash, or 0 if there is none.
+        // Moves an object through the water surface. Returns the size of the splash, or 0 if there is none.
         float MoveThroughSurface(float verticalSpeed, int splashIndex)
         {
             stone.Transform.Position += new Vector3(0, verticalSpeed * Time.FrameSeconds, 0);

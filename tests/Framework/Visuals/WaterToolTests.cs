@@ -198,7 +198,7 @@ public sealed class WaterToolTests
         World.Simulate(3);
         Assert.Equal(5, line[15].X, .05f);
 
-        // There is no delay when both ends move together.
+        // There is no delay when both ends of the stream move together.
         carrier.Transform.Position += new Vector3(20, 0, 0);
         tap.Position += new Vector3(20, 0, 0);
         World.Step();

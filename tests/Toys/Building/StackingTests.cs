@@ -13,7 +13,7 @@ public sealed class StackingTests
 
     sealed class BuildingYard : Scene
     {
-        // Objects are dragged in a plane in front of the building.
+        // Z coordinate of the plane in which objects are dragged, in front of the building.
         const float FrontZ = -2;
 
         BrickBuildingController building = null!;
@@ -47,7 +47,7 @@ public sealed class StackingTests
         }
     }
 
-    /// <summary>Names of all pieces of the building, in alphabetical order.</summary>
+    /// <summary>Names of all bricks of the building, in alphabetical order.</summary>
     static string Anchored =>
         string.Join(", ", Scenes.FindFirst<BrickBuildingController>()!.AnchoredBricks.Select(component => component.Name).Order());
 
@@ -67,7 +67,7 @@ public sealed class StackingTests
         Assert.True(noor.IsSitting);
         Assert.True(noor.Transform.Position.X > 5);
 
-        // Dropped between the feet, the gate snaps to their pegs.
+        // When the gate is dropped between the feet, it snaps to their pegs.
         play.Move(pointerId, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), seconds: .4f).Wait(.4f).Release(pointerId);
         Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
     }

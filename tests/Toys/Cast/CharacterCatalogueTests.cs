@@ -143,7 +143,7 @@ public sealed class CharacterCatalogueTests
         }
     }
 
-    /// <summary>Returns the world positions of all vertices of a toy, or of some of its parts.</summary>
+    /// <summary>Returns the world positions of all vertices of a model, or of some of its parts.</summary>
     static IEnumerable<Vector3> GetVertices(Toy toy, IEnumerable<RiggedPart>? parts = null)
     {
         var sceneObject = toy.Instantiate();

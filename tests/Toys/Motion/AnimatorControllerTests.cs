@@ -49,7 +49,7 @@ public sealed class AnimatorControllerTests
         }
     }
 
-    /// <summary>Fails if a joint jumps between the poses of two consecutive frames.</summary>
+    /// <summary>Asserts that no joint jumps between the poses of two consecutive frames.</summary>
     static void AssertContinuous(Pose last, Pose pose, string moment)
     {
         const float MaxRotation = 20;
@@ -75,7 +75,7 @@ public sealed class AnimatorControllerTests
 
         Assert.InRange(houseMovement, .1f * smallMovement, smallMovement);
 
-        // Returns the maximum distance that a corner of the object moves.
+        // Returns the maximum distance that a corner of an animated object moves.
         float MeasureMovement(float scale)
         {
             var house = new SceneObject("House");

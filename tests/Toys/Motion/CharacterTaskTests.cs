@@ -4,10 +4,10 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Tests the behaviour of characters with the real models and animations, in scenes with toys of both sizes.</summary>
+/// <summary>Tests of the behaviour of characters with the real models and animations, in scenes with both model scales.</summary>
 public sealed class CharacterTaskTests
 {
-    /// <summary>Yard with a stump to sit on, and a character of the given kind: "person", "animal" or "carried".</summary>
+    /// <summary>Test scene of a yard with a stump to sit on, and a character of the given kind: "person", "animal" or "carried".</summary>
     sealed class Yard(float toyScale, string kind) : Scene
     {
         public AbstractCharacter figure = null!;

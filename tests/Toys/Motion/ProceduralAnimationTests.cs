@@ -58,7 +58,7 @@ public sealed class ProceduralAnimationTests
         World.Simulate(1);
         Assert.InRange(MeasureSidewaysLook(), 0, .2f);
 
-        // Returns the maximum of the head's sideways direction within 20 seconds.
+        // Returns the largest sideways component of the head's direction within 20 seconds.
         float MeasureSidewaysLook()
         {
             float max = 0;

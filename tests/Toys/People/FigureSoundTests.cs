@@ -9,7 +9,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Tests of figure sounds. Records the titles of the recipes of all sounds that start.</summary>
+/// <summary>Tests of the sounds that figures make. Records the titles of the recipes of all sounds that start.</summary>
 public sealed class FigureSoundTests : ISoundEventListener
 {
     readonly List<string> events = [];
@@ -126,7 +126,7 @@ public sealed class FigureSoundTests : ISoundEventListener
         Assert.True(periods[0] < .9 * periods[1], string.Join(' ', periods));
         Assert.True(periods[1] < .9 * periods[2], string.Join(' ', periods));
 
-        // Returns the period of the second syllable in samples, by autocorrelation.
+        // Returns the period of the sound's second syllable in samples, measured by autocorrelation.
         static int MeasurePeriod(string name)
         {
             const int MinPeriod = 90;

@@ -8,7 +8,7 @@ public sealed class BackdropTests
     static readonly Pattern boards = Pattern.Boards(Palette.Straw);
     static readonly Pattern tiles = Pattern.Tiles(Palette.Sky);
 
-    // Backdrops by name, with the fraction of the screen height that they must cover from below.
+    // Backdrop prefabs by name, with the fraction of the screen height that each must cover from below.
     static readonly Dictionary<string, (IPrefab Prefab, float CoveredFraction)> backdrops = new()
     {
         ["room"] =

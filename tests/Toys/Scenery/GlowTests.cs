@@ -28,7 +28,7 @@ public sealed class GlowTests
         var position = Camera.Main!.ToScreen(fire.Transform.Position);
         int x = (int)position.X;
         int y = lit.Height - (int)position.Y;
-        // Brightness of the glow from its centre downwards.
+        // Brightness of the glow, from its centre downward.
         int[] glow = [.. Enumerable.Range(y, lit.Height - y).Select(row => lit.GetPixel(x, row).Red - dark.GetPixel(x, row).Red)];
         Assert.True(glow[0] > 50);
         Assert.All(glow.Zip(glow.Skip(1)), static pair => Assert.InRange(pair.First - pair.Second, -12, 12));

@@ -3,11 +3,11 @@ using System.Reflection;
 namespace Toybox.Toys.Tests.Shop;
 
 /// <summary>
-/// Tests of all toys that can be created without arguments. Each test case is the name of a factory method of <see cref="Toy"/>.
+/// Tests of all models that can be created without arguments. Each test case is the name of a factory method of <see cref="Toy"/>.
 /// </summary>
 public class ShelfTests
 {
-    // Toys that do not stand on the ground, because they hang, float in the air or rise from water.
+    // Models that do not stand on the ground, because they hang, float in the air or rise from water.
     static readonly string[] airborne =
     [
         "Sun", "Moon", "Star", "Liana", "Water", "Island", "CeilingLamp", "Curtains", "HungTowel", "Mirror", "Picture", "WallClock",
@@ -49,7 +49,7 @@ public class ShelfTests
     {
         if (airborne.Contains(factory)) return;
         var bounds = BoundsOf(CreateToy(factory));
-        // Roots and keels may be below the ground.
+        // The roots or keel of a model may be below the ground.
         Assert.InRange(bounds.Min.Y, -1.1f, .15f);
         Assert.True(bounds.Max.Y > -.001f);
     }
@@ -81,7 +81,7 @@ public class ShelfTests
     [MemberData(nameof(FactoryNames))]
     public void Looping_animation_ends_with_its_first_pose(string factory)
     {
-        // These consist of identical parts, each of which ends at the first position of the next.
+        // These models consist of identical parts, each of which ends at the first position of the next.
         if (factory is "Waterfall" or "ConveyorBelt") return;
         var toy = CreateToy(factory);
         if (toy.RiggedModel is not { } model) return;

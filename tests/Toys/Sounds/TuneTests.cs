@@ -59,7 +59,8 @@ public sealed class TuneTests
             return $"{instrument.Name} {key}: {cents:0} cents, {powers[fundamental] / powers.Max():0.000}, "
                 + $"octave below {powers[octaveBelow] / powers.Max():0.000}";
 
-            // Returns the strongest frequency within a quarter tone, as an index of the spectrum. Vibrato may shift it slightly.
+            // Returns the index of the strongest frequency in the spectrum within a quarter tone of the given index. Vibrato may shift the
+            // frequency slightly.
             int FindPeak(double index) => Enumerable.Range((int)(index / 1.03), (int)(index * .06) + 2).MaxBy(i => powers[i]);
         }
     }
@@ -76,7 +77,7 @@ public sealed class TuneTests
     [Fact]
     public void Last_notes_continue_into_the_next_repetition()
     {
-        // Latency of the limiter, in samples.
+        // Latency of the audio limiter, in samples.
         const int Latency = 144;
         float[] expected = new Tune(TuneCatalogue.LoadScore("school")).Render();
         var music = Sound.Play("mus_school_loop")!;
@@ -150,12 +151,12 @@ public sealed class TuneTests
     [Fact]
     public void Spoken_numbers_have_a_similar_pitch_in_all_languages()
     {
-        // Length of the compared parts, in samples of the reduced rate.
+        // Length of the compared sections of a sound, in samples at the reduced sample rate.
         const int Window = 240;
         var voices = SpokenNumbers.Languages.AsParallel().Select(static language => (language, Pitch: MeasurePitch(language))).ToList();
         Assert.All(voices, static voice => Assert.InRange(voice.Pitch, 150, 210));
 
-        // Returns the median pitch of the loud parts of ten numbers in hertz, by autocorrelation.
+        // Returns the median pitch of the loud sections of ten spoken numbers in hertz, measured by autocorrelation.
         static double MeasurePitch(string language)
         {
             const int Downsampling = 8;

@@ -3,7 +3,7 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Tests of toys that can be opened, used, built, eaten or put together.</summary>
+/// <summary>Tests of props that can be opened, used, built, eaten or put together.</summary>
 public class ThingTests
 {
     public static TheoryData<string, Toy, Joint> OpenableToys => new()

@@ -13,7 +13,7 @@ sealed class BedtimeScene : SubScene
     /// <summary>Z coordinate of the back wall of both rooms.</summary>
     const float Back = 3;
 
-    /// <summary>X coordinate of the wall between the two rooms.</summary>
+    /// <summary>X coordinate of the wall between the nursery and the living room.</summary>
     const float DividingWallX = 1.85f;
 
     // Minimum and maximum X coordinate to which the player can drag children and toys.
@@ -121,7 +121,8 @@ sealed class BedtimeScene : SubScene
         }
     }
 
-    /// <summary>Adds a bed with a child in it.</summary>
+    /// <summary>Adds a bed to the nursery, with a child in it.</summary>
+    /// <param name="quilt">Colour of the quilt.</param>
     Child_GBTB AddChild(Appearance appearance, Vector3 position, float yaw, Colour quilt, string name)
     {
         const float BedSize = .68f;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the bedtime sub-scene, in toy units.</summary>
+/// <summary>Models of the bedtime sub-scene, such as the night light, in toy units.</summary>
 static class BedtimeToys
 {
     /// <summary>Model of the front end of the wall between the nursery and the living room.</summary>

@@ -17,7 +17,7 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>Particle system of the letters that rise from the sleeping child, such as in "zzz".</summary>
     public ParticleSystem snores = null!;
 
-    /// <summary>Height of the mattress, in units.</summary>
+    /// <summary>Height of the mattress on which the child stands in bed, in units.</summary>
     public float mattressHeight;
 
     bool isFirstThrow = true;
@@ -61,7 +61,7 @@ public sealed class Child_GBTB : Tottle_HH
         else IsSwipeable = true;
     }
 
-    /// <summary>Throws a toy at a target.</summary>
+    /// <summary>Makes the child throw a toy at a target.</summary>
     public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
     {
         After(ref throwing, ThrowPause, static () => { });
@@ -70,7 +70,7 @@ public sealed class Child_GBTB : Tottle_HH
         isFirstThrow = false;
     }));
 
-    /// <summary>Makes the child catch a flying toy.</summary>
+    /// <summary>Makes the child catch a toy that is flying through the air.</summary>
     public void CatchBall(FunBall toy)
     {
         if (!TrySetState(new CatchBallState())) return;

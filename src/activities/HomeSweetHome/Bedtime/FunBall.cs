@@ -40,7 +40,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>Time of the last throw, in seconds of game time.</summary>
     double thrownAt;
 
-    /// <summary>Raised when the toy starts to touch a collider.</summary>
+    /// <summary>Raised when the toy starts to touch a collider. Called with the collider and this toy.</summary>
     public event Action<Collider, FunBall>? ContactStarted;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen }

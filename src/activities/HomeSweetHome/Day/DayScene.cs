@@ -20,7 +20,7 @@ sealed class DayScene : SubScene
     /// <summary>X coordinate of the centre of the house.</summary>
     const float HouseX = -1.5f;
 
-    /// <summary>Position of the front door.</summary>
+    /// <summary>Position of the front door of the house.</summary>
     static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
 
     // Minimum and maximum X coordinate to which the player can drag the family members.

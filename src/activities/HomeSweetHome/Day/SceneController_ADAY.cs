@@ -330,7 +330,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (string loop in loops) Sound.FadeOut(loop, .3f);
     }
 
-    /// <summary>Starts the events of a time of day.</summary>
+    /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
     void Begin(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the vegetable garden, including its bricks.</summary>
+/// <summary>Models of the vegetable garden, such as its beds, seeds and carrots.</summary>
 static class GardenToys
 {
     public static readonly Colour Soil = new(0x6E4529);

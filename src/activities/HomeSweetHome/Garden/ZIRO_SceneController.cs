@@ -19,10 +19,10 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     public BrickMenu menu = null!;
     public WateringCan wateringCan = null!;
 
-    /// <summary>Children, one of whom is in the garden on each visit.</summary>
+    /// <summary>All children who can be in the garden. One of them is selected for each visit.</summary>
     public List<Tottle_HH> kids = [];
 
-    /// <summary>Adults, one of whom is in the garden on each visit.</summary>
+    /// <summary>All adults who can be in the garden. One of them is selected for each visit.</summary>
     public List<Tottle_HH> adults = [];
 
     public override void HandleTransitionInComplete()

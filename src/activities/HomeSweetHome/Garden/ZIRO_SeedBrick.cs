@@ -6,7 +6,7 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class ZIRO_SeedBrick : Component
 {
-    /// <summary>Depth to which the seed sinks, in units.</summary>
+    /// <summary>Depth to which the seed sinks into the soil, in units.</summary>
     const float Depth = .22f;
 
     const float SinkSeconds = 1;

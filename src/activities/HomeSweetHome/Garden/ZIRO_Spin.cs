@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Component that makes a brick spin when tapped, if the brick is part of a building.</summary>
 public sealed class ZIRO_Spin : Component, IPointerClick
 {
-    /// <summary>Duration of the spin, in seconds.</summary>
+    /// <summary>Duration of the brick's spin after a tap, in seconds.</summary>
     public float spinningTime = 1;
 
     Tweener? spin;

@@ -23,7 +23,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     /// <summary>Points in the room to which figures can be attached, such as seats.</summary>
     public List<AttachPoint> attachpoints = [];
 
-    /// <summary>Whether the room is outdoors.</summary>
+    /// <summary>Whether the room is outdoors, like the terrace and the roof.</summary>
     public bool isOnTheRoof;
 
     /// <summary>

@@ -8,7 +8,7 @@ public sealed class Pizza_ROOM : RoomProp
     public RoomTottle dad = null!;
     public CameraIntrestPoint_ROOM kitchen = null!;
 
-    /// <summary>Inactive prefab from which all pizzas are copied.</summary>
+    /// <summary>Inactive prefab from which new pizzas are copied.</summary>
     public Pizza_ROOM template = null!;
 
     /// <summary>Particle system that is played when a new pizza appears.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Models of the house with its five rooms, in toy units.</summary>
 static class RoomsToys
 {
-    /// <summary>Height of a storey, in toy units.</summary>
+    /// <summary>Height of a storey of the house, in toy units.</summary>
     public const float Height = 10.8f;
 
     /// <summary>Distance from the centre of a room to its side walls, in toy units.</summary>
@@ -35,7 +35,7 @@ static class RoomsToys
         mesh.AddStandingBox(0, 0, BackZ - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), .1f);
     });
 
-    /// <summary>Model of a tiled roof with a chimney.</summary>
+    /// <summary>Model of the house's tiled roof with a chimney.</summary>
     public static readonly Model Roof = Model.Create(static mesh =>
     {
         DrawFloorSlab(mesh, 2 * HalfWidth + 1.4f);

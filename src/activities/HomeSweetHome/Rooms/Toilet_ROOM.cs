@@ -42,12 +42,11 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     public bool IsStoryRunning => story is { IsRunning: true };
 
-    /// <summary>Ends the toilet sequence early. Called when the camera leaves the room.</summary>
     static SceneController_ROOM House => SceneController_ROOM.Instance;
 
     bool IsOnScreen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
 
-    /// <summary>Ends the sequence early. Called when the camera leaves the room.</summary>
+    /// <summary>Ends the toilet sequence early. Called when the camera leaves the room.</summary>
     public void EndStory()
     {
         walkTask?.Stop();

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Appearances of the family members.</summary>
+/// <summary>Appearances of the family members in the play set about a family at home.</summary>
 static class Family
 {
     public static Appearance Mom { get; } = new()
@@ -76,7 +76,7 @@ static class Family
         Face = Face.Laughing,
     };
 
-    /// <summary>Returns the appearance of a child, changed to wear pyjamas.</summary>
+    /// <summary>Returns a copy of a child's appearance that wears pyjamas.</summary>
     public static Appearance WithPyjamas(Appearance child)
     {
         bool isDaughter = child == Daughter;

@@ -14,7 +14,7 @@ public interface IBrickForFitWoman
     /// <summary>Whether the brick responds to touches.</summary>
     bool Interactable { get; set; }
 
-    /// <summary>Makes the brick hop to its place in the row.</summary>
+    /// <summary>Makes the brick hop to its place in the row on the ground.</summary>
     void SnapBack();
 
     /// <summary>Stops the current hop of the brick to its place in the row.</summary>

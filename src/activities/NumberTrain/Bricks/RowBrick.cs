@@ -42,19 +42,19 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Maximum height of the brick's hop on the spot, in units.</summary>
     public float skipHeight = .5f;
 
-    /// <summary>Pointer that holds the brick, or null.</summary>
+    /// <summary>Pointer with which the player holds the brick, or null.</summary>
     protected PointerEvent? touchEventData;
 
     /// <summary>Coroutine of the brick's current hop.</summary>
     Coroutine? flight;
 
-    /// <summary>Position of the brick in the row.</summary>
+    /// <summary>Position of the brick in its row, to which it hops back.</summary>
     public Vector3 InitPos { get; set; }
 
-    /// <summary>Rotation of the brick in the row.</summary>
+    /// <summary>Rotation of the brick in its row.</summary>
     public Quaternion InitialRotation { get; set; } = Quaternion.Identity;
 
-    /// <summary>Whether a pointer holds the brick.</summary>
+    /// <summary>Whether the player holds the brick.</summary>
     public bool IsInteractedWith => touchEventData is { IsDown: true };
 
     /// <summary>

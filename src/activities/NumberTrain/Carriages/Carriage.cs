@@ -64,7 +64,7 @@ public sealed class Carriage : Component
         foreach (var wheel in wheels) wheel.LocalRotation = rotation;
     }
 
-    /// <summary>Replaces the seats on the plate with the cargo box.</summary>
+    /// <summary>Replaces the seats on the carriage's plate with the cargo box.</summary>
     public void ShowCargoCabins()
     {
         cargoCabinsActive = true;
@@ -166,7 +166,7 @@ public sealed class Carriage : Component
         }
     }
 
-    /// <summary>Destroys all bricks in the cargo box.</summary>
+    /// <summary>Destroys all bricks in the carriage's cargo box.</summary>
     public void DestroyCargo()
     {
         foreach (var brick in loadUpBricks)

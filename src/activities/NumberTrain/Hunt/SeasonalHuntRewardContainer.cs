@@ -14,7 +14,7 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    /// <summary>Whether the box is closed and can be opened.</summary>
+    /// <summary>Whether the box is still closed, so that the player can open it.</summary>
     bool isActive = true;
 
     public void OnPointerDown(PointerEvent pointer)

@@ -3,7 +3,7 @@ namespace Mobbi.SeasonalHunt;
 /// <summary>Component for a place at which an item is hidden, behind an object that leaves part of the item visible.</summary>
 public sealed class SeasonalItemHider : Component
 {
-    /// <summary>Hides an item at this place.</summary>
+    /// <summary>Moves an item to this hiding place.</summary>
     public void AssignWorldTapElement(SeasonalHuntItem item)
     {
         item.Transform.SetParent(Transform, keepWorld: false);

@@ -14,7 +14,7 @@ public sealed class LoadUpStation : BrickRowStation
     /// </summary>
     static readonly (int Carriages, int Bricks, int Distractors)[] tiers = [(1, 3, 1), (2, 5, 0), (2, 5, 1), (2, 7, 2), (3, 9, 2)];
 
-    /// <summary>Inactive prefabs of bricks with different shapes.</summary>
+    /// <summary>Inactive prefabs of the cargo bricks that the player sorts, with different shapes.</summary>
     public SceneObject[] loadUpBrickPrefabs = [];
 
     /// <summary>Colours of bricks and carriages. A colour index refers to this array.</summary>
@@ -26,7 +26,7 @@ public sealed class LoadUpStation : BrickRowStation
     /// <summary>Zero-based index of the current sorting task. Tasks after the last tier are random.</summary>
     int currentTier = -1;
 
-    /// <summary>Number of bricks in the row, including distractors.</summary>
+    /// <summary>Number of bricks in the current row, including distractors, which belong in no carriage.</summary>
     int totalNoOfLoadUpBricks;
 
     int noOfDistractorBricks;

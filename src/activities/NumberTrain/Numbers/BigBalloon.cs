@@ -44,20 +44,20 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Strength of the force that pulls the deflating balloon towards the point around which it circles.</summary>
     public float magnetForceMultiplier = 2;
 
-    /// <summary>Emitter of the bubbles behind the deflating balloon.</summary>
+    /// <summary>Component that emits bubbles behind the deflating balloon.</summary>
     public BubbleSquirter bubbles = null!;
 
-    /// <summary>Initial speed of the bubbles, in units per second.</summary>
+    /// <summary>Initial speed of the bubbles behind the deflating balloon, in units per second.</summary>
     public float bubbleBlowVelocity = 5;
 
-    /// <summary>Emission rate of the bubbles, per second.</summary>
+    /// <summary>Number of bubbles that the deflating balloon emits per second.</summary>
     public float bubbleEmitRate = 10;
 
     public SoundSource aSource = null!;
 
     public SoundClip[] deflateClips = [];
 
-    /// <summary>Collider that receives taps. Disabled while the balloon deflates.</summary>
+    /// <summary>Collider that receives taps on the balloon. Disabled while the balloon deflates.</summary>
     public Collider shape = null!;
 
     public Renderer look = null!;

@@ -15,10 +15,10 @@ public sealed class NumberBrick : RowBrick
     /// <summary>Renderer of the brick with its number.</summary>
     public ModelRenderer renderer = null!;
 
-    /// <summary>Models of the brick with each number, indexed by number.</summary>
+    /// <summary>Models of number bricks, indexed by number.</summary>
     public Model[] numberModels = [];
 
-    /// <summary>Colours of the brick, indexed by its number.</summary>
+    /// <summary>Colours of number bricks, indexed by number.</summary>
     public Colour[] numberColors = [];
 
     /// <summary>Smoothing time of the brick's movement towards a peg, in seconds.</summary>
@@ -33,7 +33,7 @@ public sealed class NumberBrick : RowBrick
     /// </summary>
     public KiroBrick virtualKiroBrick = null!;
 
-    // Whether the dragged brick has clicked onto the peg below it.
+    // Whether the brick that the player is dragging has clicked onto the peg below it.
     bool hasClicked;
 
     // Whether the brick was in its row when the current drag began.

@@ -15,13 +15,13 @@ public sealed class NumbersStation : BrickRowStation
 
     public BigBalloon bigBalloon = null!;
 
-    /// <summary>Particle system of the confetti that falls after the last round.</summary>
+    /// <summary>Particle system of the confetti that falls when all nine numbers are in place.</summary>
     public ParticleSystem confettis = null!;
 
     /// <summary>All nine number bricks. Bricks that are not needed in the current round are inactive.</summary>
     public NumberBrick[] numberBricks = [];
 
-    /// <summary>Marker on the peg of the next number.</summary>
+    /// <summary>Marker that highlights the peg of the next number.</summary>
     public ShinyPeg shinyPeg = null!;
 
     /// <summary>Sound source for the spoken numbers.</summary>

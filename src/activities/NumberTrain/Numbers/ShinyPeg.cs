@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Component for a marker that highlights the peg of the next number. It pulsates and moves up and down.</summary>
 public sealed class ShinyPeg : Component
 {
-    /// <summary>Renderer of the marker.</summary>
+    /// <summary>Renderer of the marker, whose colour pulsates.</summary>
     public ModelRenderer rndrer = null!;
 
     /// <summary>Pulse rate of the marker, as the number of pulses in two seconds.</summary>

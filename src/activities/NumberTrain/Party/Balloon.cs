@@ -15,7 +15,7 @@ public sealed class Balloon : CelebrationProp
     /// <summary>Upward acceleration of a released balloon, in units per second squared.</summary>
     public float acceleration = 1;
 
-    /// <summary>Collider of the balloon, excluding its string.</summary>
+    /// <summary>Collider of the balloon itself, without its string.</summary>
     public Collider topPartCollider = null!;
 
     public RiggedModelRenderer look = null!;
@@ -49,7 +49,7 @@ public sealed class Balloon : CelebrationProp
     /// <summary>Gradually inflates the balloon.</summary>
     public void Inflate() => Restart(ref filling, ContinueInflating());
 
-    /// <summary>Whether a pointer hits the balloon itself and not its string.</summary>
+    /// <summary>Whether a pointer hits the balloon itself, rather than its string.</summary>
     public bool HitTopPartOfBalloon(PointerEvent pointer) => pointer.Target == topPartCollider.Object;
 
     public override void OnPointerDown(PointerEvent pointer)

@@ -23,7 +23,7 @@ public sealed class CelebrationStation : TrainStation
     static readonly Quaternion fullyClosedRotation = Angle.Euler(-180, 0, 0);
     static readonly Quaternion fullyOpenRotation = Angle.Euler(-180, -113, 0);
 
-    /// <summary>Seat of the chair in the middle of the station.</summary>
+    /// <summary>Seat of the chair in the middle of the party station.</summary>
     public BaseSnapPeg chairSnapPeg = null!;
 
     /// <summary>Inactive prefab of a balloon.</summary>
@@ -48,7 +48,7 @@ public sealed class CelebrationStation : TrainStation
     public SoundClip closeClip = null!;
 
     Flap flap = null!;
-    /// <summary>Number of cakes that have been created.</summary>
+    /// <summary>Number of cakes that have been created so far.</summary>
     int cakeCount;
 
     public static CelebrationStation Instance => instances.Current!;

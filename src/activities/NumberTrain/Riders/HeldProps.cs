@@ -32,7 +32,7 @@ public sealed class HeldProps(TrainKid kid)
     // Whether the rider holds two balloons.
     bool IsLifted => rightHandBalloon.IsAlive() && leftHandBalloon.IsAlive();
 
-    /// <summary>Whether the rider can take a prop now.</summary>
+    /// <summary>Whether the rider can take a party prop now.</summary>
     public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Tasks.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
 
     /// <summary>Puts a prop into the rider's hands, and drops other props if no hand is free. Null drops all props.</summary>

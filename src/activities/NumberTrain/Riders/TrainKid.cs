@@ -33,7 +33,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Turning style for an immediate turn without hops.</summary>
     static readonly TurnStyle quickTurn = new(MinAngle: 10, Delay: 0, Hops: false);
 
-    /// <summary>Time of the last greeting of any rider, in seconds.</summary>
+    /// <summary>Game time at which a rider last said hello, in seconds. Shared by all riders.</summary>
     static double timeOfLastHelloClip = double.NegativeInfinity;
 
     /// <summary>Parent of a prop or brick that the rider holds in both hands.</summary>
@@ -72,7 +72,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Component for the props in the rider's hands, and the tasks that involve them.</summary>
     public HeldProps HeldProps { get; }
 
-    /// <summary>Tasks that involve bricks.</summary>
+    /// <summary>Tasks of the rider that involve bricks, such as bringing wrong numbers back.</summary>
     public BrickCarrying Tasks { get; }
 
     /// <summary>Whether the rider responds to touches.</summary>
@@ -108,7 +108,7 @@ public sealed class TrainKid : HumanBrick
             || Train.CarriageBricks.Take(Train.TargetStation.noOfCarriages).Any(brick => brick.snapPegsForHuman.Contains(seat));
     }
 
-    /// <summary>Moves the rider to a seat immediately.</summary>
+    /// <summary>Moves the rider to a seat on the train immediately.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
         StopTask();
@@ -242,7 +242,7 @@ public sealed class TrainKid : HumanBrick
         StopTask();
     }
 
-    /// <summary>Riders who are touched in mid-air continue to fall or float.</summary>
+    /// <summary>Called when the player releases the rider. A rider who was touched in mid-air continues to fall or float.</summary>
     public override void OnPointerUp(PointerEvent eventData)
     {
         base.OnPointerUp(eventData);
@@ -290,7 +290,7 @@ public sealed class TrainKid : HumanBrick
         if (!Tasks.IsUnloadingBrick) base.Land();
     }
 
-    // Mutes the footsteps of riders who are off the screen.
+    // Plays the rider's footsteps, except while the rider is off the screen.
     protected override void HandleFootStepAudio()
     {
         if (IsVisible) base.HandleFootStepAudio();

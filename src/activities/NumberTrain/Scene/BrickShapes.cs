@@ -82,7 +82,7 @@ static class BrickShapes
             mesh.AddRevolved(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
     }
 
-    // Draws two horizontal slats and a vertical one.
+    // Draws the slats of a crate: two horizontal ones and a vertical one.
     static void DrawSlats(MeshBuilder mesh)
     {
         foreach (int side in stackalloc[] { -1, 1 }) mesh.AddBox(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, steps: 1);

@@ -47,7 +47,7 @@ static class CelebrationStationSetup
         station.cakePositions = [new(station.Transform.Position.X + X, CelebrationModels.TableHeight, FrontZ)];
     }
 
-    // Adds a row of paper lanterns on a sagging string.
+    // Adds a row of paper lanterns above the party, on a sagging string.
     static void AddLanterns(Scene scene, Transform ground)
     {
         float[] positions = [-6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f];

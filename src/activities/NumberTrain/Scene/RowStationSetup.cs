@@ -136,7 +136,7 @@ static class RowStationSetup
         return sceneObject;
     }
 
-    // Adds the marker on the peg of the next number.
+    // Adds the marker that highlights the peg of the next number.
     static ShinyPeg AddMarker(this Scene scene)
     {
         var marker = scene.Add("Marker");

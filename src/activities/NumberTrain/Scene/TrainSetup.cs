@@ -8,7 +8,7 @@ static class TrainSetup
     static readonly Colour[] plateColours = [Palette.Sky, Palette.Honey, Palette.Blossom];
     static readonly Colour[] wheelColours = [Palette.Poppy, Palette.Leaf, Palette.Ocean];
 
-    /// <summary>Adds the train.</summary>
+    /// <summary>Adds the train to the scene.</summary>
     /// <param name="position">Initial position. The height is ignored.</param>
     public static Train AddTrain(this Scene scene, Vector3 position)
     {
@@ -29,7 +29,7 @@ static class TrainSetup
     // Adds a parent for the models of an engine or a carriage. The models are drawn from the side, with the x axis pointing forwards.
     static SceneObject AddSideParent(SceneObject vehicle) => vehicle.AddChild("Side", default, new(0, 90, 0));
 
-    // Adds the engine and returns its funnel.
+    // Adds the engine of the train and returns its funnel.
     static SceneObject AddEngine(Scene scene, Train train)
     {
         var engine = train.Object.AddChild("Engine");

@@ -36,7 +36,7 @@ static class TrainShapes
     /// <summary>Radius of the engine's face, in units.</summary>
     const float FaceRadius = .6f;
 
-    /// <summary>Height of the boiler's axis, in units.</summary>
+    /// <summary>Height of the engine's boiler, measured at its axis, in units.</summary>
     const float BoilerY = 1.2f;
 
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f);
@@ -115,7 +115,7 @@ static class TrainShapes
         using (mesh.PushTransform(0, 0, -.65f)) mesh.AddExtruded(windowFrame, .05f, .02f, window);
     });
 
-    /// <summary>Model of the other half of a cargo box, mirrored.</summary>
+    /// <summary>Model of the second half of a cargo box, a mirror image of <see cref="Cabin"/>.</summary>
     public static readonly Model OtherCabin = Cabin.Mirrored();
 
     /// <summary>Model of the lid of a cargo box. It extends along the x axis from its hinge at the origin.</summary>

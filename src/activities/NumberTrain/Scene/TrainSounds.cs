@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Sounds and music of the number train. A second layer of the music is added while the train is fast.</summary>
 static class TrainSounds
 {
-    /// <summary>Tempo of the music, in beats per minute.</summary>
+    /// <summary>Tempo of the number train's music, in beats per minute.</summary>
     public const float Tempo = 112;
 
     public static readonly SoundBook Book = new("numbertrain")

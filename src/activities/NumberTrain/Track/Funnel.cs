@@ -47,7 +47,7 @@ public sealed class Funnel : Component
 
     Coroutine? swelling;
 
-    // Updated after the train has moved.
+    // Makes the funnel update after the train has moved.
     protected override int Order => 10;
 
     /// <summary>Point at which steam is emitted, moved from the funnel towards the camera.</summary>

@@ -12,10 +12,10 @@ sealed class SteamParticle(SceneObject puff)
     /// <summary>Travel time of a reversing train that determines how far ahead of it steam appears, in seconds.</summary>
     const float LookAheadSeconds = 1.2f;
 
-    /// <summary>Duration in which the funnel sucks in a puff, in seconds.</summary>
+    /// <summary>Duration in which the funnel of a reversing train sucks in a puff of steam, in seconds.</summary>
     const float SuckTime = .15f;
 
-    /// <summary>Scale of a puff that covers the train.</summary>
+    /// <summary>Scale of a puff of steam that covers the train.</summary>
     const float CoverScale = 2;
 
     /// <summary>Speed of the train below which steam disappears twice as fast, in units per second.</summary>
@@ -44,7 +44,7 @@ sealed class SteamParticle(SceneObject puff)
     float size;
     float riseSpeed;
 
-    // Height by which the puff has risen, in units.
+    // Height by which the puff of steam has risen, in units.
     float rise;
 
     // Maximum speed of the train so far, as a fraction of its top speed.

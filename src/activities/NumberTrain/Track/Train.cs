@@ -45,7 +45,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Current cat. Null or destroyed if the cat was removed, until a new cat appears.</summary>
     public TrainCat? trainCat;
 
-    /// <summary>Inactive prefab of the cat.</summary>
+    /// <summary>Inactive prefab of the cat that travels on the train.</summary>
     public SceneObject catRef = null!;
 
     /// <summary>Seat on the roof of the engine, where the cat travels.</summary>
@@ -87,7 +87,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     readonly TrainDrive drive;
 
-    // Pointer that holds the train, or null.
+    // Pointer with which the player holds the train, or null.
     PointerEvent? touchEventData;
 
     // Position of the train at the start of the current drag.

@@ -32,10 +32,10 @@ public sealed class TrainBGMusicController : Component
     /// <summary>Drum fill that introduces the second layer of the music.</summary>
     public SoundClip drumStingClip = null!;
 
-    /// <summary>Tempo of the music, in beats per minute.</summary>
+    /// <summary>Tempo of the background music, in beats per minute.</summary>
     public float bpm = 120;
 
-    /// <summary>Time by which the drum fill precedes the beat, in seconds.</summary>
+    /// <summary>Time by which the drum fill starts before the beat, in seconds.</summary>
     public float drumPickupOffset = .14f;
 
     SoundSource? bgMusicBase;

@@ -40,11 +40,11 @@ public sealed class TrainCameraController : Component
     // Initial z coordinate of the camera.
     float initialZ;
 
-    // Additional camera distance for the current train, in units.
+    // Additional camera distance for the current length of the train, in units.
     float extraDistance;
     float extraDistanceVelocity;
 
-    // Updated before all components that depend on the camera.
+    // Makes the camera rig update before all components that depend on the camera.
     protected override int Order => -1000;
 
     /// <summary>Called when the train jumps to the other end of the loop: moves the camera by the same distance.</summary>

@@ -32,7 +32,7 @@ sealed class TrainDrive(Train train)
     // Last station that has been prepared. Null after the train has left it, so that it is prepared again for the next arrival.
     TrainStation? lastPreparedStation;
 
-    // Whether the train has completed its first drive.
+    // Whether the train has completed its first drive, in which it enters the screen.
     bool hasRolledIn;
 
     // Velocity of the train's smoothed movement, in units per second.

@@ -39,10 +39,10 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Road surface that covers the bridge while vehicles cross it. Inactive otherwise.</summary>
     public SceneObject roadFill = null!;
 
-    /// <summary>Cars that take turns. Only the current car is active.</summary>
+    /// <summary>Cars that arrive at the gap in turn. Only the current car is active.</summary>
     public List<BB_Car> cars = [];
 
-    /// <summary>Cars that arrive at the gap in turn. Only the current car is active.</summary>
+    /// <summary>Marker for the x coordinate at which vehicles appear.</summary>
     public Transform carRespawn = null!;
 
     /// <summary>Marker for the x coordinate at which cars wait.</summary>
@@ -58,13 +58,13 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Traffic cones at the gap. They disappear when the bulldozer comes.</summary>
+    /// <summary>Parent of the traffic cones at the gap, which disappear when the bulldozer comes.</summary>
     public SceneObject trafficCone = null!;
 
     /// <summary>Start position of the first brick, which flies into the gap as a demonstration.</summary>
     public Transform firstBrickDispenser = null!;
 
-    /// <summary>Target position of the first brick.</summary>
+    /// <summary>Position in the gap to which the first brick flies.</summary>
     public Transform firstBrickFinalPosition = null!;
 
     BB_Car? currentCar;

@@ -17,7 +17,7 @@ sealed class BridgeScene : SubScene
     const float HalfGap = GapWidth * Grid.PegSpacing / 2;
     const float Depth = RoadPegs * Grid.PegSpacing;
 
-    /// <summary>Height of the banks, in units.</summary>
+    /// <summary>Height of the banks on both sides of the gap, in units.</summary>
     const float RoadHeight = 4.2f;
 
     /// <summary>Height of the bottom of the gap, in units.</summary>

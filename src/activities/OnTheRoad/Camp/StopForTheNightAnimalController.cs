@@ -39,7 +39,7 @@ public sealed class StopForTheNightAnimalController : Component
     /// <summary>Animal that is approaching, listening or fleeing. Null if there is none.</summary>
     public StopForTheNightAnimal? ActiveAnimal => activeAnimal;
 
-    /// <summary>Hides all animals immediately.</summary>
+    /// <summary>Hides all wild animals immediately.</summary>
     public void ResetAnimals()
     {
         entrance?.Stop();

@@ -10,7 +10,7 @@ public sealed class StopForTheNightFire : GrowingFire
 
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
-    /// <summary>Extinguishes the fire and stops its sounds.</summary>
+    /// <summary>Extinguishes the campfire and stops its sounds.</summary>
     public void Extinguish()
     {
         StopFireSounds();

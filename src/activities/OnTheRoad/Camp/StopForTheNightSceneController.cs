@@ -50,7 +50,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public StopForTheNightProp bottomStool = null!;
 
     public StopForTheNightFire campfire = null!;
-    /// <summary>Obstacle around the fire, which the campers avoid.</summary>
+    /// <summary>Obstacle around the campfire, which the campers avoid.</summary>
     public AgentObstacle campfireObstacle = null!;
 
     public StopForTheNightAnimalController animals = null!;
@@ -124,7 +124,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         if (IsActiveScene) Sound.PlayIfIdle(id, target);
     }
 
-    /// <summary>Shows a hint for the next step at the camp.</summary>
+    /// <summary>Shows the player a hint for the next step at the camp, such as a prop that wobbles.</summary>
     public override void HandleTimeOut()
     {
         if (Array.Exists(Campers, static camper => camper.IsInCar))

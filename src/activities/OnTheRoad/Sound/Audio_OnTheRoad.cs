@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public static class Audio_OnTheRoad
 {
-    /// <summary>Names of sound effects, music and ambient sounds.</summary>
+    /// <summary>Names of the road trip's sound effects, music and ambient sounds.</summary>
     public static class SFX
     {
         public const string default_drop_character = "sfx_default_drop_character";
@@ -91,7 +91,7 @@ public static class Audio_OnTheRoad
         public const string or_park_ambient_loop = "amb_or_park_ambient_loop";
     }
 
-    /// <summary>Names of voices and animal sounds.</summary>
+    /// <summary>Names of the road trip's voices and animal sounds.</summary>
     public abstract class VO : CharacterVoices
     {
         public const string or_treatit_treated_relief = "vo_or_treatit_treated_relief";

@@ -14,7 +14,7 @@ public sealed class RoadBackground : ParallaxingController
     /// <summary>Station beside the road at which the car can stop.</summary>
     public RoadStation station = null!;
 
-    /// <summary>Animals at the roadside.</summary>
+    /// <summary>Animals at the roadside in this landscape.</summary>
     public List<RoadAnimal> animals = [];
 
     /// <summary>Part of the scrolling road. Its movement determines the rotation of the car's wheels.</summary>

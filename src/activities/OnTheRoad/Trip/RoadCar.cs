@@ -21,7 +21,7 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Family members who travel in the car, starting with the driver.</summary>
     public List<RoadFig> owners = [];
 
-    /// <summary>Cars that can overtake this one.</summary>
+    /// <summary>Other cars that can overtake this car.</summary>
     public List<RoadNpcCar> peers = [];
 
     /// <summary>Position off the screen at which the car starts its drive onto the screen.</summary>

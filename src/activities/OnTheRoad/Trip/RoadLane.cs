@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadLane : Component, IPointerClick, IBackdrop
 {
-    /// <summary>Raised when the player taps the lane.</summary>
+    /// <summary>Raised when the player taps the lane. Called with the pointer.</summary>
     public event Action<PointerEvent>? OnTap;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)

@@ -14,7 +14,7 @@ public sealed class RoadNpcCar : ScreenCrosser2022
     /// <summary>Whether the car must not cross the screen now. Set by the handlers of <see cref="OnShouldCrossScreen"/>.</summary>
     public bool DoNotCross { get; set; }
 
-    /// <summary>Whether the car can appear on the current trip.</summary>
+    /// <summary>Whether the car can appear on the road during the current trip.</summary>
     public bool IsInPlay { get; private set; } = true;
 
     /// <summary>Raised before the car crosses the screen. Handlers can prevent this with <see cref="DoNotCross"/>.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Component for a photographer at a viewpoint, who takes photos of the travellers.</summary>
 public sealed class RoadPhotographer : Photographer
 {
-    /// <summary>Attach points at which travellers pose.</summary>
+    /// <summary>Attach points at which travellers pose for a photo.</summary>
     public List<AttachPoint> seats = [];
 
     readonly List<RoadFig> figs = [];

@@ -8,7 +8,7 @@ public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
 
     public RoadSplatter splatter = null!;
 
-    /// <summary>Variants of the puddle, one of which is visible at random.</summary>
+    /// <summary>Variants of the puddle's shape, one of which is visible at random.</summary>
     public SceneObject[] shapes = [];
 
     PhysicsBody? previousCarHit;

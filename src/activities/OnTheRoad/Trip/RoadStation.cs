@@ -8,7 +8,7 @@ public sealed class RoadStation : Component
 {
     public Transform parkingSpot = null!;
 
-    /// <summary>First target position of the car when it leaves the station.</summary>
+    /// <summary>First position to which the car drives when it leaves the station.</summary>
     public Transform pullOutSpot1 = null!;
 
     /// <summary>Point to which the driver jumps when leaving the car at the station.</summary>

@@ -33,7 +33,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Duration for which a completed bingo card stays visible, in seconds.</summary>
     const float CardTime = 2.8f;
 
-    /// <summary>Duration of the drive between two stops, in seconds.</summary>
+    /// <summary>Duration of the car's drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
     /// <summary>Scrolling speed of the road below which it stops.</summary>
@@ -45,7 +45,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Cars for the player, each with its own family. A random one is used on each visit.</summary>
     public List<RoadCar> cars = [];
 
-    /// <summary>Cars that overtake the family.</summary>
+    /// <summary>Other cars that can overtake the family's car.</summary>
     public List<RoadNpcCar> npcs = [];
 
     /// <summary>Landscapes along the road. A random one is used on each visit.</summary>
@@ -69,7 +69,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     public RoadSplatter splatter = null!;
 
-    /// <summary>Lighting of the scene.</summary>
+    /// <summary>Lighting of the driving sub-scene.</summary>
     public LightingZone stage = null!;
 
     Coroutine? trip;

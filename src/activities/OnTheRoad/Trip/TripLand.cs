@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Scenery of a landscape along the road.</summary>
+/// <summary>Definition of a landscape along the road: its lighting, ground, sounds and scenery.</summary>
 sealed record TripLand
 {
-    /// <summary>The three landscapes of the trip.</summary>
+    /// <summary>The three landscapes through which the car can drive.</summary>
     public static TripLand[] All { get; } =
     [
         new()

@@ -91,12 +91,11 @@ sealed class TripScene : SubScene
         mesh.Paint = Palette.Milk;
         foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f])
         {
-            // Adds a lane that covers the road between two z coordinates.
             using (mesh.PushTransform(0, .02f, z)) mesh.AddBox(new(RoadLength, .02f, .07f), .01f, steps: 1);
         }
     }
 
-    /// <summary>Adds a lane that covers a part of the road, from one z coordinate to another.</summary>
+    /// <summary>Adds a lane that covers the road between two z coordinates.</summary>
     Transform AddLane(float z, float minZ, float maxZ)
     {
         var lane = Add("Lane", new(0, 0, z));
@@ -296,7 +295,7 @@ sealed class TripScene : SubScene
         return car;
     }
 
-    /// <summary>Adds a driver who does not respond to touches.</summary>
+    /// <summary>Adds the driver of another car, who does not respond to touches.</summary>
     void AddDriver(AttachPoint seat, Appearance appearance)
     {
         // The driver faces forwards, but is turned slightly towards the camera.

@@ -27,7 +27,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     /// <summary>Cameras that take the photos, in the order of the photographers.</summary>
     public List<Camera> PhotoCameras { get; } = [];
 
-    /// <summary>Adds the station with its stops to the tile.</summary>
+    /// <summary>Adds the station with its four stops to the road tile, and returns it.</summary>
     public RoadStation Build()
     {
         root = tile.Object.AddChild("Station");
@@ -126,7 +126,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         };
     }
 
-    /// <summary>Adds a disc with the slightly wavy outline of the pond.</summary>
+    /// <summary>Adds a disc to the mesh whose slightly wavy outline is that of the pond.</summary>
     static void AddPondDisc(MeshBuilder mesh, Colour colour, float scale, float y)
     {
         const int CornerCount = 36;

@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the stops and of the obstacles on the road.</summary>
+/// <summary>Models of the stops beside the road, such as the toilet cabin, and of the obstacles on the road.</summary>
 static class TripToys
 {
     // Width of the toilet cabin, in toy units.
@@ -38,7 +38,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>Position of the door's hinge in the cabin.</summary>
+    /// <summary>Position of the door's hinge in the toilet cabin.</summary>
     public static Vector3 HingePosition => new(-CabinWidth / 2 + .1f, 0, -CabinDepth / 2);
 
     /// <summary>Model of the door of the toilet cabin, with a heart-shaped hole. It extends from its hinge to the right.</summary>

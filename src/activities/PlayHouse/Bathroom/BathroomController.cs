@@ -48,7 +48,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void PlayAudio(SoundClip? clip) => oneShotAudio.PlayOneShot(clip);
 
-    /// <summary>Plays a clip in a loop until <see cref="StopAudioLoop"/> is called.</summary>
+    /// <summary>Plays a sound clip in a loop until <see cref="StopAudioLoop"/> is called.</summary>
     public void PlayAudioLoop(SoundClip clip)
     {
         loopAudio.Loops = true;

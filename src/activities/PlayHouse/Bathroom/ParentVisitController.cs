@@ -15,7 +15,7 @@ sealed class ParentVisitController : Component
     /// <summary>Point to the right of the view, from which parents enter and to which they leave.</summary>
     public Transform parentStageRight = null!;
 
-    /// <summary>Parent who is in the bathroom, or null.</summary>
+    /// <summary>Parent who is currently visiting the bathroom, or null.</summary>
     public BathroomCharacter? Parent { get; private set; }
 
     public void SendParentToBath() => ActivateParent().Do(ParentEntersToBathScenario);

@@ -44,7 +44,7 @@ sealed class BedroomAudio : Component
         else if (BackgroundMusic.IsAllowed) FadeIn(bgMusicAudio, 2);
     }
 
-    // Pauses the night music while the guitar is playing.
+    // Pauses the night music while the guitar is playing. Called once per frame.
     protected override void OnUpdate()
     {
         if (guitarAudio.IsPlaying) bgMusicAudio.Pause();

@@ -30,7 +30,7 @@ sealed class BubbleSpawner : Component
     public KeyframeCurve backgroundBubblesWobbleAnimation = new((0, 0), (.25f, .12f), (.75f, -.12f), (1, 0));
     public KeyframeCurve bubbleScaleAnimation = new((0, 0), (.15f, 1), (.85f, 1.1f), (1, 0));
 
-    /// <summary>Foam behind the hands.</summary>
+    /// <summary>Image of the soap foam behind the hands.</summary>
     public UiImage bubbleSpawnerBackground = null!;
 
     public UiImage[] dirtImages = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for confetti that keeps falling from the top of the canvas until the game closes.</summary>
+/// <summary>Component for confetti that keeps falling from the top of the canvas until the hand-washing game closes.</summary>
 sealed class ConfettiSpawn : Component
 {
     /// <summary>Minimum x coordinate at which a piece of confetti starts, in canvas units.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Button that closes the hand-washing game early. It only works after the player has completed the game once.</summary>
+/// <summary>
+/// Component for a button that closes the hand-washing game early. It only works after the player has completed the game once.
+/// </summary>
 sealed class ExitHandwashing : HandwashingButton
 {
     public HandwashingController game = null!;

@@ -11,7 +11,7 @@ static class HandwashingArt
     const uint Pink = 0xFFFF8FBC;
     const string TearPath = "M50 4 C60 28 80 44 80 64 A30 30 0 0 1 20 64 C20 44 40 28 50 4Z";
 
-    /// <summary>SVG paths of the digits from 1 to 5.</summary>
+    /// <summary>SVG paths of the digits from 1 to 5, which number the steps of the hand-washing game.</summary>
     static readonly string[] numerals =
     [
         "M41 38 L53 29 L53 71",

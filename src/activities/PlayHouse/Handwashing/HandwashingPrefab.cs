@@ -361,7 +361,7 @@ sealed class HandwashingPrefab
         game.exitIcon = exit.Object;
     }
 
-    /// <summary>Adds a round button to an upper corner of the screen.</summary>
+    /// <summary>Adds a round button to an upper corner of the hand-washing game.</summary>
     T AddButton<T>(string name, Texture icon, Colour colour, bool isOnRight) where T : HandwashingButton, new()
     {
         Vector2 anchor = new(isOnRight ? 1 : 0, 1);

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Appearances of the family members who live in the house.</summary>
+/// <summary>Appearances of the family members who live in the play house.</summary>
 static class Family
 {
     public static readonly Appearance Mom = new()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Textures of soap foam.</summary>
+/// <summary>Textures of soap foam for the sink, the bathtub and the hand-washing game.</summary>
 static class FoamArt
 {
     public static readonly Texture[] Heaps = [CreateHeap(1, 128, 7), CreateHeap(2, 128, 6), CreateHeap(3, 128, 8)];

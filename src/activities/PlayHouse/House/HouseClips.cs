@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 
 using static Joint;
 
-/// <summary>Animation clips for the family and its pug.</summary>
+/// <summary>Animation clips for the characters in the play house.</summary>
 static class HouseClips
 {
     public static readonly Clip Stirring = Clip.Once("Stirring", 3, static (pose, t) =>

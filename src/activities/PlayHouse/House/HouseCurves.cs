@@ -9,7 +9,7 @@ static class HouseCurves
     /// <summary>Height curve of three hops of decreasing height, from 0 to 1.</summary>
     public static readonly KeyframeCurve Hops = HopCurve((.4f, 1), (.73f, .65f), (1, .35f));
 
-    /// <summary>Curve of a damped oscillation between 1 and -1.</summary>
+    /// <summary>Curve of a damped oscillation, with values from -1 to 1.</summary>
     public static readonly KeyframeCurve Wobble = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .65f), (.7f, -.4f), (.86f, .18f), (1, 0));
 
     /// <summary>Creates the height curve of consecutive hops. The first key and every second key after it are on the ground.</summary>

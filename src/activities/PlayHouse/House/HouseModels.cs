@@ -62,7 +62,7 @@ static class HouseModels
         mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), .03f));
     });
 
-    /// <summary>Draws the round surface of water in a bowl.</summary>
+    /// <summary>Draws the surface of the water in a round bowl.</summary>
     public static void DrawWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>
         mesh.SetPaint(Water).AddRevolved(position, segments, .005f, new(radius, 0), new(0, .01f));
 

@@ -31,7 +31,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     Coroutine? settling;
 
-    /// <summary>Area that the camera shows or is moving to.</summary>
+    /// <summary>Area of the kitchen sub-scene that the camera shows or is moving to.</summary>
     public Area ActiveArea { get; private set; } = Area.None;
 
     /// <summary>Whether the player is in the kitchen and the camera has stopped.</summary>

@@ -354,7 +354,7 @@ sealed class KitchenScene : HouseRoom
         return dog;
     }
 
-    /// <summary>Adds the radio and returns the sound source of its songs.</summary>
+    /// <summary>Adds the kitchen's radio and returns the sound source of its songs.</summary>
     SoundSource AddRadio()
     {
         AddFurniture("Counter", SmallCounter, new(.69f, 0, FurnitureZ));

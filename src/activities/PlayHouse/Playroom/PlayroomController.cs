@@ -20,7 +20,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         TimeoutAction.Radio, TimeoutAction.Guitar, TimeoutAction.Draw,
     ];
 
-    /// <summary>Sound source for the kids, the lamp and the drawer.</summary>
+    /// <summary>Sound source for the sounds of the kids, the lamp and the drawer.</summary>
     public SoundSource aSource = null!;
 
     /// <summary>Inactive friends of the family's kids. One of them, chosen at random, is activated.</summary>
@@ -28,10 +28,10 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public Transform friendSpawnPoint = null!;
 
-    /// <summary>Resting spots on the couch.</summary>
+    /// <summary>Resting spots for kids on the couch.</summary>
     public SnapMarker[] bounceCheckMarkers = [];
 
-    /// <summary>Resting spots on the slide, from top to bottom.</summary>
+    /// <summary>Resting spots for kids on the slide, from top to bottom.</summary>
     public SnapMarker[] slideCheckMarkers = [];
 
     /// <summary>Path down the slide. It begins with the positions of <see cref="slideCheckMarkers"/>.</summary>

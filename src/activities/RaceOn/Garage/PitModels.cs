@@ -73,7 +73,7 @@ static class PitModels
         }),
     };
 
-    /// <summary>Model of a board with three tools.</summary>
+    /// <summary>Model of a board on the garage wall with three tools.</summary>
     public static readonly Toy ToolWall = new()
     {
         Name = "Tool wall",

@@ -15,7 +15,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     /// <summary>Delay before the player gets the first prompt in the garage, in seconds.</summary>
     const float FirstPrompt = 1;
 
-    /// <summary>Number of prompts after which the tools also wobble.</summary>
+    /// <summary>Number of prompts for the player after which the tools also wobble.</summary>
     const int PromptsForTools = 2;
 
     static readonly Hop bodyHop = new(.4f, .35f, 6);

@@ -8,7 +8,7 @@ public sealed class UIOption_BYRC : AbstractTappable
     /// <summary>Time after a tap during which the button ignores further taps, in seconds.</summary>
     const float TapCooldown = .15f;
 
-    /// <summary>Picture on the button.</summary>
+    /// <summary>Visible part of the button, which wobbles to draw the player's attention.</summary>
     public UiRect group = null!;
 
     public event Action<ITouchable>? Chosen;

@@ -21,7 +21,7 @@ public sealed class BrickHead : BaseProp
     const float DanceJumpHeight = .25f;
     const float DanceJumpSeconds = .6f;
 
-    /// <summary>Home position of the head, in world space.</summary>
+    /// <summary>Home position of the brick head in world space, to which it returns if it has no seat.</summary>
     public Vector3 walkTarget;
 
     /// <summary>Amount of random variation between the brick head's dances. With 0, all dances are the same.</summary>

@@ -64,7 +64,7 @@ public sealed class BrickHeadFace : Component
         Wink();
     }
 
-    /// <summary>Shows a sad face until <see cref="EnterHappyState"/> is called.</summary>
+    /// <summary>Makes the face look sad until <see cref="EnterHappyState"/> is called.</summary>
     public void EnterSadState()
     {
         restingDecal = sadDecal;

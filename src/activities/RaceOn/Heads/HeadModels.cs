@@ -25,7 +25,7 @@ static class HeadModels
         new("Whiskers", CreateHelmetedHead(Palette.Honey, Palette.Carrot, AddHelmetEars), Caramel),
     ];
 
-    /// <summary>Prefabs of the spectators.</summary>
+    /// <summary>Prefabs of the spectators, which are brick heads like the drivers.</summary>
     public static IReadOnlyList<HeadPrefab> Fans { get; } =
     [
         new("Bob", CreateHead(static mesh => AddHair(mesh, new(0x3A2620), .34f, 1.05f)), Sand),

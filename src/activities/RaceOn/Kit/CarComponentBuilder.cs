@@ -26,11 +26,11 @@ public class CarComponentBuilder : Component
     /// <summary>Driver of the current car. Null until a car has been generated.</summary>
     public CarComponentCharacter Character { get; set; } = null!;
 
-    /// <summary>Builds the player's own car.</summary>
+    /// <summary>Builds the player's own car in place of the current one.</summary>
     public void GenerateCar() =>
         GenerateCar(CarSelector.BodyType.None, CarSelector.WheelType.None, CarSelector.CharacterType.None);
 
-    /// <summary>Builds a car in place of the current one.</summary>
+    /// <summary>Builds a car from the given parts, in place of the current one.</summary>
     public void GenerateCar(CarSelector.BodyType body, CarSelector.WheelType wheels, CarSelector.CharacterType character)
     {
         ClearCar();

@@ -12,7 +12,7 @@ public sealed class CarWheels : Component
 
     public float speed;
 
-    /// <summary>Steering angle, in degrees. Positive to the right.</summary>
+    /// <summary>Steering angle of the front wheels, in degrees. Positive to the right.</summary>
     public float Direction { get; set; }
 
     protected override void OnLateUpdate()

@@ -66,7 +66,7 @@ sealed class ModelGallery : Scene
         for (int i = 0; i < heads.Length; i++) Add(heads[i], new((i - 4) * HeadSpacing, -11.5f, 0));
     }
 
-    /// <summary>Component that builds a car when the scene has started.</summary>
+    /// <summary>Component that builds a car of the gallery when the scene has started.</summary>
     sealed class CarGenerator : Component
     {
         public Action generate = null!;

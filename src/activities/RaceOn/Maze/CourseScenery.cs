@@ -52,7 +52,7 @@ static class CourseScenery
             (14, CreateFlowers(Yellow, CreateLarge(Toy.Tent(), "cloth_flap")))),
     ];
 
-    /// <summary>Texture of the goal: a chequered arch with a star.</summary>
+    /// <summary>Texture of the maze's goal: a chequered arch with a star.</summary>
     public static Texture Goal { get; } = new Portrait(new Toy
     {
         Name = "Goal",
@@ -74,14 +74,14 @@ static class CourseScenery
         DrawParkingBay(canvas, left: 756, ground: 0xFF8CCB6B, border: 0xFF4E8F45);
     });
 
-    /// <summary>Texture of an object's shadow, which is centred below the object.</summary>
+    /// <summary>Texture of the shadow below an object in the maze.</summary>
     public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
     /// <summary>Textures of the shadow of a car in the maze.</summary>
     public static MazeVehicleSprites CarShadow { get; } = new(RoadTileSet.CreateShadowTexture(65, 24, 6.5f),
         RoadTileSet.CreateShadowTexture(62, 14, 11), RoadTileSet.CreateShadowTexture(62, 14, 11));
 
-    /// <summary>Texture of an arrow that points to the right.</summary>
+    /// <summary>Texture of a yellow arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);

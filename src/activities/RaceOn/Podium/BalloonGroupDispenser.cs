@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Component for a bunch of balloons on strings. When the player takes a balloon, a new one inflates in its place.</summary>
 public sealed class BalloonGroupDispenser : Component
 {
-    /// <summary>Physics body to which the balloons are tied.</summary>
+    /// <summary>Physics body to which the bunch of balloons is tied.</summary>
     public PhysicsBody connectedRigidbody = null!;
 
     public int balloonMaxAmount = 4;

@@ -19,10 +19,10 @@ public sealed class Balloon_TRPY : Balloon
     // Upward force on a balloon that is tied to a bunch.
     static readonly Vector3 lift = new(0, 2, 0);
 
-    /// <summary>Prefab of the effect that plays when the balloon pops.</summary>
+    /// <summary>Prefab of the particle effect that plays when the balloon pops.</summary>
     public ParticleSystem popPSystem = null!;
 
-    /// <summary>String of the balloon, in world space.</summary>
+    /// <summary>Line that shows the string of the balloon, in world space.</summary>
     public LineRenderer cord = null!;
 
     /// <summary>Maximum distance between the balloon and the body to which it is tied, in units.</summary>

@@ -79,7 +79,7 @@ static class StageModels
         mesh.AddRevolved(30, Outline.SmoothOpen([.. profile]));
     });
 
-    /// <summary>Animation clip of a balloon that is tapped.</summary>
+    /// <summary>Animation clip in which a tapped balloon is squeezed.</summary>
     static readonly Clip squeezing = Clip.Once("Squeeze", .45f, static (pose, t) =>
         pose.Squash(Joint.Body, .3f * DampedOscillation(t, frequency: 4, damping: 7) * MathF.Min(1, t / .04f)));
 
@@ -114,7 +114,7 @@ static class StageModels
         });
     }
 
-    /// <summary>Adds two horizontal bars with a zigzag of struts between them.</summary>
+    /// <summary>Adds the bars of the truss above the stage: two horizontal bars with a zigzag of struts between them.</summary>
     static void AddTrussBars(MeshBuilder mesh)
     {
         const float Height = .55f;

@@ -214,7 +214,7 @@ sealed class RaceScene : RacingSubScene
         DrawSplat(canvas, new(0xFFFFE98A), scale: .82f);
     });
 
-    /// <summary>Draws a disc with nine drops that splash outwards.</summary>
+    /// <summary>Draws a splash of mashed banana: a disc with nine drops around it.</summary>
     static void DrawSplat(SkiaSharp.SKCanvas canvas, SkiaSharp.SKColor colour, float scale)
     {
         using var paint = new SkiaSharp.SKPaint { IsAntialias = true, Color = colour, StrokeCap = SkiaSharp.SKStrokeCap.Round };

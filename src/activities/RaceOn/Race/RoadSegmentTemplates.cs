@@ -151,7 +151,7 @@ sealed class RoadSegmentTemplates(Scene scene)
         bend.Add<DriftTrigger_GPRX>();
     }
 
-    /// <summary>Adds a grandstand with two rows of four spectators.</summary>
+    /// <summary>Adds a grandstand beside the road, with two rows of four spectators.</summary>
     void AddStand(Road_GPRX road, float x, float z, bool isOnStartingLine = false)
     {
         const int SeatsPerRow = 4;

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Music and special sounds of the racing activity.</summary>
+/// <summary>Music and generated sounds of the racing activity.</summary>
 static class RaceSounds
 {
     const string Garage = """
@@ -91,7 +91,7 @@ static class RaceSounds
         ],
     };
 
-    /// <summary>Generates the sound of a large flag that is waved once.</summary>
+    /// <summary>Generates the sound of a large chequered flag that is waved once.</summary>
     static Audio CreateFlutter(SoundName name)
     {
         var pitch = ((Curve)900).WithVibrato(9, .5);

@@ -33,7 +33,7 @@ static class ActivityPage
         info.backButton.Object.Find("Sign")!.Transform.LocalEulerAngles = new(0, 0, 180);
     }
 
-    /// <summary>Adds a line with the number of scenes in the activity, and returns the label for the number.</summary>
+    /// <summary>Adds a line of text with the number of scenes in the activity, and returns the label for the number.</summary>
     static UiLabel AddSceneCount(UiRect screen)
     {
         var line = screen.AddChild("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));

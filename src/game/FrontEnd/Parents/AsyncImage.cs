@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Image that loads its texture in the background, so that pages with many images open immediately.</summary>
+/// <summary>Component for an image that loads its texture in the background, so that pages with many images open immediately.</summary>
 sealed class AsyncImage : Component
 {
     public string Path { get; set; } = "";

@@ -11,11 +11,12 @@ static class GoalPrefabs
     const float CloseSize = 190;
 
     /// <summary>
-    /// Vertical position of the goals in the dialog, in canvas units. High enough that the pulsing close button does not cover any text.
+    /// Vertical position of the learning goals in the dialog, in canvas units. High enough that the pulsing close button does not cover any
+    /// text.
     /// </summary>
     const float GoalsY = 16;
 
-    // Names of the localisation terms by goal, where the two names differ. Several goals share a term.
+    // Names of the localisation terms for learning goals whose own name differs from the term. Several goals share a term.
     static readonly Dictionary<string, string> labels = new()
     {
         ["ArtAndMusic"] = "expressing_yourself", ["CareForNature"] = "care_nature", ["CareForOthers"] = "care_others",
@@ -112,7 +113,7 @@ static class GoalPrefabs
         return row.Transform;
     }
 
-    /// <summary>Icon of a learning goal, with its name below.</summary>
+    /// <summary>Prefab of a learning goal's icon, with its name below.</summary>
     sealed class Goal(string term) : IPrefab
     {
         public string Name => term;

@@ -12,7 +12,7 @@ static class InformationPage
         "section5b_01", "section5c_01", "section6_h1", "section6_01",
     ];
 
-    /// <summary>Adds the page.</summary>
+    /// <summary>Adds the information page to the parents' area.</summary>
     /// <param name="info">Screen for a single activity, which replaces <paramref name="screen"/> while it is open.</param>
     public static UiRect AddInformation(this UiRect pages, UiLabel title, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
     {
@@ -55,6 +55,7 @@ static class InformationPage
     }
 
     /// <summary>Adds one of three buttons that share the width of a row.</summary>
+    /// <param name="index">Index of the button in the row, from 0 to 2.</param>
     static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int index)
     {
         var button = parent.AddTermButton(name, term, colour, new(100, 84));

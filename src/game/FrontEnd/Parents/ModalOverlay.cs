@@ -3,7 +3,9 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Overlay on a page. While it is visible, the back button closes the overlay instead of leaving the page.</summary>
+/// <summary>
+/// Component for an overlay on a page. While it is visible, the back button closes the overlay instead of leaving the page.
+/// </summary>
 sealed class ModalOverlay : Component
 {
     NavigationCommand? command;
@@ -16,6 +18,6 @@ sealed class ModalOverlay : Component
         NavigationService?.PushNavigationCommand(command);
     }
 
-    // The buttons of the overlay close it too.
+    // Unregisters the overlay from the back button. Also called when a button of the overlay closes it.
     protected override void OnDisabled() => NavigationService?.RemoveNavigationCommand(command!);
 }

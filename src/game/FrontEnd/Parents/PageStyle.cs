@@ -4,23 +4,23 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Plain style for the pages of the parents' area: flat cards with text.</summary>
+/// <summary>Extension methods and textures for the pages of the parents' area, which show text on flat cards.</summary>
 static class PageStyle
 {
-    /// <summary>Height of the header, in canvas units.</summary>
+    /// <summary>Height of the header of the parents' area, in canvas units.</summary>
     public const float HeaderHeight = 100;
 
-    /// <summary>Free space beside the pages, in canvas units.</summary>
+    /// <summary>Margin to the left and right of the pages, in canvas units.</summary>
     public const float Margin = 24;
 
     const float Radius = 26;
 
     public static readonly UiInsets Slices = new(Radius + 2);
 
-    /// <summary>Flat card with round corners.</summary>
+    /// <summary>Texture of a flat card with round corners.</summary>
     public static Texture Card { get; } = Draw(255);
 
-    /// <summary>Almost transparent card, the background of tabs that are not selected.</summary>
+    /// <summary>Texture of an almost transparent card, the background of tabs that are not selected.</summary>
     public static Texture Shadow { get; } = Draw(70);
 
     public static UiImage StyleAsCard(this UiImage image, RgbaColour colour)
@@ -54,7 +54,7 @@ static class PageStyle
         return label;
     }
 
-    /// <summary>Adds a vertical layout to a rectangle. All children get its width.</summary>
+    /// <summary>Adds a vertical layout to a rectangle. All children get the width of the rectangle.</summary>
     public static void LayOutInColumn(this UiRect parent, float spacing, UiInsets padding = default)
     {
         var column = parent.Add<UiColumn>();

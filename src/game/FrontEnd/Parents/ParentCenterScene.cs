@@ -4,7 +4,7 @@ using Quillmark.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Parents' area, with tabs at the side and a page for each tab.</summary>
+/// <summary>Scene of the parents' area, with tabs at the side and a page for each tab.</summary>
 sealed class ParentCenterScene : Scene
 {
     const float TabsWidth = 272;
@@ -25,7 +25,7 @@ sealed class ParentCenterScene : Scene
         info.Transform.MoveToFront();
 
         var header = screen.AddHeader(Palette.Ocean);
-        // The text is set by the page that is open.
+        // The text of the title is set by the page that is open.
         var title = header.AddTitle();
         var center = screen.Add<ParentCenter>();
         center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, size: 76, new(-18, 0), new(1, .5f));

@@ -48,7 +48,7 @@ static class ReportPage
         return header.Object;
     }
 
-    /// <summary>Adds the template of a card with the play time in one scene and its learning goal.</summary>
+    /// <summary>Adds the prefab of a card that shows the play time in one scene and the scene's learning goal.</summary>
     static SceneObject AddPlaceRow(UiRect page)
     {
         var row = page.AddCard("Place", right: 170);

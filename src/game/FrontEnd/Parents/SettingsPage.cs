@@ -7,7 +7,7 @@ namespace Toybox.Game;
 /// <summary>Page with the settings of the app.</summary>
 static class SettingsPage
 {
-    /// <summary>Adds the page.</summary>
+    /// <summary>Adds the settings page to the parents' area.</summary>
     /// <param name="screen">Parent of the overlays in which parents choose values.</param>
     public static UiRect AddSettings(this UiRect pages, UiLabel title, UiRect screen)
     {
@@ -164,7 +164,7 @@ static class SettingsPage
         return line.Object;
     }
 
-    /// <summary>Adds an inactive overlay with a card. A touch beside the card closes it.</summary>
+    /// <summary>Adds an inactive overlay with a card for choosing a value. A touch beside the card closes the overlay.</summary>
     static (SceneObject View, UiRect Card) AddOverlay(UiRect screen, string name, Vector2 size)
     {
         var view = screen.AddChild(name + " view").FillParent();
@@ -180,7 +180,7 @@ static class SettingsPage
         return (view.Object, card);
     }
 
-    /// <summary>Prevents touches on a card from closing the overlay behind it.</summary>
+    /// <summary>Component that prevents touches on a card from closing the overlay behind it.</summary>
     sealed class TouchBlocker : Component, IPointerClick
     {
         public void OnPointerClick(PointerEvent pointer) { }

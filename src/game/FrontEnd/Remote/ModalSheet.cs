@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Modal dialog over a dimmed screen. Closed by its close button or the back key.</summary>
+/// <summary>Component for a modal dialog over a dimmed screen. The close button or the back key closes the dialog.</summary>
 sealed class ModalSheet : Component, NavigationCommand
 {
     PanelAnimator animator = null!;

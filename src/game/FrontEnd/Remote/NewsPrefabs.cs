@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>Prefabs for the announcements on the title page: a card with the latest one, and a list of all of them.</summary>
+/// <summary>Prefabs for the announcements on the title page: a card with the latest announcement, and a list of all of them.</summary>
 static class NewsPrefabs
 {
     static readonly Vector2 card = new(608, 380);

@@ -78,7 +78,7 @@ sealed class AirportPlaythrough() : AirplanePlaythrough("Airport")
         if (peg.AttachedItem is null && FindFreeVisitor() is { } visitor) DragOntoPeg(visitor, peg);
     }
 
-    // Puts a visitor into the cabin, or closes its door if somebody is in it.
+    // Puts a visitor into the cabin of the toilet or the X-ray machine. If somebody is in it, closes its door.
     void Use(Cabin cabin)
     {
         if (cabin.StationPeg!.AttachedItem is null)

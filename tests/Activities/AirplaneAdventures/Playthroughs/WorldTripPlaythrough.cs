@@ -48,7 +48,7 @@ sealed class WorldTripPlaythrough() : AirplanePlaythrough("WorldTrip")
         else if (FindCharacter(static character => !character.isOversized) is { } traveller) DragOntoPeg(traveller, Plane.seatPegs[0]);
     }
 
-    // Opens the plane, or drags a passenger out, if there are no other characters to play with.
+    // Opens the plane, or drags a passenger out of it. Called when there are no characters outside to play with.
     void UnloadPlane()
     {
         if (!Plane.HasBeenOpened) Tap(Plane.lid);
@@ -83,7 +83,7 @@ sealed class WorldTripPlaythrough() : AirplanePlaythrough("WorldTrip")
 
     void ThrowAway(WW_Item item) => DragAlong(item, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], secondsPerTarget: .15f);
 
-    // Gives food to a character. If all hands are full, takes something away from a character first.
+    // Drags food to a character. If the hands of all characters are full, takes an item away from one of them first.
     void Serve(WW_Item food)
     {
         if (FindCharacter(static character => character.Seat is null && character.HeldItem is null) is { } guest) Serve(food, guest);

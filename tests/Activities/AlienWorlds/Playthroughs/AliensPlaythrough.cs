@@ -25,7 +25,7 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
         TakeScreenshot("Hurray!");
     }
 
-    /// <summary>Returns an alien that looks out and can be tapped, or null.</summary>
+    /// <summary>Returns an alien that looks out of its hole and can be tapped, or null.</summary>
     Mole? FindAlien(bool isRed) =>
         aliens.activeMoles.Find(alien => alien.IsOut && alien.isTemporarilyRed == isRed && CanTouch(alien.alien));
 

@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceShuttle.Tests;
 
 /// <summary>
-/// Automated playthrough of the gravity scene: throws and drops figures and toys in weightlessness, on the moon and on a heavy planet.
+/// Automated playthrough of the gravity scene: throws and drops figures and objects in weightlessness, on the moon and on a heavy planet.
 /// </summary>
 sealed class GravityPlaythrough() : Playthrough("AlienWorlds/Gravity")
 {

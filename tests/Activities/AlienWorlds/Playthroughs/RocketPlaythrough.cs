@@ -46,7 +46,7 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
         TakeScreenshot("Oh! It fell to pieces");
     }
 
-    // Enlarges the picture of the first rocket, and closes it again.
+    // Taps the picture of the rocket to enlarge it, and taps it again to close it.
     void LookAtPicture()
     {
         var picture = Require<ReferencePanel_RCKT>();
@@ -100,7 +100,7 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
         Wait(.3f);
     }
 
-    /// <summary>Returns the lowest free position on the building where the brick fits, or null.</summary>
+    /// <summary>Returns the lowest free position on the rocket where the brick fits, or null.</summary>
     Vector3? FindPositionFor(KiroBrick brick)
     {
         var standing = rocket.building.AnchoredKiroBricks;

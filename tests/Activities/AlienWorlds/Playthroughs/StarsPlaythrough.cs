@@ -32,7 +32,7 @@ sealed class StarsPlaythrough() : Playthrough("AlienWorlds/Stars")
         TakeScreenshot("It shows itself again");
     }
 
-    // Draws a missing line from the current star, or moves to another star if there is none.
+    // Draws a missing line of the constellation from the current star, or moves to another star if there is none.
     void DrawLine(bool prefersTaps)
     {
         var start = stars.currentStar!;

@@ -101,7 +101,7 @@ sealed class FairPlaythrough() : Playthrough("AmusementPark/Fair")
         WaitForReward("somebody takes a balloon along", hasFetchedBalloon);
     }
 
-    // Drags a visitor from a station onto the ground.
+    // Drags a visitor from a station of the fair onto the ground.
     void MakeVisitorFree()
     {
         var attachedVisitors = FindAll<FU_Tottle>().FindAll(visitor => visitor.IsAttached && CanTouch(visitor));

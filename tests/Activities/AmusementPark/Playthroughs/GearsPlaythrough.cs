@@ -35,7 +35,7 @@ sealed class GearsPlaythrough() : Playthrough("AmusementPark/Gears")
         RepeatUntil("every peg of the chain has its gear", () => game.IsGearsComplete, () =>
         {
             if (game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null) is not { } emptyPeg) return;
-            // A gear outside the chain turns nothing, so it is moved to the empty peg.
+            // A gear outside the chain does not turn the other gears, so it is moved to the empty peg.
             var decoyPeg = game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true });
             if (decoyPeg is { ActiveGear: { } idleGear })
             {

@@ -8,7 +8,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;
 
-    /// <summary>Whether a waiting figure has been seated, or was there to be seated.</summary>
+    /// <summary>Whether the playthrough has seated a waiting figure, or at least could have done so.</summary>
     bool hasSeated;
 
     SpinningTeacup FrontCup => game.ride.ActiveCup;
@@ -16,7 +16,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
     protected override void Play()
     {
         game = Require<SpinningTeacupsSceneController>();
-        // All riders are already seated in the first ride, so a second one is played.
+        // In the first ride, all figures already sit in the cups, so a second ride is played.
         do
         {
             WaitUntil("the ride can be played with", () => IsPlaying, LongTimeout);

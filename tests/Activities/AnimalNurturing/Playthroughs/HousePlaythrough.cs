@@ -43,7 +43,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
         if (alarm.IsTouchable) Tap(alarm);
     });
 
-    /// <summary>Grants wishes until one of them belongs to the given room.</summary>
+    /// <summary>Grants wishes of the pet until one of them belongs to the given room.</summary>
     protected void GrantWishIn(RoomState goal)
     {
         bool isDone = false;
@@ -51,14 +51,14 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
             () => isDone = TryGrantWish(goal), WishTimeout);
     }
 
-    // Grants the current wish in any room. Returns whether the pet has got a heart for a wish in the given room.
+    // Grants the pet's current wish in any room. Returns whether the pet has got a heart for a wish in the given room.
     bool TryGrantWish(RoomState goal)
     {
         if (House.IsBusy(BusyStates.Asleep)) WakeUp();
         if (!House.thoughts.ThoughtBubbleVisible || House.thoughts.CurrentThought is not { } wish) return false;
         var wishRoom = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.GetBrick(wish) is not null);
         GoTo(wishRoom);
-        // The pet may have changed its mind on the way.
+        // The pet may have changed its wish in the meantime.
         if (House.thoughts.CurrentThought != wish) return false;
         if (House.rooms.CurrentRoom!.GetBrick(wish) is not { IsTouchable: true } brick) return false;
         if (wishRoom == goal) TakeScreenshot($"It would like: {wish}");

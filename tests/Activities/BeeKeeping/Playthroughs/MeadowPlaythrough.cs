@@ -74,7 +74,7 @@ sealed class MeadowPlaythrough() : Playthrough("BeeKeeping/Meadow")
 
     static float GetDistanceFromCentre(AttachPoint attachPoint) => MathF.Abs(attachPoint.Transform.Position.X);
 
-    // Leads the bee to a flower or the hive with a drag, a tap on the goal, or a tap in its direction.
+    // Leads the bee to a flower or to the hive, with a drag, a tap on the goal, or a tap in its direction.
     void LeadTo(Component goal, AttachPoint attachPoint)
     {
         if (PickRandom(true, false))

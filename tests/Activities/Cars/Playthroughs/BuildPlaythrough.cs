@@ -8,7 +8,8 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
     BuildACarController workshop = null!;
 
     /// <summary>
-    /// Whether to choose the part that the customer wishes for. The game accepts any part, and one player in three ignores the wish.
+    /// Whether this playthrough chooses the car parts that the customer wishes for. The game accepts any part, and one playthrough in three
+    /// ignores the wishes.
     /// </summary>
     bool followsWish;
 
@@ -77,8 +78,8 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
     }
 
     /// <summary>
-    /// Returns the slot with the part that the customer wishes for, or a random slot if the player ignores the wish. Null if no slot can be
-    /// touched yet.
+    /// Returns the slot with the car part that the customer wishes for, or a random slot if the playthrough ignores the wishes. Returns
+    /// null if no slot can be touched yet.
     /// </summary>
     BuildACarUIElement? FindSlot(Func<BuildACarCustomer, BuildACarCarComponent> getWishedPart)
     {

@@ -15,7 +15,7 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
     {
         var station = DriveUntilNeed();
         WaitUntil("it stands at the station", () => road.IsAtStation);
-        // In some runs, waits for the hint, which comes within nine seconds.
+        // Sometimes waits for the idle prompt, which comes within nine seconds.
         Wait(PickRandom(0, 9));
         GetServed(station);
         if (station is DB_StationFood stall) ServeHotDogByHand(stall);

@@ -35,7 +35,7 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
         }
         var placed = house.buildComponenets.Where(static brick => brick.IsClicked).ToList();
         var spot = house.BrickPositions[house.GetTapPosition()];
-        // A roof that was placed too early leaves no room for the bricks below it.
+        // A roof that was placed too early leaves no space for the bricks below it.
         if (placed.Exists(brick => !brick.IsCorrectlyPlaced || brick.Transform.Position.Y > spot.Transform.Position.Y + .1f))
             PutAside(house, placed.MaxBy(static brick => brick.Transform.Position.Y)!);
         else
@@ -47,12 +47,12 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
             else if (tries % 3 == 1) Drag(next, onto: Target.Beside(spot, 0, next.HookOffset / 2).Named("its place"));
             else Tap(next);
         }
-        // Advances by a random number of steps, so that a restarted house is not built in the same way.
+        // Sometimes skips one of the three methods, so that a restarted house is not built in the same way.
         tries += PickRandom(1, 1, 2);
         Wait(.8f);
     }
 
-    // Drags a brick to the side. If a loose brick covers it, drags the loose one away instead.
+    // Drags a brick to the side. If a loose brick covers it, drags that brick away instead.
     void PutAside(BuildBlueprint house, Component brick)
     {
         var movable = CanTouch(brick) ? brick : house.buildComponenets.Where(other => other.Interactable && CanTouch(other))
@@ -65,7 +65,7 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
         var crane = controller.buildItCrane;
         var finger = Press(crane.hook).MoveTo(Target.Beside(brick.hookPoint, 0), seconds: .8f);
         for (int i = 0; i < 40 && !crane.IsHoldingBrick; i++) Wait(.1f);
-        // The first brick is released too early and falls back into the row.
+        // The crane releases the first brick too early, so that it falls back to the other loose bricks.
         if (crane.KiroBrick is { } held && tries > 0)
         {
             finger.MoveTo(Target.Beside(spot, 0, held.HookOffset + .3f), seconds: 1);

@@ -12,7 +12,7 @@ sealed class DigPlaythrough() : Playthrough("ConstructionSite/Dig")
         WaitForReward("it drives off", () => !controller.TruckReady);
     }
 
-    // Digs up the next boulder. Fetches the second boulder of each truck by drag and the others by tap.
+    // Digs up the next boulder. Moves the digger to the second boulder of each truck by drag, and to the others by tap.
     void Work(DigItController controller, DiggerArm arm)
     {
         if (!controller.IsMiscObjectGone)

@@ -9,7 +9,7 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthrough(place)
 {
-    // Delay after which the game removes bricks that are in the way, in seconds.
+    // Delay after which the game removes bricks that block the model, in seconds.
     const float HintTimeout = 6;
     const float BookTimeout = 900;
 
@@ -80,7 +80,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         Tap(panel.nextArrow);
     }
 
-    // Seats figures on the finished model. They get off again when the next model begins.
+    // Seats figures on the finished model. They leave the model when the next one begins.
     void SeatGuests()
     {
         foreach (var guest in FindAll<Animal>().Where(animal => animal.Seat is null && CanTouch(animal)))
@@ -92,8 +92,8 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         }
     }
 
-    // Touches all props of the page, to find props without sound or animation. The random touches of the other trials rarely get beyond the
-    // first pages.
+    // Touches all props on the current page, to find props without sound or animation. The random touches of other tests rarely get beyond
+    // the first pages.
     void TouchScenery()
     {
         if (hand != Hand.Drags) return;
@@ -126,13 +126,13 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         Plane brickPlane = new(Vector3.UnitZ, -brick.Transform.Position.Z);
         var touchPoint = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, Camera.Main!.RayThrough(finger.Pixel))!.Value;
         var grip = touchPoint - brick.Transform.Position;
-        // At this moment, the brick may have left the screen and reappeared from above.
+        // The brick may have just left the screen and reappeared from above.
         if (grip.Length() > LargestBrick)
         {
             finger.Lift();
             return;
         }
-        // Small children's drags miss the target slightly, but do not leave the screen.
+        // Like those of small children, the drags miss the target slightly, but do not leave the screen.
         Vector3 inaccuracy = new(.15f, .15f, 0);
         var target = Camera.Main!.ToScreen(position + grip with { Z = 0 } + inaccuracy).AsVector2();
         finger.MoveTo(Vector2.Clamp(target, new(ScreenMargin), Screen.Size - new Vector2(ScreenMargin)));

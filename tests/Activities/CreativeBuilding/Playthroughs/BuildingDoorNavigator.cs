@@ -3,10 +3,12 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Navigator that moves between the puzzle book and the free building scene, through the door in each scene.</summary>
+/// <summary>
+/// Scene navigator for tests that moves between the puzzle book and the free building scene, through the door in each scene.
+/// </summary>
 sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
 {
-    // Object name of the door. The name "Door" belongs to a brick.
+    // Object name of the door between the scenes. The name "Door" belongs to a brick.
     const string Door = "Doorway";
 
     public override bool IsInScene => CurrentScene == SceneName;

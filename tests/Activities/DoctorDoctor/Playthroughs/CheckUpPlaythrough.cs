@@ -35,7 +35,7 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
 
     void PlayCheck(CheckupOption option)
     {
-        // In some runs, waits for the hint first.
+        // Sometimes waits for the idle prompt first.
         Wait(PickRandom(1.5f, 9));
         RepeatUntil($"the {option.Name} is done", () => option.IsComplete, () => PlayStep(option));
         TakeScreenshot($"{option.Name}: done");
@@ -55,7 +55,7 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
         bool tapsDial = PickRandom(false, false, false, false, true);
         if (tapsDial && FindAll<BloodPressureDial>().Find(candidate => CanTouch(candidate)) is { } dial) Tap(dial);
         else Tap(pressure.pump);
-        // In some runs, pauses so long that air escapes from the cuff.
+        // Sometimes pauses so long that air escapes from the armband.
         if (!pressure.IsComplete) Wait(PickRandom(0, 0, 0, 0, 0, 4.5f));
     }
 
@@ -76,7 +76,7 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
         var range = height.correctHeightRange;
         if (!stick.IsShown()) return;
         var head = Target.Point(() => stick.Position with { Y = (range.X + range.Y) / 2 }, "the top of the head");
-        // Changes the chart with the arrows, with a drag, or with a tap on the chart itself.
+        // Moves the measuring stick with the arrow buttons, with a drag, or with a tap at the height of the head.
         int method = PickRandom(0, 0, 1, 2);
         if (method == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdSeconds: .8f);
         else if (method == 2) Tap(head);

@@ -37,7 +37,7 @@ sealed class HeartbeatPlaythrough() : Playthrough("DoctorDoctor/Heartbeat")
         Wait(.6f);
         if (!view.IsShowing || !view.propImage.IsShown()) return;
         TakeScreenshot("Where is the toy?");
-        // The lens must cover the toy, wherever the finger holds the viewer.
+        // The X-ray lens must cover the swallowed toy, wherever the finger holds the viewer.
         Target lens = view.handHeldViewer;
         Target toy = view.propImage;
         var finger = Press(lens);

@@ -38,7 +38,7 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         RepeatUntil("the van is empty", () => controller.isVanEmpty, () =>
         {
             if (!controller.van.IsInteracting) Tap(controller.van);
-            // In some runs, waits for a hint between two steps.
+            // Sometimes waits for an idle prompt between two steps.
             Wait(PickRandom(.3f, .3f, .3f, .3f, .3f, 9));
         });
         TakeScreenshot("All are out");
@@ -56,7 +56,7 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         TakeScreenshot("Caught");
     }
 
-    // Moves a figure that keeps the children from playing. Returns whether there was one.
+    // Moves a figure that is in the way of the children's ball game. Returns whether there was such a figure.
     bool ClearPitch(CampingFunController controller)
     {
         if (controller.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated)
@@ -79,7 +79,7 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
 
         bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > -3;
 
-        // Whether a parent stands between the ball and a child. The ball does not pass figures.
+        // Whether a parent stands between the ball and a child. The ball does not pass through figures.
         bool IsBehindAParent(CampingFunChild child) =>
             controller.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + .5f);
 
@@ -139,7 +139,7 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         Wait(.4f);
     }
 
-    // Moves a random figure, which may be the one that covers the target.
+    // Moves a random figure, which may be the figure that covers the target.
     void MoveAnyFigure(CampingFunController controller)
     {
         var person = PickRandom([.. controller.parents, .. controller.children]);

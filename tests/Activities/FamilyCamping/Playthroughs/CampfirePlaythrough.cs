@@ -39,7 +39,7 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
                 Wait(.8f);
                 Tap(dad);
                 Wait(1.5f);
-                // The tap may have missed him and left the fish on the hook.
+                // The tap may have missed the father and left the fish on the hook.
                 if (dad.HasBite) return;
                 TakeScreenshot("A fish");
                 WaitUntil("it has flown to the fire", () => controller.campfire.Cooking is not null);

@@ -25,7 +25,7 @@ sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
         WaitForReward("the family paddles on", () => controller.IsBothCanoesFullyLoaded && controller.IsIntroSequecneComplete);
     }
 
-    // Taps an obstacle, so that the canoe in its lane dodges it. Each obstacle gets only one attempt, when it is near enough.
+    // Taps an obstacle in the river, so that the canoe in its lane dodges it. Each obstacle gets only one attempt, when it is near enough.
     void PassObstacle(RiverObstacle obstacle, CanoeAdventureController controller, HashSet<RiverObstacle> passed)
     {
         const float NearX = 2.5f;
@@ -67,6 +67,6 @@ sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
         Wait(.7f);
     }
 
-    // Returns the end of the canoe that is farther from the arrow buttons.
+    // Returns a touch position on a canoe: the end that is farther from the arrow buttons.
     static Target Hull(CanoeController canoe) => Target.Beside(canoe, canoe.Transform.Position.X > 0 ? -1.3f : 1.3f, .3f, -.2f);
 }

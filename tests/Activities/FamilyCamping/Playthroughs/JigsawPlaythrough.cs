@@ -27,7 +27,7 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
             });
             TakeScreenshot("The pieces");
         }
-        // In some runs, waits for the hint first.
+        // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 9));
         RepeatUntil("all pieces have joined", () => controller.playState != PlayState.InProgress, () => MovePiece(controller), atMost: 400);
         Wait(1.5f);
@@ -45,8 +45,8 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
         if (FindAll<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Named("the picture"));
     });
 
-    // Moves the smallest misplaced group to its place in the middle of the screen. If no such group can be touched, a random piece is moved
-    // away to uncover others.
+    // Moves the smallest misplaced group of puzzle pieces to its place in the middle of the screen. If no such group can be touched, moves
+    // a random piece away to uncover others.
     void MovePiece(JigsawPuzzlesController controller)
     {
         var pieces = FindAll<Piece>();

@@ -8,7 +8,7 @@ sealed class SwimPlaythrough() : Playthrough("FamilyCamping/Swim")
         var family = Require<SwinController>().swimmingCharacters;
         Wait(1);
         TakeScreenshot("By the pool");
-        // Free positions in the pool. Near the stump or the swim ring, a dropped figure would climb onto them.
+        // X coordinates of free positions in the pool. Near the stump or the swim ring, a dropped figure would climb onto them.
         foreach (float x in (float[])[.7f, 1.9f])
         {
             var diver = RepeatUntil("somebody can be picked up",

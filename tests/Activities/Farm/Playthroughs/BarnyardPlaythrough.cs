@@ -24,7 +24,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         RepeatUntil("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         WaitForReward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
-        // In some runs, waits for the hint first.
+        // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 0, 9));
 
         var fed = Watch(() => IsAnybodyEating);
@@ -88,11 +88,11 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         else if (Tractor.IsCargoUnloaded()) SendForMore();
     }
 
-    // Sends the tractor for more food, if it has brought none or has no driver.
+    // Sends the tractor for more animal food, if it has brought none or has no driver.
     void SendForMore()
     {
         if (!Tractor.IsUnload()) return;
-        // A tap starts the tractor only with the farmer or without a driver. With other drivers it must be dragged.
+        // A tap starts the tractor only with the farmer or without a driver. With another driver, the tractor must be dragged.
         if (!CanTouch(Tractor)) Uncover(Tractor);
         else if (Tractor.Driver is null || Tractor.Driver == yard.farmer) Tap(Tractor);
         else Drag(Tractor, onto: Target.Beside(Tractor, 2, 1));
@@ -113,7 +113,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         Wait(.6f);
     }
 
-    // Drags the nearest character, which may cover a component, to the other half of the yard.
+    // Drags the character nearest to a component to the other half of the yard, because it may cover the component.
     void Uncover(Component component)
     {
         float x = component.Transform.Position.X;

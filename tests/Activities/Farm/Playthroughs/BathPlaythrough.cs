@@ -18,7 +18,7 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
         Wait(4);
     }
 
-    // Continues with the animal whose wash is most advanced, because it obstructs the others.
+    // Continues to wash the animal whose bath is most advanced, because it obstructs the others.
     void Wash()
     {
         if (bath.ActiveAnimals.MaxBy(Progress) is not { } animal)

@@ -48,7 +48,7 @@ sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
         var misplaced = bed.buildComponenets.Where(brick => brick.IsClicked && !brick.IsCorrectlyPlaced).ToList();
         if (misplaced.Count > 0)
         {
-            // Placed bricks are removed from the top until nothing is in the way.
+            // Removes placed bricks from the top of the bed until nothing is in the way.
             PutAside(bed.buildComponenets.Where(static brick => brick is { IsClicked: true, IsAnchoredBlocked: false })
                 .MaxBy(brick => (misplaced.Contains(brick), brick.Transform.Position.Y)));
         }
@@ -72,7 +72,7 @@ sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
     void TuckIn()
     {
         if (!Bed!.IsDoorOpen) return;
-        // In some runs, waits for the hint first.
+        // Sometimes waits for the idle prompt first.
         Wait(PickRandom(3.5f, 9));
         TakeScreenshot("Fast asleep");
         Tap(Bed.buildComponenets[^1]);

@@ -17,7 +17,7 @@ sealed class StrawberriesPlaythrough() : Playthrough("Farm/Strawberries")
         RepeatUntil("all berries are ripe", () => patch.CurrentCameraState == CameraState.Customer, Water);
         // There may be no customer at the moment, because the last one of the day has just left.
         RepeatUntil("somebody has ordered", () => patch.plates.IsPlateReady, Water);
-        // In some runs, waits for the hint first.
+        // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 9));
         RepeatUntil("the last berry is eaten", () => patch.CurrentCameraState == CameraState.Growing, Serve, atMost: 400);
         Wait(1.4f);

@@ -55,7 +55,7 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
         TakeScreenshot("A garland, drawers and a book");
     }
 
-    // Builds a house between two towers, which together carry the presents.
+    // Builds a house between two towers on the plinth. Together they carry the presents.
     void BuildVillage()
     {
         const int PlainBrick = 0;
@@ -103,7 +103,7 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
         var gift = room.GiftsInScene[index];
         RepeatUntil("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
-            // A brick from an earlier drag may occupy the position of the present.
+            // A brick that an earlier drag has placed may occupy the position of the present.
             if (FindObstacle(GetPlinthPosition(peg, layer)) is { } obstacle) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));
             // The finger holds the present by its middle.
             float height = gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner => corner.Y);

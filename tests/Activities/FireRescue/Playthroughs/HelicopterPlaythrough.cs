@@ -18,7 +18,7 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
     // Whether the current mission needs more water.
     bool NeedsWater => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
 
-    // Whether the helicopter hovers so close that it can spray, and so low that all targets are visible.
+    // Whether the helicopter hovers so close to the mission that it can spray, and so low that all targets are visible.
     bool IsAtMission => NeedsWater && game.IsAtEvent() && helicopter.IsFlying && IsHovering
         && game.ActiveMission!.waterTargets.All(target => CanTouch(GetWaterPoint(target)));
 
@@ -86,7 +86,8 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
         TakeScreenshot("Down there!");
     }
 
-    // Steers high between missions, where the helicopter is faster, and low when a mission comes into view.
+    // Returns the position to which the helicopter is steered: high between missions, where it is faster, and low when a mission comes into
+    // view.
     Target GetSteeringTarget()
     {
         float missionX = game.missionHoverPoint.Position.X;
@@ -100,7 +101,7 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
     {
         var mission = game.ActiveMission!;
         isMissionShown = false;
-        // In some runs, waits for the demonstration.
+        // Sometimes waits for the demonstration of the controls.
         if (PickRandom(false, false, true))
             WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !NeedsWater);
         foreach (var target in mission.waterTargets.ToArray())

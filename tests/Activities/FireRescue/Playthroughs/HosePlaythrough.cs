@@ -11,7 +11,7 @@ sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
     WhoseHoseSceneController game = null!;
     WhoseHoseSystem board = null!;
 
-    // Whether the fireman lets the player use the board.
+    // Whether the player can use the board of the hose puzzle. The fireman's demonstration has then ended.
     bool IsReady => board.Get<MobbiTouchInput>() is { IsDraggable: true };
 
     protected override void Play()
@@ -42,7 +42,7 @@ sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
 
     void WaterTarget(IWhoseHoseWinningTarget target, bool isNew, Func<bool> hasWon)
     {
-        // In some runs, the water reaches a wrong outlet first.
+        // Sometimes leads the water to a wrong outlet first.
         bool goesAstray = PickRandom(false, false, true);
         RepeatUntil("the right one has got its water", hasWon, () =>
         {
@@ -67,7 +67,7 @@ sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
     IWhoseHoseWinningTarget? FindTarget() =>
         FindAll<IWhoseHoseWinningTarget>().Find(static target => target.gameObject.IsActiveInHierarchy);
 
-    // Returns the outlet at the height of the target, or null if there is no target.
+    // Returns the outlet of the hose puzzle at the height of the target, or null if there is no target.
     WhoseHoseBrick? FindOutlet()
     {
         if (FindTarget() is not { } target) return null;

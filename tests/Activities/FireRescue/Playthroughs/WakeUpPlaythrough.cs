@@ -103,7 +103,7 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
         Wait(1.5f);
         Tap(sleeper.dreams);
         Wait(1.5f);
-        // The tap may have hit the sleeper instead of the dream, and woken him.
+        // The tap may have hit the sleeping figure instead of the dream, and woken the figure.
         PutToBed();
         TakeScreenshot("Sweet dreams");
     }

@@ -49,7 +49,7 @@ sealed class BakingPlaythrough() : Playthrough("FoodFun/Baking")
 
     void DragToBowl(Ingredients ingredient)
     {
-        // A tipping ingredient that is released too early pours out the rest by itself.
+        // If a tipping ingredient is released too early, it pours out the rest by itself.
         float seconds = ingredient is TippingIngredient ? PickRandom(.5f, 2.3f) : .1f;
         Drag(ingredient, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f).Named("the bowl"), holdSeconds: seconds);
     }

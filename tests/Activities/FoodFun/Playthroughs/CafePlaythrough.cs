@@ -49,7 +49,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
 
     void NudgeBaker()
     {
-        // In some runs, taps the mixer while it runs.
+        // Sometimes taps the mixer while it is working.
         if (cafe.MixerStation.IsWorking) TapIfFree(cafe.MixerStation);
         if (cafe.MixerStation.IsWorking || !HasRested(Baker)) return;
         if (Baker.Held<Pot>() is { IsMixed: false } spare && cafe.MixerStation.Item is not null && CanTouch(spare)) Flick(spare, -.3f, .5f);

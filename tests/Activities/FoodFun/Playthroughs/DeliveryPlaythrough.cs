@@ -13,7 +13,7 @@ sealed class DeliveryPlaythrough() : Playthrough("FoodFun/Delivery")
     protected override void Play()
     {
         game = Require<CakeAwayController>();
-        // The first order sheet has a single customer and cake. The second one offers a choice.
+        // The first order sheet has a single customer and a single cake. The second order sheet offers a choice.
         do ServeAll();
         while (game.RoundCount < 2);
     }
@@ -48,7 +48,7 @@ sealed class DeliveryPlaythrough() : Playthrough("FoodFun/Delivery")
         if (CanTouch(customer)) Tap(customer);
         Wait(1.2f);
         TakeScreenshot("The customer thinks of a cake");
-        // There is no such slot if the customer has received the cake just before.
+        // There is no slot with the ordered cake if the customer has just received it.
         if (FindSlot(slot => slot.AssignedCake == customer.Order) is not { } correctSlot) return;
         if (CanSee(customer) && PickRandom(true, false) && FindSlot(slot => slot != correctSlot) is { } otherSlot)
             OfferWrongCake(otherSlot, customer);

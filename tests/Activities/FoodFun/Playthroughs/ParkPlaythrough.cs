@@ -18,7 +18,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
     void ServeAndEat()
     {
         var burped = ListenFor("burp");
-        // In some playthroughs, puts the pizza on the table first. In others, gives it to any customer nearby.
+        // Whether the pizza is first put on the table. Otherwise, any customer nearby gets it.
         bool laysTable = PickRandom(true, false);
         bool servesAnybody = !laysTable && PickRandom(true, false);
         MakePizza();
@@ -60,7 +60,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
             DragCustomerTo(park.stall.GetAvailableOccupyPeg(random: false));
             return;
         }
-        // A tap on the pizza also reaches its buyer.
+        // A tap on the pizza also reaches the customer who bought it.
         Tap(CanTouch(pizza) ? PickRandom<Component>(buyer, pizza) : buyer);
         Wait(1.5f);
     }
@@ -113,7 +113,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
     void Swing()
     {
         var swung = ListenFor("Swing_Up_Down");
-        // The swing is held by its bar, so that a rider stays on it.
+        // The swing is pulled by its bar, so that a rider stays on it.
         RepeatUntil("the swing is pulled", swung, () => Press(Target.Beside(park.swing.seat, 0)).MoveBy(.12f, 0).Lift());
         WaitForReward("it swings", () => park.swing.SeatAngle > 5);
     }
@@ -147,7 +147,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
             else Tap(park.pizzaGuy);
         });
 
-    /// <summary>Drags a customer so that the feet reach a peg.</summary>
+    /// <summary>Drags a customer so that the customer's feet reach a peg.</summary>
     void DragCustomerTo(BaseSnapPeg? peg)
     {
         var customer = FindReachable(candidate => !candidate.Motions.IsMoving && candidate.HasEmptyHands);

@@ -87,7 +87,7 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
         var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetInParents<MobbiTottle>() is not null).ToList();
         RepeatUntil("somebody holds a thing", () => hands.Exists(static attachPoint => attachPoint.Attached is not null), () =>
         {
-            // If no prop can be touched, a figure in front of the shelf is moved aside.
+            // If no prop can be touched, a figure in front of the shelf is dragged aside.
             if (kitchen.props.Find(candidate => CanTouch(candidate)) is { } prop) Drag(prop, onto: PickRandom(hands));
             else Drag(PickFigure(), Target.OnScreen(.34f, .4f));
             Wait(.6f);
@@ -100,7 +100,7 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
         var seat = kitchen.tottlePlaces[0];
         RepeatUntil("somebody sits in the window", () => seat.Attached is not null, () =>
         {
-            // The target is above the seat, because the head of a figure behind the plate is held.
+            // The target is above the seat, because the finger holds a figure behind the base plate by its head.
             Drag(PickFigure(), onto: Target.Beside(seat, 0, .9f).Named("the window"));
             Wait(.5f);
         });

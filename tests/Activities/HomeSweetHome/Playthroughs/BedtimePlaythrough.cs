@@ -46,7 +46,7 @@ sealed class BedtimePlaythrough() : Playthrough("HomeSweetHome/Bedtime")
 
     void ContinueBallGame()
     {
-        // A child may have been sent back to bed meanwhile.
+        // A parent may have sent a child back to bed in the meantime.
         var kidInBed = Array.Find(Kids, static kid => kid.IsInBed);
         if (kidInBed is not null)
         {

@@ -58,7 +58,7 @@ sealed class DayPlaythrough() : Playthrough("HomeSweetHome/Day")
         WaitForReward("the car is gone", () => !home.car.IsCarInScene);
     }
 
-    // Taps a child who is not in the car yet, or the driver if there is none.
+    // Taps a child who is not in the car yet, or the driver if all children are in the car.
     void TapNextPassenger()
     {
         var waitingKid = Array.Find(home.kids, IsWaiting);
@@ -88,7 +88,7 @@ sealed class DayPlaythrough() : Playthrough("HomeSweetHome/Day")
         WaitForReward("dinner is ready", () => home.AreLightsOn);
     }
 
-    // Taps the car while somebody sits in it, then a person outside the house, and finally a pet.
+    // Taps the next figure that is not in the house: somebody in the car, then a person outside, and finally a pet.
     void SendNextFigureInside()
     {
         if (home.car.seats.Exists(static seat => seat.Attached is not null))
@@ -126,7 +126,7 @@ sealed class DayPlaythrough() : Playthrough("HomeSweetHome/Day")
         TakeScreenshot("A star");
     }
 
-    // In some runs, waits for the hint.
+    // Sometimes waits for the idle prompt.
     void PauseSometimes() => Wait(PickRandom(0, 0, 9));
 
     bool IsWaiting(Tottle_ADAY tottle) => tottle.IsOutside && tottle.IsTappable && CanTouch(tottle);

@@ -9,7 +9,7 @@ namespace Mobbi.HomeSweetHome.Tests;
 /// </summary>
 sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
 {
-    // Indices of buttons in the brick menu.
+    // Index of the seed in the brick menu.
     const int SeedButton = 0;
     const int CounterButton = 2;
 
@@ -97,7 +97,7 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
         TakeScreenshot("A good view");
     }
 
-    // Drags a brick from the menu to the bed. The peg and the layer determine its position.
+    // Drags a brick from the menu to the garden bed. The peg and the layer determine its position.
     void DragFromMenu(int buttonIndex, int peg, int layer = 1)
     {
         var soil = building.AnchoredKiroBricks[0].Transform.Position;

@@ -140,7 +140,7 @@ sealed class RoomsPlaythrough() : Playthrough("HomeSweetHome/Rooms")
         var bird = Require<Bird_ROOM>();
         Wait(3);
         TakeScreenshot("The bird is coming");
-        // In some runs, waits for the hint.
+        // Sometimes waits for the idle prompt.
         Wait(PickRandom(0, 9));
         var hasFlown = Watch(() => bird.CurrentPosition is Bird_ROOM.HousePosition.Garden);
         if (cat.IsTouchable && CanTouch(cat) && cat.benchAttachPoint.IsAvailable && PickRandom(true, false))

@@ -39,7 +39,7 @@ sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
 
     List<WATW_KiroBrick> Weights => FindAll<WATW_KiroBrick>().FindAll(static brick => brick is not WATW_VeggieBrick);
 
-    // Adds or removes a weight, or waits if the scales are balanced or cannot be used.
+    // Adds or removes a weight. If the scales are balanced or cannot be used, waits instead.
     void ChangeWeights()
     {
         bool canChange = fair.IsWeighing && !fair.scale.IsBreakingBricks;

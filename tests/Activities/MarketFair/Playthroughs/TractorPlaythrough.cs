@@ -44,7 +44,7 @@ sealed class TractorPlaythrough() : Playthrough("MarketFair/Tractor")
 
     void MoveNextPiece()
     {
-        // A misplaced piece may occupy the place of another one, so it is removed first.
+        // A misplaced piece may occupy the place of another piece, so it is removed first.
         var next = Pieces.Where(NeedsMove).OrderByDescending(static piece => piece.IsAttached).FirstOrDefault();
         if (next is null || next.IsHopping) Wait(.3f);
         else if (next.IsAttached) Drag(next, Target.OnScreen(.5f, .12f));
@@ -52,7 +52,8 @@ sealed class TractorPlaythrough() : Playthrough("MarketFair/Tractor")
         else if (CanTouch(next)) Tap(next);
     }
 
-    // Whether a piece is misplaced. The lowest piece of a vegetable belongs on a trailer, and all others on their own vegetable.
+    // Whether a piece of a vegetable is misplaced. The lowest piece belongs on a trailer, and the others belong on the lower pieces of the
+    // same vegetable.
     bool NeedsMove(Bricks_STAT piece)
     {
         if (!piece.IsAttached) return true;

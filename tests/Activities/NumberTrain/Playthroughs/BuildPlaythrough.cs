@@ -50,7 +50,7 @@ sealed class BuildPlaythrough() : StationPlaythrough<BuildingStation>("Build")
         var sitter = occupiedSeat?.AttachedItemAsAnimal;
         if (sitter is not null)
         {
-            // A seated figure leaves no room for the next brick.
+            // A seated figure leaves no space for the next brick.
             Drag(sitter, Target.OnScreen(.94f, .2f));
             return;
         }
@@ -61,7 +61,8 @@ sealed class BuildPlaythrough() : StationPlaythrough<BuildingStation>("Build")
         Wait(1);
     }
 
-    // Half of the bricks form a tower on the middle carriage. The others are divided between the outer carriages.
+    // Returns the index of the carriage for the next brick. Half of the bricks form a tower on the middle carriage, and the others are
+    // divided between the outer carriages.
     static int ChooseCarriage(int brickCount) => (brickCount % 4) switch
     {
         1 => 0,
@@ -69,7 +70,7 @@ sealed class BuildPlaythrough() : StationPlaythrough<BuildingStation>("Build")
         _ => 1,
     };
 
-    // Returns the highest brick on a carriage, or its plate if there is none.
+    // Returns the highest brick on a carriage, or the carriage's base plate if there is no brick.
     static KiroBrick FindTopBrick(KiroBrick plate)
     {
         float x = plate.Transform.Position.X;

@@ -4,7 +4,8 @@ using Mobbi.SeasonalHunt;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Base class for automated playthroughs of the seasonal hunts: visits the stations, finds all hidden items, and opens the reward boxes.
+/// Base class for automated playthroughs of the seasonal hidden-object games: visits the stations of the number train, finds all hidden
+/// objects, and opens the reward boxes.
 /// </summary>
 abstract class HuntPlaythrough(string season) : TrainPlaythrough(season)
 {
@@ -12,7 +13,7 @@ abstract class HuntPlaythrough(string season) : TrainPlaythrough(season)
 
     protected override SceneNavigator CreateNavigator() => new NumberTrainNavigator(SceneName, typeof(NumbersStation));
 
-    // The playthroughs of the stations already test leaving and idle players.
+    // Leaves out the tests of leaving and of idle players, which the playthroughs of the stations already contain.
     protected override bool RunsTrial(string trial) => trial is not ("leaving" or "idle");
 
     protected override void Play()
@@ -32,7 +33,7 @@ abstract class HuntPlaythrough(string season) : TrainPlaythrough(season)
         WaitForReward("all boxes were opened", () => !hunt.IsCelebrating);
     }
 
-    // Taps a visible item. If there is none, drives to the next station.
+    // Taps a visible hidden object. If there is none, drives to the next station.
     void FindNextItem()
     {
         if (hunt.starContainer.InStarSequence || !Train.Interactable) return;
@@ -51,8 +52,8 @@ abstract class HuntPlaythrough(string season) : TrainPlaythrough(season)
     }
 }
 
-/// <summary>Automated playthrough of the Easter hunt.</summary>
+/// <summary>Automated playthrough of the hidden-object game at Easter.</summary>
 sealed class EasterPlaythrough() : HuntPlaythrough("Easter");
 
-/// <summary>Automated playthrough of the Halloween hunt.</summary>
+/// <summary>Automated playthrough of the hidden-object game at Halloween.</summary>
 sealed class HalloweenPlaythrough() : HuntPlaythrough("Halloween");

@@ -10,7 +10,7 @@ sealed class LoadUpPlaythrough() : StationPlaythrough<LoadUpStation>("LoadUp")
 {
     const int Levels = 2;
 
-    // Number of carriages in the last level of which a picture was taken.
+    // Number of carriages in the last level of which a screenshot was taken.
     int shownCount;
 
     protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Boulder");
@@ -46,12 +46,12 @@ sealed class LoadUpPlaythrough() : StationPlaythrough<LoadUpStation>("LoadUp")
     void ShowLevel()
     {
         shownCount = Station.noOfCarriages;
-        // The bricks are still jumping into their row.
+        // Waits for the bricks, which are still jumping into their row.
         Wait(1.2f);
         TakeScreenshot("Which carriage is it for?");
     }
 
-    // Opens a carriage with the first tap, and sends the brick there with the second tap.
+    // Loads a brick by taps: the first tap opens a carriage, and the second tap sends the brick there.
     void LoadByTaps(LoadUpBrick brick, Carriage carriage)
     {
         if (!carriage.IsCargoOpen) Tap(carriage.cargoCabins[0]);

@@ -2,7 +2,9 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Navigator for the stations along the circular track. Swipes the train to the next station, and drives it back.</summary>
+/// <summary>
+/// Scene navigator for tests of the stations along the number train's track. Swipes the train to the next station, and drives it back.
+/// </summary>
 /// <param name="station">Type of the station that belongs to the tested scene.</param>
 sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(place)
 {
@@ -11,7 +13,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
     /// <summary>Distance from a station within which the train counts as being in its scene, in units.</summary>
     const float StationHalfWidth = 20;
 
-    // A train that turns back half-way keeps its current station, so its distance is checked as well.
+    // If the train turns back half-way, its current station does not change, so its distance is checked as well.
     public override bool IsInScene => Train.Instance.AliveOrNull() is { CurrentStation: { } current } train && current.GetType() == station
         && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < StationHalfWidth;
 
@@ -59,7 +61,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
         TrialRun.Run(.3f);
     }
 
-    // An interrupted round may have left the train on its way back.
+    // An interrupted playthrough may have left the train on its way back.
     public override void ReachNeighbour() => TrialRun.WaitUntil("the train stands at the next station",
         () => !IsInScene && Train.Instance.CurrentStation is not null, 60, step: () =>
         {
@@ -69,7 +71,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
 
     public override void GoToDistantScene() => DriveTo((StationIndex + 2) % Stations.Length);
 
-    // After a finished round, the train cannot drive until the celebration is over.
+    // After a completed level, the train cannot drive until the celebration is over.
     void DriveTo(int stationIndex)
     {
         var target = Stations[stationIndex];

@@ -8,10 +8,10 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers")
 {
-    // Number of carriages in the last round of which a picture was taken.
+    // Number of carriages in the last level of which a screenshot was taken.
     int shownCount;
 
-    // Whether a number has been put on a wrong peg.
+    // Whether the playthrough has already put a number on a wrong peg.
     bool hasErred;
 
     IEnumerable<NumberBrick> Bricks => Station.numberBricks.Where(static brick => brick.IsActiveAndEnabled);
@@ -58,12 +58,12 @@ sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers"
     void ShowRow()
     {
         shownCount = Station.noOfCarriages;
-        // The tower is still falling into its row.
+        // Waits for the tower of numbers, which is still falling into a row.
         Wait(1.2f);
         TakeScreenshot($"{3 * shownCount} numbers");
     }
 
-    // In some runs, removes a wrong number before the children beside the train do so.
+    // Sometimes removes a wrong number before the children beside the train do so.
     void RemoveWrongNumber(NumberBrick brick)
     {
         if (PickRandom(true, false, false) && CanTouch(brick)) Drag(brick, onto: brick.InitPos);

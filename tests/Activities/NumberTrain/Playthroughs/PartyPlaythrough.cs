@@ -83,7 +83,7 @@ sealed class PartyPlaythrough() : StationPlaythrough<CelebrationStation>("Party"
         var present = Require<BubblePresent>();
         RepeatUntil("the present can be reached", () => CanReach(present), () =>
         {
-            // The last holder of the present may stand behind the cake and cover it.
+            // The figure that last held the present may stand behind the cake and cover it.
             var holder = present.PreviousHolder;
             if (holder is not null && CanTouch(holder)) Drag(holder, Target.OnScreen(.62f, .2f));
             Wait(.5f);

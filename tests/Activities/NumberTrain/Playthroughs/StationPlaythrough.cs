@@ -3,7 +3,7 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Base class for automated playthroughs with the number train.</summary>
+/// <summary>Base class for automated playthroughs in which the player drives the number train.</summary>
 abstract class TrainPlaythrough(string door) : Playthrough($"{NumberTrainSet.SceneName}/{door}")
 {
     protected static Train Train => Train.Instance;
@@ -41,7 +41,7 @@ abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where
 {
     protected T Station => field ??= Require<T>();
 
-    /// <summary>Whether the train has stopped at the tested station and no demonstration is running.</summary>
+    /// <summary>Whether the number train has stopped at the tested station and no demonstration is in progress.</summary>
     protected bool IsReady => Train.Interactable && IsInScene && Station.TrainHasArrived;
 
     protected override SceneNavigator CreateNavigator() => new NumberTrainNavigator(SceneName, typeof(T));
@@ -50,7 +50,8 @@ abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where
         names.ToDictionary(static name => name, static _ => "stands between two stations, where the train passes it");
 
     /// <summary>
-    /// Returns a function that tells whether an activity has started since this call. An activity that is already running does not count.
+    /// Returns a function that returns whether an activity has started since this call. An activity that was already in progress does not
+    /// count.
     /// </summary>
     protected Func<bool> WatchStart(Func<bool> isOn)
     {
@@ -63,7 +64,7 @@ abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where
         });
     }
 
-    /// <summary>Whether a component can be touched. If not, drags away the figure that covers it.</summary>
+    /// <summary>Whether a component can be touched. If a figure covers the component, drags the figure away.</summary>
     protected bool CanReach(Component component)
     {
         if (CanTouch(component)) return true;

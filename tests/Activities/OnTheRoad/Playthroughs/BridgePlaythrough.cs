@@ -1,12 +1,12 @@
 namespace Mobbi.OnTheRoad.Tests;
 
 /// <summary>
-/// Automated playthrough of the bridge building: fills the gap with bricks from the bottom up, calls the bulldozer, and watches the car
-/// cross.
+/// Automated playthrough of the bridge building: fills the gap in a bridge with bricks from the bottom up, calls the bulldozer, and watches
+/// the car cross.
 /// </summary>
 sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
 {
-    /// <summary>Width of the gap, in pegs.</summary>
+    /// <summary>Width of the gap in the bridge, in pegs.</summary>
     const int GapWidth = 8;
 
     BB_SceneController game = null!;
@@ -47,7 +47,9 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
         TakeScreenshot("Thank you!");
     }
 
-    /// <summary>Drags a brick to the lowest free position in the gap. Returns whether the brick has become part of the bridge.</summary>
+    /// <summary>
+    /// Drags a brick to the lowest free position in the gap of the bridge. Returns whether the brick has become part of the bridge.
+    /// </summary>
     bool TryPlaceBrick()
     {
         int previousCount = bridge.AnchoredKiroBricks.Count;
@@ -63,7 +65,8 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
     }
 
     /// <summary>
-    /// Returns the lowest free section of the gap: its left end, its width in pegs, and its height. Null if the gap is full.
+    /// Returns the lowest free section of the gap in the bridge: its left end, its width in pegs, and its height. Returns null if the gap
+    /// is full.
     /// </summary>
     (float Left, int Width, float Y)? FindFreeSection()
     {
@@ -81,14 +84,15 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
         return null;
     }
 
-    /// <summary>Whether there is a brick at a peg, which is counted from the left end of the gap.</summary>
+    /// <summary>Whether there is a brick at a peg of the gap in the bridge.</summary>
+    /// <param name="peg">Index of the peg, from the left end of the gap.</param>
     bool IsTaken(int peg, float y)
     {
         var centre = new Vector3(bridge.bridgeCollider.Min.X + (peg + .5f) * Grid.PegSpacing, y + Grid.LayerHeight, 0);
         return bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
     }
 
-    /// <summary>Removes all bricks with the vacuum cleaner.</summary>
+    /// <summary>Removes all bricks from the bridge with the vacuum cleaner.</summary>
     void ClearGap()
     {
         if (!CanTouch(bridge.resetButton!)) return;

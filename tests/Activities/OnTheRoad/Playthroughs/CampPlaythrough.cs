@@ -101,7 +101,7 @@ sealed class CampPlaythrough() : Playthrough("OnTheRoad/Camp")
         TakeScreenshot("Somebody listens");
     }
 
-    /// <summary>Makes a camper drink, whose hands are free afterwards.</summary>
+    /// <summary>Makes a camper finish a drink, so that the camper's hands are free afterwards.</summary>
     void FinishDrink()
     {
         if (Campers.Find(camper => camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } drinker) Tap(drinker);
@@ -141,7 +141,7 @@ sealed class CampPlaythrough() : Playthrough("OnTheRoad/Camp")
             if (camp.GetAvailableFig() is not null && CanTouch(camp.bed)) Tap(camp.bed);
             else if (Campers.Find(camper => camper.IsIdle && CanTouch(camper)) is { } sitter)
             {
-                // The camper must drink up first.
+                // The camper must finish the drink first.
                 if (sitter.IsHoldingProp) Tap(sitter);
                 else Drag(sitter, sitter.bedAttachPoint);
             }

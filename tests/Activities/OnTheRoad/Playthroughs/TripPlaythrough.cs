@@ -103,7 +103,7 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
         {
             if (hungry is { IsIdle: true, IsBusy: false } && CanTouch(hungry))
             {
-                // A figure that already sits does not fetch the food.
+                // A figure that already sits does not fetch food.
                 if (!hungry.IsSitting) Tap(hungry);
                 else if (stand.foodPoint.Attached is BaseProp food) Drag(food, onto: hungry.HoldPoint);
             }
@@ -124,7 +124,7 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
         TakeScreenshot("Quick, quick!");
     }
 
-    /// <summary>Lets a family member feed the horse.</summary>
+    /// <summary>Makes a family member feed the horse.</summary>
     void FeedHorse(RoadFoodStand stand, RoadAnimal horse)
     {
         var hasMunched = ListenFor("pug_eat_munch");
@@ -162,7 +162,8 @@ sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
         Tap(canoe);
     }
 
-    /// <summary>Drags a family member onto one of the given seats.</summary>
+    /// <summary>Drags a free family member onto one of the given seats.</summary>
+    /// <param name="goal">Description of the goal for the test report.</param>
     void SeatSomebody(string goal, List<AttachPoint> seats)
     {
         RepeatUntil(goal, () => seats.Exists(static seat => seat.Attached is not null), () =>

@@ -18,7 +18,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
     protected override void Play()
     {
         room = Require<BathroomController>();
-        // In some runs, the child takes a bath before using the toilet.
+        // Whether the child takes a bath before using the toilet.
         bool bathesFirst = PickRandom(true, false);
         if (bathesFirst) Bathe();
         UseToilet();
@@ -45,7 +45,8 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
     }
 
     /// <summary>
-    /// Sends a figure to a spot with a tap, or carries it there. If another figure is in the way, carries the other one aside instead.
+    /// Sends a figure to a spot in the bathroom with a tap, or carries it there. If another figure is in the way, carries that figure aside
+    /// instead.
     /// </summary>
     void SendOrCarryTo(BathroomCharacter figure, BathroomSpot spot)
     {
@@ -67,7 +68,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
         return isNear && (CanTouch(spot) || CanTouch(figure));
     }
 
-    // Plays the hand washing game if it is open. The game also opens when a parent reaches the sink. Returns whether it was open.
+    // Plays the hand washing game if it is open. Returns whether it was open. The game also opens when a parent reaches the sink.
     bool FinishHandWashing()
     {
         if (!Game.IsOpen) return false;

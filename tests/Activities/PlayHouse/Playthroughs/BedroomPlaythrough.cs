@@ -48,7 +48,7 @@ class BedroomPlaythrough() : HousePlaythrough("Bedroom")
 
     void RingAlarmClock()
     {
-        // The clock moves, so the tap may miss it and is repeated.
+        // The alarm clock moves, so a tap may miss it and is repeated.
         RepeatUntil("the alarm clock rings", () => Kid.State != BedroomKidState.Sleeping, () => Tap(room.clock));
         WaitForReward("the alarm clock has woken her", () => Kid.State == BedroomKidState.AwakeInBed);
     }

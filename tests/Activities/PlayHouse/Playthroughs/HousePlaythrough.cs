@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse.Tests;
 /// <summary>Base class for automated playthroughs of the play house, whose figures can be dragged by any part of the body.</summary>
 abstract class HousePlaythrough(string room) : Playthrough($"PlayHouse/{room}")
 {
-    /// <summary>Drags a figure so that its feet reach a position. If another figure covers it, moves the other one aside instead.</summary>
+    /// <summary>Drags a figure so that its feet reach a position. If another figure covers it, drags that figure aside instead.</summary>
     protected void Carry(Component figure, Vector3 feet)
     {
         if (!CanTouch(figure) && ObjectInFrontOf(figure)?.Get<Animal>() is { } other && other != figure)

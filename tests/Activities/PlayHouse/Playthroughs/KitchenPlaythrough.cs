@@ -12,7 +12,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         Bake();
         Cook();
         LookAt(Area.Dining, "Right arrow");
-        // Inside, the dog begs from eating figures.
+        // When the dog is inside, it begs for food from eating figures.
         if (PickRandom(true, false)) LetTheDogIn();
         Eat();
         LetTheDogIn();
@@ -29,7 +29,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         WaitUntil("everybody has found a place", () => !room.KitchenCharacters.Any(character => character.IsBusy));
     }
 
-    /// <summary>Drags food from the fridge to a target. If the fridge is closed, opens it instead.</summary>
+    /// <summary>Drags food from the fridge to a target. If the fridge is closed, opens the fridge instead.</summary>
     void DragFromFridge(Target to)
     {
         var fridge = Require<FridgeActivity>();

@@ -38,7 +38,7 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
         WaitForReward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
     }
 
-    // Drags all children off the given pegs. Returns true if the pegs were already free.
+    // Drags all children off the given pegs, except one. Returns true if the pegs were already free.
     bool TryVacate(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? except = null)
     {
         var sitters = pegs.Select(static peg => peg.AttachedItem).OfType<PlayroomKid>().Where(kid => kid != except).ToList();
@@ -62,7 +62,7 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
                 if (TryVacate([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
             }
             else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps()) Tap(slider);
-            // A child at this position would make the one on the slide step aside, too far from the steps.
+            // A child at this position would make the child on the slide step aside, too far from the steps.
             else if (FindAll<PlayroomKid>().Find(IsInTheWay) is { } other) Carry(other, new(-3.4f, 0, other.dragZ));
             else Carry(slider, beforeSteps);
         });

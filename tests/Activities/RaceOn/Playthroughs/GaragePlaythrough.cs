@@ -31,7 +31,7 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
         {
             if (!pit.wrench.IsTappable) return;
             if (PickRandom(true, false)) Drag(pit.wrench, onto: pit.wrenchAttachpoint);
-            // Another body or other wheels also repair the car.
+            // A new body or new wheels also repair the car.
             else Tap(PickRandom<Target>(pit.wrench, pit.brokenCar, pit.bodyOption, pit.wheelsOption));
             Wait(1);
             TakeScreenshot("The wrench helps");
@@ -40,7 +40,7 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
         TakeScreenshot("As good as new");
     }
 
-    /// <summary>Taps a button until the part of the car has changed.</summary>
+    /// <summary>Taps a button until the corresponding part of the car has changed.</summary>
     void ChangePart(UIOption_BYRC button, Func<CarComponentBuilder, CarComponent?> getPart, string caption)
     {
         var previousPart = getPart(pit.carComponentBuilder);
@@ -54,7 +54,7 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
         const string Caption = "A tap on the car does the same";
         var car = pit.carComponentBuilder;
         var previousParts = (car.Body, car.Character, car.Wheels);
-        // The tap may also hit the driver or a wheel, which changes that part instead.
+        // The tap may also hit the driver or a wheel of the car, which changes that part instead.
         RepeatUntil(Caption, () => (car.Body, car.Character, car.Wheels) != previousParts, () => Tap(car.Body));
         Wait(.2f);
         TakeScreenshot(Caption);

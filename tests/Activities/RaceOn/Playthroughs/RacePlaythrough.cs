@@ -31,7 +31,7 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
         TakeScreenshot("Off it goes");
     }
 
-    /// <summary>Adds pictures of the most important moments of the race to the storyboard.</summary>
+    /// <summary>Takes screenshots of the most important moments of the race.</summary>
     void ReportMilestones()
     {
         var road = race.roadManager;
@@ -52,12 +52,12 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
     {
         const string Caption = "Faster!";
         if (!shownCaptions.Add(Caption)) return;
-        // The rainbow behind the car needs some time to appear.
+        // Waits for the rainbow behind the car, which needs some time to appear.
         Wait(1);
         TakeScreenshot(Caption);
     }
 
-    /// <summary>Taps the first car that can be touched, unless the caption has already been shown.</summary>
+    /// <summary>Taps the first car that can be touched, unless a screenshot with the given caption has already been taken.</summary>
     void TapOnce(IEnumerable<Component> cars, string caption)
     {
         var car = cars.FirstOrDefault(car => car.Object.IsActiveInHierarchy && CanTouch(car));
@@ -71,7 +71,7 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
         if (condition && shownCaptions.Add(caption)) TakeScreenshot(caption);
     }
 
-    /// <summary>Moves the car to the lane of the next star. Two of three times with a tap on the lane, and otherwise with a drag.</summary>
+    /// <summary>Moves the car to the lane of the next star, either with a tap on the lane or, in one of three cases, with a drag.</summary>
     void SteerToNextStar()
     {
         const float MaxDistance = 25;

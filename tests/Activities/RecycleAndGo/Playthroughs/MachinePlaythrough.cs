@@ -15,7 +15,7 @@ sealed class MachinePlaythrough() : Playthrough("RecycleAndGo/Machine")
         int brickCount = PickRandom(1, 2, 3);
         RepeatUntil("a child waits and the machine has its bricks", () => controller.buttonPanelUI.recycleButton.IsInteractable
             && slots.GetBricksAttached().Count >= brickCount, Feed);
-        // In some runs, waits for the hint first.
+        // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 9));
         TakeScreenshot("Now press the button");
         var cheers = ListenFor("kids_cheer");
@@ -40,7 +40,7 @@ sealed class MachinePlaythrough() : Playthrough("RecycleAndGo/Machine")
         var zuby = controller.zuby;
         if (slot is null || zuby.IsBusy || zuby.IsWaitingForBrick) Wait(.4f);
         else if (zuby.stackHoldPoint.Attached is MNBrick) Tap(zuby);
-        // A figure may cover the last bricks. The drag then moves the figure aside.
+        // A figure may cover the last bricks. The drag then moves that figure aside.
         else if (controller.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable)
             .MaxBy(brick => (CanTouch(brick), brick.Transform.Position.Y)) is { } brick)
         {

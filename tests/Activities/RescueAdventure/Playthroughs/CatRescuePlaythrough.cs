@@ -2,11 +2,11 @@ namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
 /// Automated playthrough of the cat rescue: builds stairs for the cat from the pillars in the cloud, after trying a wrong pillar. Repeats
-/// this until one staircase was complete.
+/// this until one staircase is complete.
 /// </summary>
 sealed class CatRescuePlaythrough() : Playthrough("RescueAdventure/CatRescue")
 {
-    /// <summary>Minimum number of steps that count as a staircase.</summary>
+    /// <summary>Minimum number of steps with which a staircase counts as complete.</summary>
     const int StaircaseSteps = 3;
 
     protected override void Play()

@@ -31,8 +31,8 @@ sealed class FirePlaythrough() : Playthrough("RescueAdventure/Fire")
     }
 
     /// <summary>
-    /// Holds a fireman until the fire is out or he runs away. He only aims in front of him, and turns in the direction of the drag. If the
-    /// water misses, the next attempt starts elsewhere.
+    /// Presses a fireman until the fire is out or he runs away. The fireman sprays water only in front of him, and turns in the direction
+    /// of the drag. If the water misses the fire, the next attempt starts elsewhere.
     /// </summary>
     void SprayAt(Fire fire)
     {

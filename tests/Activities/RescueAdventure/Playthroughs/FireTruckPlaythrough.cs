@@ -42,7 +42,7 @@ sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
         WaitForReward("there is a party", () => truck.State == TruckState.Celebrating);
     }
 
-    /// <summary>Uses the hose, the ladder, the siren, the brakes, the horn and the headlights.</summary>
+    /// <summary>Uses the equipment of the fire engine: the hose, the ladder, the siren, the brakes, the horn and the headlights.</summary>
     void TryEquipment(FireTruckSceneController game)
     {
         Hold(game.corvane, 1.2f);
@@ -50,7 +50,7 @@ sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
         Drag(ladder, Target.Beside(ladder, 0, .3f));
         TakeScreenshot("Up with the ladder");
         Tap(Require<SirenController>());
-        // In some runs, waits until the truck is at full speed.
+        // Sometimes waits until the fire engine is at full speed.
         Wait(PickRandom(1, 5));
         Tap(Require<WheelController>());
         TakeScreenshot("Stop!");

@@ -16,7 +16,7 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         var isOver = () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree();
         RepeatUntil("the robber is behind bars, and she is free", isOver, () =>
         {
-            // If another prisoner is in the cell, he must be freed first.
+            // If another prisoner is in the cell, that prisoner must be freed first.
             if (jail.jailPeg.AttachedItem is { } other && other != (ISnappable)robber) Tap(jail);
             else if (!officer.IsFree()) FreeOfficer(officer, jail);
             else DragIntoCell(robber, jail);
@@ -69,7 +69,7 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         });
     }
 
-    /// <summary>Puts the dog into the cell, and lets it out again.</summary>
+    /// <summary>Puts the dog into the prison cell, and lets it out again.</summary>
     void LockUpDog(Jail jail)
     {
         var dog = Require<PoliceDog>();
@@ -81,7 +81,7 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
             Wait(.5f);
         });
         TakeScreenshot("Now you!");
-        // The tap may already have pulled the dog out.
+        // The tap may already have let the dog out.
         RepeatUntil("it is out again", () => !dog.IsInJail || dog.SnapPeg is null, () => Tap(jail));
     }
 

@@ -30,7 +30,8 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
         WaitForReward("confetti for nine", confetti);
     }
 
-    /// <summary>Counts objects until a round begins. Round 10 stands for the end of the game.</summary>
+    /// <summary>Counts objects from the cupboard until a round of the counting game begins.</summary>
+    /// <param name="targetRound">Number of the round. 10 stands for the end of the game.</param>
     void CountTo(int targetRound)
     {
         RepeatUntil("they have flown off", () => HasReached(targetRound), () =>
@@ -65,7 +66,7 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
 
     void PlaceObject(BaseProp prop, AttachPoint spot)
     {
-        // An object that was released too early lies on the floor, from where it can be dragged.
+        // An object that was released too early lies on the floor and can be dragged from there.
         if (prop.AttachPoint is null || PickRandom(true, false))
         {
             Drag(prop, spot);
@@ -147,7 +148,7 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
         Wait(1.2f);
     }
 
-    /// <summary>Drags any free figure to an attach point.</summary>
+    /// <summary>Drags any free figure of the classroom to an attach point.</summary>
     void SeatSomebodyOn(AttachPoint attachPoint)
     {
         var freeFigures = room.figs.FindAll(figure => IsFree(figure) && figure.attachPoints.Contains(attachPoint)

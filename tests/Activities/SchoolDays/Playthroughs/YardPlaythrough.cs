@@ -99,7 +99,7 @@ sealed class YardPlaythrough() : Playthrough("SchoolDays/Yard")
             Wait(.5f);
         });
 
-    /// <summary>Drags a child to an attach point, preferably a standing child.</summary>
+    /// <summary>Drags a child to an attach point. Prefers children who are standing.</summary>
     void SeatSomebodyOn(AttachPoint attachPoint)
     {
         var freeKids = yard.kids.FindAll(kid => IsFree(kid) && kid.attachPoints.Contains(attachPoint) && CanTouch(kid) && !IsOnSeeSaw(kid));

@@ -22,7 +22,7 @@ sealed class FlightPlaythrough() : Playthrough("SpaceExplorers/Flight")
         WaitForReward("the camera follows it", () => !IsInScene);
     }
 
-    /// <summary>Navigator for the flight between two scenes, whose play time is not reported to parents.</summary>
+    /// <summary>Scene navigator for tests of the flight between two scenes, whose play time is not reported to parents.</summary>
     sealed class UnreportedTour(string place) : SubSceneNavigator(place)
     {
         public override bool IsReported => false;

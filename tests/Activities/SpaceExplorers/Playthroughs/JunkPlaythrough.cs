@@ -41,7 +41,9 @@ sealed class JunkPlaythrough() : Playthrough("SpaceExplorers/Junk")
         Wait(1.5f);
     }
 
-    /// <summary>Lets the astronaut fetch every second item, and drags the others into the shuttle.</summary>
+    /// <summary>
+    /// Brings a lost item back into the shuttle. The astronaut fetches every second item, and the player drags the others.
+    /// </summary>
     void Fetch(Cargo item)
     {
         fetchedCount++;
@@ -57,7 +59,7 @@ sealed class JunkPlaythrough() : Playthrough("SpaceExplorers/Junk")
         Wait(2.2f);
     }
 
-    /// <summary>Adds a picture to the storyboard after some seconds, unless the shuttle has already left the scene.</summary>
+    /// <summary>Takes a screenshot after some seconds, unless the shuttle has already left the scene.</summary>
     void ShowAfter(float seconds, string caption)
     {
         if (IsInScene) Wait(seconds);

@@ -11,7 +11,7 @@ sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
         StandShuttleUp();
         RepeatUntil("two friends are on board", () => !IsInScene || game.IsAstronautsLoaded, BoardAstronaut);
         WaitUntil("the cart is here", () => !IsInScene || game.IsPropsLoaded || game.cart.IsUnloading);
-        // Meanwhile the driver waves, and the cargo jumps.
+        // Waits while the driver waves and the cargo jumps.
         if (IsInScene) Wait(8.5f);
         RepeatUntil("three things are on board", () => !IsInScene || game.IsPropsLoaded, LoadItem);
         Launch();
@@ -66,7 +66,7 @@ sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
         ShowAfter(1.2f, "and up to the stars");
     }
 
-    /// <summary>Adds a picture to the storyboard after some seconds, unless the shuttle has already left the scene.</summary>
+    /// <summary>Takes a screenshot after some seconds, unless the shuttle has already left the scene.</summary>
     void ShowAfter(float seconds, string caption)
     {
         if (IsInScene) Wait(seconds);

@@ -21,7 +21,7 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
         Wait(12.5f);
         TakeScreenshot("Where does this flag belong?");
         DropRover();
-        // The tap on the ground sends the last touched character there.
+        // The tap on the ground sends the character that was last touched there.
         Tap(Target.OnScreen(.8f, .8f));
 
         driveCount = 0;
@@ -50,7 +50,7 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
         WaitUntil("the rover has its flag", () => !game.IsCollectingNewFlag);
     }
 
-    /// <summary>Drops the rover, which may land on its back. A tap turns it over.</summary>
+    /// <summary>Drags the rover up and drops it. If it lands on its back, a tap turns it over.</summary>
     void DropRover()
     {
         if (CanTouch(game.rover)) Drag(game.rover, Target.OnScreen(.6f, .9f));
@@ -85,6 +85,6 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
         Wait(.4f);
     }
 
-    // Whether a hole is at least a tenth of the screen width away from the edges, because the camera still moves a little.
+    // Whether the hole for a flag is at least a tenth of the screen width away from the edges, because the camera still moves a little.
     static bool IsWellInside(FlagHoleSnapPeg hole) => Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f };
 }

@@ -28,7 +28,7 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
         TakeScreenshot("The birds hop down");
     }
 
-    /// <summary>Builds until an egg arrives, and brings the egg to the top of the house.</summary>
+    /// <summary>Builds until an egg arrives, brings the egg to the top of the bird house, and waits until it hatches.</summary>
     /// <param name="byHand">Whether to drag the egg. If not, taps on the egg make the boy carry it.</param>
     void HatchEgg(bool byHand)
     {
@@ -86,14 +86,14 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
         else Clear();
     }
 
-    // Returns the highest attach point for an egg. Null if it is on the base plate, where eggs do not hatch.
+    // Returns the highest attach point of the bird house for an egg. Returns null if it is on the base plate, where eggs do not hatch.
     BuildAttachPoint? FindTopFor(EggBrick_TWET egg)
     {
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
         return top?.GetInParents<BuildComponent>() is BasePlate ? null : top;
     }
 
-    // Taps a bird, so that it sings. No more eggs appear when the house is full.
+    // Taps a bird, so that it sings. Called when the bird house is full, so that no more eggs appear.
     void MakeBirdSing()
     {
         var song = ListenFor("chick_chirping");
@@ -111,7 +111,7 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
         var slots = FindAll<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
         if (slots.Count == 0)
         {
-            // The bricks cannot be touched while the tray is closed or moving.
+            // The bricks cannot be touched while their tray is closed or moving.
             if (game.brickBuildingDispenserController.IsCollapsed) Tap(game.brickBuildingDispenserController.arrowImage);
             Wait(1.2f);
             return;
@@ -143,7 +143,7 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
         TakeScreenshot("A seat with a view");
     }
 
-    // Returns the free attach points for a piece. High ones are excluded, so that the house stays on the screen.
+    // Returns the free attach points for a brick or an egg. High attach points are excluded, so that the bird house stays on the screen.
     List<BuildAttachPoint> FindPointsFor(BuildComponent component)
     {
         var variations = Building.AnchoredBricks.SelectMany(brick => brick.attachPointVariations)

@@ -23,7 +23,7 @@ sealed class EggDropPlaythrough() : Playthrough("SpringChicks/EggDrop")
 
     void GuideEggToNest()
     {
-        // Waits for a new egg, because the celebration of one that has already hatched may be over.
+        // Waits for a new egg, because the previous egg may already have hatched.
         WaitUntil("an egg is on its way", () => game.Level.egg.Require<PhysicsBody>().IsDynamic);
         var level = game.Level;
         var cheers = ListenFor("kids_cheer");
@@ -34,7 +34,7 @@ sealed class EggDropPlaythrough() : Playthrough("SpringChicks/EggDrop")
         WaitUntil("another way down is ready", () => game.Level != level);
     }
 
-    // Taps the tree on which the egg lies, on the side of the next tree or of the nest.
+    // Taps the tree on which the egg lies, on the side toward the next tree or the nest, so that the egg rolls there.
     void TipTreeUnderEgg(LevelController level)
     {
         bool isRolling = level.egg.Require<PhysicsBody>().Velocity.Length() > .3f;
@@ -58,7 +58,7 @@ sealed class EggDropPlaythrough() : Playthrough("SpringChicks/EggDrop")
         return MathF.Abs(position.X - egg.X) < 1.6f && egg.Y - position.Y is > .5f and < 2.2f;
     });
 
-    // Returns the position of the nearest tree below a position, or of the nest.
+    // Returns the position of the nearest tree below a position, or that of the nest if there is no such tree.
     static Vector3 FindNextBelow(LevelController level, Vector3 position) =>
         level.trees.Select(static tree => tree.Transform.Position).Append(level.egg.nestCollider.Transform.Position)
             .Where(other => other.Y < position.Y - 1).MinBy(other => (position.Y - other.Y) * 10 + MathF.Abs(other.X - position.X));

@@ -48,7 +48,7 @@ sealed class GardenPlaythrough() : Playthrough("SpringChicks/Garden")
         Wait(.8f);
         TakeScreenshot("Right!");
 
-        // The last level repeats, and is complete when the cheers are heard.
+        // The last level repeats, and counts as complete when the cheers are heard.
         bool IsLevelComplete() =>
             game.CurrentLevel > level || game is { CurrentLevel: 16, IsPlaying: true, CanTap: false } && cheers();
     }

@@ -16,8 +16,8 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
         Wait(4);
         TakeScreenshot("A line of dancers");
         WaitUntil("the vine is open", () => !game.IsCelebrating);
-        // When a wrong dancer jumps off, the remaining ones may already be correct and are celebrated at once, so the sound is observed
-        // from here on.
+        // When a wrong dancer jumps off, the remaining dancers may already be correct and are celebrated immediately. Therefore, the sound
+        // of the celebration is observed from here on.
         var cheers = ListenFor("fireworks");
         // After a celebration, the next pattern appears with a short delay.
         Wait(.5f);
@@ -40,7 +40,7 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
         SlideDown();
     }
 
-    // Puts a dancer on top of the leaf, and taps it to let it slide down.
+    // Puts a dancer on top of the leaf, and taps the dancer to make it slide down.
     void SlideDown()
     {
         var top = FindAll<SlideAttachPoint>()[0];
@@ -67,6 +67,7 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
     }
 
     /// <summary>Drags a dancer from the vine to the ground.</summary>
+    /// <param name="point">Place of the dancer on the vine.</param>
     void RemoveDancer(VineAttachPoint point)
     {
         if (point.Attached is CongaAnimal dancer && CanTouch(dancer)) Drag(dancer, Target.OnScreen(.5f, .12f));
@@ -94,8 +95,8 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
     }
 
     /// <summary>
-    /// Returns the index of the first dancer on the vine that cannot stay there, or -1. With a pattern of five, the first place must be
-    /// occupied as well.
+    /// Returns the index of the first dancer on the vine that must be removed, or -1. If the pattern has five dancers, the first place must
+    /// be occupied as well.
     /// </summary>
     int FindFirstWrongIndex(CongaAnimalID[] vine)
     {
@@ -105,7 +106,7 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
             if (vine[i] == CongaAnimalID.None) continue;
             if (next >= Pattern.AnimalIds.Count || vine[i] != Pattern.AnimalIds[next] || !Pattern.IsWellPlaced(vine, i)) return i;
             next++;
-            // There must be enough places left for the remaining dancers of the pattern.
+            // There must be enough places left on the vine for the remaining dancers of the pattern.
             if (vine.Length - 1 - i < Pattern.AnimalIds.Count - next) return i;
         }
         return -1;

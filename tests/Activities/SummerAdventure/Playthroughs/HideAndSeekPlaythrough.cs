@@ -20,7 +20,7 @@ sealed class HideAndSeekPlaythrough() : Playthrough("SummerAdventure/HideAndSeek
             Wait(.6f);
             TakeScreenshot("All found!");
             if (clearing == 0) WaitForReward("they cheer", () => cheers() || game.Station.IsAllRevealed);
-            // In some runs, waits until the way is shown.
+            // Sometimes waits for the idle prompt that shows the way.
             Wait(PickRandom(0, 9));
             var station = game.Station;
             RepeatUntil("on to the next clearing", () => game.Station != station, () =>
@@ -44,7 +44,7 @@ sealed class HideAndSeekPlaythrough() : Playthrough("SummerAdventure/HideAndSeek
         }
         else
         {
-            // An animal that was found earlier may cover a hidden one, and is dragged to a free place.
+            // An animal that was found earlier may cover a hidden animal, and is dragged to a free place.
             var found = hidden.Select(static hider => ObjectInFrontOf(hider)?.GetInParents<WO_Hider>())
                 .FirstOrDefault(static hider => hider is not null);
             if (found is not null && CanTouch(found)) Drag(found, Target.OnScreen(FindFreeX(hidden), .45f));

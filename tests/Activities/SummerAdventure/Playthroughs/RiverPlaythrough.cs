@@ -36,7 +36,7 @@ sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
             Wait(1.5f);
         });
 
-        // The plate itself counts as a brick.
+        // The base plate itself counts as a brick.
         bool IsPlateEmpty() => Building.AnchoredKiroBricks.Count == 1 && Building.LooseBricks.Count == 0;
     }
 
@@ -60,7 +60,9 @@ sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
         TakeScreenshot("Click!");
     }
 
-    /// <summary>Returns the lowest free position on the building where the brick fits, from left to right. Null if there is none.</summary>
+    /// <summary>
+    /// Returns the lowest free position on the building where the brick fits, searching from left to right. Returns null if there is none.
+    /// </summary>
     Vector3? FindPositionFor(RHKiroBrick brick)
     {
         float halfWidth = brick.Width / 2;

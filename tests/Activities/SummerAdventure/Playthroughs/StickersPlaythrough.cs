@@ -16,7 +16,7 @@ sealed class StickersPlaythrough() : Playthrough("SummerAdventure/Stickers")
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Y < 1);
         Clear();
         WaitUntil("the photo comes first", () => Tray[0].stickerTemplate is PhotoSticker);
-        // The tray may have been scrolled.
+        // The photo may have been scrolled out of the tray.
         RepeatUntil("the photo is in sight", () => CanTouch(Tray[0]), () =>
         {
             Flick(PickRandom(Tray.FindAll(button => CanTouch(button))), .2f, seconds: .3f);

@@ -126,7 +126,7 @@ public sealed class IncidentalTests
         Assert.All(BuiltBricks, brick => Assert.True(brick.dirtMeshRenderer!.Bounds.Max.Y < WaysideGround.Headroom + .3f));
     }
 
-    // Builds a tower of five bricks, and returns them from bottom to top.
+    // Builds a tower of five bricks on another brick, and returns them from bottom to top.
     static List<BuildComponentProp_MKTR> BuildTowerOn(BuildComponentProp_MKTR support)
     {
         var tower = new List<BuildComponentProp_MKTR>();

@@ -32,7 +32,7 @@ public class LandTests
         Assert.InRange(before.Keys.Count(after.ContainsKey), before.Count - 6, before.Count);
         Assert.All(before.Keys.Where(after.ContainsKey), renderer => Assert.Equal(before[renderer], after[renderer], 1f));
 
-        // Returns the x position of each visible object relative to the camera.
+        // Returns the x coordinate of each visible object of the landscape, relative to the camera.
         Dictionary<Renderer, float> GetVisibleOffsets() => play.Find("Land").GetAllInChildren<Renderer>()
             .Concat(play.Find("Sky").GetAllInChildren<Renderer>())
             .Where(static renderer => renderer.IsVisible)

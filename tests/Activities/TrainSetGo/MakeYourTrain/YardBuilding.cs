@@ -4,12 +4,12 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Helper methods for the train yard, where the player builds the train. They build with simulated touches.</summary>
+/// <summary>Test helpers for the train yard, which build the train with simulated touches.</summary>
 static class YardBuilding
 {
-    /// <summary>Height of the base plate on which bricks stand, in units.</summary>
+    /// <summary>Height of a carriage's base plate, on which bricks stand, in units.</summary>
     public const float DeckHeight = Grid.LayerHeight;
-    /// <summary>Horizontal distance of a seat from the middle of its base plate, in units.</summary>
+    /// <summary>Horizontal distance of a seat from the middle of its carriage's base plate, in units.</summary>
     public const float SeatOffset = TrainBrick.SeatOffset;
 
     public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
@@ -30,12 +30,12 @@ static class YardBuilding
     public static BuildComponentProp_MKTR FindBrick(string name) =>
         BuiltBricks.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
 
-    /// <summary>Opens the yard, and waits until the shelf is open and the first boiler lies on the ground.</summary>
+    /// <summary>Opens the train yard, and waits until the shelf is open and the first boiler lies on the ground.</summary>
     public static PlaySession OpenAtFirstBoiler() => OpenTrainSet().Wait(6);
 
     /// <summary>
-    /// Opens the yard, puts the first boiler on the engine, and waits until the first carriage has arrived and the conductor sits behind
-    /// the boiler.
+    /// Opens the train yard, puts the first boiler on the engine, and waits until the first carriage has arrived and the conductor sits
+    /// behind the boiler.
     /// </summary>
     public static PlaySession OpenAtFirstCarriage()
     {

@@ -42,7 +42,8 @@ sealed class RailStationPlaythrough() : StationPlaythrough<SceneController_RAIL>
         Wait(.6f);
     }
 
-    // A tap on a figure or on the piece in its arms makes the figure throw the piece.
+    // Returns the target of the tap that makes a figure throw a piece of luggage: the figure, or the luggage in its arms. Returns null if
+    // neither can be tapped.
     Component? FindThrowTarget()
     {
         var heldPieces = Tower.AllProps.Where(static piece => piece.Holder is not null).ToList();

@@ -9,7 +9,7 @@ abstract class StationPlaythrough<T>(string door) : Playthrough($"{TrainSetGoSet
 
     protected override SceneNavigator CreateNavigator() => new TrainStationNavigator(SceneName, typeof(T));
 
-    /// <summary>Returns a function that tells whether the cannons have fired more confetti since this call.</summary>
+    /// <summary>Returns a function that returns whether the cannons have fired more confetti since this call.</summary>
     protected Func<bool> WatchConfetti(ConfettiController_TSG confetti)
     {
         int previousCount = confetti.confettiCenter.Count;
@@ -22,7 +22,9 @@ abstract class StationPlaythrough<T>(string door) : Playthrough($"{TrainSetGoSet
         });
     }
 
-    /// <summary>Returns to the station with an arrow button, if a touch beside a tool has dragged the train out of it.</summary>
+    /// <summary>
+    /// Returns to the station with an arrow button if the train has left it. A touch beside a tool may have dragged the train away.
+    /// </summary>
     protected void ReturnToStation()
     {
         if (Station.IsActiveScene) return;

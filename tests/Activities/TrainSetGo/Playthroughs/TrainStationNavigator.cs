@@ -3,7 +3,9 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Navigator for the stations of the train set, which are all in one scene. Rides the train from station to station.</summary>
+/// <summary>
+/// Scene navigator for tests of the train set, whose stations are all in one scene. Rides the train from station to station.
+/// </summary>
 /// <param name="station">Type of the station's controller, or null for the line between the stations.</param>
 sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator(place)
 {
@@ -61,7 +63,7 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
         RideUntil("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
     }
 
-    // Pulls the train back to its parking position, if it has been dragged away with the hidden object on it.
+    // Pulls the train back to its parking position if it has been dragged away with the hidden object on it.
     public override bool TryMoveIntoView(SceneObject hidden)
     {
         const float MinDistance = .5f;
@@ -74,7 +76,8 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
         return Vector3.Distance(parking.Position, position) > MinDistance && TrialRun.TryDrag(Train.Object, offset / Screen.Height);
     }
 
-    /// <summary>Uses an arrow button repeatedly until a condition is true.</summary>
+    /// <summary>Taps an arrow button repeatedly until a condition is true.</summary>
+    /// <param name="until">Description of the condition for the test report.</param>
     void RideUntil(string until, Func<bool> condition, Action useArrow)
     {
         if (condition()) return;

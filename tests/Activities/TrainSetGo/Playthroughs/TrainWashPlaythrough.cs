@@ -54,7 +54,7 @@ sealed class TrainWashPlaythrough() : StationPlaythrough<SceneController_TWSH>("
         WaitForReward("everybody cheers", confetti);
     }
 
-    // Moves a tool over a cart. The movement is short, because a figure that the tool passes may take it.
+    // Moves a tool of the train wash over a cart. The movement is short, because a figure that the tool passes may take it.
     void UseTool(WashTool tool, int cart)
     {
         ReturnToStation();

@@ -30,7 +30,7 @@ sealed class WayPlaythrough() : Playthrough("TrainSetGo/Way")
         WaitForReward("the train stops there", () => MathF.Abs(Train.VisibleSpeed) < .01f);
     }
 
-    // Waits until the driving controls have appeared. Returns false if they are hidden.
+    // Waits until the driving controls of the train have appeared. Returns false if they are hidden.
     bool CanDrive()
     {
         WaitUntil("the desk is up", () => !MainScene.IsDrivingInterfaceShown || CanTouch("Go"));

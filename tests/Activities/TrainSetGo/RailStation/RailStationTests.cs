@@ -47,7 +47,7 @@ public class RailStationTests
         Assert.Equal(6, Tower.CurrentProps.Count);
     }
 
-    // A tower contains all kinds of luggage in a fixed order, starting with a random kind.
+    // Asserts that a tower contains all kinds of luggage in a fixed order, starting with a random kind.
     void AssertAllKindsAreStackedInOrder()
     {
         string[] kinds = [.. Tower.propPrefabs.Select(static piece => piece.Name)];
@@ -67,7 +67,7 @@ public class RailStationTests
         Assert.All(pieces[3..], piece => Assert.True(piece.Get<PhysicsBody>()!.IsDynamic && piece.Transform.Position.Y < 4.5f));
         play.Release(pointerId);
 
-        // Drags pieces into the corners of the screen, and then loads all of them.
+        // Drags pieces of luggage into the corners of the screen, and then loads all of them.
         foreach (var (piece, corner) in pieces.Zip(new Vector2[] { new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f) }))
         {
             pointerId = play.Wait(2).Press(piece.Name);

@@ -32,7 +32,7 @@ public sealed class StationStopTests
 
     static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
 
-    /// <summary>Orders food at the counter.</summary>
+    /// <summary>Orders food at the counter of the station stop, and returns the food.</summary>
     /// <param name="dish">Name of the only dish that the counter serves from now on, or null for any.</param>
     BaseProp OrderFood(string? dish = null)
     {
@@ -178,7 +178,7 @@ public sealed class StationStopTests
         var item = OrderFood("Cupcake");
         play.WaitUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
-        // A guest cannot start to eat in mid-air, because he would stay there.
+        // The guest must not start to eat in mid-air, because he would stay there.
         play.WaitUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
         Assert.False(first.TrySetState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
         play.WaitUntil(() => first.AttachPoint == counter.chair[1], timeout: 1).Wait(.1f);
@@ -222,7 +222,7 @@ public sealed class StationStopTests
         play.Wait(.1f);
         Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
 
-        // Guests queue for food again only after the first order has been handed over.
+        // Waits until the guests queue for food again, which they do only after the first order has been handed over.
         play.Wait(8);
         Assert.False(counter.IsQueued(guest));
         OrderFoodForFirstGuest();

@@ -63,7 +63,7 @@ public class DrivingTests
         var target = GetEnginePixel(heldOffset) + new Vector2(200, 0);
         play.Move(pointerId, target, seconds: 1).Wait(.6f);
         Assert.Equal(target.X, GetEnginePixel(heldOffset).X, 35f);
-        // After a pause, the train does not continue to roll when it is released.
+        // When the train is released after a pause, it does not continue to roll.
         float x = EngineX;
         play.Release(pointerId).Wait(1);
 

@@ -121,7 +121,7 @@ public class LineTests
 
         float MeasurePeak()
         {
-            // The first recording lets earlier sounds fade out.
+            // The first recording is not checked, and only lets earlier sounds fade out.
             var recording = Sound.StartRecording();
             play.Wait(.3f);
             recording.Stop();

@@ -11,7 +11,9 @@ sealed class RailwayTestScene(int start) : Scene
 
     public static float EngineX => TrainRide.Train.Transform.Position.X;
 
-    /// <summary>Opens the scene with the train parked in a track section, and waits until the controls have appeared.</summary>
+    /// <summary>
+    /// Opens the test scene with the train parked in a track section, and waits until the driving controls have appeared.
+    /// </summary>
     public static PlaySession OpenAt(int section) => PlaySession.Open(new RailwayTestScene(section)).Wait(2.2f);
 
     public static float GetParkingX(int section) => Railway.GetSectionCentreX(section) + StationGround.EngineX;
@@ -31,7 +33,7 @@ sealed class RailwayTestScene(int start) : Scene
         this.AddControls(play, train);
     }
 
-    /// <summary>Controller of a station without any activity.</summary>
+    /// <summary>Test double of a station's controller, without any activity.</summary>
     public sealed class EmptyStation : TrainStationController_TSG
     {
         public int PromptCount { get; private set; }

@@ -79,7 +79,7 @@ public class TrainWashTests
         Assert.True(playthrough.IsConfettiFlying);
     }
 
-    // The first cart needs two scrubs, and the others one.
+    // Makes the worker scrub all carts. The first cart needs two scrubs, and each of the others needs one.
     static void ScrubWithWorker(WashPlaythrough playthrough)
     {
         playthrough.Fetch(playthrough.Wash.brush);
@@ -227,7 +227,7 @@ public class TrainWashTests
 
     public enum Interruption { WorkerTaken, ToolTaken, TrainLeaves }
 
-    // All combinations of job and interruption, except taking the water gun while it sprays, which has its own test.
+    // Test cases: all combinations of job and interruption, except taking the water gun while it sprays, which has its own test.
     public static IEnumerable<TheoryDataRow<Job, Interruption>> InterruptedJobs =>
         from job in Enum.GetValues<Job>()
         from interruption in Enum.GetValues<Interruption>()
@@ -247,7 +247,7 @@ public class TrainWashTests
         if (job == Job.Fetch) StartFetching(playthrough, tool);
         else StartUsing(playthrough, tool);
         if (job == Job.Spray) play.WaitUntil(() => wash.waterGun.waterStream.IsActive);
-        // While the worker scrubs, neither he nor the brush can be touched, so only the departing train interrupts him.
+        // While the worker scrubs, neither he nor the brush can be touched, so only the departure of the train can interrupt him.
         if (job == Job.Scrub && interruption == Interruption.TrainLeaves) play.WaitUntil(() => !worker.IsTouchable);
         Assert.True(worker.IsBusy);
 
@@ -461,7 +461,7 @@ public class TrainWashTests
         Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Texture);
     }
 
-    /// <summary>Asserts that a tool draws attention to itself with a hop and a sound.</summary>
+    /// <summary>Asserts that a tool of the train wash draws attention to itself with a hop and a sound.</summary>
     /// <param name="within">Timeout in seconds.</param>
     static void AssertIsPointedAt(WashPlaythrough playthrough, WashTool tool, float within = 9)
     {

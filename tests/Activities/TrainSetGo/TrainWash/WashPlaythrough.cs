@@ -3,19 +3,19 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Simulates the player at the train wash, where the train has just parked.</summary>
+/// <summary>Test helper that simulates the player at the train wash, where the train has just parked.</summary>
 sealed class WashPlaythrough
 {
     /// <summary>Opens the train wash.</summary>
     /// <param name="mud">Amount of mud on each cart, from 0 to 1. The length of the array is the number of carts.</param>
     public WashPlaythrough(params float[] mud) : this(PlaySession.Open(new TrainSetGoScene(Railway.TrainWash, mud.Length)))
     {
-        // Sets the mud of all three carts, including those that the train does not have yet.
+        // Sets the mud of all three carts, including carts that the train does not have yet.
         for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);
         Play.WaitUntilParked();
     }
 
-    /// <summary>Continues a session in which the train has already arrived at the wash.</summary>
+    /// <summary>Continues a test session in which the train has already arrived at the train wash.</summary>
     public WashPlaythrough(PlaySession play) => (Play, Wash) = (play, play.Find<SceneController_TWSH>("Train wash"));
 
     public PlaySession Play { get; }
@@ -60,7 +60,7 @@ sealed class WashPlaythrough
 
     public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdSeconds: .5f);
 
-    /// <summary>Taps the turbine until the battery is full and the plug disconnects.</summary>
+    /// <summary>Taps the turbine until the train's battery is full and the plug disconnects.</summary>
     public void Charge()
     {
         for (int turn = 0; turn < 20 && Wash.charger.IsAttached; turn++) Play.Tap(Wash.chargeStation.Name).Wait(1);

@@ -16,7 +16,7 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
     protected override void Play()
     {
         night = Require<DRTRSceneController>();
-        // The umbrella may have been tapped just before the round began.
+        // The umbrella may have been tapped just before the playthrough began.
         hasFlown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
         StartDream();
         ClimbToTop();
@@ -56,12 +56,12 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
         });
     }
 
-    // Moves the dreaming child once: down a ladder the first time that there is one, or else into a portal or up.
+    // Moves the dreaming child once: down a ladder when there is one for the first time, otherwise into a travel box or up.
     void MoveOn(TreeBlock floor)
     {
         if (!Dreamer.IsTouchable || Dreamer.IsBusy) Wait(.5f);
         else if (!hasGoneDown && LadderBelow(floor) is { } ladder && CanTouch(ladder)) GoDown(floor, ladder);
-        // The child can be put into any portal, even one that leads nowhere.
+        // The child can be put into any travel box, even one that leads nowhere.
         else if (remainingPortalRides > 0 && floor.portals.Count > 0) DragIntoPortal(PickRandom(floor.portals));
         else if (PickRandom(true, true, false) || !TapWayUp(floor)) Tap(Dreamer);
     }
@@ -92,7 +92,7 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
             Wait(.8f);
         });
         TakeScreenshot("What is behind the golden door?");
-        // The umbrella sparkles once it has come out completely.
+        // The umbrella sparkles when it has come out completely.
         if (!hasFlown()) Wait(PickRandom(0, 5.5f));
         RepeatUntil("he has it in his hand", hasFlown, () =>
         {
@@ -101,10 +101,10 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
         });
     }
 
-    // Returns the ladder that leads from the floor below to the given one, or null.
+    // Returns the ladder that leads from the floor below to the given floor, or null.
     Ladder? LadderBelow(TreeBlock floor) => FindAll<Ladder>().Find(ladder => ladder.top.nextPoint?.Floor == floor);
 
-    // Taps the ladder, the basket or the portal that leads up from a floor. Returns false if none can be touched.
+    // Taps the ladder, the basket or the travel box that leads up from a floor. Returns false if none of them can be touched.
     bool TapWayUp(TreeBlock floor)
     {
         Component? wayUp = floor.ladders.FirstOrDefault() ?? floor.winches.FirstOrDefault()

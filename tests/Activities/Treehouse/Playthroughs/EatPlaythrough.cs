@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse.Tests;
 
 /// <summary>
-/// Automated playthrough of the treehouse picnic: serves food and tea, uses the slide, the music and the bridge, and occupies every place
-/// of the squirrel.
+/// Automated playthrough of the campfire below the treehouse: serves food and tea, uses the slide, the music and the bridge, and occupies
+/// every hiding place of the squirrel.
 /// </summary>
 sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
 {
@@ -173,7 +173,8 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         TakeScreenshot("Hooray");
     }
 
-    // Drags a figure away from a spot of the squirrel, which left before the round began.
+    // Makes the squirrel come back by dragging a figure away from one of its hiding places. The squirrel had left before the playthrough
+    // began.
     void BringSquirrelBack()
     {
         var sitter = camp.hunt.squirrelAttachPoints.Select(static attachPoint => attachPoint.Attached)
@@ -198,7 +199,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
     AttachPoint NearestToSquirrel(List<AttachPoint> spots) =>
         spots.MinBy(attachPoint => Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!;
 
-    // Drags a free figure to an attach point. If no free figure can be touched, clears what covers one.
+    // Drags a free figure to an attach point. If no free figure can be touched, removes what covers a figure.
     void SendFigureTo(AttachPoint attachPoint)
     {
         var freeFigures = camp.figs.FindAll(figure => IsFree(figure) && figure.attachPoints.Contains(attachPoint) && CanTouch(figure));
@@ -216,8 +217,8 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
     static bool IsFree(Tottle_TH figure) =>
         (figure.IsIdle || figure.CurrentState is SwayingState) && figure is { IsBusy: false, IsHoldingProp: false };
 
-    // Prefers figures that stand on the ground, and then those that do not block the squirrel. A figure that blocks the squirrel only moves
-    // to places that the squirrel does not use.
+    // Returns the figure to drag to an attach point. Prefers figures that stand on the ground, and then figures that do not block the
+    // squirrel. A figure that blocks the squirrel only moves to places that the squirrel does not use.
     Tottle_TH? ChooseFigure(List<Tottle_TH> freeFigures, AttachPoint attachPoint)
     {
         var squirrelSpots = camp.hunt.squirrelAttachPoints;

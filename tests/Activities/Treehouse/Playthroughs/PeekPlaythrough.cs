@@ -1,7 +1,8 @@
 namespace Mobbi.Treehouse.Tests;
 
 /// <summary>
-/// Automated playthrough of the window game: opens wrong windows until the figures change places, and then finds all figures on the card.
+/// Automated playthrough of the hide-and-seek game: opens wrong windows until the hidden characters swap windows, and then finds everything
+/// on the bingo card.
 /// </summary>
 sealed class PeekPlaythrough() : Playthrough("Treehouse/Peek")
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse.Tests;
 
 /// <summary>
-/// Automated playthrough of the skate park: moves every skater to the deck of its colour, by taps and by drags, until all fly off.
+/// Automated playthrough of the skate park: moves every skater to the deck of its colour, by taps and by drags, until all skaters fly off.
 /// </summary>
 sealed class SkatePlaythrough() : Playthrough("Treehouse/Skate")
 {
@@ -30,7 +30,7 @@ sealed class SkatePlaythrough() : Playthrough("Treehouse/Skate")
         WaitForReward("there are new colours", () => park.leftSortingRegion.Color != colour && park.skaters.Exists(CanPlay));
     }
 
-    // Drags a skater to the deck of its colour, or taps it to make it skate there. Skaters that are covered by others come last.
+    // Drags a skater to the deck of its colour, or taps it to make it skate there. Skaters that are covered by other skaters come last.
     void SortNextSkater()
     {
         var misplaced = park.skaters.FindAll(static skater => IsReady(skater) && !skater.IsKidSkating && !IsOnOwnDeck(skater));

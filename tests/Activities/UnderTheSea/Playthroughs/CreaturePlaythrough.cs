@@ -42,7 +42,9 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
         Wait(4);
     });
 
-    // Drags a brick from its source to the creature until it stays there.
+    /// <summary>Drags a brick to the creature until it stays there.</summary>
+    /// <param name="source">Object from which the brick is dragged.</param>
+    /// <param name="peg">X coordinate of the peg.</param>
     void AddBrick(string source, float peg)
     {
         int countBefore = building.AnchoredKiroBricks.Count;
@@ -53,7 +55,7 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
                 .Select(static target => target.Position).ToArray();
             float top = pegs.Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
             Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdSeconds: .5f);
-            // The brick may not fit there, so the next attempt uses any peg.
+            // The brick may not fit at the peg, so the next attempt uses a random peg.
             x = PickRandom(pegs).X;
         }, atMost: 20);
     }

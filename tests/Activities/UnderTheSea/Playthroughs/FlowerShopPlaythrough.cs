@@ -16,7 +16,7 @@ sealed class FlowerShopPlaythrough() : Playthrough("UnderTheSea/FlowerShop")
         if (FindLooseFlower(flower => flower.ColorIndex != next.ColorIndex) is { } wrong)
         {
             Drag(wrong, onto: Pot(next));
-            // The flower may have landed in the neighbouring pot, which can be the right one.
+            // The flower may have landed in the neighbouring pot, which may be the right one.
             WaitUntil("the fish knocks it out", () => wrong.Slot is not { IsCorrect: false });
             Wait(3);
         }

@@ -3,7 +3,8 @@ using static Mobbi.UnderTheSea.SnapHappySeaController;
 namespace Mobbi.UnderTheSea.Tests;
 
 /// <summary>
-/// Automated playthrough of the underwater photo scene: waits for all four visitors, takes a photo of each, and plays with it.
+/// Automated playthrough of the underwater photo scene: waits for each of the four kinds of visiting animals, takes a photo, and plays with
+/// the animal.
 /// </summary>
 sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
 {
@@ -69,7 +70,7 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
         TakeScreenshot("There she blows");
     }
 
-    // Drags the diver against the whale, and releases her while she is knocked back. Fails if she cannot be dragged again afterwards.
+    // Drags the diver against the whale, and releases her while she is knocked back. Fails if the diver cannot be dragged again afterwards.
     void BumpInto(AdultWhaleCameo whale, SnapHappyDiver diver)
     {
         WaitUntil("the whale has swallowed", () => whale.IsAvailable && diver.IsInteractable);
@@ -115,7 +116,7 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
         }
         foreach (var fish in school.School.ToList())
             if (!school.IsCircling && CanTouch(fish)) Tap(fish);
-        // The fish dance only if they are tapped quickly. After eight attempts without a dance, the round continues.
+        // The fish dance only if they are tapped quickly. After eight attempts without a dance, the playthrough continues.
         if (!school.IsCircling)
         {
             chases++;

@@ -3,8 +3,8 @@ using Toybox.Toys.Diving;
 namespace Mobbi.UnderTheSea.Tests;
 
 /// <summary>
-/// Automated playthrough of the treasure hunt: boards the submarine, closes the lid, steers to every coin and to the wreck, and returns to
-/// the pier above a new cave.
+/// Automated playthrough of the treasure hunt: boards the submarine, closes the lid, steers to every coin and to the shipwreck, and returns
+/// to the pier above a new cave.
 /// </summary>
 sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
 {
@@ -75,7 +75,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
     void SwimFromPier(IEnumerable<BaseSnapPeg> pier)
     {
         var pegs = pier.Where(static peg => peg.AttachedItemAsAnimal is not null).ToList();
-        // Prefers the dog, which shakes itself dry afterwards.
+        // Prefers the dog as a passenger, because it shakes itself dry after a swim.
         var peg = pegs.Find(static peg => peg.AttachedItemAsAnimal is SubmarineDog) ?? pegs.FirstOrDefault();
         if (peg is null) return;
         var swimmer = peg.AttachedItemAsAnimal!;
@@ -96,7 +96,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
             Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
     }
 
-    // Steers toward a position for half a second, along the path through the cells of the cave.
+    // Steers the submarine toward a position for half a second, along the path through the cells of the cave.
     void SteerTo(Vector3 target, bool isBeyondTarget = false)
     {
         double endTime = Time.Now + .5f;
@@ -121,7 +121,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
         return cell.Y < CaveLayout.BottomRow - .5f ? cave.Loop!.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
     }
 
-    /// <summary>Returns the cells on the shortest path from the submarine to a cell, including both ends.</summary>
+    /// <summary>Returns the cells on the shortest path from the submarine to a cell of the cave, including both ends.</summary>
     List<Cell> PathTo(Cell goal)
     {
         var currentLayout = cave.Loop!;

@@ -14,7 +14,7 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
         var owner = controller.Owner!;
         var pet = controller.WishedPet!;
         TakeScreenshot("Where was that one?");
-        // In some runs, asks the owner again which pet is wanted, or drags the pet instead of tapping it.
+        // Whether the playthrough asks the owner again which pet is wanted.
         bool asksAgain = PickRandom(true, false);
         bool dragsPet = PickRandom(true, false);
         if (!asksAgain && FindAll<PickProp>().Find(static prop => prop.IsTouchable) is { } surprise) LookAt(surprise, controller);
@@ -53,7 +53,7 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
         else Tap(pet);
     }
 
-    /// <summary>Opens the box of an object that is not a pet, and taps the object.</summary>
+    /// <summary>Opens the box of an object that is not a pet, and taps the object inside.</summary>
     void LookAt(PickProp surprise, PickSceneController controller)
     {
         var box = controller.petHotel.petBoxes.First(box => ReferenceEquals(box.attachPoint.Attached, surprise));

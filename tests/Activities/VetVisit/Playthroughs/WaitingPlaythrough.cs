@@ -76,7 +76,7 @@ sealed class WaitingPlaythrough() : Playthrough("VetVisit/Waiting")
         Drag(player, onto: Target.Point(() => topOfSlide.Transform.Position.Add(y: 1), "the top of the slide"));
     }
 
-    // Gives the frisbee to an owner, or taps the one who holds it.
+    // Gives the frisbee to a pet owner, or taps the owner who holds it, so that it is thrown.
     void GetFrisbeeThrown()
     {
         if (controller.frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand)
@@ -89,7 +89,7 @@ sealed class WaitingPlaythrough() : Playthrough("VetVisit/Waiting")
         Wait(1);
     }
 
-    // Makes an owner stand, because sitting owners do not take the frisbee.
+    // Drags a sitting pet owner to the ground, because sitting owners do not take the frisbee.
     void DragOwnerToGround()
     {
         var owners = controller.FamiliesInScene.Select(static family => family.Carer);

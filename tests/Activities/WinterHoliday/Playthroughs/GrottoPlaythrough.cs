@@ -23,7 +23,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         WaitForReward("a child dances off with its present, and an elf brings a new one", isRestocked);
     }
 
-    /// <summary>Drags Santa onto a free stump in some playthroughs. A tapped present then flies directly to the child.</summary>
+    /// <summary>Sometimes drags Santa onto a free stump. A tapped present then flies directly to the child.</summary>
     void PutSantaOnStump()
     {
         if (!PickRandom(false, true)) return;
@@ -34,7 +34,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         TakeScreenshot("Santa on a stump");
     }
 
-    /// <summary>Taps presents until a child has one. Returns this child.</summary>
+    /// <summary>Taps presents until Santa has given one to a child. Returns this child.</summary>
     QueueingHuman GivePresentThroughSanta()
     {
         var child = queue.First!;

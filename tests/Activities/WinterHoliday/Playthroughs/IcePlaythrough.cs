@@ -52,7 +52,7 @@ sealed class IcePlaythrough() : Playthrough("WinterHoliday/Ice")
         TakeScreenshot("A skater who wants to be played with");
         RepeatUntil("the skater sets off again", () => resting.IsSkating, () =>
         {
-            // Another resting skater may cover this one.
+            // Another resting skater may cover the first one.
             var visible = CanTouch(resting) ? resting : skaters.FirstOrDefault(skater => !skater.IsSkating && CanTouch(skater));
             if (visible is not null) Tap(visible);
         });

@@ -33,7 +33,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         TakeScreenshot("The snowman");
     }
 
-    /// <summary>Whether the base plate is empty, or carries nothing but a large ball.</summary>
+    /// <summary>Whether there is space for a snowman: the base plate is empty, or carries nothing but a large snowball.</summary>
     bool HasRoomForSnowman()
     {
         var bricks = building.AnchoredKiroBricks;
@@ -52,7 +52,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         int countBefore = building.AnchoredKiroBricks.Count;
         RepeatUntil($"one more is built from the {menuButton}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
         {
-            // The menu may have been scrolled.
+            // The button may have been scrolled out of the menu.
             if (!CanTouch(menuButton)) Flick("Scarf in the menu", .5f);
             float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
                 .Where(static peg => MathF.Abs(peg.Position.X) < .5f)
@@ -61,13 +61,13 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         }, atMost: 40);
     }
 
-    /// <summary>Has snowballs thrown at the second child until it runs away and comes back.</summary>
+    /// <summary>Makes a child throw snowballs at the second child, until the second child runs away and comes back.</summary>
     void DriveKidAway()
     {
         var isHit = Watch(() => FindAll<SnowbuildingKid>().Exists(IsReactingToHit));
         RepeatUntil("a snowball hits", isHit, ThrowSnowball);
         TakeScreenshot("Hit");
-        // The child runs away after four hits in quick succession, which can take many attempts.
+        // The second child runs away after four hits in quick succession, which can take many attempts.
         RepeatUntil("the other has had enough, and runs away", () => !kid.secondaryKid.IsVisible, ThrowSnowball, atMost: 600);
         WaitUntil("it is back", () => kid.secondaryKid is { IsVisible: true, IsBusy: false });
 
@@ -82,7 +82,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         Wait(.4f);
     }
 
-    /// <summary>Drags a child closer to the other child if the distance between them is too long for a throw.</summary>
+    /// <summary>Drags the throwing child closer to the other child if the distance between them is too long for a throw.</summary>
     void BringIntoReach(SnowbuildingKid thrower, float x)
     {
         if (thrower.IsBusy || MathF.Abs(thrower.Transform.Position.X - x) <= .5f || !CanTouch(thrower)) return;

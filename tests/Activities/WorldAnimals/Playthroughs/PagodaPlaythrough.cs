@@ -4,8 +4,8 @@ using Mobbi.WorldAnimals;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the memory game in the pagoda: finds all pairs behind the doors, starts the next game with the gong, and makes
-/// all stars whirl.
+/// Automated playthrough of the pairs game in the pagoda: finds all pairs behind the doors, starts the next game with the gong, and makes
+/// all stars spin.
 /// </summary>
 sealed class PagodaPlaythrough() : Playthrough("WorldAnimals/Pagoda")
 {
@@ -47,7 +47,9 @@ sealed class PagodaPlaythrough() : Playthrough("WorldAnimals/Pagoda")
         if (game.DoorToMatch is null) TakeScreenshot(next.IsMatched ? "A pair" : "No pair");
     }
 
-    /// <summary>Returns a door whose animal is known to complete a pair, or else any door that has not been opened yet.</summary>
+    /// <summary>
+    /// Returns a door whose animal is known to complete a pair. If there is none, returns any door that has not been opened yet.
+    /// </summary>
     PagodaDoor ChooseDoor()
     {
         PagodaDoor[] closedDoors = [.. game.pagodaDoors.Where(static door => !door.IsOpen)];

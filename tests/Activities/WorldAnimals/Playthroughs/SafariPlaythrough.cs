@@ -89,7 +89,7 @@ sealed class SafariPlaythrough() : Playthrough("WorldAnimals/Safari")
     {
         if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
         float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
-        // Near the edge of the screen, there is no room for the calf in front of its mother.
+        // Near the edge of the screen, there is no space for the calf in front of its mother.
         bool isMotherAtEdge = MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f;
         var besideMother = Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother");
         if (isMotherAtEdge) Drag(mother, onto: Target.OnScreen(.5f, .4f));
@@ -98,7 +98,7 @@ sealed class SafariPlaythrough() : Playthrough("WorldAnimals/Safari")
         Wait(.3f);
     }
 
-    /// <summary>Taps a component, or drags away the animal that covers it.</summary>
+    /// <summary>Taps a component. If an animal covers it, drags the animal away instead.</summary>
     void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);

@@ -9,7 +9,7 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
 {
-    /// <summary>Number of bricks without a fitting position after which the round removes bricks from the castle.</summary>
+    /// <summary>Number of bricks without a fitting position after which the playthrough removes bricks from the castle.</summary>
     const int MaxFailedBricks = 6;
 
     ImmovableBrick castle = null!;
@@ -20,7 +20,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
     protected override void Play()
     {
         castle = Require<ImmovableBrick>();
-        // The castle may be full from an earlier game.
+        // The castle may be full from an earlier playthrough.
         RepeatUntil("there is room to build", () => BuiltCount < 3, TakeOff);
         int goal = BuiltCount + 3;
         RepeatUntil("three bricks are built in", () => BuiltCount >= goal, Build, atMost: 300);
@@ -92,10 +92,10 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
     List<Brick> FindLooseBricks() =>
         FindAll<Brick>().FindAll(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick));
 
-    /// <summary>Returns the lowest position on free pegs where a brick fits, or null.</summary>
+    /// <summary>Returns the lowest position on the castle's free pegs where a brick fits, or null.</summary>
     Vector3? FreePosition(Brick brick)
     {
-        // Uses the position of the hole in an upright brick, because a leaning brick is set upright as soon as it is touched.
+        // The position of the hole is that in the upright brick, because a leaning brick is set upright as soon as it is touched.
         var hole = Vector3.Transform(brick.holes[0].Transform.Position - brick.Transform.Position,
             Quaternion.Inverse(brick.Transform.Rotation));
         foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
@@ -113,7 +113,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         else TakeOff();
     }
 
-    /// <summary>Drags away the highest touchable brick of the castle. If there is none, drags away a child or a loose brick.</summary>
+    /// <summary>Removes something from the castle: the highest touchable brick or, if there is none, a child or a loose brick.</summary>
     void TakeOff()
     {
         var removableBricks = FindAll<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick));
@@ -125,7 +125,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         Wait(.4f);
     }
 
-    /// <summary>Taps a component, or drags away the child that covers it.</summary>
+    /// <summary>Taps a component. If a child covers it, drags the child away instead.</summary>
     void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);

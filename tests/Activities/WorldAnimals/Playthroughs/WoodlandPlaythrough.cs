@@ -4,8 +4,8 @@ using Mobbi.WorldAnimals;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the woodland: taps the climber up to the top, taps the squirrel and the rabbit, and puts a deer in the
-/// climber's way.
+/// Automated playthrough of the woodland: taps the climbing girl until she is at the top, taps the squirrel and the rabbit, and puts a deer
+/// in the girl's way.
 /// </summary>
 sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
 {
@@ -46,7 +46,7 @@ sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
         RepeatUntil("the rabbit hides", () => rabbit.CurrentState == Rabbit.State.Hidden, () => TapOrClear(rabbit), atMost: Timeout);
     }
 
-    /// <summary>Puts a deer on the next step, so that the climber turns around.</summary>
+    /// <summary>Puts a deer on the next step of the hill, so that the climbing girl turns around.</summary>
     void BlockClimberWithDeer()
     {
         RepeatUntil("it is on the slope", () => climber is { CurrentStepIndex: > 1 and < 11, IsInAir: false } && !climber.IsOnTop(), Climb);
@@ -74,7 +74,7 @@ sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
 
     void Climb()
     {
-        // A deer on the trail would block the climber.
+        // A deer on the steps of the hill would block the climbing girl.
         if (FindAll<Giraffe>().Find(deer => deer.Seat is not null && CanTouch(deer)) is { } blockingDeer) Clear(blockingDeer);
         else if (climber.Seat is { IsMountPegForHuman: true } && CanTouch(climber)) Drag(climber, onto: Target.OnScreen(.4f, .15f));
         else TapClimber();

@@ -7,8 +7,8 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test fixture: a <see cref="FlatTestScene"/> with a building area and a base plate four units wide. The top of the plate is at a height
-/// of -2 and the floor at -3. Pieces are one unit high, snap within 61 pixels and carry figures.
+/// Test scene with a building area and a base plate four units wide, in a <see cref="FlatTestScene"/>. The top of the plate is at a height
+/// of -2 and the floor at -3. Bricks (<see cref="BuildComponentProp"/>) are one unit high, snap within 61 pixels and carry figures.
 /// </summary>
 sealed class BuildComponentTestScene
 {
@@ -38,7 +38,9 @@ sealed class BuildComponentTestScene
 
     public static string Names(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(component => component.Name));
 
-    /// <summary>Creates a piece one or two units wide, or a plate four units wide. Its position is the middle of its lower edge.</summary>
+    /// <summary>
+    /// Creates a brick one or two units wide, or a base plate four units wide. Its position is the middle of its lower edge.
+    /// </summary>
     public static T CreatePiece<T>(string name, float x, float y, int width = 1, bool isAsleep = false, Vector2[]? outline = null)
         where T : BuildComponent, new()
     {
@@ -66,7 +68,7 @@ sealed class BuildComponentTestScene
         sceneObject.IsActive = !isAsleep;
         return piece;
 
-        // Adds an attach point on top for each column where a base of the given width fits.
+        // Adds attach points on top of a brick, one for each column where a base of the given width fits.
         void AddPlaces(BaseType baseType, int baseWidth)
         {
             int count = Math.Max(width - baseWidth + 1, 0);
@@ -77,17 +79,17 @@ sealed class BuildComponentTestScene
         }
     }
 
-    /// <summary>Adds a piece to the building area without attaching it to the building.</summary>
+    /// <summary>Adds a brick to the building area without attaching it to the building.</summary>
     public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
         var piece = CreatePiece<BuildComponentProp>(name, x, y, width, outline: outline);
         piece.SetData(Building);
-        // The piece stays in place until a finger takes it.
+        // The brick stays in place until a finger takes it.
         piece.Object.Get<PhysicsBody>()!.IsDynamic = false;
         return piece;
     }
 
-    /// <summary>Adds a piece and attaches it to the building.</summary>
+    /// <summary>Adds a brick and attaches it to the building.</summary>
     public BuildComponentProp AddToBuilding(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
         var piece = AddPiece(name, 8, 8, width, outline);

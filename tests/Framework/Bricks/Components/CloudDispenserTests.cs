@@ -6,7 +6,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for the cloud dispenser: a menu along the upper edge of the screen, 200 pixels high, with two slots that supply pieces.
+/// Tests of the cloud dispenser, a menu along the upper edge of the screen with two slots that supply bricks. It is 200 pixels high.
 /// </summary>
 public sealed class CloudDispenserTests
 {
@@ -96,7 +96,7 @@ public sealed class CloudDispenserTests
         return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. prefabs]);
     }
 
-    // Slots are 100 pixels below the upper edge of the screen.
+    // Returns the screen position of a slot of the menu, in pixels. Slots are 100 pixels below the upper edge of the screen.
     static Vector2 GetSlotPixel(float x) => new(x, 620);
 
     static BuildComponentProp[] FindPieces(string name) => [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];

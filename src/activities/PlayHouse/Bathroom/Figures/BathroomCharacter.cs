@@ -18,7 +18,7 @@ class BathroomCharacter : Human
     public Transform BathtubOccupantFocalPoint = null!;
     public Transform CameraFocalPoint = null!;
 
-    /// <summary>Splashes around the character, shown while it shakes off water.</summary>
+    /// <summary>Water splashes around the character, which are shown while it shakes off water.</summary>
     public Splash[] splashes = [];
 
     /// <summary>
@@ -59,7 +59,9 @@ class BathroomCharacter : Human
         }
     }
 
-    /// <summary>Makes the character walk to the front of a spot. Returns false if the character is busy or the spot is taken.</summary>
+    /// <summary>
+    /// Makes the character walk to the front of a spot, such as the toilet. Returns false if the character is busy or the spot is taken.
+    /// </summary>
     /// <param name="callback">Called when the character has arrived.</param>
     public bool WalkToSpot(BathroomSpot spot, Action? callback)
     {
@@ -70,8 +72,6 @@ class BathroomCharacter : Human
             needsToWash = false;
             needsToDry = false;
             if (Seat is null) TurnToCamera();
-            // Makes the character walk to the front of a spot, such as the toilet. Returns false if the character is busy or the spot is
-            // taken.
             return false;
         }
         Motions.Stop();

@@ -19,7 +19,7 @@ sealed class BathroomVoice(Appearance appearance)
     public readonly SoundClip[] urgentClips = VoiceClips(appearance, "uh_oh");
     public readonly SoundClip[] questionClips = VoiceClips(appearance, "wow");
 
-    /// <summary>Start, loop and end of the sound, in this order.</summary>
+    /// <summary>Sound of a character who pees, in three clips: start, loop and end.</summary>
     public readonly SoundClip[] peeClips = [Clip("drip"), Clip("pee_loop"), Clip("drip")];
 
     public readonly SoundClip jumpClip = Clip("jump");

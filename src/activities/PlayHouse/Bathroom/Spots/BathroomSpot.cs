@@ -5,16 +5,16 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
 {
     public BathroomController room = null!;
 
-    /// <summary>Maximum distance from which a character comes when the player taps the spot, in units.</summary>
+    /// <summary>Maximum distance from which a character comes when the player taps the spot, such as the sink, in units.</summary>
     public float BeckonProximity = 2;
 
-    /// <summary>Point in front of the spot, to which characters walk.</summary>
+    /// <summary>Point in front of a spot such as the sink, to which characters walk before they use it.</summary>
     public Transform TravelPoint = null!;
 
     /// <summary>Point above <see cref="TravelPoint"/> that defines the height of a character's hop onto the spot.</summary>
     public Transform JumpPoint = null!;
 
-    /// <summary>Peg on which a character sits or stands while using the spot.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) on which a character sits or stands while using the spot.</summary>
     public BaseSnapPeg OccupyPeg = null!;
 
     public BathroomSpotType Type => type;

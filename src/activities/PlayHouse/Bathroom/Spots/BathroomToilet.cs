@@ -7,7 +7,7 @@ sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerC
     public Splash WaterSplash = null!;
     public SoundClip[] SplashClips = [];
 
-    /// <summary>Point at which a parent waits until the toilet is free.</summary>
+    /// <summary>Point in the bathroom at which a parent waits until the toilet is free.</summary>
     public Transform StandbyPoint = null!;
 
     public void OnPointerClick(PointerEvent pointer)

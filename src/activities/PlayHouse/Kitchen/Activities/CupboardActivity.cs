@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for an open cupboard, which contains food at the start.</summary>
+/// <summary>Component for an open kitchen cupboard, which contains food from the start.</summary>
 sealed class CupboardActivity : KitchenActivity
 {
     public override void AssignItem(FoodItem food)

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a kitchen sink, in which characters wash food. Its faucets are used in turn.</summary>
+/// <summary>Component for a kitchen sink, in which characters wash food. The sink has several faucets, which are used in turn.</summary>
 sealed class SinkActivity : KitchenActivity
 {
     static readonly int animSpeedHash = Animator.Hash("animSpeed");

@@ -10,7 +10,7 @@ sealed class SnapPegDinnerTable : BaseSnapPeg
     /// </summary>
     public int Priority = 1;
 
-    /// <summary>Point on the floor from which characters hop onto the chair.</summary>
+    /// <summary>Point on the floor from which characters hop onto this chair.</summary>
     public Transform FloorMark = null!;
 
     public override void AnimalDragAttached(ISnappable item)

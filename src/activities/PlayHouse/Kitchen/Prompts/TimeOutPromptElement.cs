@@ -5,7 +5,7 @@ sealed class TimeOutPromptElement : Component
 {
     public TimeOutPromptManager manager = null!;
 
-    /// <summary>Renderer that determines whether the object is in view.</summary>
+    /// <summary>Renderer that determines whether the object is in view. Objects in view are preferred for prompts.</summary>
     public Renderer Renderer = null!;
 
     public Action DoPrompt = null!;

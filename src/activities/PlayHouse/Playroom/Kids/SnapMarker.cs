@@ -3,10 +3,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for a resting spot on the couch or the slide. A kid that the player drops above the spot lands on it.</summary>
 sealed class SnapMarker : Component
 {
-    /// <summary>Maximum horizontal distance at which a kid counts as above the spot, in units.</summary>
+    /// <summary>Maximum horizontal distance at which a kid counts as above the resting spot, in units.</summary>
     const float HalfWidth = .5f;
 
-    /// <summary>Maximum height at which a kid counts as above the spot, in units.</summary>
+    /// <summary>Maximum height at which a kid counts as above the resting spot, in units.</summary>
     const float Height = 1.85f;
 
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the resting spot, or null if kids cannot sit there.</summary>

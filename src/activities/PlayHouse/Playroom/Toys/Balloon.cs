@@ -31,7 +31,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public ModelRenderer balloonMesh = null!;
     public PhysicsBody rigidbody = null!;
 
-    /// <summary>Animator with the triggers "Wobble" and "Deflate".</summary>
+    /// <summary>Animator of the balloon, with the triggers "Wobble" and "Deflate".</summary>
     public Animator animator = null!;
 
     public SoundSource aSource = null!;

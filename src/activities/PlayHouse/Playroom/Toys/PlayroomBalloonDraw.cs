@@ -47,6 +47,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     public void DrawWobble() => Move("Wobble");
 
     /// <summary>Plays an animation of the drawer with its sound.</summary>
+    /// <param name="trigger">Name of the animator trigger.</param>
     void Move(string trigger)
     {
         drawAnimator.SetTrigger(trigger);

@@ -52,7 +52,6 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether the player is dragging the guitar.</summary>
     public bool IsDragging { get; private set; }
 
     public void OnPointerDown(PointerEvent pointer)

@@ -9,7 +9,7 @@ public sealed class BackgroundCarSpawner_BYRC : Component
     const int MaxCars = 3;
     const float LaneWidth = 2;
 
-    /// <summary>Distance between two cars that pass together, in units.</summary>
+    /// <summary>Distance between two cars that drive past the garage together, in units.</summary>
     const float Gap = 5;
 
     /// <summary>Inactive prefab of the cars that drive past the garage.</summary>

@@ -409,7 +409,7 @@ static class BodyModels
         });
     }
 
-    /// <summary>Creates a paint region for the lower part of a body.</summary>
+    /// <summary>Creates a paint region for the part of a car body below a height.</summary>
     static PaintRegion PaintBelow(float height, Colour colour, float gloss = 1) =>
         new(Sdf.HalfSpace(Vector3.UnitY, height), colour.WithGloss(gloss));
 

@@ -12,7 +12,7 @@ static class CarDimensions
     /// <summary>Height of the driver's seat above the ground.</summary>
     public const float SeatHeight = 1.98f;
 
-    /// <summary>Distance of the seat behind the centre of the car.</summary>
+    /// <summary>Distance of the driver's seat behind the centre of the car.</summary>
     public const float SeatOffset = .5f;
 
     public const float FrontAxle = 1.8f;

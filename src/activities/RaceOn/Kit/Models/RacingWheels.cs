@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Prefab of a chassis with four wheels.</summary>
+/// <summary>Prefab of a racing car's chassis with its four wheels.</summary>
 sealed record RacingWheels(CarSelector.WheelType Type) : IPrefab
 {
     /// <summary>

@@ -180,6 +180,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public void StopRainbowTrail() => rainbowTrail.Hide(.3f);
 
     /// <summary>Resets the car for a new race.</summary>
+    /// <param name="lane">Position of the lane in which the car starts.</param>
     public void ResetCar(Vector3 lane)
     {
         StopDrift();

@@ -15,7 +15,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     BoxCollider coll = null!;
     int currentRoadLane;
 
-    /// <summary>Whether the obstacle can still be hit.</summary>
+    /// <summary>Whether a car can still hit the obstacle.</summary>
     public bool CanBeHit
     {
         get => coll.IsEnabled;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a puddle that splashes water onto the screen.</summary>
+/// <summary>Component for a puddle on the road. When a car drives through it, water splashes onto the screen.</summary>
 public sealed class WaterPuddle_GPRX : Obstacle_GPRX
 {
     public Colour splashColor = Palette.Milk;

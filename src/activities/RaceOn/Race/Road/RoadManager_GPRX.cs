@@ -8,7 +8,7 @@ public sealed class RoadManager_GPRX : Component
 {
     const float SegmentLength = 40;
 
-    /// <summary>Normal speed of the road, in units per second.</summary>
+    /// <summary>Normal speed at which the road moves toward the camera, in units per second.</summary>
     const float RoadSpeed = 16;
 
     const float CarRotationModifier = 2;
@@ -104,7 +104,7 @@ public sealed class RoadManager_GPRX : Component
     /// <param name="lane">0 for the centre, 1 for the left lane, 2 for the right lane.</param>
     public static float GetLaneX(int lane) => roadLanes[lane];
 
-    /// <summary>Resets the road for a new race.</summary>
+    /// <summary>Resets the road with all objects on it for a new race.</summary>
     public void ResetRoad()
     {
         IsCarMoving = false;

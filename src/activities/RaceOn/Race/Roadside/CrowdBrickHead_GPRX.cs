@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a spectator in a grandstand.</summary>
+/// <summary>Component for a spectator in a grandstand, a brick head that cheers.</summary>
 public sealed class CrowdBrickHead_GPRX : AbstractTappable
 {
     /// <summary>Height of the spectator's bobbing after a jump, in units.</summary>
