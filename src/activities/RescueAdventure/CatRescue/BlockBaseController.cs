@@ -9,10 +9,10 @@ public sealed class BlockBaseController : Component
     /// <summary>Delay before the marker's ring is hidden when the player should build on another base, in seconds.</summary>
     const float HighlightDelay = .5f;
 
-    /// <summary>Shining ring around the marker.</summary>
+    /// <summary>Shining ring around the marker on the staircase base.</summary>
     public SceneObject blockBaseHighlighter = null!;
 
-    /// <summary>Base on which the marker is placed.</summary>
+    /// <summary>Staircase base on which the marker is placed.</summary>
     public StackedBricksPillar parentStack = null!;
 
     Coroutine? hiding;

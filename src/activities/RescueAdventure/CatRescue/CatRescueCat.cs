@@ -15,7 +15,7 @@ public sealed class CatRescueCat : Animal
     /// <summary>Distance from the kid within which the cat leaps into the kid's arms, in units.</summary>
     const float LeapDistance = 1.5f;
 
-    /// <summary>Maximum angle to the viewer at which the cat counts as facing the viewer, in degrees.</summary>
+    /// <summary>Maximum angle to the camera at which the cat counts as facing the player, in degrees.</summary>
     const float MaxFacingError = 10;
 
     /// <summary>Duration of the cat's happy animation before it jumps down, in seconds.</summary>
@@ -39,7 +39,7 @@ public sealed class CatRescueCat : Animal
     public SoundClip scaredClip = null!;
     public SoundClip hopAlongClip = null!;
 
-    /// <summary>Notes that are played when the cat jumps down, from the lowest step to the highest.</summary>
+    /// <summary>Notes that are played when the cat jumps down the staircase, from the lowest step to the highest.</summary>
     public SoundClip[] jupmProgressClips = [];
 
     Coroutine? movement;
@@ -167,7 +167,7 @@ public sealed class CatRescueCat : Animal
                 yield return Jump(nextStep.Top, nextStep.Top - Transform.Position);
                 continue;
             }
-            // The next step is missing, so the cat turns to the viewer and then looks for the step once more.
+            // The next step of the staircase is missing, so the cat turns to the player and then looks for the step once more.
             if (Angle.Between(Transform.Forward, -Vector3.UnitZ) <= MaxFacingError) yield break;
             yield return Wait.Seconds(1);
             yield return Jump(Transform.Position, -Vector3.UnitZ);

@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueDog : Dog
 {
-    /// <summary>Distance from the dog within which the cat runs away, in units.</summary>
+    /// <summary>Distance from the chasing dog within which the cat runs away, in units.</summary>
     const float ScareDistance = 3;
 
-    /// <summary>Distance from the tree at which the dog stops, in units.</summary>
+    /// <summary>Distance from the cat's tree at which the dog stops, in units.</summary>
     const float StoppingDistance = 1;
 
     /// <summary>Maximum duration for which the dog runs off the screen, in seconds.</summary>

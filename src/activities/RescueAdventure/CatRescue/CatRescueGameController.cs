@@ -23,7 +23,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>Speed at which the pillars of the previous round sink into the ground, in units per second.</summary>
     const float SinkSpeed = 2.5f;
 
-    /// <summary>Depth below the ground to which the top of a pillar sinks, in units.</summary>
+    /// <summary>Depth below the ground to which the top of an old pillar sinks, in units.</summary>
     const float ExtraSinkDepth = .25f;
 
     public GrowingTree growingTree = null!;
@@ -67,7 +67,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>Pillars that the player can drag out of the cloud menu, including those already placed.</summary>
     public List<StackedBricksPillar> DraggablePillars { get; } = [];
 
-    /// <summary>Index of the current round, or -1 before the first round.</summary>
+    /// <summary>Index of the current round of the cat rescue, or -1 before the first round.</summary>
     public int RoundNo { get; private set; } = -1;
 
     public bool IsRoundComplete => ActiveBases.Count == 0;
@@ -114,7 +114,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         building?.Stop();
     }
 
-    /// <summary>Starts the next round. Called when the dog has chased the cat up the tree.</summary>
+    /// <summary>Starts the next round, with a new staircase to build. Called when the dog has chased the cat up the tree.</summary>
     public void NextRound()
     {
         RoundNo++;
@@ -238,7 +238,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         cloudMenuController.CreateNewMenuElement(pillar);
     }
 
-    /// <summary>Creates a pillar with a number of bricks and a random colour.</summary>
+    /// <summary>Creates a pillar with the given number of bricks and a random colour.</summary>
     StackedBricksPillar CreatePillar(int segmentsCount)
     {
         var pillar = pillarTemplate.Copy().Require<StackedBricksPillar>();

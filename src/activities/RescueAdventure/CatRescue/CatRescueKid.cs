@@ -164,7 +164,7 @@ public sealed class CatRescueKid : Human
     IEnumerator<Wait> WalkHomeAndWorry()
     {
         while (isInAir || isDragged) yield return Wait.NextFrame;
-        // The kid first walks to the right depth, and then sideways.
+        // The kid first walks to the z coordinate of the home position, and then sideways.
         yield return Wait.For(WalkAlong(Transform.Position with { Z = homePosition.Z }));
         yield return Wait.For(WalkAlong(homePosition));
         TurnTo(CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position - Vector3.UnitZ * 2);

@@ -12,7 +12,7 @@ static class CatToys
     static readonly Paint redLeaves = new Colour(0xE4572E).WithGloss(.35f);
     static readonly Paint yellowLeaves = new Colour(0xFBBF45).WithGloss(.35f);
 
-    /// <summary>Models of the pillars, indexed by height minus 1.</summary>
+    /// <summary>Models of the staircase's pillars, indexed by height in bricks minus 1.</summary>
     static readonly Model[] pillars =
         [.. Enumerable.Range(1, MaxPillarHeight).Select(static height => Model.Create(mesh => DrawPillar(mesh, height)))];
 

@@ -41,7 +41,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>Whether this pillar has the right height for a base.</summary>
+    /// <summary>Whether this pillar has the right height for a staircase base.</summary>
     public bool IsCorrectFor(StackedBricksPillar basePillar) => basePillar.Tier + Tier == basePillar.TargetTier;
 
     /// <summary>Builds the brick stack with the given number of bricks and colour index.</summary>
@@ -103,7 +103,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         else SnapBackToMenu();
     }
 
-    /// <summary>Returns the free base to which a pillar at the given position snaps, or null.</summary>
+    /// <summary>Returns the free staircase base to which a pillar at the given position snaps, or null.</summary>
     StackedBricksPillar? GetSnappingBase(Vector3 position)
     {
         if (Camera.Main is not { } camera) return null;
@@ -137,10 +137,10 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
             onComplete);
     }
 
-    /// <summary>Returns the point in the drag plane below the pointer.</summary>
+    /// <summary>Returns the point in the pillars' drag plane below the pointer.</summary>
     Vector3 GetPointUnder(PointerEvent pointer) => Game.DraggingPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    /// <summary>Returns the point in the drag plane that is at the screen position of a menu element.</summary>
+    /// <summary>Returns the point in the pillars' drag plane that is at the screen position of a menu element.</summary>
     Vector3 GetPosition(RescuePillarDragOutElement element)
     {
         var camera = Camera.GetCameraOf(this);

@@ -7,13 +7,13 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 sealed class CrossingScene : SubScene
 {
-    /// <summary>Z coordinate of the front kerb.</summary>
+    /// <summary>Z coordinate of the kerb at the front edge of the road.</summary>
     const float NearKerbZ = 0;
 
     /// <summary>Z coordinate of the lane in which the cars drive past the pedestrian crossing.</summary>
     const float LaneZ = 1.3f;
 
-    /// <summary>Z coordinate of the back kerb.</summary>
+    /// <summary>Z coordinate of the kerb at the back edge of the road.</summary>
     const float FarKerbZ = 2.6f;
 
     /// <summary>Z coordinate of the path on the back pavement along which pedestrians approach.</summary>
@@ -134,7 +134,7 @@ sealed class CrossingScene : SubScene
         man.shortNegativeReaction = FindSound("vo_character_uh_oh");
         // Limits how far the police officer can lower his head, because the cap would hide the face from the high camera.
         man.lookRangeMin = man.lookRangeMin with { Y = 1.5f };
-        // Uses the greeting as the sound with which the police officer calls for attention.
+        // The greeting is also the sound with which the police officer prompts the player.
         man.callToAction = man.hiClip!;
         man.hiClip = null;
         man.attentionClip = FindSound("conductor_whistle");
@@ -148,7 +148,7 @@ sealed class CrossingScene : SubScene
     {
         var pole = Add("Sign", new(2.9f, 0, -.85f));
         var board = pole.AddChild("Board", scale: ToyScale * 1.25f).WithModel(CrossingToys.Sign);
-        // A press on the sign counts as a press on the police officer.
+        // A press on the stop sign counts as a press on the police officer.
         board.AddTouchArea(new Vector3(2.1f, 2.4f, .8f), new(0, 3.75f, 0));
         pole.Add<SignTouch>().policeMan = man;
         return pole.Add<Sign>(sign =>
@@ -169,7 +169,7 @@ sealed class CrossingScene : SubScene
     {
         var root = Add(toy.Name, new(-20, 0, LaneZ));
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
-        // The driver sits low, near the window and turned to the viewer, because the roof would hide the face otherwise.
+        // The driver sits low, near the window and turned to the camera, because the roof would hide the face otherwise.
         var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.Require("Seat").Transform).DisableColliders();
         person.Require<Animator>().Controller = RescueAnimators.Driver;
         person.Require<Animator>().SetBool("IsSitting", true);

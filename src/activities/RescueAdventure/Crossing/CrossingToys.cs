@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 static class CrossingToys
 {
     /// <summary>
-    /// Model of a pole with a round board, which shows a stop sign on the side toward the viewer and an arrow on the back.
+    /// Model of a pole with a round board, which shows a stop sign on the side toward the camera and an arrow on the back.
     /// </summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {

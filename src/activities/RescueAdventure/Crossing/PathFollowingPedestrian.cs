@@ -8,7 +8,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PathFollowingPedestrian : PathFollowerController
 {
-    /// <summary>Physics layer of the pedestrians and of the markers at the crossing.</summary>
+    /// <summary>Physics layer of the pedestrians and of the marker colliders at the pedestrian crossing.</summary>
     public const int PedestrianObstacle = 26;
 
     /// <summary>Name of the marker collider at the kerb, which is enabled while cars are driving.</summary>
@@ -29,7 +29,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>Delay before a stopped pedestrian tries to walk on, in seconds.</summary>
     const float RetryDelay = 1;
 
-    /// <summary>Walking speed, in units per second.</summary>
+    /// <summary>Walking speed of the pedestrians, in units per second.</summary>
     const float WalkSpeed = 2;
 
     public PedestrianPath pedestrianPath = null!;
@@ -58,7 +58,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         }
     }
 
-    /// <summary>Moves the pedestrian to the start of a path.</summary>
+    /// <summary>Moves the pedestrian to the start of a path over the road.</summary>
     public void SetPath(PedestrianPath newPath)
     {
         pedestrianPath = newPath;

@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PedestrianPathCollection : Component
 {
-    /// <summary>Time between two pedestrians of a group, in seconds.</summary>
+    /// <summary>Delay between the appearances of two pedestrians of a group, in seconds.</summary>
     const float AddDelay = 1;
 
     /// <summary>
@@ -20,10 +20,10 @@ public sealed class PedestrianPathCollection : Component
     /// <summary>Collider that stops pedestrians at the kerb while cars are driving.</summary>
     public Collider pedestrianBlocker = null!;
 
-    /// <summary>Inactive prefabs of the usual pedestrians.</summary>
+    /// <summary>Inactive prefabs of the usual pedestrians, who appear in each group.</summary>
     public SceneObject[] pedestrianPrefabs = [];
 
-    /// <summary>Inactive prefabs of the rare pedestrians.</summary>
+    /// <summary>Inactive prefabs of the rare pedestrians, who appear only now and then.</summary>
     public SceneObject[] specialObjects = [];
 
     /// <summary>Current probability of each rare pedestrian, from 0 to 1. Same order as <see cref="specialObjects"/>.</summary>
@@ -140,7 +140,7 @@ public sealed class PedestrianPathCollection : Component
         return paths[^1];
     }
 
-    /// <summary>Returns a prefab of a rare pedestrian, or null in most cases.</summary>
+    /// <summary>Returns the prefab of a rare pedestrian who appears now, or null in most cases.</summary>
     SceneObject? GetSpecialObject()
     {
         for (int i = 0; i < specialObjects.Length; i++)

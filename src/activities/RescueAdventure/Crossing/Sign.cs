@@ -29,7 +29,7 @@ public sealed class Sign : Component
 
     public bool IsShowingStop { get; private set; }
 
-    /// <summary>Turns the sign to one of its sides, with a sound.</summary>
+    /// <summary>Turns the police officer's sign to one of its sides, with a sound.</summary>
     /// <param name="stop">Whether the sign shows "stop".</param>
     public void Show(bool stop)
     {

@@ -15,7 +15,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Initial speed factor of the cars when the sub-scene begins with an empty road.</summary>
     const float InitialRush = 1.65f;
 
-    /// <summary>X coordinate from which the speed factor decreases from <see cref="InitialRush"/> to 1.</summary>
+    /// <summary>X coordinate at which the speed factor of the cars starts to decrease from <see cref="InitialRush"/> to 1.</summary>
     const float RushEndX = 7.25f;
 
     /// <summary>Decrease of the cars' speed factor per second.</summary>
@@ -27,7 +27,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Distance between two neighbouring vehicles of the queue, in units.</summary>
     public float vehicleDistance = 4.25f;
 
-    /// <summary>Normal speed of the vehicles, in units per second.</summary>
+    /// <summary>Normal speed of the vehicles at the pedestrian crossing, in units per second.</summary>
     public float normalSpeed = 3.2f;
 
     /// <summary>
@@ -69,7 +69,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Whether the front vehicle is blowing its horn in this frame, which startles pedestrians on the road.</summary>
     public bool IsHornBlown { get; private set; }
 
-    /// <summary>First vehicle at the stop line, or null if no vehicle has to stop.</summary>
+    /// <summary>First vehicle that waits at the stop line, or null if no vehicle has to stop.</summary>
     public StopAndGoVehicle? FrontVehicle => stoppingVehicles.Count > 0 ? stoppingVehicles[^1] : null;
 
     public bool IsTrafficMoving => State is SceneState.TrafficDragging or SceneState.TrafficStarting or SceneState.TrafficMoving;
@@ -196,7 +196,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         }
     }
 
-    // Resets the horn after all pedestrians have checked it in this frame.
+    // The horn is reset after all pedestrians have checked it in this frame.
     protected override void OnLateUpdate() => IsHornBlown = false;
 
     void SetState(SceneState state)

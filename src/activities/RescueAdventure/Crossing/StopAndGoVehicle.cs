@@ -67,7 +67,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     bool isEngineHeard;
     Coroutine? engineFade;
 
-    /// <summary>Distance by which the car has moved in the last frame, in units.</summary>
+    /// <summary>Distance by which the car has moved in the last frame, in units. This is not a speed per second.</summary>
     public float CurrentSpeed { get; private set; }
 
     public Vector3 Position => Transform.Position;

@@ -18,10 +18,10 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Minimum time between the end of the fire and its next start, in seconds.</summary>
     const float Pause = 16;
 
-    /// <summary>Time in which the smoke fades after a tap, in seconds.</summary>
+    /// <summary>Duration in which the smoke of the fire fades after a tap, in seconds.</summary>
     const float FlareSmokeFadeTime = .4f;
 
-    /// <summary>Time in which the smoke fades after a hit by water, in seconds.</summary>
+    /// <summary>Duration in which the smoke of the fire fades after a hit by water, in seconds.</summary>
     const float WaterSmokeFadeTime = 1;
 
     /// <summary>Speed factor of the flames' flickering after a tap or a hit by water.</summary>
@@ -49,15 +49,15 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Smoothing time in which the flames' flickering returns to its normal speed, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
-    /// <summary>Increase of the fire level per second.</summary>
+    /// <summary>Increase of the fire level per second. The fire level ranges from 0 to 1.</summary>
     public float fireGrowSpeed = .1f;
 
     public ParticleSystem smokeParticleSystem = null!;
 
-    /// <summary>Emission rate of the smoke after a hit by water, in particles per second.</summary>
+    /// <summary>Emission rate of the fire's smoke after a hit by water, in particles per second.</summary>
     public float smokeParticleRate = 10;
 
-    /// <summary>Target at which the firemen aim.</summary>
+    /// <summary>Target at which the firemen aim while the fire is burning.</summary>
     public Transform fireSquirtTarget = null!;
 
     public SoundSource aSourceFireLoop = null!;
@@ -74,10 +74,10 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     float smokeRateChangeSmoothTime = .2f;
     double timeOfLastFire = -Pause;
 
-    /// <summary>Fire level, from 0 (out) to 1 (maximum).</summary>
+    /// <summary>Current size of the fire, from 0 (out) to 1 (maximum).</summary>
     public float CurrentFireLevel { get; private set; }
 
-    /// <summary>Changes the fire level by a positive or negative amount.</summary>
+    /// <summary>Changes the fire level, which ranges from 0 to 1, by a positive or negative amount.</summary>
     public void IncreaseFire(float amount)
     {
         float level = CurrentFireLevel + amount;

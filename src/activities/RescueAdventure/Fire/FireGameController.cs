@@ -85,7 +85,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
     }
 
-    /// <summary>Makes both firemen hop with fright. Called when the alarm rings.</summary>
+    /// <summary>Makes both firemen hop with fright. Called when the player rings the alarm bell.</summary>
     public void AlarmStartled()
     {
         fireman1.AlarmStartled();

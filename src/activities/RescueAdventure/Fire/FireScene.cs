@@ -133,7 +133,7 @@ sealed class FireScene : SubScene
         });
     }
 
-    /// <summary>Adds a nozzle that emits water.</summary>
+    /// <summary>Adds a nozzle component that emits water.</summary>
     /// <param name="holderLayer">Physics layer of the character who holds the nozzle. The water does not hit this layer.</param>
     WaterSquirter AddSquirter(SceneObject mouth, int holderLayer) => mouth.Add<WaterSquirter>(squirter =>
     {

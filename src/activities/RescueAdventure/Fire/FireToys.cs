@@ -25,20 +25,20 @@ static class FireToys
     public const float GateWidth = 6;
     public const float GateHeight = 5;
 
-    /// <summary>Height of the window sill behind the shutter, in toy units.</summary>
+    /// <summary>Height of the window sill behind the fire station's shutter, in toy units.</summary>
     public const float SillHeight = 4.6f;
 
-    /// <summary>Height of the window sill above the gate, in toy units.</summary>
+    /// <summary>Height of the window sill above the fire station's gate, in toy units.</summary>
     public const float UpperSillHeight = 6.3f;
 
-    /// <summary>Width of the window above the gate, in toy units.</summary>
+    /// <summary>Width of the window above the fire station's gate, in toy units.</summary>
     public const float UpperWindowWidth = WindowWidth + .5f;
 
     public const float DrumHeight = 1.5f;
 
     const float StationHeight = 9.8f;
 
-    /// <summary>Distance from the middle of the station to its left and right ends, in toy units.</summary>
+    /// <summary>Distance from the middle of the fire station to its left and right ends, in toy units.</summary>
     const float StationHalfWidth = 15;
 
     static readonly Colour brick = new(0xA4688A);
@@ -108,7 +108,7 @@ static class FireToys
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, detail: 5);
     });
 
-    /// <summary>Model of the nozzle of a hose. It points along the z axis.</summary>
+    /// <summary>Model of the nozzle of a fire hose. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -126,10 +126,12 @@ static class FireToys
         </svg>
         """, 128, 128);
 
-    /// <summary>Opening in the front wall of the station, in toy units.</summary>
+    /// <summary>
+    /// Opening in the front wall of the fire station, in toy units. X is its centre, relative to the middle of the station.
+    /// </summary>
     readonly record struct Opening(float X, float Bottom, float Width, float Height);
 
-    /// <summary>Creates the model of a door or window leaf.</summary>
+    /// <summary>Creates the model of a door or a window shutter.</summary>
     static Model CreateLeaf(Colour colour, float width, float height, Action<MeshBuilder> addDetails) => Model.Create(mesh =>
     {
         mesh.SetPaint(colour.WithGloss(.4f)).AddStandingBox(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
@@ -164,11 +166,10 @@ static class FireToys
         DrawSection(GateX + GateWidth / 2, StationHalfWidth);
 
         void DrawSection(float left, float right) =>
-            // Draws the frame around an opening in the fire station's wall. Windows also have a sill.
             mesh.AddBox((left + right) / 2, SillHeight - 1.1f, -.36f, new(right - left, .2f, .14f), .05f);
     }
 
-    /// <summary>Draws the frame around an opening. Windows also have a sill.</summary>
+    /// <summary>Draws the frame around an opening in the fire station's wall. Windows also have a sill.</summary>
     static void DrawFrame(MeshBuilder mesh, Opening opening)
     {
         var (x, bottom, width, height) = opening;

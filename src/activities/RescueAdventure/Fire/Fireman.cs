@@ -12,7 +12,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Duration for which the fireman laughs at a character who runs away from the water, in seconds.</summary>
     const float LaughTime = 1.5f;
 
-    /// <summary>Smoothing time of turns while the fireman is running or worrying, in seconds.</summary>
+    /// <summary>Smoothing time of the fireman's turns while he is running or worrying, in seconds.</summary>
     const float TurnTime = .3f;
 
     /// <summary>Distance from the fire within which the fireman stops when he returns after running away, in units.</summary>
@@ -23,7 +23,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public Fire fireRef = null!;
 
-    /// <summary>Component at the nozzle that emits the water.</summary>
+    /// <summary>Component at the nozzle of the fireman's hose that emits the water.</summary>
     public WaterSquirter waterSquirter = null!;
 
     public Transform nozzle = null!;
@@ -131,7 +131,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         Restart(ref worrying, WorryWhileItBurns());
     }
 
-    /// <summary>Makes the fireman hop with fright. Called when the alarm rings.</summary>
+    /// <summary>Makes the fireman hop with fright. Called when the player rings the alarm bell.</summary>
     public void AlarmStartled()
     {
         if (IsStartled) return;

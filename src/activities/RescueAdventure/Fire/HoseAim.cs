@@ -9,7 +9,7 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
     /// <summary>Lift of the fireman's arms without a valid aim, from 0 (lowered) to 1 (fully raised).</summary>
     const float DefaultLift = .67f;
 
-    /// <summary>Acceleration of the arms' lift, per second squared.</summary>
+    /// <summary>Acceleration of the lift of the fireman's arms, per second squared.</summary>
     const float Acceleration = 1;
 
     /// <summary>Maximum rate at which the lift of the arms changes, per second.</summary>
@@ -42,7 +42,7 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
             var nozzle = waterSquirter.Transform;
             Vector3 toTarget = target.Position - nozzle.Position;
             Vector3 toAim = position - nozzle.Position;
-            // Angle by which the jet is below the target, in degrees.
+            // Angle by which the water jet is below the target, in degrees.
             liftError = Angle.Between(toTarget, toAim) * MathF.Sign(Vector3.Dot(Vector3.Cross(toTarget, toAim), nozzle.Right));
             if (MathF.Abs(liftError) < bestAngle)
             {

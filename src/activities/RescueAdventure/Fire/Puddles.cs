@@ -5,7 +5,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Puddles : Component
 {
-    /// <summary>Maximum number of puddles.</summary>
+    /// <summary>Maximum number of puddles in the object pool.</summary>
     public int maxPuddleParticles = 100;
 
     /// <summary>Lifetime of a puddle, in seconds.</summary>

@@ -18,7 +18,7 @@ public sealed class WaterSquirter : Component
     /// </summary>
     const float HitVolume = 2;
 
-    /// <summary>Smoothing time in which the sound of hits fades, in seconds.</summary>
+    /// <summary>Smoothing time with which the splashing sound of hits fades, in seconds.</summary>
     const float HitFadeTime = .2f;
 
     const float MinAudibleVolume = .1f;
@@ -32,7 +32,7 @@ public sealed class WaterSquirter : Component
     /// <summary>Maximum number of drops in the air at the same time.</summary>
     public int maxParticles = 100;
 
-    /// <summary>Fraction of its speed that a drop keeps after a bounce.</summary>
+    /// <summary>Fraction of its speed that a water drop keeps after a bounce.</summary>
     public float waterBounceDamp = .2f;
 
     public float particleScaleMultiplier = 1;
@@ -42,10 +42,10 @@ public sealed class WaterSquirter : Component
 
     public float floorLevel;
 
-    /// <summary>Layer mask of the objects that the drops can hit.</summary>
+    /// <summary>Layer mask of the objects that the water drops can hit.</summary>
     public uint hitMask;
 
-    /// <summary>Particle system that draws the drops.</summary>
+    /// <summary>Particle system that draws the water drops.</summary>
     public ParticleSystem drops = null!;
 
     public Puddles puddles = null!;
@@ -57,7 +57,7 @@ public sealed class WaterSquirter : Component
     Drop[] particles = [];
     Particle[] dropParticles = [];
 
-    /// <summary>Index in <see cref="particles"/> at which the next drop is stored.</summary>
+    /// <summary>Index in <see cref="particles"/> at which the next water drop is stored.</summary>
     int pointer;
 
     /// <summary>Distance that the jet has covered since the last drop was emitted, in units.</summary>
@@ -90,14 +90,14 @@ public sealed class WaterSquirter : Component
     /// </summary>
     public Vector3? CurrentAimPosition { get; private set; }
 
-    /// <summary>Starts to emit drops.</summary>
+    /// <summary>Starts to emit water drops from the nozzle.</summary>
     public void Squirt()
     {
         IsSquirting = true;
         FadeSpray(1);
     }
 
-    /// <summary>Stops emitting drops. Existing drops continue to fly.</summary>
+    /// <summary>Stops emitting water drops. Existing drops continue to fly.</summary>
     public void Stop()
     {
         IsSquirting = false;

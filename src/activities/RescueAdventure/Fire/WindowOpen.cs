@@ -5,22 +5,22 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class WindowOpen : Component, IPointerClick
 {
-    /// <summary>Delay before the open shutter closes on its own, in seconds.</summary>
+    /// <summary>Delay before the fire station's open shutter closes on its own, in seconds.</summary>
     const float OpenTime = 8;
 
     /// <summary>Duration for which the fireman behind the shutter waves, in seconds.</summary>
     const float WaveTime = 2.4f;
 
-    /// <summary>Distance of the camera from the window while it is zoomed in, in units.</summary>
+    /// <summary>Distance of the zoomed-in camera from the window with the fireman, in units.</summary>
     const float ZoomDistance = 9;
 
-    /// <summary>Duration for which the camera stays zoomed in, in seconds.</summary>
+    /// <summary>Duration for which the camera stays zoomed in on the fireman in the window, in seconds.</summary>
     const float ZoomTime = 3;
 
-    /// <summary>Rotation of the open shutter, in degrees.</summary>
+    /// <summary>Rotation of the open window shutter, in degrees.</summary>
     public float rotationTarget = 110;
 
-    /// <summary>Rotation speed of the shutter, in degrees per second.</summary>
+    /// <summary>Rotation speed of the window shutter, in degrees per second.</summary>
     public float openSpeed = 200;
 
     public Animator windowFiremanAnimator = null!;

@@ -5,16 +5,16 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class BackgroundParalax : Component
 {
-    /// <summary>Initial limit of the background speed, in arbitrary units. Taps raise the limit.</summary>
+    /// <summary>Initial limit of the landscape's scroll speed, in arbitrary units. Taps raise the limit.</summary>
     const float DefaultMaxSpeed = 4;
 
-    /// <summary>Maximum background speed, in arbitrary units.</summary>
+    /// <summary>Maximum scroll speed of the landscape, in arbitrary units.</summary>
     const float MaxSpeed = 8;
 
-    /// <summary>Amount by which each tap increases the background speed and its limit.</summary>
+    /// <summary>Amount by which each tap on the fire engine increases the landscape's scroll speed and its limit.</summary>
     const float SpeedPerTap = 2;
 
-    /// <summary>Deceleration of the background per second while the fire engine is not driving.</summary>
+    /// <summary>Deceleration of the scrolling landscape per second while the fire engine is not driving.</summary>
     const float Deceleration = 4;
 
     /// <summary>
@@ -35,7 +35,7 @@ public sealed class BackgroundParalax : Component
     /// <summary>Scroll speed of the road, in units per second.</summary>
     public float Speed { get; private set; }
 
-    /// <summary>Increases the background speed. Called on each tap on the fire engine.</summary>
+    /// <summary>Increases the scroll speed of the landscape. Called on each tap on the fire engine.</summary>
     public void TapSpeedIncrease()
     {
         bgMaxSpeed = MathF.Min(bgMaxSpeed + SpeedPerTap, MaxSpeed);

@@ -11,7 +11,7 @@ public sealed class CorvaneController : TruckFireman
     /// <summary>Target at which the fireman looks while he runs.</summary>
     public Transform runningLookTarget = null!;
 
-    /// <summary>Duration of the run to the fire engine, in seconds.</summary>
+    /// <summary>Duration of the fireman's run to the fire engine, in seconds.</summary>
     public float timeToRunToTruck = 2;
 
     public override void OnPointerDown(PointerEvent eventData)

@@ -9,12 +9,12 @@ public sealed class DurrinController : TruckFireman
     /// <summary>Delay between the jump onto the fire engine and the moment when the fireman picks up the nozzle, in seconds.</summary>
     const float GripTime = .31f;
 
-    /// <summary>Resting place of the nozzle on the fire engine.</summary>
+    /// <summary>Position and rotation of the hose's nozzle on the fire engine while nobody holds it.</summary>
     public Transform nozzleRest = null!;
 
     Coroutine? gripping;
 
-    /// <summary>Whether the fireman holds the nozzle.</summary>
+    /// <summary>Whether the fireman holds the nozzle of the hose.</summary>
     public bool IsGunInHand { get; private set; }
 
     protected override bool CanSpray => base.CanSpray && IsGunInHand;

@@ -23,10 +23,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Duration for which the fire engine keeps driving after a tap, in seconds.</summary>
     const float TapDuration = 4;
 
-    /// <summary>Remaining driving time below which the trip progresses more slowly, in seconds.</summary>
+    /// <summary>Remaining driving time below which the fire engine's trip progresses more slowly, in seconds.</summary>
     const float TiredThreshold = 3;
 
-    /// <summary>Progress of the trip per second at a progress factor of 1.</summary>
+    /// <summary>Progress of the fire engine's trip per second at a progress factor of 1.</summary>
     const float ProgressPerSecond = 1.45f / 100;
 
     /// <summary>Increase of the trip's progress factor with each tap.</summary>
@@ -35,19 +35,19 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Maximum factor for the progress of the trip.</summary>
     const float MaxFactor = 3;
 
-    /// <summary>Progress factor above which the factor is reduced if the player does not tap.</summary>
+    /// <summary>Threshold of the trip's progress factor above which the factor is reduced if the player does not tap.</summary>
     const float FastFactor = 2;
 
-    /// <summary>Value to which the progress factor is reduced if the player does not tap.</summary>
+    /// <summary>Value to which the trip's progress factor is reduced if the player does not tap.</summary>
     const float TiredFactor = 1.75f;
 
-    /// <summary>Progress of the trip at which the finish appears, from 0 to 1.</summary>
+    /// <summary>Progress of the trip at which the finish gate appears, from 0 to 1.</summary>
     const float FinishVisibleProgress = .95f;
 
     /// <summary>Delay before the police bike can pass the fire engine for the first time, in seconds.</summary>
     const float BikeAppearance = 4.5f;
 
-    /// <summary>Progress of the trip from which the police bike appears later, from 0 to 1.</summary>
+    /// <summary>Progress of the trip at or above which the police bike appears later, from 0 to 1.</summary>
     const float BikeLimit = .12f;
 
     /// <summary>Duration of a slow dash ahead on the screen, in seconds per unit.</summary>
@@ -56,10 +56,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Duration of a fast dash ahead on the screen, in seconds per unit.</summary>
     const float FastSecondsPerUnit = .15f;
 
-    /// <summary>Duration for which the fire engine stays ahead after a tap, in seconds.</summary>
+    /// <summary>Duration for which the fire engine stays ahead on the screen after a tap, in seconds.</summary>
     const float TapDash = 2.25f;
 
-    /// <summary>Duration for which the fire engine stays ahead after a tap on the siren, in seconds.</summary>
+    /// <summary>Duration for which the fire engine stays ahead on the screen after a tap on the siren, in seconds.</summary>
     const float SirenDash = 4.25f;
 
     /// <summary>Duration for which the firemen ignore further taps after a reaction, in seconds.</summary>
@@ -103,7 +103,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Remaining time for which the fire engine keeps driving without another tap, in seconds.</summary>
     float inactiveSlowDown;
 
-    /// <summary>Factor for the progress of the trip, which increases with each tap.</summary>
+    /// <summary>Factor for the progress of the fire engine's trip, which increases with each tap.</summary>
     float progressFactor;
 
     double nextReactionTime;
@@ -115,7 +115,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Speed of the fire engine in arbitrary units, from 0 to 2.5. It also affects the speed of the road.</summary>
     public float CurrentSpeed { get; private set; }
 
-    /// <summary>Progress of the trip, from 0 to 1.</summary>
+    /// <summary>Progress of the fire engine's trip to the finish, from 0 to 1.</summary>
     public float Progress { get; private set; }
 
     /// <summary>Whether the fire engine is driving, or approaching the finish.</summary>
@@ -124,7 +124,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Whether the fire engine is approaching the finish or standing there, before the next trip.</summary>
     public bool IsFinishing => State is TruckState.Finishing or TruckState.Celebrating;
 
-    /// <summary>Whether the player has started to drive, or has had enough time to do so.</summary>
+    /// <summary>Whether the player has started to drive the fire engine, or has had enough time to do so.</summary>
     public bool OnBoardingOver { get; private set; }
 
     /// <summary>Whether the fire engine has dashed ahead on the screen and has not returned yet.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireTruckSceneController : AbstractSceneController<FireTruckSceneController>
 {
-    /// <summary>Minimum duration of the celebration before a tap can end it, in seconds.</summary>
+    /// <summary>Minimum duration of the celebration at the finish before a tap can end it, in seconds.</summary>
     const float CelebrationDelay = 4.5f;
 
     public FireTruck fireTruck = null!;
@@ -37,7 +37,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     /// <summary>Distance between the camera and the fire engine while the camera is zoomed in, in units.</summary>
     public float zoomDistance = 9;
 
-    /// <summary>Duration for which the camera stays zoomed in, in seconds.</summary>
+    /// <summary>Duration for which the camera stays zoomed in on the fire engine, in seconds.</summary>
     public float zoomDuration = 1.6f;
 
     /// <summary>Smoothing time with which the camera zooms in, in seconds.</summary>
@@ -122,7 +122,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         });
     }
 
-    /// <summary>Ends the celebration. Called when the next trip begins.</summary>
+    /// <summary>Ends the celebration at the finish. Called when the next trip begins.</summary>
     public void EndCelebration()
     {
         CanRestart = false;

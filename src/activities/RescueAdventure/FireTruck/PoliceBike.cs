@@ -11,7 +11,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Maximum speed of the police bike relative to the screen, in units per second.</summary>
     const float TopSpeed = 3;
 
-    /// <summary>Speed factor of the bike when it overtakes the fire engine.</summary>
+    /// <summary>Speed factor of the police bike when it overtakes the fire engine.</summary>
     const float OvertakingFactor = 2;
 
     /// <summary>Duration for which the police bike rides beside the fire engine, in seconds.</summary>
@@ -49,10 +49,10 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public Human policeman = null!;
 
-    /// <summary>Position of the bike beside the fire engine.</summary>
+    /// <summary>Position of the police bike beside the fire engine.</summary>
     public Transform arrivePosition = null!;
 
-    /// <summary>Particle system of the water that splashes on the bike's rider.</summary>
+    /// <summary>Particle system of the water that splashes on the police bike's rider.</summary>
     public ParticleSystem splash = null!;
 
     public SoundSource aSourceOneShotMan = null!;
@@ -68,13 +68,13 @@ public sealed class PoliceBike : Component, IPointerClick
     Coroutine? moving;
     Coroutine? hitReaction;
 
-    /// <summary>Duration for which the bike has been riding beside the fire engine, in seconds.</summary>
+    /// <summary>Duration for which the police bike has been riding beside the fire engine, in seconds.</summary>
     float activeTime;
 
     float timeToWait = FirstWaitTime;
     float timeWaiting;
 
-    /// <summary>Duration for which water has hit the rider, in seconds.</summary>
+    /// <summary>Total time for which water has hit the police bike's rider, in seconds.</summary>
     float hittingAmount;
 
     float timeToSwitchDirection = 2;
@@ -93,7 +93,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public PoliceBikeState State { get; private set; }
 
-    /// <summary>Whether the bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
+    /// <summary>Whether the police bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
     public bool IsDryBesideTruck => State == PoliceBikeState.Driving && hittingAmount < HitTollerance / 2;
 
     float Progress => game.fireTruck.Progress;
@@ -122,7 +122,7 @@ public sealed class PoliceBike : Component, IPointerClick
         MakeExit();
     }
 
-    /// <summary>Makes the bike overtake the fire engine with a greeting, and leave the screen.</summary>
+    /// <summary>Makes the police bike overtake the fire engine with a greeting, and leave the screen.</summary>
     public void DriveBy()
     {
         StartRiding(PoliceBikeState.Leaving);
@@ -132,7 +132,7 @@ public sealed class PoliceBike : Component, IPointerClick
         GoTo(() => right, OvertakingFactor, MakeExit);
     }
 
-    /// <summary>Makes the rider react to the water. Called when the water jet of the fire engine hits him.</summary>
+    /// <summary>Makes the police bike's rider react to the water. Called when the water jet of the fire engine hits him.</summary>
     public void HitByWater()
     {
         isHit = true;
@@ -183,7 +183,7 @@ public sealed class PoliceBike : Component, IPointerClick
         if (hittingAmount > HitTollerance) MoveBack();
     }
 
-    /// <summary>Moves the bike from side to side within its lane.</summary>
+    /// <summary>Moves the police bike from side to side within its lane.</summary>
     void UpdateWeaving()
     {
         if (switchDirectionTime >= timeToSwitchDirection)
@@ -249,7 +249,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     void Wink() => policeman.ExpressionChange(HumanExpression.Winking, 1);
 
-    /// <summary>Moves the bike to an X coordinate, which can change during the movement.</summary>
+    /// <summary>Moves the police bike to an X coordinate, which can change during the movement.</summary>
     /// <param name="forwardFactor">Speed factor for forward movements.</param>
     void GoTo(Func<float> getX, float forwardFactor, Action onComplete) => Restart(ref moving, Ride(getX, forwardFactor, onComplete));
 

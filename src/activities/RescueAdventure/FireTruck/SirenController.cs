@@ -19,7 +19,7 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
 
     Coroutine? sounding;
 
-    /// <summary>Whether the siren is off, so that a tap can turn it on.</summary>
+    /// <summary>Whether the siren of the fire engine is off, so that a tap can turn it on.</summary>
     public bool IsReady => sounding is not { IsRunning: true };
 
     // Does nothing, but receives the press, which would otherwise count as a press on the fire engine.

@@ -20,15 +20,15 @@ public abstract class TruckFireman : Human
     /// </summary>
     const float LiftPerPixel = .2f;
 
-    /// <summary>Speed at which the arms sink after the release, as a lift from 0 to 1 per second.</summary>
+    /// <summary>Speed at which the fireman's arms sink after the release, as a lift from 0 to 1 per second.</summary>
     const float LiftDecay = .75f;
 
-    /// <summary>Time between two waves while the fire engine is not moving, in seconds.</summary>
+    /// <summary>Time between two of the fireman's waves while the fire engine is not moving, in seconds.</summary>
     const float WaveInterval = 8;
 
     const float ShoutVolume = .85f;
 
-    /// <summary>Duration in which the sound of the water fades in or out, in seconds.</summary>
+    /// <summary>Duration in which the sound of the fireman's water jet fades in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
     /// <summary>Position on the fire engine at which the fireman stands.</summary>
@@ -73,7 +73,7 @@ public abstract class TruckFireman : Human
 
     public bool IsSquirtingWater { get; private set; }
 
-    /// <summary>Whether the fireman emits water. Also true while the jet fades out after the release.</summary>
+    /// <summary>Whether the fireman is spraying water. Also true while the jet fades out after the release.</summary>
     public bool IsWaterActive => emissionAmount > 0;
 
     protected virtual bool CanSpray => IsOnTruck;

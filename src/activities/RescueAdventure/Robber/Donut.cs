@@ -20,16 +20,16 @@ public sealed class Donut : Component
     /// <summary>Duration of the doughnut's flight back up, in seconds.</summary>
     const float RiseTime = .2f;
 
-    /// <summary>Distance in front of the owner at which the hand catches the doughnut, in units.</summary>
+    /// <summary>Distance in front of the owner at which the owner's hand catches the doughnut, in units.</summary>
     const float HandForwardOffset = .5f;
 
-    /// <summary>Height at which the hand catches the doughnut, in units.</summary>
+    /// <summary>Height at which the owner's hand catches the doughnut, in units.</summary>
     const float HandHeight = 1.8f;
 
-    /// <summary>Delay between the start of the eating animation and the first bite, in seconds.</summary>
+    /// <summary>Delay between the start of the eating animation and the first bite of the doughnut, in seconds.</summary>
     const float FirstBite = .44f;
 
-    /// <summary>Delay between the first and the second bite, in seconds.</summary>
+    /// <summary>Delay between the first and the second bite of the doughnut, in seconds.</summary>
     const float SecondBite = .82f;
 
     public YardRunner owner = null!;
@@ -45,7 +45,7 @@ public sealed class Donut : Component
     public SoundClip dunutYumYumClip = null!;
     public SoundClip dunutMunchingClip = null!;
 
-    /// <summary>Height to which the owner throws the doughnut, in units.</summary>
+    /// <summary>Height to which the owner throws the doughnut before any other action, in units.</summary>
     public float throwHeight = 5;
 
     Coroutine? routine;

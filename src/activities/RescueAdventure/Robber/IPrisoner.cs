@@ -9,7 +9,7 @@ public interface IPrisoner
     /// </summary>
     bool IsInJail { get; }
 
-    /// <summary>Makes the character escape from the jail cell. Called when the door opens.</summary>
+    /// <summary>Makes the character escape from the jail cell. Called when the cell's door opens.</summary>
     void BreakFree(Jail jail);
 }
 
@@ -18,7 +18,7 @@ public interface IPrisoner
 /// </summary>
 static class PrisonerExtensions
 {
-    /// <summary>Length of the hop out of the jail cell, in units.</summary>
+    /// <summary>Length of a character's hop out of the jail cell, in units.</summary>
     const float HopLength = 2;
 
     /// <summary>Whether the character is free to run and to be chased.</summary>

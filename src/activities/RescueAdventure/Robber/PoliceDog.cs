@@ -30,10 +30,10 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Speed of the frightened dog, as a factor of its normal running speed.</summary>
     const float ScaredSpeedFactor = 1.3f;
 
-    /// <summary>Duration of the crouch before the dog hops out of the jail cell, in seconds.</summary>
+    /// <summary>Duration for which the dog crouches before it hops out of the jail cell, in seconds.</summary>
     const float CrouchTime = .15f;
 
-    /// <summary>Duration of the hop out of the jail cell, in seconds.</summary>
+    /// <summary>Duration of the dog's hop out of the jail cell, in seconds.</summary>
     const float HopTime = .22f;
 
     const float HopHeight = .12f;

@@ -75,7 +75,9 @@ public sealed class Robber : YardRunner
         else ScareDog();
     }
 
-    /// <summary>Returns the plane along the front of the station, even while the robber is dragged out of the cell.</summary>
+    /// <summary>
+    /// Returns the drag plane of the robber along the front of the police station, even while he is dragged out of the cell.
+    /// </summary>
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(midPoint.Position);
 
     protected override void OnStarted()

@@ -8,7 +8,7 @@ sealed class RobberScene : SubScene
     /// <summary>Z coordinate of the front of the police station.</summary>
     const float StationZ = .5f;
 
-    /// <summary>Position of the parked police car, beside the station.</summary>
+    /// <summary>Position of the parked police car, beside the police station.</summary>
     static readonly Vector3 parking = new(3.2f, 0, 2.1f);
 
     Transform centre = null!;

@@ -6,13 +6,13 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
-    /// <summary>Distance from the centre of the yard to its left and right ends, in units.</summary>
+    /// <summary>Distance from the centre of the police station's yard to its left and right ends, in units.</summary>
     const float HalfWidth = 4;
 
-    /// <summary>Distance from the centre of the yard to the station, in units.</summary>
+    /// <summary>Distance from the centre of the yard to the police station, in units.</summary>
     const float StationDistance = .1f;
 
-    /// <summary>Distance from the centre of the yard to its front edge, in units.</summary>
+    /// <summary>Distance from the centre of the police station's yard to its front edge, in units.</summary>
     const float Depth = 2.5f;
 
     /// <summary>Minimum distance of the standing character from the edge of the screen, in units.</summary>
@@ -21,16 +21,16 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Delay before a new doughnut falls into the character's hand, in seconds.</summary>
     protected const float DonutDelay = 3.2f;
 
-    /// <summary>Minimum time between two teasing animations, in seconds.</summary>
+    /// <summary>Minimum time between two of the character's teasing animations, in seconds.</summary>
     protected const float MinPause = 2.5f;
 
-    /// <summary>Maximum time between two teasing animations, in seconds.</summary>
+    /// <summary>Maximum time between two of the character's teasing animations, in seconds.</summary>
     protected const float MaxPause = 4.5f;
 
-    /// <summary>Duration of the crouch before the character hops out of the jail cell, in seconds.</summary>
+    /// <summary>Duration for which the character crouches before the hop out of the jail cell, in seconds.</summary>
     const float CrouchTime = .4f;
 
-    /// <summary>Duration of the hop out of the jail cell, in seconds.</summary>
+    /// <summary>Duration of the character's hop out of the jail cell, in seconds.</summary>
     const float HopTime = .2f;
 
     const float HopHeight = .165f;
@@ -41,7 +41,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Height of the character's flight after a collision with the police car, in units.</summary>
     const float FlyHeight = 3;
 
-    /// <summary>Duration for which the character is dazed after the flight, in seconds.</summary>
+    /// <summary>Duration for which the character is dazed after a collision with the police car, in seconds.</summary>
     const float DazedTime = .7f;
 
     /// <summary>Maximum angle between the character's direction and the other character at which teasing starts, in degrees.</summary>
@@ -53,7 +53,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// </summary>
     static readonly (float Delay, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
 
-    /// <summary>Centre of the yard, on the line along the front of the station.</summary>
+    /// <summary>Centre of the yard, on the line along the front of the police station.</summary>
     public Transform midPoint = null!;
 
     public PoliceCar policeCar = null!;
@@ -77,7 +77,7 @@ public abstract class YardRunner : Human, IPrisoner
     float turnVelocity;
     bool isBreakingFree;
 
-    /// <summary>Whether the character belongs in the jail cell.</summary>
+    /// <summary>Whether the character belongs in the jail cell, even if the player has dragged the character out.</summary>
     public bool IsInJail { get; protected set; }
 
     /// <summary>Whether the police car has hit the character, and the character is still flying or dazed.</summary>
@@ -244,10 +244,10 @@ public abstract class YardRunner : Human, IPrisoner
 
     public override bool CanLookAround() => base.CanLookAround() || IsTeasing;
 
-    /// <summary>Starts the chase. Called when both characters are free.</summary>
+    /// <summary>Starts the chase between the robber and the officer. Called when both are free.</summary>
     protected abstract void StartChase();
 
-    /// <summary>Starts the action that matches the current situation.</summary>
+    /// <summary>Starts the character's action that matches the current situation.</summary>
     protected virtual void ResumeBehaviour()
     {
         if (this.IsHeld() || IsBusyFlying || SnapPeg is JailSnapPeg) return;
@@ -266,7 +266,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Coroutine for the character's behaviour after the last teasing animation, if no chase is possible.</summary>
     protected abstract IEnumerator<Wait> RelaxAlone();
 
-    /// <summary>Returns the pause after a teasing animation, in seconds.</summary>
+    /// <summary>Returns the pause after a teasing animation of the character, in seconds.</summary>
     /// <param name="teaseCount">Number of previous teasing animations.</param>
     protected virtual float GetPauseAfterTeases(int teaseCount) => HasTeasedEnough ? MinPause : GameRandom.Range(MinPause, MaxPause);
 

@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 /// <param name="turnSeconds">Smoothing time for turns, in seconds.</param>
 public sealed class EscapeMovement(Animal animal, float turnSeconds)
 {
-    /// <summary>Delay before the character starts to run, in seconds.</summary>
+    /// <summary>Delay between the hit by water and the character's escape, in seconds.</summary>
     const float ReactionDelay = .1f;
 
     /// <summary>Maximum duration for which the character runs to the edge of the screen, in seconds.</summary>
@@ -16,7 +16,7 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
     /// <summary>Weight of the z axis when the character returns, so that it reaches its initial depth before its target.</summary>
     const float DepthWeight = 3;
 
-    // Initial z coordinate of the character.
+    // Initial z coordinate of the character, to which it returns.
     readonly float initialZ = animal.Transform.Position.Z;
     float turnVelocity;
 

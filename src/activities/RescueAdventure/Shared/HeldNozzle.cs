@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// higher.</param>
 public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform grip, float loweredAngle = 45)
 {
-    /// <summary>Smoothing time in which the arms are raised and lowered, in seconds.</summary>
+    /// <summary>Smoothing time in which the character's arms are raised and lowered, in seconds.</summary>
     const float FadeTime = .2f;
 
     static readonly int armLift = Animator.Hash("armLift");
@@ -16,7 +16,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
 
     float weightVelocity;
 
-    /// <summary>Lift of the raised arms, from 0 to 1.</summary>
+    /// <summary>Lift of the arms while they hold the nozzle up, from 0 (lowest) to 1 (highest).</summary>
     public float Lift { get; set; } = .5f;
 
     /// <summary>Whether the arms hold the nozzle up.</summary>

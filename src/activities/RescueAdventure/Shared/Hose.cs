@@ -6,16 +6,16 @@ public sealed class Hose : BezierHose
     /// <summary>Number of precomputed animation frames in which a bulge of the hose moves to the position of the next bulge.</summary>
     const int FrameCount = 30;
 
-    /// <summary>Number of bulges on the hose at the same time.</summary>
+    /// <summary>Number of water bulges on the hose at the same time.</summary>
     public int gulpsAmount = 5;
 
-    /// <summary>Width of a bulge, relative to the width of the hose.</summary>
+    /// <summary>Width of a water bulge, relative to the width of the hose.</summary>
     public float gulpMagnitude = 1.5f;
 
-    /// <summary>Half the length of a bulge, as a fraction of the length of the hose.</summary>
+    /// <summary>Half the length of a water bulge, as a fraction of the length of the hose.</summary>
     public float gulpLength = .1f;
 
-    /// <summary>Duration in which a bulge moves to the position of the next bulge, in seconds.</summary>
+    /// <summary>Duration in which a water bulge moves to the position of the next bulge, in seconds.</summary>
     public float gulpInterval = 1;
 
     /// <summary>Function that returns whether water is flowing through the hose.</summary>

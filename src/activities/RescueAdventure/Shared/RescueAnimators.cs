@@ -21,7 +21,7 @@ static class RescueAnimators
     public static readonly AnimatorController Fireman = AnimalControllers.Person
         .WithAliases("ShakeOffWater = Shake")
         .With("Fireman",
-            // Waves with the left hand, because the right hand holds the nozzle.
+            // The fireman waves with the left hand, because the right hand holds the nozzle.
             WhenTriggered("Wave", FigureClips.WavingLeft, "walkSpeed < .3", name: "Wave"),
             WhenTriggered("WaveAside", RescueClips.WavingAside, name: "WaveAside"),
             WhenTriggered("initialStart", RescueClips.PressedBack, name: "SettingOut"),
@@ -79,7 +79,7 @@ static class RescueAnimators
         While("isHugging", RescueClips.Hugging) with { BlendSeconds = .25f },
     ]);
 
-    /// <summary>Animator controller of the robber and the officer in the yard.</summary>
+    /// <summary>Animator controller of the robber and the police officer in the police station's yard.</summary>
     public static readonly AnimatorController YardRunner = AnimalControllers.Person.With("Robber and officer",
     [
         WhenTriggered("Bumped", RescueClips.ThrownAway, name: "Bumped") with { BlendSeconds = .05f },

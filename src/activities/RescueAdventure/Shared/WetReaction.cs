@@ -11,13 +11,13 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     const string Wet = "isHitByWater";
     const string Shake = "ShakeOffWater";
 
-    /// <summary>Delay between the start of the shaking animation and the first drops, in seconds.</summary>
+    /// <summary>Delay between the start of the character's shaking animation and the first water drops, in seconds.</summary>
     const float SprayStartTime = .45f;
 
-    /// <summary>Time after the start of the shaking animation at which the last drops fly off, in seconds.</summary>
+    /// <summary>Time after the start of the character's shaking animation at which the last water drops fly off, in seconds.</summary>
     const float SprayEndTime = 1;
 
-    /// <summary>Emission rate of the drops, in drops per second.</summary>
+    /// <summary>Emission rate of the water drops that fly off the shaking character, in drops per second.</summary>
     const float SprayRate = 10;
 
     readonly ParticleSystem? spray = animal.GetInChildren<ParticleSystem>();
@@ -38,7 +38,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     /// <summary>Number of hits by water since the character was last dry.</summary>
     public int Hits { get; private set; }
 
-    /// <summary>Registers a hit by water.</summary>
+    /// <summary>Registers a hit by water, which starts or continues the character's reaction.</summary>
     public void HandleHitByWater(WaterSquirter source)
     {
         Hits++;

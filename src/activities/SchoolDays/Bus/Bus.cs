@@ -9,7 +9,7 @@ public sealed class Bus : DraggableVehicle
     /// <summary>Duration of the bus's drive to a target, in seconds.</summary>
     public float driveDurtion = 1.8f;
 
-    /// <summary>X coordinate in world space to which the bus dashes.</summary>
+    /// <summary>X coordinate in world space to which the bus dashes after a double tap.</summary>
     public float boostLimit = 2;
 
     /// <summary>Duration of the bus's dash to <see cref="boostLimit"/>, in seconds. The return takes three times as long.</summary>
@@ -26,17 +26,16 @@ public sealed class Bus : DraggableVehicle
     public event Action? OnTap;
     public event Action? OnDoubleTap;
 
-    /// <summary>Returns a free passenger seat of the bus, or null.</summary>
     public List<MobbiTottle> Passengers => [.. passengerSeats.Select(static seat => seat.Attached).OfType<MobbiTottle>()];
 
     protected override bool IsSteerable => base.IsSteerable && !IsDashing;
 
     bool IsDashing => dash is { IsAlive: true };
 
-    /// <summary>Returns a free passenger seat, or null.</summary>
+    /// <summary>Returns a free passenger seat of the bus, or null.</summary>
     public AttachPoint? GetAvailablePassengerSeat() => passengerSeats.Find(static seat => seat.IsAvailable);
 
-    /// <summary>Drives the bus from its current position to a target. Cancels a dash.</summary>
+    /// <summary>Drives the bus from its current position to a target, such as a parking place. Cancels a dash.</summary>
     public void DriveTo(Transform target, Action? callback = null)
     {
         dash?.Kill();

@@ -25,7 +25,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Children who pass the bus on the pavement, including <see cref="scooterKid"/>.</summary>
     public List<Tottle_SD> walkingKids = [];
 
-    /// <summary>Child who rides a scooter.</summary>
+    /// <summary>Child on the pavement who rides a scooter.</summary>
     public Tottle_SD scooterKid = null!;
 
     /// <summary>Position of the bus while it is driving.</summary>

@@ -13,13 +13,13 @@ public sealed class Pedestrian : Component
     /// <summary>Duration in which the animal walks across the road, in seconds.</summary>
     public float crossingTime = 3;
 
-    /// <summary>Delay between the start of the walk animation and the start of the movement, in seconds.</summary>
+    /// <summary>Delay between the start of the animal's walk animation and its movement, in seconds.</summary>
     public float crossDelay = .1f;
 
     /// <summary>Duration in which the animal turns round, in seconds.</summary>
     public float rotationTime = .5f;
 
-    /// <summary>Name of the sound that the animal makes while it crosses.</summary>
+    /// <summary>Name of the sound that the animal makes while it crosses the road.</summary>
     public string sfx = "";
 
     public void Turn() => animator.SetTrigger(turnAnimationTag);

@@ -6,7 +6,7 @@ public sealed class Stop : Component
     /// <summary>Child who waits at the bus stop. Null if there is none.</summary>
     public Tottle_SD? kid;
 
-    /// <summary>Position and rotation of the waiting child. Null if there is none.</summary>
+    /// <summary>Position and rotation of the child who waits at the bus stop. Null if there is none.</summary>
     public Transform? kidPosition;
 
     public Transform parkPosition = null!;
@@ -17,15 +17,15 @@ public sealed class Stop : Component
     /// <summary>Whether the bus has not served this stop yet on the current trip.</summary>
     public bool IsStopAvailable { get; private set; }
 
-    /// <summary>Zebra crossing of the stop, or null.</summary>
+    /// <summary>Zebra crossing at which the bus stops, or null.</summary>
     public ZebraCrossing? Crossing { get; private set; }
 
-    /// <summary>Whether any part of the stop, or the waiting child, is on the screen.</summary>
+    /// <summary>Whether any part of the bus stop, or the waiting child, is on the screen.</summary>
     public bool IsVisible => this.GetAllInChildren<Renderer>().Exists(static renderer => renderer.IsVisible);
 
     public void ForceUnavailable() => IsStopAvailable = false;
 
-    /// <summary>Resets the stop for a new trip, with the child waiting again.</summary>
+    /// <summary>Resets the bus stop for a new trip, with the child waiting again.</summary>
     public void Reset()
     {
         IsStopAvailable = mandatoryPark;

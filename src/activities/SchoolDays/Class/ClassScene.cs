@@ -247,7 +247,7 @@ sealed class ClassScene : SchoolSubScene
         }
     }
 
-    /// <summary>Adds the story book on its shelf, with the cover towards the camera.</summary>
+    /// <summary>Adds the story book on its shelf in the classroom, with the cover towards the camera.</summary>
     SceneObject AddStoryBook()
     {
         // The pivot of the book is its centre. In the teacher's hands, the book is then below his face.

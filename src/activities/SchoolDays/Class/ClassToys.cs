@@ -89,7 +89,7 @@ static class ClassToys
         foreach (float y in stackalloc[] { .1f, height / 2, height - .1f }) mesh.AddBox(width / 2, y, 0, railSize, .06f);
     });
 
-    /// <summary>Model of the partition beside the toilet.</summary>
+    /// <summary>Model of the partition beside the classroom's toilet.</summary>
     public static readonly Model Partition = Model.Create(static mesh =>
     {
         Vector3 wallSize = new(.3f, 3.3f, 4);

@@ -54,10 +54,10 @@ public sealed class CountingGame : Component
     /// <summary>Attach points on the plinth that are used in the current round.</summary>
     public List<AttachPoint> Spots => spotsByRound[CurrentRound - 1];
 
-    /// <summary>Object that the player has to put on the plinth next, or null.</summary>
+    /// <summary>Object in the cupboard that the player has to put on the plinth next, or null.</summary>
     public BaseProp? WaitingObject => waitingObject.AliveOrNull();
 
-    /// <summary>Number of objects on the plinth in the current round.</summary>
+    /// <summary>Number of objects that are on the plinth in the current round.</summary>
     public int PlacedCount => Spots.Count(static attachPoint => attachPoint.Attached is not null);
 
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;
@@ -71,7 +71,7 @@ public sealed class CountingGame : Component
         countingObjectsClone.Clear();
         ChooseObjectToCount();
         numberCallingBlock.ChangeNumber(1);
-        // An object may still be waiting from the last visit. It can be placed on the new spots.
+        // An object may still be waiting in the cupboard since the player left the sub-scene. It can be placed on the new spots.
         WaitingObject?.ClearAttachPoints();
         WaitingObject?.AddAttachPoints(Spots);
         Restart(ref spawning, SpawnObject(.7f));

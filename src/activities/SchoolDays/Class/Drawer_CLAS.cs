@@ -12,7 +12,7 @@ public sealed class Drawer_CLAS : SlidingDrawer
         openZ = -.75f;
     }
 
-    /// <summary>Closes the drawer immediately.</summary>
+    /// <summary>Closes the drawer of the cupboard immediately.</summary>
     public void Close() => drawer.LocalPosition = drawer.LocalPosition with { Z = closedZ };
 
     protected override void HandleOpened()

@@ -25,7 +25,7 @@ public sealed class StoryTime : Component
     Coroutine? reading;
     Coroutine? jumping;
 
-    /// <summary>Whether the teacher holds the book.</summary>
+    /// <summary>Whether the teacher holds the story book.</summary>
     public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
 
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;

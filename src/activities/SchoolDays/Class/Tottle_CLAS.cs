@@ -25,7 +25,7 @@ public class Tottle_CLAS : Tottle_SD
         if (AttachPoint == assemblePoint) Do(GetUp);
     }
 
-    /// <summary>Sets the figure down beside the toilet.</summary>
+    /// <summary>Sets the figure down beside the toilet after it has used the toilet.</summary>
     public virtual void JumpOffToilet()
     {
         Detach();

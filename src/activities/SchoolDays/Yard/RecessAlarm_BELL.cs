@@ -8,10 +8,10 @@ public sealed class RecessAlarm_BELL : Component
 {
     public enum BellStates { KidsOffScene, KidsEnteringScene, KidsOnScene, KidsLeavingScene }
 
-    /// <summary>Maximum angle of the shaking bell, in degrees.</summary>
+    /// <summary>Maximum angle at which the school bell shakes, in degrees.</summary>
     const float MaxAngle = 5;
 
-    /// <summary>Duration of each movement of the shaking bell, in seconds.</summary>
+    /// <summary>Duration of each movement of the shaking school bell, in seconds.</summary>
     const float SwingSeconds = .05f;
 
     /// <summary>Object of the bell's button on the canvas.</summary>
@@ -33,7 +33,7 @@ public sealed class RecessAlarm_BELL : Component
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Starts or ends the break. Called when the player taps the button.</summary>
+    /// <summary>Starts or ends the break. Called when the player taps the bell's button.</summary>
     public void OnTouchedBellButton()
     {
         Sound.PlayIfIdle(SFX.sd_school_bell);
@@ -50,7 +50,7 @@ public sealed class RecessAlarm_BELL : Component
         }
     }
 
-    /// <summary>Makes the bell ring on the player's first visit, while the button stays enabled.</summary>
+    /// <summary>Makes the bell ring when the player enters the school yard for the first time, while the button stays enabled.</summary>
     public void InitialBellSetup() => SetState(BellStates.KidsOffScene, rings: true);
 
     /// <summary>Stops the bell. The next press of the button ends the break. Called when all figures have arrived in the yard.</summary>

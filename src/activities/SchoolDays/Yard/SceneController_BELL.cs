@@ -30,13 +30,13 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public CelebrationConfetti celebration = null!;
     public Bird_BELL bird = null!;
 
-    /// <summary>Sound source of the background music.</summary>
+    /// <summary>Sound source of the school yard's background music.</summary>
     public SoundSource music = null!;
 
     NumberReader? numbers;
     bool hasSettedScene;
 
-    /// <summary>Whether a disco is in progress.</summary>
+    /// <summary>Whether a disco is in progress in the school yard.</summary>
     public bool IsDiscoDancing { get; private set; }
 
     /// <summary>Whether all figures are in the yard, so that a disco can start.</summary>

@@ -6,19 +6,19 @@ static class YardToys
     /// <summary>Control points of the whale's slide, which is a Bézier curve from the top of the whale down its nose.</summary>
     public static readonly Vector3[] SlidePath = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
-    /// <summary>Centre of the whale's head.</summary>
+    /// <summary>Position of the centre of the whale's head.</summary>
     public static readonly Vector3 HeadCentre = new(-2.2f, 2.05f, 0);
 
     /// <summary>Position at the top of the whale's slide on which figures stand.</summary>
     public static readonly Vector3 SlideTop = new(-1.75f, 4.2f, 0);
 
-    /// <summary>Seat on the whale's fin.</summary>
+    /// <summary>Position of the seat on the whale's fin.</summary>
     public static readonly Vector3 FinSeatPosition = new(-.3f, 1.5f, -2.35f);
 
-    /// <summary>Pivot of the whale's tail.</summary>
+    /// <summary>Position of the pivot of the whale's tail.</summary>
     public static readonly Vector3 TailPivot = new(4.55f, 2.35f, 0);
 
-    /// <summary>Centre of the hatch in the whale's side.</summary>
+    /// <summary>Position of the centre of the hatch in the whale's side.</summary>
     public static readonly Vector3 HatchCentre = new(1.2f, 1.85f, -1.78f);
 
     /// <summary>Position from which the whale spouts water.</summary>
@@ -31,7 +31,7 @@ static class YardToys
     /// <summary>Height of the swing's seat relative to the bar from which it hangs.</summary>
     public const float SwingSeatOffset = -3.35f;
 
-    /// <summary>Texture of a chalk drawing with a sun, a flower and a fish.</summary>
+    /// <summary>Texture of a chalk drawing on the ground of the school yard, with a sun, a flower and a fish.</summary>
     public static readonly Texture ChalkDrawing = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 1000 300'>
         <g fill='none' stroke-width='13' stroke-linecap='round' stroke-linejoin='round' opacity='.85'>
@@ -196,7 +196,7 @@ static class YardToys
     /// <summary>Returns a point on the side of the whale's belly that faces the camera.</summary>
     static Vector3 GetPointOnBelly(float x, float y)
     {
-        // Slightly more than the radius of the belly, so that the grooves are visible.
+        // Slightly more than the radius of the whale's belly, so that the grooves are visible.
         const float Depth = 2.07f;
         float squaredDepth = 1 - MathF.Pow((x - bellyCentre.X) / bellyRadii.X, 2) - MathF.Pow((y - bellyCentre.Y) / bellyRadii.Y, 2);
         return new(x, y, bellyCentre.Z - Depth * MathF.Sqrt(MathF.Max(squaredDepth, .02f)));

@@ -11,13 +11,13 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// </summary>
     const float ZeroGDamp = .87f;
 
-    /// <summary>Maximum speed of a drifting item, in units per second.</summary>
+    /// <summary>Maximum speed of a drifting cargo item, in units per second.</summary>
     const float ZeroGMaxVelocity = 3;
 
     /// <summary>Interval at which the velocity of a dragged item is measured, in seconds.</summary>
     const float DragVelocityMeasureInterval = .05f;
 
-    /// <summary>Fraction of the drag velocity that the item keeps when the player releases it.</summary>
+    /// <summary>Fraction of its drag velocity that the cargo item keeps when the player releases it.</summary>
     const float ThrowVelocityFactor = .9f;
 
     /// <summary>Distance from its drift target within which the item stops steering towards it, in units.</summary>
@@ -64,16 +64,16 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>Raised when the player releases the cargo item after a drag.</summary>
     public event Action<Cargo>? Dropped;
 
-    /// <summary>Whether the item has left the cargo bay, and will count as collected when it returns.</summary>
+    /// <summary>Whether the cargo item has left the cargo bay, and will count as collected when it returns.</summary>
     public bool IsCollectible { get; set; }
 
     /// <summary>Transform of the astronaut whom the item avoids, or null.</summary>
     public Transform? AvoidedTransform { get; set; }
 
-    /// <summary>Whether the item is held by the astronaut or being collected.</summary>
+    /// <summary>Whether the cargo item is held by the astronaut or being collected.</summary>
     public bool IsGrabbed { get; private set; }
 
-    /// <summary>Whether the player or the astronaut has set the item in motion. False if it only drifts.</summary>
+    /// <summary>Whether the player or the astronaut has set the cargo item in motion. False if it only drifts.</summary>
     public bool WasMoved { get; private set; }
 
     public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;

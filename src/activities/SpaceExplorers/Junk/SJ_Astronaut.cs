@@ -115,7 +115,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
             .WhenDone(() => isFloating = true);
     }
 
-    /// <summary>Tightens the hose, and stops the astronaut from drifting.</summary>
+    /// <summary>Tightens the astronaut's hose, and stops the astronaut from drifting.</summary>
     public void StopFloating()
     {
         slackening?.Kill();
@@ -183,7 +183,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     protected override void OnUpdate()
     {
-        // The shorter the hose, the smaller its curves.
+        // The shorter the astronaut's hose, the smaller its curves.
         hose.bend = MathF.Min(Vector3.Distance(hose.hoseAnchor.Position, hose.Transform.Position) * .1f, .5f);
         if (!isFloating) return;
         var offset = Transform.Position - driftTo.Position;
@@ -224,7 +224,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void GrabCargo(Cargo item)
     {
-        // The player may bring several items at once, with multiple pointers.
+        // The player may bring several cargo items at once, with multiple pointers.
         if (Held != item) ReleaseItem();
         Held = item;
         anim.SetBool("isHoldingItem", true);

@@ -28,7 +28,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>Position outside the shuttle where the astronaut floats.</summary>
     public Transform markAstronautStart = null!;
 
-    /// <summary>Seat of the astronaut in the cargo bay.</summary>
+    /// <summary>Position of the astronaut's seat in the cargo bay.</summary>
     public Transform astronautSeat = null!;
 
     /// <summary>All cargo items that the shuttle can lose, one of each <see cref="CargoType"/>.</summary>
@@ -43,7 +43,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public PhotoEffect photoEffect = null!;
     public ParticleSystem[] rewardParticles = [];
 
-    /// <summary>Rock that the shuttle hits.</summary>
+    /// <summary>Rock that the shuttle hits, which makes it lose its cargo.</summary>
     public Transform rock = null!;
 
     /// <summary>Lost cargo items that have not been collected yet.</summary>

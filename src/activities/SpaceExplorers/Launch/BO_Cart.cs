@@ -121,7 +121,7 @@ public sealed class BO_Cart : Component
         else cartDriver.Cheer();
     }
 
-    /// <summary>Makes the cart roll back to its place in front of the shuttle after a drag.</summary>
+    /// <summary>Makes the cart roll back to its place in front of the shuttle. Called when the player has dragged the cart.</summary>
     void HandleDragEnd()
     {
         const float SecondsPerUnit = .25f;

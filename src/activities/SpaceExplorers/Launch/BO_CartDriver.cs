@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for the driver of the cart, who cheers, waves and gets dizzy.</summary>
+/// <summary>Component for the driver of the cart beside the shuttle, who cheers, waves and gets dizzy.</summary>
 public sealed class BO_CartDriver : Human
 {
     public BO_SceneController game = null!;

@@ -9,7 +9,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public int maxAstronauts = 2;
     public int maxProps = 3;
 
-    /// <summary>Pegs on the launch pad on which the astronauts wait.</summary>
+    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on the launch pad on which the astronauts wait.</summary>
     public BaseSnapPeg[] PlatformPegs = [];
 
     /// <summary>
@@ -225,7 +225,6 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         ResetTimeout();
         if (!IsShuttleStanding)
         {
-            // Makes the doors of the shuttle swing. Called when the player taps them.
             if (CanStandUp) StandUp();
             return;
         }
@@ -247,7 +246,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         blastOff.StartSteam();
     }
 
-    /// <summary>Makes the doors swing.</summary>
+    /// <summary>Makes the doors of the shuttle swing. Called when the player taps them.</summary>
     void OnShuttleTapDoors()
     {
         if (isAnimatingDoors || IsPropsLoaded) return;

@@ -18,10 +18,10 @@ public sealed class BlastOff : Component
     /// <summary>Half the length of the shuttle including its flame, in units.</summary>
     const float HalfLength = 3.6f;
 
-    /// <summary>Gravity of the steam on the ground. Negative, so that the steam rises.</summary>
+    /// <summary>Gravity of the shuttle's steam on the ground. Negative, so that the steam rises.</summary>
     const float SteamGravity = -.02f;
 
-    /// <summary>Gravity of the steam during the ascent. Positive, so that the steam falls behind the shuttle.</summary>
+    /// <summary>Gravity of the shuttle's steam during the ascent. Positive, so that the steam falls behind the shuttle.</summary>
     const float AscentSteamGravity = .2f;
 
     /// <summary>Duration of each stage of the shuttle's engine start, in seconds.</summary>
@@ -61,7 +61,7 @@ public sealed class BlastOff : Component
     bool isWobblingShuttle;
     bool isAnimatingRandomBurst;
 
-    /// <summary>Whether the countdown has begun and the engines are running.</summary>
+    /// <summary>Whether the countdown of the launch has begun and the shuttle's engines are running.</summary>
     public bool AreEnginesRunning { get; private set; }
 
     Transform ShuttleParent => game.shuttleParent;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Models of the launch pad, the tower beside it, and the cart.</summary>
+/// <summary>Models of the shuttle's launch pad, the tower beside it, and the cargo cart.</summary>
 static class LaunchModels
 {
     /// <summary>Height of the launch pad above the ground, in units.</summary>
@@ -56,7 +56,7 @@ static class LaunchModels
         }),
     };
 
-    /// <summary>Model of the cart without its flag. Its front points along the negative x axis.</summary>
+    /// <summary>Model of the cargo cart without its flag. Its front points along the negative x axis.</summary>
     public static readonly Model Cart = Model.Create(mesh =>
     {
         DrawCartBody(mesh);

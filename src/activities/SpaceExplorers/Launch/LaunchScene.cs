@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sub-scene of a launch pad in the desert at sunrise.</summary>
+/// <summary>Sub-scene of the shuttle's launch pad in the desert at sunrise.</summary>
 sealed class LaunchScene : SubScene
 {
     /// <summary>X coordinate of the centre of the launch pad, in world space.</summary>
@@ -156,7 +156,7 @@ sealed class LaunchScene : SubScene
         var astronaut = Person<T>(Crew.GetAppearance(type), scale: CrewSize);
         astronaut.game = game;
         astronaut.pilotType = type;
-        // The default clip is a human voice.
+        // The default clip is a human voice, which does not suit the pug.
         if (type == PilotType.Pug) astronaut.buttDropClip = null;
         AddTemplate(astronaut.Object);
         return astronaut;
@@ -193,7 +193,7 @@ sealed class LaunchScene : SubScene
         driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
     }
 
-    /// <summary>Adds every third type of cargo at the same slot of the cart, and returns the items.</summary>
+    /// <summary>Adds every third type of cargo item at the same slot of the cart, and returns the items.</summary>
     BO_Cargo[] AddCargoSlot(int slot)
     {
         var types = Enum.GetValues<CargoType>().Where(type => (int)type % 3 == slot);

@@ -13,7 +13,7 @@ public sealed class CameraFollow : Component
 
     public PlanetMissionController game = null!;
 
-    /// <summary>Camera pose in front of the shuttle.</summary>
+    /// <summary>Camera pose in front of the shuttle that hovers above the planet.</summary>
     public CameraPose shuttlePose;
 
     /// <summary>Camera pose at ground level, for an explorer at x = 0.</summary>

@@ -15,7 +15,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Horizontal distance from a pointer within which the explorer does not move towards it, in units.</summary>
     protected const float FingerDeadZone = .25f;
 
-    /// <summary>Minimum height above the ground from which a dropped explorer bounces, in units.</summary>
+    /// <summary>Minimum height above the ground at which the player has to drop an explorer to make it bounce, in units.</summary>
     const float BounceHeight = 1;
 
     /// <summary>Minimum vertical speed at which an explorer bounces off the ground, in units per second.</summary>
@@ -53,12 +53,12 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     public bool IsInsideShuttle { get; private set; } = true;
 
-    /// <summary>Whether the explorer has landed since it left the shuttle. Only then can it be touched.</summary>
+    /// <summary>Whether the explorer has landed since it left the shuttle. Before that, it cannot be touched.</summary>
     public bool HasLanded { get; private set; }
 
     public bool IsGrounded { get; private set; }
 
-    /// <summary>Whether the explorer has landed since it left the shuttle. Before that, it cannot be touched.</summary>
+    /// <summary>Whether the player is dragging the explorer along the ground.</summary>
     public bool IsDraggedAlongGround { get; private set; }
 
     /// <summary>Whether the player is dragging the explorer through the air.</summary>
@@ -81,7 +81,7 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     protected float TargetDistance => MathF.Abs(Target.Transform.Position.X - Transform.Position.X);
 
-    /// <summary>Horizontal direction towards <see cref="Target"/>: 1 for right, -1 for left.</summary>
+    /// <summary>Horizontal direction from the explorer towards <see cref="Target"/>: 1 for right, -1 for left.</summary>
     protected float TargetSide => DirectionTo(Target.Transform.Position.X);
 
     Transform ISnappable.transform => Transform;

@@ -29,7 +29,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     public FlagColors Colour { get; private set; }
 
-    /// <summary>Whether the flag has been planted in the correct hole.</summary>
+    /// <summary>Whether the flag has been planted in the hole of the same colour.</summary>
     public bool IsPlanted { get; private set; }
 
     public bool IsOnRover => SnapHole.AttachedPeg == RoverPeg;
@@ -82,7 +82,7 @@ public sealed class PlanetFlag : Component, ISnappable
         float x = hole.Transform.Position.X;
         // The astronaut hops aside, because it would hide the flag.
         game.Astronaut.HopAside(x);
-        // The cloth points away from the astronaut.
+        // The cloth of the flag points away from the astronaut.
         if (game.Astronaut.Transform.Position.X <= x)
             Over(.5f, progress => mesh.Transform.LocalEulerAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }

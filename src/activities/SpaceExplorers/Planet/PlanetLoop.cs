@@ -9,14 +9,14 @@ static class PlanetLoop
     /// <summary>Circumference of the planet, in units.</summary>
     public const float Length = 48;
 
-    /// <summary>Returns the height of the ground at the depth at which the explorers move, in units.</summary>
+    /// <summary>Returns the height of the planet's ground at z = 0, where the explorers move, in units.</summary>
     public static float GetHeight(float x)
     {
         float angle = x / Length * MathF.Tau;
         return .3f * MathF.Sin(2 * angle) + .13f * MathF.Sin(5 * angle + 1.3f) + .05f * MathF.Sin(9 * angle + .4f);
     }
 
-    /// <summary>Returns the slope of the ground, in degrees. Positive if the ground rises to the right.</summary>
+    /// <summary>Returns the slope of the planet's ground, in degrees. Positive if the ground rises to the right.</summary>
     public static float GetSlope(float x) => float.RadiansToDegrees(MathF.Atan(GetHeight(x + .6f) - GetHeight(x - .6f)) / 1.2f);
 
     /// <summary>
@@ -31,7 +31,7 @@ static class PlanetLoop
         return GetHeight(x) + distanceBehind * hillSlope - .06f * distanceInFront * distanceInFront;
     }
 
-    /// <summary>Returns the point on the ground at the given x and z coordinates, in world space.</summary>
+    /// <summary>Returns the point on the planet's ground at the given x and z coordinates, in world space.</summary>
     public static Vector3 GetPointOnGround(float x, float z = 0) => new(x, GetHeight(x, z), z);
 
     /// <summary>Returns the x coordinate that is equivalent to a position on the looping ground and closest to a target.</summary>

@@ -49,10 +49,10 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Height above the ground at which the rover panics, in units.</summary>
     const float MaxHeight = 2;
 
-    /// <summary>Normal rotation speed of the satellite dish, in degrees per second.</summary>
+    /// <summary>Normal rotation speed of the rover's satellite dish, in degrees per second.</summary>
     const float SlowSpin = 40;
 
-    /// <summary>Rotation speed of the satellite dish after a tap, in degrees per second.</summary>
+    /// <summary>Rotation speed of the rover's satellite dish after a tap, in degrees per second.</summary>
     const float FastSpin = 520;
 
     public FuelGauge fuelGauge = null!;
@@ -289,7 +289,7 @@ public sealed class PlanetRover : PlanetExplorer
         float height = Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
         bool isHigh = !IsInsideShuttle && HasLanded && height > MaxHeight;
         if (isHigh && !isAirMax) Sound.RaiseEvent("Rover_Freak_Out", Transform);
-        // The panic lasts until the rover is back on the ground.
+        // The rover's panic lasts until it is back on the ground.
         if (isHigh) isAirMax = true;
         else if (IsGrounded) isAirMax = false;
         if (isAirMax) dishSpeed = FastSpin;

@@ -9,7 +9,7 @@ public sealed class PlanetSurface : Component
     /// <summary>All flag holes of the surface section, of which at most one is active.</summary>
     public FlagHoleSnapPeg[] flagSnapPegPositions = [];
 
-    /// <summary>Renderers that are tinted in the colour of the planet.</summary>
+    /// <summary>Renderers of the rocks, which are tinted in the colour of the planet.</summary>
     public ModelRenderer[] stone = [];
 
     /// <summary>Active flag hole of the surface section, or null if it has none.</summary>

@@ -3,13 +3,13 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Base class for objects that cross the sky from time to time, while the player is in the sub-scene.</summary>
 public abstract class Flyby : Component
 {
-    /// <summary>Delay before the first flyby can start, in seconds.</summary>
+    /// <summary>Delay before the first object can cross the sky, in seconds.</summary>
     const float FirstDelay = 5;
 
-    /// <summary>Interval at which a further flyby can start, in seconds.</summary>
+    /// <summary>Interval at which an object can cross the sky again, in seconds.</summary>
     const float Interval = 8;
 
-    /// <summary>Probability that a flyby starts at each opportunity, from 0 to 1.</summary>
+    /// <summary>Probability that the object crosses the sky at each opportunity, from 0 to 1.</summary>
     public float chanceOfAppearing = .5f;
 
     /// <summary>Visible child of this object, which moves across the sky.</summary>
@@ -27,10 +27,10 @@ public abstract class Flyby : Component
     /// <param name="high">World position of the top right corner of the screen, at the depth of this object.</param>
     protected abstract (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high);
 
-    /// <summary>Called when a flyby starts. Does nothing by default.</summary>
+    /// <summary>Called when the object starts to cross the sky. Does nothing by default.</summary>
     protected virtual void HandleStart() { }
 
-    /// <summary>Called once per frame during a flyby. Does nothing by default.</summary>
+    /// <summary>Called once per frame while the object crosses the sky. Does nothing by default.</summary>
     protected virtual void HandleMove() { }
 
     protected override void OnEnabled()

@@ -6,7 +6,7 @@ static class ShuttleModels
     /// <summary>X coordinate of the shuttle's tail, in local space.</summary>
     public const float TailX = -4.6f;
 
-    /// <summary>Distance between the centre line of the shuttle and the hinge of each door, in units.</summary>
+    /// <summary>Distance between the centre line of the shuttle and the hinge of each cargo door, in units.</summary>
     public const float HingeDistance = 1.4f;
 
     /// <summary>X coordinate of the centre of the shuttle's cargo doors, in local space.</summary>

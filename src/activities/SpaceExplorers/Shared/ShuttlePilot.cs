@@ -9,7 +9,7 @@ public sealed class ShuttlePilot : Component
     Animator anim = null!;
     AbstractCharacterHead head = null!;
 
-    /// <summary>Face of a human pilot. Null for the pug.</summary>
+    /// <summary>Component for the face of a human pilot. Null for the pug.</summary>
     AbstractHumanFace? face;
 
     public void Greet()

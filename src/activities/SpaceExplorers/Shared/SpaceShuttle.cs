@@ -27,7 +27,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) in the cargo bay. Items that the player drops on it are collected.</summary>
     public BaseSnapPeg pegCargoDock = null!;
 
-    /// <summary>Point in the cargo bay at which thrown items are aimed.</summary>
+    /// <summary>Point in the cargo bay at which thrown cargo items are aimed.</summary>
     public Transform cargoThrowTarget = null!;
 
     public SceneObject fireBrick = null!;

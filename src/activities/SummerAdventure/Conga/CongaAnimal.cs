@@ -11,7 +11,7 @@ sealed class CongaAnimal : MobbiTottle
     /// </summary>
     public const float FrontDepth = -3.2f;
 
-    /// <summary>Distance within which dancers on the ground frighten each other, in units.</summary>
+    /// <summary>Distance within which conga dancers on the ground frighten each other, in units.</summary>
     const float FrightDistance = .6f;
 
     /// <summary>Distance beyond which a frightened dancer stops fleeing, in units.</summary>
@@ -20,7 +20,7 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Maximum duration for which a frightened dancer flees, in seconds.</summary>
     const float FrightTime = 1.2f;
 
-    /// <summary>Time after which a dancer leaves the vine if it does not fit the pattern there, in seconds.</summary>
+    /// <summary>Delay before a dancer leaves the vine if it does not fit the pattern there, in seconds.</summary>
     const float WrongPointTime = 8;
 
     /// <summary>Duration of a dancer's hop in the line, as a fraction of the time between two hops.</summary>
@@ -73,7 +73,7 @@ sealed class CongaAnimal : MobbiTottle
 
     static VineController Vine => Game.vineController;
 
-    /// <summary>Deactivates the dancer until the line or the vine needs it.</summary>
+    /// <summary>Deactivates the dancer until the conga line or the vine needs it.</summary>
     public void Deactivate()
     {
         SetPlace(CongaPlace.Waiting);
@@ -86,7 +86,7 @@ sealed class CongaAnimal : MobbiTottle
         Object.IsActive = false;
     }
 
-    /// <summary>Makes the dancer dance through the line, starting at the given position.</summary>
+    /// <summary>Makes the dancer dance through the conga line, starting at the given position.</summary>
     public void GoToCongaLinePosition(CongaLinePosition position)
     {
         SetPlace(CongaPlace.Line);

@@ -49,7 +49,7 @@ static class CongaAnimators
 
     public sealed class CongaRightState() : CongaState(isCongaRightBool);
 
-    /// <summary>State in which the dancer hangs on the vine and looks around.</summary>
+    /// <summary>State in which the conga dancer hangs on the vine and looks around.</summary>
     public sealed class AttachedVineState : AbstractTottleState
     {
         protected override void HandleEnter()
@@ -68,7 +68,7 @@ static class CongaAnimators
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
     }
 
-    /// <summary>State in which the dancer kicks and wriggles on the vine after a tap.</summary>
+    /// <summary>State in which the conga dancer kicks and wriggles on the vine after a tap.</summary>
     public sealed class AttachedVineFreakState() : OneShotState(new AttachedVineState())
     {
         protected override void HandleEnter()
@@ -145,7 +145,7 @@ static class CongaAnimators
         protected override bool KeepsPointerOffset => false;
     }
 
-    /// <summary>Plays the falling animation without gravity, while code moves the dancer.</summary>
+    /// <summary>State in which the conga dancer plays the falling animation without gravity, while code moves the dancer.</summary>
     public sealed class LettingGoState : FallingState
     {
         public LettingGoState() : base(MobbiTottle.FacingCamera) => g = 0;

@@ -150,7 +150,7 @@ sealed class CongaScene : AdventureSubScene
         foreach (int point in vinePoints) game.vineController.attachPoints.Add(AddVinePoint(renderer, point));
     }
 
-    /// <summary>Adds a leaf at a point of the vine's line. Its rotation depends on the index of the point.</summary>
+    /// <summary>Adds a leaf at a point of the vine's line renderer. Its rotation depends on the index of the point.</summary>
     void AddLeaf(VineRenderer vine, int point)
     {
         float yaw = point * 77 % 50 - 25;

@@ -43,7 +43,7 @@ sealed class CongaVineUIPanelController : Component
 
     public CongaPattern Pattern { get; private set; } = new([]);
 
-    /// <summary>The dancers whose heads the panel shows, from left to right.</summary>
+    /// <summary>Dancers of the current pattern, whose heads the panel shows, from left to right.</summary>
     public IReadOnlyList<AnimalOption> Heads { get; private set; } = [];
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;

@@ -94,7 +94,7 @@ static class JungleToys
         mesh.AddRevolved(new(SlideTop.X + .1f, 0, 0), 20, .08f, new(0, 0), new(.55f, 0), new(.42f, .5f), new(.4f, Height), new(0, Height));
     }
 
-    /// <summary>Draws the leaf as a tube that is thickest in the middle and stretched sideways.</summary>
+    /// <summary>Draws the leaf that serves as a slide. It is a tube that is thickest in the middle and stretched sideways.</summary>
     static void DrawSlideLeaf(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0x8FD34A).WithGloss(.6f));

@@ -5,7 +5,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Attach point at the top of a slide. A tap makes the figure there slide down.</summary>
 sealed class SlideAttachPoint : AttachPoint
 {
-    /// <summary>Path from the top to the end of the slide.</summary>
+    /// <summary>Path that the figure follows from the top to the end of the slide.</summary>
     public WayPath path = null!;
 
     /// <summary>Position at which a figure lands when it bounces off the end of the slide.</summary>

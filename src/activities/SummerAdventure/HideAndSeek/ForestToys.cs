@@ -48,7 +48,7 @@ static class ForestToys
         mesh.SetPaint(new Colour(0xFFD873)).AddSphere(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), detail: 4);
     });
 
-    /// <summary>Position of the door, relative to <see cref="StumpHouse"/>.</summary>
+    /// <summary>Position of the door's hinge, relative to <see cref="StumpHouse"/>.</summary>
     public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
 
     /// <summary>Vertical scale of the stump house's oval door and its frame.</summary>

@@ -12,7 +12,7 @@ sealed class WO_Hider : MobbiTottle
     Vector3 originalPosition;
     Quaternion originalRotation;
 
-    /// <summary>Raised when the player finds the animal.</summary>
+    /// <summary>Raised when the player finds the hidden animal.</summary>
     public event Action<WO_Hider>? OnReveal;
 
     /// <summary>Whether the player still has to find the animal. A hidden animal cannot be dragged.</summary>

@@ -26,7 +26,7 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
 
     public static readonly Habitat[] All =
     [
-        // Log cabin.
+        // Home in the shape of a log cabin.
         new(Characters.Leo, ["beaver", "duck"],
         [
             new(BrickShape.Brick(2), bark, Left: -3, Layer: 0),
@@ -36,7 +36,7 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
             new(BrickShape.Brick(4), bark, Left: -2, Layer: 4),
             new(BrickShape.Round(), leaf, Left: -1, Layer: 6),
         ]),
-        // Gate for birds.
+        // Home in the shape of a gate for birds.
         new(Characters.Layla, ["flamingo", "frog"],
         [
             new(BrickShape.Arch(), rose, Left: -2, Layer: 0),
@@ -47,7 +47,7 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
             new(BrickShape.Brick(4), rose, Left: -2, Layer: 6),
             new(BrickShape.Cone(), mint, Left: -4, Layer: 2),
         ]),
-        // Lookout tower.
+        // Home in the shape of a lookout tower.
         new(Characters.Ravi, ["monkey", "parrot"],
         [
             new(BrickShape.Brick(4), leaf, Left: -2, Layer: 0),
@@ -58,7 +58,7 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
             new(BrickShape.Brick(2), sky, Left: 2, Layer: 0),
             new(BrickShape.Cone(), coral, Left: 2, Layer: 2),
         ]),
-        // Long house with two doors.
+        // Home in the shape of a long house with two doors.
         new(Characters.Noor, ["tortoise", "rabbit"],
         [
             new(BrickShape.Arch(width: 3, layers: 3), plum, Left: -3, Layer: 0),

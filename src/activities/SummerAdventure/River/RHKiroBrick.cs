@@ -14,7 +14,7 @@ sealed class RHKiroBrick : KiroBrick
     const float HopTime = .2f;
     const float DropTime = .15f;
 
-    /// <summary>Z coordinate of the shore. All points with a lower z coordinate are over the water.</summary>
+    /// <summary>Z coordinate of the river's shore. All points with a lower z coordinate are over the water.</summary>
     public const float ShoreZ = -3;
 
     /// <summary>Maximum z coordinate of a brick that the player drops into the river, so that it does not touch the bank.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component for a river that carries bricks past the player, from left to right.</summary>
 sealed class RHRiver : Component
 {
-    /// <summary>Time in which a brick floats from the start to the end of the river, in seconds.</summary>
+    /// <summary>Duration in which a brick floats from the start to the end of the river, in seconds.</summary>
     const float RiverFlowDuration = 30;
 
     /// <summary>Delay between two small bricks on the river, and after the last brick of the home, in seconds.</summary>
@@ -75,7 +75,7 @@ sealed class RHRiver : Component
     /// <summary>Makes a brick float to the right from its current position.</summary>
     public void Float(RHKiroBrick brick)
     {
-        // Bricks that have left the view are destroyed.
+        // Bricks that have left the screen are destroyed.
         floatingBricks.RemoveAll(static other => !other.IsAlive());
         floatingBricks.Add(brick);
         brick.OnDragBegin += HandleBrickDrag;

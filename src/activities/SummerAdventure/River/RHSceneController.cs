@@ -14,7 +14,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     public RHRiver river = null!;
     public BrickBuilding building = null!;
 
-    /// <summary>Canvas with the vacuum button.</summary>
+    /// <summary>Canvas with the vacuum button, which removes the building.</summary>
     public UiRoot uiCanvas = null!;
 
     /// <summary>Sign with the picture of a finished animal home.</summary>
@@ -22,10 +22,10 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     public CelebrationConfetti confettiCelebration = null!;
 
-    /// <summary>Photo camera that follows the child.</summary>
+    /// <summary>Photo camera that follows the child who waits for a home.</summary>
     public FollowCamera camera3Target = null!;
 
-    /// <summary>Photo camera that follows the first animal.</summary>
+    /// <summary>Photo camera that follows the first of the child's animals.</summary>
     public FollowCamera camera4Target = null!;
 
     bool hasCelebrated;

@@ -12,10 +12,10 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>Z coordinate of loose bricks on the ground, between the figures and the base plate.</summary>
     const float LooseDepth = -1.6f;
 
-    /// <summary>Z coordinate of the floating bricks.</summary>
+    /// <summary>Z coordinate of the bricks that float on the river.</summary>
     const float WaterDepth = -4.7f;
 
-    /// <summary>Z coordinate of the shore.</summary>
+    /// <summary>Z coordinate of the river's shore.</summary>
     const float ShoreZ = -3.4f;
 
     /// <summary>Height of the animals in units. Equal to the height of the child, because the places on the bricks fit the child.</summary>
@@ -144,7 +144,7 @@ sealed class RiverScene : AdventureSubScene
     RHKiroBrick AddBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<RHKiroBrick>(shape, colour)).Require<RHKiroBrick>();
-        // The limits keep the dragged brick within the view.
+        // The limits keep the dragged brick on the screen.
         brick.leftWallPos = -5.6f;
         brick.rightWallPos = 5.6f;
         brick.dropSound = "brick_drop";

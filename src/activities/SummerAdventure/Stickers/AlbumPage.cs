@@ -11,7 +11,7 @@ sealed class AlbumPage
     /// <summary>Height of the album page in SVG units.</summary>
     public const int Height = 954;
 
-    /// <summary>Width of the blank border around the landscape, in SVG units.</summary>
+    /// <summary>Width of the blank border around the landscape on the album page, in SVG units.</summary>
     const int Border = 60;
 
     static readonly Colour paper = new(0xFFF4DE);

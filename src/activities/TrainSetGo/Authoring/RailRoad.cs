@@ -15,7 +15,7 @@ public class RailRoad : Component
 
     public BezierSpline mainSpline = new();
 
-    /// <summary>Sampled positions along the track.</summary>
+    /// <summary>Sampled positions along the track, from start to end.</summary>
     public Vector3[] positions = [];
 
     /// <summary>Rebuilds the track from its child nodes (<see cref="BezierNode"/>).</summary>

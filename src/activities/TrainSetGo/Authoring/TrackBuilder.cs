@@ -19,7 +19,7 @@ public class TrackBuilder : Component
     public const float BridgeForwardOffset = 25.6f;
     public const float TunnelForwardOffset = 18;
 
-    /// <summary>Pieces of the track, each with the position and rotation at which it was placed.</summary>
+    /// <summary>Track pieces that have been added, each with the position and rotation at which it was placed.</summary>
     readonly Stack<(SceneObject Piece, Vector3 Position, Vector3 Rotation)> trackPiecesList = [];
 
     public SceneObject? straightTrackPrefab;

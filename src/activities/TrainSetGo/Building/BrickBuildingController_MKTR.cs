@@ -30,7 +30,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     public static BrickBuildingController_MKTR Instance { get; private set; } = null!;
 
-    /// <summary>Colliders of all bricks on the train, for the cloths of the train wash.</summary>
+    /// <summary>Colliders of all bricks on the train that the cloths of the train wash hit.</summary>
     public List<CapsuleCollider> ClothColliders => [.. BuiltBricks.SelectMany(static brick => brick.clothColliders)];
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
@@ -47,14 +47,14 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (!isBuilding && GetAvailableBricks(LooseBricks).Count > 0) ClearUnattachedBricks();
     }
 
-    /// <summary>Returns the renderers that can get muddy, for all bricks on one cart.</summary>
+    /// <summary>Returns the renderers that can get muddy, for all bricks on one train cart.</summary>
     public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate)
     {
         var bricks = BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform));
         return [.. bricks.Select(static brick => brick.dirtMeshRenderer).OfType<Renderer>().Distinct()];
     }
 
-    /// <summary>Assigns the bricks on each cart to the cart's mud controller.</summary>
+    /// <summary>Assigns the bricks on each train cart to the cart's mud controller.</summary>
     public void AssignBricksToMud()
     {
         foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))

@@ -23,7 +23,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 
-    /// <summary>Renderer that gets muddy, or null if the brick stays clean.</summary>
+    /// <summary>Renderer of the brick that gets muddy, or null if the brick stays clean.</summary>
     public Renderer? dirtMeshRenderer;
 
     /// <summary>Capsule colliders of the brick that the cloths of the train wash hit.</summary>

@@ -48,7 +48,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     float prevFieldOfView;
     Quaternion prevRotation;
 
-    // Runs after all components that move the focus point.
+    // Runs after all components that move the camera's focus point.
     protected override int Order => 100;
 
     /// <summary>Shakes the camera with decreasing strength. Replaces a previous shake.</summary>

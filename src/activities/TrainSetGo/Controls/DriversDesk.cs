@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class DriversDesk
 {
-    // SVG paths of the icons on the buttons, centred on 0, 0.
+    // SVG path of an engine icon for the buttons of the driving panel, centred on 0, 0.
     const string Engine = "M-17 -17H3V-14H1V-5H10V-11L8 -16H19L17 -11V-5Q25 -4 25 3Q25 9 21 9H-15V-14H-17Z M-11 -12H-3V-4H-11Z" +
         "M-12 17a4 4 0 1 0 8 0a4 4 0 1 0 -8 0 M1 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0 M13 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0" +
         "M-28 -7H-21V-6H-28Z M-30 0H-21V1H-30Z M-27 7H-21V8H-27Z";

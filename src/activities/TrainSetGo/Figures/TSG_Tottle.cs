@@ -108,7 +108,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         else if (IsIdle && !IsBusy) Do(TurnAndWave);
     }
 
-    /// <summary>Makes the figure turn to the player and wave, as the last steps of a task.</summary>
+    /// <summary>Coroutine that makes the figure turn to the player and wave, as the last steps of a task.</summary>
     public static IEnumerator<Wait> TurnAndWave(FigureTask task)
     {
         yield return task.TurnTo(Camera.Main!.Transform);

@@ -42,7 +42,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 
     public override bool CanAttach(IAttachable item) => IsActiveAndEnabled && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
 
-    /// <summary>Marks the seat as not covered by any brick.</summary>
+    /// <summary>Marks the train seat as not covered by any brick.</summary>
     public void Reset() => isBuiltOver = false;
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class MuddyTrack_TSG : Component
 {
-    /// <summary>Amount of mud that is added to each cart, from 0 to 1 (fully covered).</summary>
+    /// <summary>Amount of mud that is added to each train cart, from 0 to 1 (fully covered).</summary>
     public float dirtAmount = 1;
 
     public ParticleSystem[] mudSplashParticles = [];

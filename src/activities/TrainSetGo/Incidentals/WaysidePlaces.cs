@@ -70,7 +70,7 @@ public sealed class WaysidePlaces : Component
         CreateGround("Loudspeaker", Railway.RailStation).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
     }
 
-    // Adds triggers for the sound of the rail joints, and for riders who react to the view.
+    // Adds triggers for the sound of the rail joints, and for places at which riders react to the landscape.
     void AddRideTriggers()
     {
         CreateGround("Rail joints", FarmCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);

@@ -23,7 +23,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     /// <summary>Position in the building yard from which figures jump onto the train.</summary>
     public Transform conductorSeekTarget = null!;
 
-    /// <summary>Standing positions for figures that have not found a seat.</summary>
+    /// <summary>Standing positions in the building yard for figures that have not found a seat.</summary>
     public Transform[] standingSpots = [];
 
     /// <summary>Slots of the brick shelf from which the first brick can fall, to invite the player to build.</summary>
@@ -40,7 +40,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     /// <summary>Position where the conductor appears if the train has arrived without her.</summary>
     public Transform quennaSpawnPoint = null!;
 
-    /// <summary>Whether the next build mode begins with an introduction. False after the first time.</summary>
+    /// <summary>Whether the next build mode begins with an introduction for the player. False after the first time.</summary>
     public bool buildModeIntro = true;
 
     readonly YardCrew crew;

@@ -34,7 +34,7 @@ public class PropTowerController : Component
     const float DropSeconds = .4f;
     const float ArrivalDistance = .5f;
 
-    // Duration of the strained look on the passenger's face, in seconds.
+    // Duration of the strained expression on the face of the passenger who carries the tower, in seconds.
     const float StrainedSeconds = 4;
 
     /// <summary>
@@ -66,7 +66,7 @@ public class PropTowerController : Component
     public TSG_Tottle worker = null!;
     public TSG_Tottle passenger = null!;
 
-    /// <summary>Sparkles that are shown where a piece of luggage lands in the train.</summary>
+    /// <summary>Particle systems of the sparkles that are shown where a piece of luggage lands in the train.</summary>
     public ParticleSystemGroup particleSystemGroup = null!;
 
     public SceneController_RAIL station = null!;

@@ -26,7 +26,7 @@ public class TrainStationClock_RAIL : AbstractTappable
     /// </summary>
     public Vector3 handRotation;
 
-    /// <summary>Function that returns the time to show. Defaults to the local time of the device.</summary>
+    /// <summary>Function that returns the time to show on the clock. Defaults to the local time of the device.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
     int oldMinutes = -1;

@@ -17,12 +17,11 @@ static class Chassis
     /// <summary>Position of the whistle, where steam comes out, relative to the engine.</summary>
     public static readonly Vector3 WhistlePosition = new(2.18f, 3.5f, 0);
 
-    /// <summary>Yaw by which the face is turned towards the viewer, in degrees. Without it, only one eye would be visible.</summary>
-    public const float FaceYaw = 64;
-
     /// <summary>
     /// Yaw by which the engine's face is turned towards the camera, in degrees. Without it, only one eye would be visible.
     /// </summary>
+    public const float FaceYaw = 64;
+
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f);
     static readonly Colour ink = new(0x3A2A2C);
 
@@ -53,7 +52,7 @@ static class Chassis
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), detail: 3);
     });
 
-    /// <summary>Model of the socket for the charging plug. It is separate, so that it never gets muddy.</summary>
+    /// <summary>Model of the engine's socket for the charging plug. It is separate, so that it never gets muddy.</summary>
     public static readonly Model PowerSocket = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Lime).AddBox(0, 0, .14f, new(.76f, .76f, .3f), .14f);

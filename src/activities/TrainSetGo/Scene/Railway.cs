@@ -10,7 +10,7 @@ public static class Railway
 
     public const int SectionCount = 32;
 
-    /// <summary>Length of the line in units. After this distance, the land repeats.</summary>
+    /// <summary>Length of the railway line, in units. After this distance, the land repeats.</summary>
     public const float LoopLength = SectionCount * SectionLength;
 
     /// <summary>Z coordinate of the track at stations.</summary>

@@ -29,7 +29,7 @@ public class FoodCounter_PSTP : Component
     /// <summary>Seats of the café. Figures choose the first free seat.</summary>
     public AttachPoint[] chair = [];
 
-    /// <summary>Hand in which the server carries food. He carries drinks in the other hand.</summary>
+    /// <summary>Attach point in the hand with which the server carries food. He carries drinks in the other hand.</summary>
     public AttachPoint foodHoldPoint = null!;
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
@@ -64,7 +64,7 @@ public class FoodCounter_PSTP : Component
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
         from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;
 
-    /// <summary>Orders a random dish. Called when the player touches the counter.</summary>
+    /// <summary>Orders a random dish from the café. Called when the player touches the counter.</summary>
     public void SpawnRandomFood()
     {
         // The player can still touch the café while the train is leaving, but dishes are no longer cleared away then.
@@ -98,7 +98,7 @@ public class FoodCounter_PSTP : Component
         if (!tottle.IsAttached) tottle.Do(task => TakeSeat(task, tottle));
     }
 
-    /// <summary>Removes all food and drinks, including those in figures' hands.</summary>
+    /// <summary>Removes all food and drinks of the café, including those in figures' hands.</summary>
     public void CleanupFoodEvents()
     {
         foreach (var dish in Scenes.FindAll<Dish>())

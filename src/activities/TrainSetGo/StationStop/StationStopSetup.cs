@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 
 /// <summary>
 /// Builds the station with a café on the left, a toilet on the right and tables between them, in noon light. Both queues curve towards the
-/// viewer, so that they hide neither each other nor the tables.
+/// camera, so that they hide neither each other nor the tables.
 /// </summary>
 static class StationStopSetup
 {

@@ -12,7 +12,7 @@ static class StationStopShapes
     /// <summary>Height of the café's roof above the ground.</summary>
     public const float RoofHeight = 4.7f;
 
-    /// <summary>Distance from the counter of the café to its back wall.</summary>
+    /// <summary>Distance from the counter of the café to its back wall, in units.</summary>
     public const float Depth = 3.4f;
 
     /// <summary>Distance from the middle of the toilet cabin's doorway to each hinge.</summary>

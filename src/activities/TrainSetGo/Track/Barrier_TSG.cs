@@ -11,7 +11,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     const float OpeningSeconds = 1;
     const float ClosingSeconds = 2;
 
-    /// <summary>Boom of the barrier.</summary>
+    /// <summary>Boom of the level crossing's barrier, which rises and comes down.</summary>
     public Transform movablePart = null!;
 
     public BarrierTrigger_TSG leftToRightTrigger = null!;

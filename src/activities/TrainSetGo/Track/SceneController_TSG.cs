@@ -51,7 +51,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// <summary>Whether the driving controls are shown, so that the player can drive the train.</summary>
     public bool IsDrivingInterfaceShown { get; private set; }
 
-    /// <summary>Station where the train is, or null between stations.</summary>
+    /// <summary>Controller of the station where the train is, or null between stations.</summary>
     public TrainStationController_TSG? ActiveTrainStation { get; private set; }
 
     /// <summary>

@@ -15,7 +15,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Path of the train along the track.</summary>
     public Line splineContainer = null!;
 
-    /// <summary>Carriages behind the engine, from front to back.</summary>
+    /// <summary>Carriages of the train behind the engine, from front to back.</summary>
     public Carriage[] carriages = [];
 
     /// <summary>Triggers that detect the train at the stations, from left to right.</summary>
@@ -24,7 +24,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public float accelerationDurationInSeconds = 2;
     public float brakingDurationInSeconds = 2;
 
-    /// <summary>Position of the engine on the line, from 0 to 1.</summary>
+    /// <summary>Position of the engine on the railway line, from 0 (left end) to 1 (right end).</summary>
     public float sSplinePosition;
 
     /// <summary>

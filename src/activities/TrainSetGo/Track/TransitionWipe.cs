@@ -11,7 +11,7 @@ public class TransitionWipe : Component
     // Height of the cloud bank, in canvas units.
     const float Height = 990;
 
-    // Width of the ragged ends of the cloud bank, which do not fully cover the screen, in canvas units.
+    // Width of the cloud bank's ragged ends, which do not fully cover the screen, in canvas units.
     const float FringeWidth = 660;
 
     public UiRoot canvas = null!;
@@ -90,7 +90,7 @@ public class TransitionWipe : Component
         });
     }
 
-    /// <summary>Moves the cloud bank across the screen.</summary>
+    /// <summary>Moves the cloud bank across the screen to a progress of the transition.</summary>
     /// <param name="progress">0 is beyond the right edge of the screen, and 1 is beyond the left edge.</param>
     void SetProgress(float progress) => clouds.AnchoredPosition = new(-progress * (cloudsWidth + ScreenWidth), 0);
 }

@@ -24,7 +24,7 @@ static class BathShapes
     /// <summary>Model of the train wash's gate along x, from which the cloths hang.</summary>
     public static readonly Toy Gate = new() { Name = "Wash gate", CollisionShapes = [], Model = Model.Create(DrawGate) };
 
-    /// <summary>Model of a soft cleaning roller that stands upright and rotates.</summary>
+    /// <summary>Model of a soft cleaning roller in the train wash that stands upright and rotates.</summary>
     public static readonly Toy Roller = new()
     {
         Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Rotate(Joint.Body, y: 90 * t)),

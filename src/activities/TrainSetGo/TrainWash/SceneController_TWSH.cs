@@ -41,7 +41,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Position where the worker appears if he has been left at another station.</summary>
     public Transform workerSpawnPoint = null!;
 
-    /// <summary>Position where the worker waits for the player.</summary>
+    /// <summary>Position in the train wash where the worker waits for the player.</summary>
     public Transform workerStartPoint = null!;
 
     /// <summary>Transform of the ground collider that stops water which has missed the train carts.</summary>
@@ -67,7 +67,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Mud controllers of all train carts, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
-    /// <summary>Attach point of the train for the charging plug.</summary>
+    /// <summary>Attach point on the train for the charging plug.</summary>
     public static AttachPoint chargerAttachPoint => Train.ChargerAttachPoint;
 
     bool IsPluggedIn => charger.AttachPoint == chargerAttachPoint;

@@ -19,10 +19,10 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Distance from which the figure jumps into the rocket, in units.</summary>
     const float RocketRunUpDistance = 5;
 
-    /// <summary>Distance that the figure bounces along the ground after the slide, in units.</summary>
+    /// <summary>Distance that the figure bounces along the ground at the end of the slide, in units.</summary>
     const float BounceLength = 3;
 
-    /// <summary>Duration of the jump to the top of the slide, in seconds.</summary>
+    /// <summary>Duration of the figure's jump to the top of the slide, in seconds.</summary>
     const float SlideJumpSeconds = .25f;
 
     /// <summary>
@@ -42,7 +42,7 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Z coordinate in world space at which the figure is dragged.</summary>
     public float zDraggingPlane = -1;
 
-    /// <summary>Height multiplier for the bounces after the slide.</summary>
+    /// <summary>Factor for the height of the figure's bounces at the end of the slide.</summary>
     public float bounceOnButtMult = 2;
 
     Vector3 initialRespawnPosition;

@@ -6,7 +6,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class Rocket_BELL : Component
 {
-    /// <summary>Delay between the start of the countdown and the take-off, in seconds.</summary>
+    /// <summary>Delay between the start of the countdown and the take-off of the rocket, in seconds.</summary>
     const float TakeOffDelay = 6;
 
     const float FlightSeconds = 5;
@@ -24,7 +24,7 @@ public sealed class Rocket_BELL : Component
     /// <summary>Particle systems of the glitter that hides how a child disappears in the rocket, and appears again.</summary>
     public List<ParticleSystem> magicParticlesVFX = [];
 
-    /// <summary>Part of the rocket that flies.</summary>
+    /// <summary>Transform of the rocket that hops into the air.</summary>
     public Transform deatachableRocket = null!;
 
     public CountDownCanvas_BELL countDownCanvas = null!;

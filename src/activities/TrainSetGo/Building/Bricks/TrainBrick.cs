@@ -50,7 +50,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     /// <summary>Returns the position of a seat on top of a brick. It is at the front edge, so that the rider's legs hang down.</summary>
     public static Vector3 GetTopSeatPosition(float x, float height) => new(x, height, -.42f);
 
-    /// <summary>Adds a seat to a brick or a base plate. Its rider faces the viewer.</summary>
+    /// <summary>Adds a seat to a brick or a base plate. Its rider faces the camera.</summary>
     public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 position, bool isInside = false) =>
         piece.Object.AddChild("Seat", position, new(0, 180, 0)).Add<TrainTottleAttachPoint_TSG>(seat =>
         {

@@ -69,7 +69,7 @@ static class CrystalTunnel
     {
         const float SpringHeight = 3.4f;
 
-        // The opening reaches almost to the ground, so that no sill is visible.
+        // The opening of the tunnel reaches almost to the ground, so that no sill is visible.
         const float Bottom = .05f;
         var curve = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(20, min: 10))
             .Select(direction => new Vector2(x, SpringHeight) + direction * radius);

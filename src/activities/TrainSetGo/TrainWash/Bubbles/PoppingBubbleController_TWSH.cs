@@ -12,10 +12,10 @@ public class PoppingBubbleController_TWSH : Component
     /// <summary>Transform of the bubble emitter. Bubbles leave it along its z axis.</summary>
     public Transform emitterDirection = null!;
 
-    /// <summary>Minimum time between two new bubbles, in seconds.</summary>
+    /// <summary>Minimum time between two new soap bubbles, in seconds.</summary>
     public float spawnInterval = .04f;
 
-    /// <summary>Minimum (X) and maximum (Y) speed of new bubbles, in units per second.</summary>
+    /// <summary>Minimum (X) and maximum (Y) speed of new soap bubbles, in units per second.</summary>
     public Vector2 spawnVelocity = new(4, 8);
 
     /// <summary>Minimum (X) and maximum (Y) pitch of new bubbles relative to the direction of the emitter, in degrees.</summary>

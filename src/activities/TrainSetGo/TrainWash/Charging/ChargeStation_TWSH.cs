@@ -57,7 +57,7 @@ public class ChargeStation_TWSH : AbstractTappable
         }
     } = minChargeLevel;
 
-    /// <summary>Shows or hides the battery panel.</summary>
+    /// <summary>Shows or hides the battery panel above the engine.</summary>
     /// <param name="resetChargeLevel">Whether the battery is reset to its minimum level.</param>
     public void ToggleChargePanel(bool show, bool resetChargeLevel)
     {

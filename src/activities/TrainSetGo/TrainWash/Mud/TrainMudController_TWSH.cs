@@ -13,7 +13,7 @@ public class TrainMudController_TWSH : Component
     const float RinsingSeconds = 2.5f;
     const float RinsePull = 3.5f;
 
-    // Number of brush strokes after which the suds have reached their maximum size.
+    // Number of brush strokes after which the suds on a train cart have reached their maximum size.
     const int scrubCounterMax = 400;
 
     // Number of brush strokes that one scrub by a figure counts for.
@@ -25,7 +25,7 @@ public class TrainMudController_TWSH : Component
     // Emission rate of the suds for each square unit of visible surface, in particles per second.
     const float SudsDensity = 2.6f;
 
-    // Maximum emission rate of the suds on a whole cart, in particles per second.
+    // Maximum emission rate of the suds on a whole train cart, in particles per second.
     const float MaxSuds = 32;
 
     // Curve of the suds' particle size over their lifetime, while they are not rinsed off.
@@ -52,7 +52,7 @@ public class TrainMudController_TWSH : Component
     /// <summary>Raised when the suds have been rinsed off the train cart.</summary>
     public event Action<TrainMudController_TWSH>? OnRinsed;
 
-    /// <summary>Raised when a brush stroke has removed some of the mud, but not all of it.</summary>
+    /// <summary>Raised when a brush stroke has removed some of the cart's mud, but not all of it.</summary>
     public event Action<TrainMudController_TWSH>? OnHitByBrush;
 
     /// <summary>Amount of mud on the train cart, from 0 (clean) to 1 (fully covered).</summary>

@@ -36,7 +36,7 @@ static class ToolShapes
         mesh.SetPaint(Palette.Milk).AddRevolved(18, .04f, new(0, .66f), new(.38f, .66f), new(.38f, .86f), new(0, .86f));
         mesh.SetPaint(Palette.Honey).AddRevolved(20, .05f,
             new(0, .8f), new(.24f, .8f), new(.26f, 1.1f), new(.48f, 1.42f), new(.48f, 1.54f), new(0, 1.54f));
-        // Water in the nozzle and at the back of the tank.
+        // Water in the nozzle of the water gun and at the back of its tank.
         mesh.SetPaint(Palette.Sky).AddSphere(new(0, 1.52f, 0), new Vector3(.34f, .06f, .34f), detail: 4);
         mesh.AddSphere(new(0, -.1f, -.55f), new Vector3(.3f, .42f, .3f), detail: 5);
         mesh.SetPaint(Palette.Milk).ForBothSides(.5f, x => mesh.AddDot(new(x, .05f, 0), new(MathF.Sign(x), 0, 0), radius: .2f));

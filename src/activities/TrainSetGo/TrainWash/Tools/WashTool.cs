@@ -11,7 +11,7 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
     // Scale of the tool on its stand and in a hand. A dragged tool has its full size, because it is further away from the camera.
     const float RestScale = .72f;
 
-    /// <summary>Visible part of the tool.</summary>
+    /// <summary>Visible part of the tool, which rotates and changes its scale.</summary>
     public Transform body = null!;
 
     /// <summary>Position of the tool's grip, relative to its body.</summary>
@@ -66,7 +66,7 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
         bodyCollider.IsEnabled = !isInHand;
     }
 
-    // Moves the tool towards the viewer near the lower edge of the screen, where the drag plane is below the ground. This keeps the tool
+    // Moves the tool towards the camera near the lower edge of the screen, where the drag plane is below the ground. This keeps the tool
     // under the finger.
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
