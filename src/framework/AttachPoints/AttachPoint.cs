@@ -6,22 +6,26 @@ namespace Mobbi.AttachPoints;
 /// </summary>
 public class AttachPoint : Component
 {
-    /// <summary>The item that is attached when the scene starts, or null. For the current item, use <see cref="Attached"/>.</summary>
+    /// <summary>
+    /// Item that is attached to the point when the scene starts, or null. For the current item, use <see cref="Attached"/>.
+    /// </summary>
     public Component? attachedItem;
 
-    /// <summary>Maximum distance at which a dragged item snaps to the point, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance at which a dragged item snaps to the attach point, as a fraction of the screen height.</summary>
     public float snapDistance = .085f;
 
-    /// <summary>Height above the point at which a dragged item hovers before it snaps, in units.</summary>
+    /// <summary>Height above the attach point at which a dragged item hovers before it snaps, in units.</summary>
     public float snapHeight = .15f;
 
-    /// <summary>Speed at which items snap to the point, from 0 to 1. Only used if <see cref="shouldOverrideSnapSpeed"/> is true.</summary>
+    /// <summary>
+    /// Speed at which items snap to the attach point, from 0 to 1. Only used if <see cref="shouldOverrideSnapSpeed"/> is true.
+    /// </summary>
     public float snapSpeed = .9f;
 
-    /// <summary>Whether characters sit down when they are attached.</summary>
+    /// <summary>Whether characters sit down when they are attached to the point.</summary>
     public bool shouldTriggerSit;
 
-    /// <summary>Whether items snap at the speed of this point instead of their own speed.</summary>
+    /// <summary>Whether items snap at the speed of the attach point instead of their own speed.</summary>
     public bool shouldOverrideSnapSpeed;
 
     Transform? originalParent;
@@ -42,8 +46,8 @@ public class AttachPoint : Component
     }
 
     /// <summary>
-    /// Maximum distance at which a dragged item snaps to the point. The getter returns pixels, while the setter expects a fraction of the
-    /// screen height.
+    /// Maximum distance at which a dragged item snaps to the attach point. The getter returns pixels, while the setter expects a fraction
+    /// of the screen height.
     /// </summary>
     public virtual float SnapDistance
     {
@@ -56,7 +60,7 @@ public class AttachPoint : Component
     /// <summary>Temporary marker that <see cref="AttachPointLists.AddNew"/> uses to find duplicates.</summary>
     internal int ListMark { get; set; }
 
-    /// <summary>Whether the point holds no item and is not reserved.</summary>
+    /// <summary>Whether the attach point holds no item and is not reserved.</summary>
     public virtual bool IsAvailable => Attached is null && !reserved.IsAlive();
 
     /// <summary>Attach points must start before items, which need their point when they start.</summary>
@@ -70,11 +74,12 @@ public class AttachPoint : Component
 
     public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
 
-    /// <summary>Sets or clears the reservation without notifying the group.</summary>
+    /// <summary>Sets or clears the reservation of the attach point without notifying its group.</summary>
     public virtual void SetReservedItem(IAttachable? item) => reserved = item;
 
     /// <summary>
-    /// Reserves the point for an item, and replaces any previous reservation. Returns false if it was already reserved for that item.
+    /// Reserves the attach point for an item, and replaces any previous reservation. Returns false if it was already reserved for that
+    /// item.
     /// </summary>
     public virtual bool ReserveFor(IAttachable item)
     {
@@ -84,7 +89,7 @@ public class AttachPoint : Component
         return true;
     }
 
-    /// <summary>Cancels a reservation. Returns false if the point is not reserved for that item.</summary>
+    /// <summary>Cancels the reservation of the attach point. Returns false if the point is not reserved for that item.</summary>
     public virtual bool CancelReservationFor(IAttachable item)
     {
         if (!IsReservedFor(item)) return false;
@@ -94,8 +99,8 @@ public class AttachPoint : Component
     }
 
     /// <summary>
-    /// Attaches an item, which must not be attached to another point. Returns false if the item cannot be attached or is already attached
-    /// here.
+    /// Attaches an item to the point. The item must not be attached to another point. Returns false if the item cannot be attached or is
+    /// already attached here.
     /// </summary>
     public virtual bool Attach(IAttachable item)
     {
@@ -104,7 +109,7 @@ public class AttachPoint : Component
         return true;
     }
 
-    /// <summary>Detaches an item. The item keeps its position. Returns false if it is not attached to this point.</summary>
+    /// <summary>Detaches an item from the point. The item keeps its position. Returns false if it is not attached here.</summary>
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
@@ -127,7 +132,7 @@ public class AttachPoint : Component
         if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
     }
 
-    /// <summary>Attaches an item and notifies all listeners, without checking whether that is allowed.</summary>
+    /// <summary>Attaches an item to the point and notifies all listeners, without checking whether that is allowed.</summary>
     protected void Receive(IAttachable item)
     {
         Attached = item;

@@ -18,10 +18,10 @@ public interface IAttachable
     /// <summary>Detaches the item from its current attach point.</summary>
     void Detach();
 
-    /// <summary>Handles the attachment of the item. Called by the attach point.</summary>
+    /// <summary>Called by an attach point after the item has been attached to it.</summary>
     void HandleAttachedToPoint(AttachPoint point);
 
-    /// <summary>Handles the detachment of the item. Called by the attach point.</summary>
+    /// <summary>Called by an attach point after the item has been detached from it.</summary>
     void HandleDetachedFromPoint(AttachPoint point);
 
     bool IsAttached { get; }

@@ -8,7 +8,7 @@ namespace Mobbi.AttachPoints;
 /// </summary>
 public class PropHoldPoint : AttachPoint
 {
-    /// <summary>The hand to which this point belongs. Must be a single value, not a combination.</summary>
+    /// <summary>Hand to which the hold point belongs. Must be a single value, not a combination.</summary>
     public HoldPosition holdPosition;
 
     IHoldTarget target = null!;
@@ -17,7 +17,9 @@ public class PropHoldPoint : AttachPoint
 
     public virtual bool CanHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition) && target.CanHoldProp(prop);
 
-    /// <summary>Whether an item can be attached. Even if the point is reserved for the item, the hand must be empty.</summary>
+    /// <summary>
+    /// Whether an item can be attached to the hold point. Even if the point is reserved for the item, the hand must be empty.
+    /// </summary>
     public override bool CanAttach(IAttachable item) =>
         base.CanAttach(item) && (IsOccupiedBy(item) || !target.IsFull(holdPosition));
 

@@ -13,14 +13,14 @@ public abstract class AbstractTask
     /// <summary>Whether the figure is ready for the next step.</summary>
     protected abstract bool IsReadyForNextStep { get; }
 
-    /// <summary>Stops the task. A walking figure stops where it is, and a jumping figure completes its jump.</summary>
+    /// <summary>Stops the task of the figure. A walking figure stops where it is, and a jumping figure completes its jump.</summary>
     public void Stop()
     {
         IsRunning = false;
         routine?.Stop();
     }
 
-    /// <summary>Step that only waits until the figure is ready.</summary>
+    /// <summary>Step of a task that only waits until the figure is ready.</summary>
     public Wait Idle() => Wait.Until(() => IsReadyForNextStep);
 
     /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that has started the task.</summary>
@@ -58,7 +58,7 @@ public abstract class AbstractTask
         if (!routine.IsRunning) IsRunning = false;
     }
 
-    /// <summary>Called when the task has ended, for any reason.</summary>
+    /// <summary>Called when the task has ended, for any reason. Has no effect by default.</summary>
     private protected virtual void HandleEnd() { }
 
     IEnumerator<Wait> Follow(IEnumerator<Wait> steps)

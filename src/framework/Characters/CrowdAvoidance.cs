@@ -10,7 +10,7 @@ namespace Mobbi;
 /// </summary>
 public sealed class CrowdAvoidance : Component
 {
-    /// <summary>Minimum change of position that counts as walking, in units. Smaller changes are caused by animations.</summary>
+    /// <summary>Minimum change of a figure's position that counts as walking, in units. Smaller changes are caused by animations.</summary>
     const float MinWalkDistance = .05f;
 
     /// <summary>Distance from its initial position within which a figure counts as standing there, in units.</summary>
@@ -21,7 +21,8 @@ public sealed class CrowdAvoidance : Component
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    // Initial position, last known position and arrival time of each figure. The arrival time is 0 at the initial position.
+    // Initial position, last known position and arrival time of each figure, in seconds of game time. The arrival time is 0 at the initial
+    // position.
     Dictionary<IRepositionable, (Vector3 Home, Vector3 Position, double ArrivalTime)> figures = [];
 
     protected override void OnCreated() => this.Add<OffscreenRecovery>();
@@ -66,8 +67,8 @@ public sealed class CrowdAvoidance : Component
         bool hasArrived = arrivalTime > 0 && arrivalTime < Time.Now;
         return hasArrived && figure.CanStepAside && FreeSpaceSearch.OverlapsAnyone(figure, figures.Keys.Where(HasPriority));
 
-        // Whether another figure may stay, so that this one has to move. Figures that have just arrived have no priority, because they may
-        // still be landing or turning, and will move by themselves.
+        // Whether another figure has priority and may stay, so that this one has to move. Figures that have just arrived have no priority,
+        // because they may still be landing or turning, and will move by themselves.
         bool HasPriority(IRepositionable other)
         {
             double otherArrivalTime = figures[other].ArrivalTime;

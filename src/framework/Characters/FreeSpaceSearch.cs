@@ -7,19 +7,21 @@ namespace Mobbi;
 /// </summary>
 public static class FreeSpaceSearch
 {
-    /// <summary>Maximum time for which the search waits until the figure has landed and turned, in seconds.</summary>
+    /// <summary>Maximum time for which the search for a free position waits until the figure has landed and turned, in seconds.</summary>
     const float Timeout = 4;
 
-    /// <summary>Walking speed in units per second.</summary>
+    /// <summary>Speed at which a figure walks to a free position, in units per second.</summary>
     const float Speed = 3;
 
-    /// <summary>Turning speed in degrees per second.</summary>
+    /// <summary>Speed at which a figure turns before it walks to a free position, in degrees per second.</summary>
     const float TurnSpeed = 540;
 
-    /// <summary>Maximum distance that a figure walks sideways, in units. For longer distances, it turns and walks forward.</summary>
+    /// <summary>
+    /// Maximum distance that a figure walks sideways to a free position, in units. For longer distances, it turns and walks forward.
+    /// </summary>
     const float MaxSideStep = 2;
 
-    /// <summary>Minimum distance from the left and right edges of the screen, in units.</summary>
+    /// <summary>Minimum distance between a free position and the left and right edges of the screen, in units.</summary>
     const float ScreenMargin = .5f;
 
     /// <summary>Maximum fraction of a figure that another figure may cover if one stands clearly behind the other.</summary>
@@ -30,10 +32,10 @@ public static class FreeSpaceSearch
     /// </summary>
     const float MaxOverlapBeside = .2f;
 
-    /// <summary>Increase of the accepted overlap per unit of walking distance.</summary>
+    /// <summary>Increase of the accepted overlap between two figures per unit of walking distance.</summary>
     const float OverlapPerUnit = .1f;
 
-    /// <summary>Penalty per unit of walking distance, as an equivalent fraction of overlap.</summary>
+    /// <summary>Penalty for a free position per unit of walking distance, as an equivalent fraction of overlap.</summary>
     const float DistancePenalty = .03f;
 
     /// <summary>
@@ -42,16 +44,16 @@ public static class FreeSpaceSearch
     /// </summary>
     const int ProbesPerAxis = 3;
 
-    /// <summary>Maximum number of positions that are tested per frame, to limit the time that the search takes.</summary>
+    /// <summary>Maximum number of positions that the search tests per frame, to limit the time that it takes.</summary>
     const int CandidatesPerFrame = 21;
 
-    // All offsets to test, from near to far, in one batch per frame. Each batch begins with the current position, which may have become
-    // free.
+    // All offsets that the search for a free position tests, from near to far, in one batch per frame. Each batch begins with the current
+    // position, which may have become free.
     static readonly Vector3[][] offsetBatches = CreateOffsetBatches();
 
     static readonly List<Collider> overlappedColliders = SceneCollections.CreateList<Collider>();
 
-    // Target positions of all figures that are currently being moved.
+    // Target positions of all figures that are currently moving to a free position.
     static readonly Dictionary<IRepositionable, Vector3> targets = [];
 
     static FreeSpaceSearch() => World.Ended += targets.Clear;
@@ -137,7 +139,9 @@ public static class FreeSpaceSearch
         return nextPosition;
     }
 
-    /// <summary>Tests a batch of offsets. Returns true if a good position was found, or if the search cannot succeed.</summary>
+    /// <summary>
+    /// Tests a batch of offsets from a figure's position. Returns true if a good position was found, or if the search cannot succeed.
+    /// </summary>
     /// <param name="best">Position with the lowest penalty so far. Used if no position is good.</param>
     static bool TryOffsets(IRepositionable figure, Vector3 start, Vector3[] offsets, bool inFullView, bool isReturning,
         ref (Vector3 Position, float Penalty) best)
@@ -214,7 +218,8 @@ public static class FreeSpaceSearch
         return occlusions;
     }
 
-    // Whether the figure would stand inside an object such as a table, or walk through one. Other figures are ignored.
+    // Whether a figure that moves by an offset would stand inside an object such as a table, or walk through one. Other figures are
+    // ignored.
     static bool IsObstructed(Bounds body, Vector3 offset)
     {
         const float PathWidth = .1f;
@@ -232,8 +237,8 @@ public static class FreeSpaceSearch
         }
     }
 
-    // Returns the number of test points that are not covered by figures or by objects in front. Objects in the background are ignored, and
-    // so are draggable objects if ignoresDraggables is set.
+    // Returns the number of test points on a figure that are not covered by other figures or by objects in front. Objects in the background
+    // are ignored, and so are draggable objects if ignoresDraggables is set.
     static int CountVisibleProbes(Bounds body, List<ScreenOcclusion> others, Camera camera, bool ignoresDraggables)
     {
         return GetProbePoints(body, camera).Count(IsVisible);
@@ -251,7 +256,7 @@ public static class FreeSpaceSearch
         }
     }
 
-    // Returns a grid of test points on the figure, in screen coordinates.
+    // Returns a grid of test points on a figure, in screen coordinates.
     static IEnumerable<Vector3> GetProbePoints(Bounds body, Camera camera)
     {
         for (int i = 0; i < ProbesPerAxis * ProbesPerAxis; i++)

@@ -5,18 +5,18 @@ public interface IRepositionable
 {
     Transform Transform { get; }
 
-    /// <summary>Whether the figure can be moved, because it stands idle on the floor and has neither a seat nor a task.</summary>
+    /// <summary>Whether the figure can be moved aside, because it stands idle on the floor and has neither a seat nor a task.</summary>
     bool CanStepAside { get; }
 
     /// <summary>
-    /// Whether the figure stays at its position for now, whether standing, seated or busy, so that other figures have to avoid it.
+    /// Whether the figure stays at its position for now, so that other figures have to avoid it. It may be standing, seated or busy.
     /// </summary>
     bool IsStationary => CanStepAside;
 
     /// <summary>Clamps a position to the area in which the player can drag the figure. By default, all positions are allowed.</summary>
     Vector3 ClampToBounds(Vector3 position) => position;
 
-    /// <summary>Makes the figure stand up if it sits on the floor, so that it can walk.</summary>
+    /// <summary>Makes the figure stand up if it sits on the floor, so that it can walk. Has no effect by default.</summary>
     void GetUp() { }
 
     /// <summary>Plays the walk animation while <see cref="FreeSpaceSearch"/> moves the figure.</summary>

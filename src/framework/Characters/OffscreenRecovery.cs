@@ -7,19 +7,20 @@ namespace Mobbi;
 sealed class OffscreenRecovery : Component
 {
     /// <summary>
-    /// Minimum distance between the centre of an object and the left and right edges at which the object counts as on the screen, in units.
+    /// Minimum distance between the centre of a figure or object and the left and right edges of the screen at which it counts as on the
+    /// screen, in units.
     /// </summary>
     const float ScreenMargin = .25f;
 
-    /// <summary>Distance from the edge of the screen at which a returning object lands, in units.</summary>
+    /// <summary>Distance between the edge of the screen and the position where a returning object lands, in units.</summary>
     const float LandingMargin = 1;
 
-    /// <summary>Minimum distance between two checks at which an object counts as moving, in units.</summary>
+    /// <summary>Minimum distance between an object's positions at two checks for which the object counts as moving, in units.</summary>
     const float MinMovement = .05f;
 
     /// <summary>
-    /// Minimum movement that counts as deliberate, in units. A figure that has moved farther away has left by itself, and a camera that has
-    /// moved farther shows a different part of the scene.
+    /// Distance in units. A figure off the screen that has moved farther away by more than this distance has left by itself. A camera that
+    /// has moved by more than this distance shows another part of the scene.
     /// </summary>
     const float GoneDistance = 2;
 
@@ -28,14 +29,14 @@ sealed class OffscreenRecovery : Component
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    // Components that were on the screen before the window was resized.
+    // Figures and objects that were on the screen before the window was resized.
     readonly HashSet<Component> seen = [];
 
-    // Components that are off the screen: their position when this was detected, and their position at the last check.
+    // Figures and objects that are off the screen, with their position when this was detected, and their position at the last check.
     readonly Dictionary<Component, (Vector3 Initial, Vector3 Last)> outside = [];
     Coroutine? returning;
 
-    // X coordinate of the camera when the first component in the list was detected.
+    // X coordinate of the camera when the first figure or object off the screen was detected.
     float recordedCameraX;
 
     Vector3 CameraPosition => Camera.GetCameraOf(this).RestPose.Position;
@@ -53,7 +54,7 @@ sealed class OffscreenRecovery : Component
         seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
         if (returning is not { IsRunning: true }) returning = RunCoroutine(ReturnAll());
 
-        // Whether a component is on the screen. There is no margin, because figures at the very edge must be included.
+        // Whether a figure or object is on the screen. There is no margin, because figures at the very edge must be included.
         bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, 0) == component.Transform.Position;
     }
 
@@ -106,7 +107,8 @@ sealed class OffscreenRecovery : Component
         !component.IsActiveAndEnabled || IsOnScreen(component)
         || GetOffscreenDistance(component.Transform.Position) - GetOffscreenDistance(initialPosition) > GoneDistance;
 
-    // Whether a component returns by hopping. Figures walk instead, and physics bodies have their own rules for staying on the screen.
+    // Whether an object returns to the screen by hopping. Figures walk instead, and physics bodies have their own rules for staying on the
+    // screen.
     static bool CanHop(Component component) =>
         component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null && component.Get<PhysicsBody>() is null;
 
@@ -116,7 +118,7 @@ sealed class OffscreenRecovery : Component
         component.Transform.JumpTo(landingPosition, HopHeight, HopTime);
     }
 
-    // Clears the lists if the camera has moved, because figures and objects do not follow it to another part of the scene.
+    // Clears the lists of figures and objects if the camera has moved, because they do not follow it to another part of the scene.
     void ClearIfCameraMoved()
     {
         if (MathF.Abs(CameraPosition.X - recordedCameraX) > GoneDistance)

@@ -15,7 +15,7 @@ sealed class ScreenOcclusion
 
     readonly Camera camera;
 
-    // Bounds and screen areas. The first entry is the whole figure with all items, followed by one entry for each item.
+    // Bounds and screen areas of the figure. The first entry is the whole figure with all items, followed by one entry for each item.
     readonly List<(Bounds Bounds, UiArea Area)> regions;
 
     ScreenOcclusion(IEnumerable<Bounds> bounds, Camera camera)
@@ -53,7 +53,7 @@ sealed class ScreenOcclusion
         return body == default ? null : new([body, .. heldItems.Values], Camera.GetCameraOf(figure.Transform));
     }
 
-    /// <summary>Returns the occlusion that the figure would have after moving by an offset.</summary>
+    /// <summary>Returns the screen occlusion that the figure would have after moving by an offset.</summary>
     public ScreenOcclusion MovedBy(Vector3 offset) =>
         new(regions.Select(region => new Bounds(region.Bounds.Min + offset, region.Bounds.Max + offset)), camera);
 

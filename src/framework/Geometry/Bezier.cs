@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Generates the vertices of cubic Bézier curves.</summary>
 public static class Bezier
 {
-    /// <summary>Writes the vertices of a smooth curve that passes through all given points.</summary>
+    /// <summary>Writes the vertices of a smooth Bézier curve that passes through all given points.</summary>
     /// <param name="quality">Number of vertices per segment.</param>
     /// <param name="refLinePoints">Array for the vertices. It is only replaced if its length does not match.</param>
     public static void GenerateLinePoints(BezierPoint[] bezierPoints, int quality,

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Smooth Bézier curve that provides positions and rotations at a fraction of its length.</summary>
 public sealed class BezierLine
 {
-    // Length of the tangents, as a fraction of the distance to the neighbouring point.
+    // Length of the curve's tangents, as a fraction of the distance to the neighbouring point.
     const float tangentToSegmentRatio = .4f;
 
     public BezierPoint[] BezierPoints;
@@ -23,7 +23,10 @@ public sealed class BezierLine
         CalculateVertsDistancesAndRotations(quality);
     }
 
-    /// <summary>Recalculates the curve. Must be called after the points have been changed.</summary>
+    /// <summary>
+    /// Recalculates the vertices, distances and rotations of the curve. Must be called after the points have been changed.
+    /// </summary>
+    /// <param name="quality">Number of vertices per segment.</param>
     public void CalculateVertsDistancesAndRotations(int quality)
     {
         Bezier.GenerateLinePoints(BezierPoints, quality, ref LineVerts);
@@ -54,8 +57,8 @@ public sealed class BezierLine
         return i >= 0 ? Blend.Lerp(rotations[i], rotations[i + 1], progress) : Quaternion.Identity;
     }
 
-    // Returns the index of the vertex at the start of a segment, and the progress within the segment. The index is -1 if the curve has no
-    // segments.
+    // Returns the index of the vertex at the start of a curve segment, and the progress within the segment. The index is -1 if the curve
+    // has no segments.
     int FindSegment(float t, out float progress)
     {
         float distance = Math.Clamp(t, 0, 1) * TotalDistance;

@@ -11,7 +11,7 @@ public static partial class GeometryClasses
 
         public MyBounds(MyBounds copyBounds) : this(copyBounds.min, copyBounds.max) => center = copyBounds.center;
 
-        /// <summary>Sets the minimum and maximum without updating the centre.</summary>
+        /// <summary>Sets the minimum and maximum corner of the bounding box without updating its centre.</summary>
         public void SetMinMax(Vector2 minPoint, Vector2 maxPoint)
         {
             min = minPoint;

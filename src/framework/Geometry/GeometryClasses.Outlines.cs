@@ -3,11 +3,11 @@ namespace Mobbi;
 /// <summary>Helper methods for 2D outlines, which are paths of points.</summary>
 public static partial class GeometryClasses
 {
-    // Squared distance below which two points count as equal.
+    // Squared distance below which two points of an outline count as equal.
     const float SamePointTolerance = 1e-10f;
 
     /// <summary>
-    /// Returns the bounds of an outline. If the outline has no points, the minimum is positive infinity and the maximum is negative
+    /// Returns the bounding box of an outline. If the outline has no points, the minimum is positive infinity and the maximum is negative
     /// infinity.
     /// </summary>
     public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline)
@@ -80,7 +80,9 @@ public static partial class GeometryClasses
         return isInside;
     }
 
-    /// <summary>Whether the points are in clockwise order, with the y axis pointing up. The outline is closed implicitly.</summary>
+    /// <summary>
+    /// Whether the points of an outline are in clockwise order, with the y axis pointing up. The outline is closed implicitly.
+    /// </summary>
     public static bool IsOrderClockWise(IReadOnlyList<Vector2> verts)
     {
         float sum = 0;

@@ -3,10 +3,10 @@ namespace Mobbi;
 /// <summary>Geometry functions for planes and rays, smooth rotations, screen edges and 2D outlines.</summary>
 public static partial class GeometryClasses
 {
-    /// <summary>Converts an angle from 0..360 to -180..180 degrees.</summary>
+    /// <summary>Converts an angle from the range 0 to 360 degrees to the range -180 to 180 degrees.</summary>
     public static float SignedAngle(float angle) => angle > 180 ? angle - 360 : angle;
 
-    /// <summary>Converts angles from 0..360 to -180..180 degrees.</summary>
+    /// <summary>Converts Euler angles from the range 0 to 360 degrees to the range -180 to 180 degrees.</summary>
     public static Vector3 SignedAngles(Vector3 angles) => new(SignedAngle(angles.X), SignedAngle(angles.Y), SignedAngle(angles.Z));
 
     /// <summary>Returns the point where a ray meets a plane, or zero if the ray is parallel to the plane or points away from it.</summary>
@@ -69,7 +69,7 @@ public static partial class GeometryClasses
     /// </summary>
     public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.GetRightEdge(refPos);
 
-    // Returns the interpolation factor for the rotation in this frame, or null if the target has been reached.
+    // Returns the interpolation factor for a smooth rotation in this frame, or null if the target has been reached.
     static float? DampAngle(Quaternion current, Quaternion target, ref float velocity, float smoothTime)
     {
         const float EqualSimilarity = .999999f;

@@ -24,10 +24,10 @@ public class Line
     /// <summary>Ways in which the rotation at a position on the polyline is determined.</summary>
     public enum RotationCalculationMode
     {
-        /// <summary>The rotation is the direction of the current segment.</summary>
+        /// <summary>The rotation is the direction of the polyline's current segment.</summary>
         SegmentDirection = 0,
 
-        /// <summary>The rotation is interpolated between the rotations of the neighbouring points.</summary>
+        /// <summary>The rotation is interpolated between the rotations of the polyline's neighbouring points.</summary>
         LinePointRotations = 1,
     }
 
@@ -35,7 +35,9 @@ public class Line
 
     public Vector3[] Positions => positions;
 
-    /// <summary>Replaces the positions of the points, starting with the first one. The number of points cannot be increased.</summary>
+    /// <summary>
+    /// Replaces the positions of the polyline's points, starting with the first one. The number of points cannot be increased.
+    /// </summary>
     public void SetPositions(IReadOnlyList<Vector3> verts)
     {
         for (int i = 0; i < verts.Count; i++) positions[i] = verts[i];
@@ -47,13 +49,15 @@ public class Line
         }
     }
 
-    /// <summary>Replaces the rotations of the points, starting with the first one. The number of points cannot be increased.</summary>
+    /// <summary>
+    /// Replaces the rotations of the polyline's points, starting with the first one. The number of points cannot be increased.
+    /// </summary>
     public void SetRotations(IReadOnlyList<Quaternion> rots)
     {
         for (int i = 0; i < rots.Count; i++) rotations[i] = rots[i];
     }
 
-    /// <summary>Returns the position at a distance from the start, clamped to the ends of the polyline.</summary>
+    /// <summary>Returns the position at a distance from the start of the polyline, clamped to its ends.</summary>
     public Vector3 GetPoint(float distanceFromStart)
     {
         if (distanceFromStart <= 0) return positions[0];
@@ -62,7 +66,7 @@ public class Line
     }
 
     /// <summary>
-    /// Returns the rotation at a distance from the start. Beyond the ends of the polyline, returns the rotation at the end.
+    /// Returns the rotation at a distance from the start of the polyline. Beyond the ends, returns the rotation at the end.
     /// </summary>
     public Quaternion GetRotation(float distanceFromStart,
         RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
@@ -75,7 +79,7 @@ public class Line
         return Angle.LookRotation(direction);
     }
 
-    /// <summary>Returns the distance from the start to the position on the polyline that is nearest to a given position.</summary>
+    /// <summary>Returns the distance from the start of the polyline to its point that is nearest to a given position.</summary>
     public float GetDistanceFromStart(Vector3 pos)
     {
         float min = float.PositiveInfinity;
@@ -103,8 +107,8 @@ public class Line
         }
     }
 
-    // Returns the index of the point at the start of a segment, and the progress within the segment. The index is -1 beyond the ends of the
-    // polyline.
+    // Returns the index of the point at the start of a polyline segment, and the progress within the segment. The index is -1 beyond the
+    // ends of the polyline.
     int FindSegment(float distance, out float progress)
     {
         for (int i = 0; i + 1 < positions.Length; i++)

@@ -6,19 +6,19 @@ namespace Mobbi.Effects;
 /// </summary>
 public class AnalogClock : Component
 {
-    // Interval at which the hands are updated, in seconds.
+    // Interval at which the clock hands are updated, in seconds.
     const float UpdateInterval = 60;
 
-    // Duration of a spin of the hands, in seconds.
+    // Duration of a spin of the clock hands, in seconds.
     const float SpinTime = 1;
 
-    // Maximum number of revolutions when a hand spins.
+    // Maximum number of revolutions when a clock hand spins.
     const int MaxTurns = 4;
 
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
-    /// <summary>Function that returns the displayed time. By default, the local time of the device.</summary>
+    /// <summary>Function that returns the time to display. By default, returns the local time of the device.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
     bool isSpinning;
@@ -35,7 +35,7 @@ public class AnalogClock : Component
         minuteHand.LocalEulerAngles = new(0, 0, minute);
     }
 
-    /// <summary>Spins both hands around. Returns false if they are already spinning.</summary>
+    /// <summary>Spins both hands of the clock around. Returns false if they are already spinning.</summary>
     public bool SpinHands()
     {
         if (isSpinning) return false;

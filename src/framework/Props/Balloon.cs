@@ -7,14 +7,14 @@ namespace Mobbi.Props;
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
-    // Value of the animation parameter for the bend at which the balloon is straight. 0 and 1 are bent to either side.
+    // Value of the animator parameter for the balloon's bend at which the balloon is straight. At 0 and 1, it is bent to either side.
     const float Straight = .5f;
 
-    // Range of the bend to either side of the straight balloon.
+    // Minimum bend to either side while the balloon sways, as a difference from the value of the straight balloon.
     const float MinBend = .1f;
     const float MaxBend = .5f;
 
-    // Time in which the bend changes by 1, in seconds.
+    // Time in which the balloon's bend changes by 1, in seconds.
     const float BendTime = 4;
 
     // Time after which a rising balloon outside the view is destroyed, in seconds.
@@ -23,7 +23,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     static readonly int bendId = Animator.Hash("BendAmount");
     static readonly int fillId = Animator.Hash("FillAmount");
 
-    // Index of the next colour, which is shared by all balloons.
+    // Index of the colour for the next balloon, which is shared by all balloons.
     static int colorIndex;
 
     /// <summary>Material that has the colour of the balloon. By default, the first one on a child.</summary>
@@ -35,7 +35,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     /// <summary>Renderer that determines whether the balloon is visible. By default, the first one on a child.</summary>
     public Renderer visibilityRenderer = null!;
 
-    /// <summary>Rising speed in units per second.</summary>
+    /// <summary>Speed at which the balloon rises, in units per second.</summary>
     public float floatSpeed = 1;
 
     public Animator? anim;
@@ -55,7 +55,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     /// <summary>Raised before the balloon is destroyed because it has left the view.</summary>
     public event Action<Balloon>? OnFloatedAway;
 
-    // The balloon must be updated after the hand that may hold it.
+    // Balloons must be updated after the hands that may hold them.
     protected override int Order => 200;
 
     public void SetColor(RgbaColour color)
@@ -67,6 +67,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     public RgbaColour GetColor() => balloonMaterial.Color;
 
     /// <summary>Inflates the balloon. The balloon cannot be touched in the meantime.</summary>
+    /// <param name="seconds">Duration in seconds.</param>
     public void Inflate(float seconds)
     {
         prop.IsTouchable = false;

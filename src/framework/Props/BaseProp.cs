@@ -9,19 +9,19 @@ namespace Mobbi.Props;
 /// <example section="Touch reactions" seen="Treehouse/Eat">Set `attachPoints`, on which it can be dropped</example>
 public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILooseItem
 {
-    // Squared horizontal distance within which the prop counts as having arrived at an attach point.
+    // Squared horizontal distance within which the prop counts as having arrived at an attach point, in square units.
     const float ArrivalDistanceSquared = .02f;
 
-    // Minimum distance from the edges of the screen, in units, so that the player can reach the prop again.
+    // Minimum distance between a dragged prop and the edges of the screen, in units, so that the player can reach the prop again.
     const float ScreenMargin = .3f;
 
-    // Smoothing time for the movement to an attach point, in seconds.
+    // Smoothing time for the movement of the prop to an attach point, in seconds.
     const float ApproachSmoothTime = .02f;
 
-    // Duration of the jump back to the original position, in seconds.
+    // Duration of the prop's jump back to its original position, in seconds.
     const float ReturnTime = .25f;
 
-    // Height of the jump back to the original position, in units.
+    // Height of the prop's jump back to its original position, in units.
     const float ReturnHeight = 1.5f;
 
     /// <summary>Whether the prop keeps its offset from the pointer during a drag. If false, its centre is moved to the pointer.</summary>
@@ -31,12 +31,14 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     public float groundLevel;
 
     /// <summary>
-    /// Point in the initial dragging plane. Only its z coordinate is used. To change the plane later, set <see cref="DraggingPlane"/>.
+    /// Point in the plane in which the prop is initially dragged. Only its z coordinate is used. To change the plane later, set <see
+    /// cref="DraggingPlane"/>.
     /// </summary>
     public Vector3 draggingPlane;
 
     /// <summary>
-    /// Initial rotation during a drag, as Euler angles in degrees. To change the rotation later, set <see cref="DragRotation"/>.
+    /// Initial rotation of the prop during a drag, as Euler angles in degrees. To change the rotation later, set <see
+    /// cref="DragRotation"/>.
     /// </summary>
     public Vector3 dragRotation;
 
@@ -49,7 +51,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     /// <summary>Hands with which the prop can be held.</summary>
     public HoldPosition holdPosition;
 
-    /// <summary>Velocity of the movement to an attach point, in units per second.</summary>
+    /// <summary>Velocity of the prop's movement to an attach point, in units per second.</summary>
     protected Vector3 positionVelocity;
 
     Vector3 dragOffset;
@@ -91,7 +93,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         }
     }
 
-    /// <summary>The attach point nearest to the prop on the screen, or null.</summary>
+    /// <summary>Attach point nearest to the prop on the screen, or null.</summary>
     public AttachPoint? NearestAttachPoint
     {
         get
@@ -206,11 +208,11 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         if (AttachPoint.IsAlive()) Detach();
     }
 
-    /// <summary>Returns the attach point to which the prop should snap from a dragged position, or null.</summary>
+    /// <summary>Returns the attach point to which the prop should snap if it is dragged to a position, or null.</summary>
     protected virtual AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
         DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
 
-    /// <summary>Returns the position and rotation for a drag. Override it to limit where the prop can be dragged.</summary>
+    /// <summary>Returns the position and rotation of the prop for a drag. Override it to limit where the prop can be dragged.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
 

@@ -11,7 +11,7 @@ public class Drink : Component
 
     public int numDrinksRequiredToConsume = 1;
 
-    /// <summary>Force with which the drops are emitted.</summary>
+    /// <summary>Force with which a sip emits drops.</summary>
     public int slurpForce = 5;
 
     public int NumDrinksTakenn { get; set; }

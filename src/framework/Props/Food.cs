@@ -11,7 +11,7 @@ public class Food : Component
 
     public int numBitesRequiredToConsume = 1;
 
-    /// <summary>Force with which the crumbs are emitted.</summary>
+    /// <summary>Force with which a bite emits crumbs.</summary>
     public int biteForce = 5;
 
     public int NumBitesTaken { get; set; }

@@ -11,7 +11,7 @@ public class Physics : Component, ICollisionEnter
 
     protected BaseProp prop = null!;
 
-    /// <summary>Raised when the prop starts to touch another object.</summary>
+    /// <summary>Raised when the prop starts to touch another object. The argument describes the contact.</summary>
     public event Action<Contact>? OnCollide;
 
     /// <summary>Measures the drag velocity of the prop.</summary>

@@ -3,22 +3,22 @@ namespace Mobbi.Props;
 /// <summary>Object that the player can rotate around one axis by dragging. After a flick or a tap, the object spins freely.</summary>
 public class RotatingTouchable : AbstractTouchable
 {
-    // Rotation per unit of pointer movement, in degrees.
+    // Rotation of the object per unit by which the pointer moves, in degrees.
     const float angleDragMultiplier = 35;
 
-    // Speed below which a free rotation ends, in degrees per frame.
+    // Rotation speed below which a free spin of the object ends, in degrees per frame.
     const float MinVelocity = .1f;
 
-    /// <summary>Fraction of the speed that a free rotation keeps per frame.</summary>
+    /// <summary>Fraction of its rotation speed that a freely spinning object keeps per frame.</summary>
     public float angularFriction = .95f;
 
-    /// <summary>Rotation speed after a tap, in degrees per frame.</summary>
+    /// <summary>Rotation speed of the object after a tap, in degrees per frame.</summary>
     public float tapSpinVelocity = 5;
 
-    /// <summary>Maximum rotation speed, in degrees per frame.</summary>
+    /// <summary>Maximum rotation speed of the object, in degrees per frame.</summary>
     public float maxVelocity = 20;
 
-    /// <summary>Factor that converts the speed of the pointer to the rotation speed after a flick.</summary>
+    /// <summary>Factor that converts the speed of the pointer to the object's rotation speed after a flick.</summary>
     public float rotationBoost = 25;
 
     /// <summary>Whether the object spins freely after it has been released.</summary>
@@ -36,14 +36,15 @@ public class RotatingTouchable : AbstractTouchable
     protected bool IsRotatingFreely { get; set; }
 
     /// <summary>
-    /// Rotation speed around the y axis, in degrees per frame. During a drag, the movement of the pointer instead, in units per frame.
+    /// Rotation speed of the object around the y axis, in degrees per frame. During a drag, the movement of the pointer instead, in units
+    /// per frame.
     /// </summary>
     protected float HorizontalVelocity => velocityX;
 
-    /// <summary>Raised when a free rotation has come to rest.</summary>
+    /// <summary>Raised when a freely spinning object has come to rest.</summary>
     public event Action<AbstractTouchable>? OnFreeRotationEnd;
 
-    /// <summary>Raised for each rotation step, with the angle in degrees.</summary>
+    /// <summary>Raised for each step by which the object is rotated, with the angle in degrees.</summary>
     public event Action<AbstractTouchable, float>? OnRotate;
 
     public enum Axis

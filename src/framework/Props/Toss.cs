@@ -3,7 +3,7 @@ namespace Mobbi.ZeltPhysics;
 /// <summary>Measures the velocity of a dragged object, and determines whether it is thrown when released.</summary>
 public class Toss
 {
-    // Interval between two measurements, in seconds.
+    // Interval between two measurements of the drag velocity, in seconds.
     const float Interval = .05f;
 
     readonly float tossMagnitudeTrigger = 15;
@@ -16,7 +16,7 @@ public class Toss
 
     public float MaxMagnitude => maxMagnitude;
 
-    /// <summary>Velocity of the drag, in units per second.</summary>
+    /// <summary>Velocity of the dragged object, in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
     /// <summary>Whether the object has been tossed gently upward. With the current thresholds, this is never the case.</summary>
@@ -27,7 +27,7 @@ public class Toss
 
     public bool IntervalElapsed(double time) => time - timestamp > Interval;
 
-    /// <summary>Updates the measurement. Must be called whenever the object moves.</summary>
+    /// <summary>Updates the velocity of the dragged object. Must be called whenever the object moves.</summary>
     /// <param name="isInitalPosition">Whether to start a new measurement.</param>
     public void Stamp(Vector3 position, double time, bool isInitalPosition)
     {

@@ -6,10 +6,10 @@ namespace Mobbi.Sensors;
 /// </summary>
 public class RaycastSensor : Component
 {
-    /// <summary>Layer mask for the objects that are detected.</summary>
+    /// <summary>Layer mask for the objects that the sensor detects.</summary>
     public uint layerMask;
 
-    /// <summary>Number of rays on each side.</summary>
+    /// <summary>Number of rays that the sensor casts on each side of the forward direction.</summary>
     public int raysPerDirection = 1;
 
     /// <summary>Angle between the forward direction and the outermost rays, in degrees.</summary>
@@ -17,10 +17,10 @@ public class RaycastSensor : Component
 
     public float rayLength = 10;
 
-    /// <summary>Height above the object at which the rays start, in units.</summary>
+    /// <summary>Height above the sensor's object at which the rays start, in units.</summary>
     public float startVerticalOffset;
 
-    /// <summary>Height above the object at which the rays end, in units.</summary>
+    /// <summary>Height above the sensor's object at which the rays end, in units.</summary>
     public float endVerticalOffset;
 
     /// <summary>Colour for drawing rays without a hit in an editor. Not used by the sensor itself.</summary>
@@ -29,7 +29,7 @@ public class RaycastSensor : Component
     /// <summary>Colour for drawing rays with a hit in an editor. Not used by the sensor itself.</summary>
     public RgbaColour hitColor = new(1, 0, 0);
 
-    /// <summary>Radius for drawing hits in an editor, in units. Not used by the sensor itself.</summary>
+    /// <summary>Radius of the spheres that an editor draws at the hits, in units. Not used by the sensor itself.</summary>
     public float hitRadius = .5f;
 
     /// <summary>

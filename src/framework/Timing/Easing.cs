@@ -78,7 +78,9 @@ public static class Easing
 
         public static float Out(float k) => Ease.OutElastic.Evaluate(k);
 
-        /// <summary>The results at both ends deviate by .0005 from 0 and 1.</summary>
+        /// <summary>
+        /// Easing function that oscillates in the middle of the movement. At both ends, the results deviate by .0005 from 0 and 1.
+        /// </summary>
         public static float InOut(float k)
         {
             float w = 2 * k - 1;
@@ -92,7 +94,7 @@ public static class Easing
     {
         public static float In(float k) => Ease.InBack.Evaluate(k);
 
-        /// <summary>Starts with a movement in the opposite direction.</summary>
+        /// <summary>Easing function that starts with a movement in the opposite direction.</summary>
         /// <param name="overShoot">Strength of the overshoot. With 1.70158, the overshoot is 10 percent.</param>
         public static float In(float k, float overShoot) => k * k * ((overShoot + 1) * k - overShoot);
 

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// <summary>Extension methods for common animations of props and UI elements.</summary>
 public static class TweeningExtensions
 {
-    // Maximum distance by which the attach point may move during a jump, in units.
+    // Maximum distance by which an attach point may move while a prop jumps to it, in units.
     const float MaxPointMovement = 1;
 
     /// <summary>

@@ -32,8 +32,8 @@ public static partial class Utils
     }
 
     /// <summary>
-    /// Coroutine that calls an action in each frame with the progress, as long as a condition is true. If the duration is 0, the action is
-    /// never called.
+    /// Coroutine that calls an action in each frame with the progress, from 0 to 1, as long as a condition is true. If the duration is 0,
+    /// the action is never called.
     /// </summary>
     public static IEnumerator<Wait> DoActionForDurationWhileTrue(float duration, Action<float> repeatAction, Func<bool> condition)
     {

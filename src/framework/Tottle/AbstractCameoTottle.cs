@@ -10,7 +10,7 @@ namespace Mobbi.Tottle;
 /// <example section="Characters" seen="FireRescue/Tower">Derive from it</example>
 public abstract class AbstractCameoTottle : MobbiTottle
 {
-    /// <summary>Time without interaction after which <see cref="OnTimeout"/> is called, in seconds.</summary>
+    /// <summary>Time without interaction after which the guest calls <see cref="OnTimeout"/>, in seconds.</summary>
     public float timeoutPeriod = 8;
 
     /// <summary>

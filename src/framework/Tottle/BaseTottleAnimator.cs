@@ -6,22 +6,24 @@ public class BaseTottleAnimator : Component
     const int RightArmLayer = 1;
     const int LeftArmLayer = 2;
 
-    // Time in which an arm is raised completely, in seconds.
+    // Time in which the figure raises an arm completely, in seconds.
     const float LiftTime = .2f;
 
     /// <summary>Animator that the component controls. By default, the one on the same object.</summary>
     public Animator animator = null!;
 
-    /// <summary>Information on animator states, such as their duration. States that are not listed are looked up in the animator.</summary>
+    /// <summary>
+    /// Information on the figure's animator states, such as their duration. States that are not listed are looked up in the animator.
+    /// </summary>
     public List<StateInfo> animatorStates = [];
 
     Coroutine? rightArmMove;
     Coroutine? leftArmMove;
 
-    // Target height of the right arm, from 0 (down) to 1 (up).
+    // Target height of the figure's right arm, from 0 (down) to 1 (up).
     float rightLift;
 
-    // Target height of the left arm, from 0 (down) to 1 (up).
+    // Target height of the figure's left arm, from 0 (down) to 1 (up).
     float leftLift;
 
     public bool IsSitting
@@ -55,14 +57,16 @@ public class BaseTottleAnimator : Component
         set => SetBool(AnimationId.IsHoldingItemId, value);
     }
 
-    /// <summary>Playback speed of the walk animation: 1 for walking, 2.5 for running.</summary>
+    /// <summary>Playback speed of the figure's walk animation: 1 for walking, 2.5 for running.</summary>
     public float WalkingSpeed
     {
         get => GetFloat(AnimationId.WalkSpeedId);
         set => SetFloat(AnimationId.WalkSpeedId, value);
     }
 
-    /// <summary>Returns information on an animator state. All values are 0 if the animator does not have the state.</summary>
+    /// <summary>
+    /// Returns information on a state of the figure's animator. All values are 0 if the animator does not have the state.
+    /// </summary>
     public StateInfo GetStateInfo(int stateHash, int layer)
     {
         foreach (var info in animatorStates)
@@ -85,7 +89,7 @@ public class BaseTottleAnimator : Component
 
     public void SetLayerWeight(int layer, float weight) => animator.SetLayerWeight(layer, weight);
 
-    /// <summary>Sets an animator trigger.</summary>
+    /// <summary>Sets a trigger of the figure's animator.</summary>
     /// <param name="autoReset">Whether to reset the trigger after <paramref name="resetTime"/> seconds, so that it does not fire
     /// late.</param>
     public void SetTrigger(int hash, bool autoReset = false, float resetTime = .15f)
@@ -122,21 +126,21 @@ public class BaseTottleAnimator : Component
 
     public void Fret() => SetTrigger(AnimationId.FretTrigger);
 
-    /// <summary>Raises or lowers the left arm to a height between 0 (down) and 1 (up).</summary>
+    /// <summary>Raises or lowers the figure's left arm to a height from 0 (down) to 1 (up).</summary>
     public void SetLeftArmLiftAmount(float value)
     {
         leftLift = Math.Clamp(value, 0, 1);
         LiftArm(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift);
     }
 
-    /// <summary>Raises or lowers the right arm to a height between 0 (down) and 1 (up).</summary>
+    /// <summary>Raises or lowers the figure's right arm to a height from 0 (down) to 1 (up).</summary>
     public void SetRightArmLiftAmount(float value)
     {
         rightLift = Math.Clamp(value, 0, 1);
         LiftArm(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift);
     }
 
-    /// <summary>Raises or lowers both arms to a height between 0 (down) and 1 (up).</summary>
+    /// <summary>Raises or lowers both arms of the figure to a height from 0 (down) to 1 (up).</summary>
     public void LiftArms(float value)
     {
         SetLeftArmLiftAmount(value);
@@ -155,7 +159,7 @@ public class BaseTottleAnimator : Component
         if (GetFloat(AnimationId.RightArmLiftAmountId) != rightLift) SetRightArmLiftAmount(rightLift);
     }
 
-    // Raises or lowers an arm to a new height. The animation layer of the arm is disabled while the arm is down.
+    // Raises or lowers one of the figure's arms. The animation layer of the arm is disabled while the arm is down.
     void LiftArm(ref Coroutine? armMove, int parameterId, int layer, float value)
     {
         SetLayerWeight(layer, 1);

@@ -28,13 +28,13 @@ public class ClimbingSlide : Component
 
     public bool IsBothAttachPointsAvailable => IsAvailable && !HasKidWaitingToSlide;
 
-    /// <summary>Height of the jump from the top onto the chute, in units.</summary>
+    /// <summary>Height of a figure's jump from the top of the slide onto the chute, in units.</summary>
     protected virtual float HopHeight => 1;
 
-    /// <summary>Whether a figure is on the steps or on the chute.</summary>
+    /// <summary>Whether a figure is on the steps of the slide or on the chute.</summary>
     public bool HasRider(MobbiTottle figure) => riders.Contains(figure);
 
-    /// <summary>Makes a figure run to the foot of the steps, and climb up if the top is free.</summary>
+    /// <summary>Makes a figure run to the foot of the slide's steps, and climb up if the top is free.</summary>
     public void Play(MobbiTottle figure)
     {
         if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
@@ -47,7 +47,8 @@ public class ClimbingSlide : Component
     }
 
     /// <summary>
-    /// Makes the figure at the top slide down. Has no effect if the figure is already sliding, so that a second tap does not interrupt it.
+    /// Makes the figure at the top of the slide slide down. Has no effect if the figure is already sliding, so that a second tap does not
+    /// interrupt it.
     /// </summary>
     public void GoDownSlide(MobbiTottle figure)
     {
@@ -55,8 +56,8 @@ public class ClimbingSlide : Component
     }
 
     /// <summary>
-    /// Makes a tapped figure climb if it waits at the foot of the steps, or slide if it waits at the top. Returns false for other figures,
-    /// and if the top is occupied.
+    /// Handles a tap on a figure: it climbs up if it waits at the foot of the steps, or slides down if it waits at the top. Returns false
+    /// for other figures, and if the top is occupied.
     /// </summary>
     public bool TryHandleTap(MobbiTottle figure)
     {
@@ -66,7 +67,7 @@ public class ClimbingSlide : Component
         return true;
     }
 
-    /// <summary>Makes the figure at the foot of the steps climb up if the top is free.</summary>
+    /// <summary>Makes the figure that waits at the foot of the slide's steps climb up if the top is free.</summary>
     protected void SlideQueue()
     {
         if (bottomAttachpoint.Attached is MobbiTottle next) ClimbSlideAndPlay(next);
@@ -76,7 +77,10 @@ public class ClimbingSlide : Component
 
     protected virtual void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.Do(job);
 
-    /// <summary>Called when a figure starts to run to the slide. The figure may never arrive, for example if it is dragged away.</summary>
+    /// <summary>
+    /// Called when a figure starts to run to the slide. The figure may never arrive, for example if it is dragged away. Has no effect by
+    /// default.
+    /// </summary>
     protected virtual void HandleApproachStarted(MobbiTottle figure) { }
 
     protected virtual void HandleTopReached(MobbiTottle figure) { }
@@ -85,12 +89,10 @@ public class ClimbingSlide : Component
 
     protected virtual void HandleLanding(MobbiTottle figure) { }
 
-    /// <summary>Returns the position on the ground where a figure lands. <param name="end">End of the chute.</param></summary>
+    /// <summary>Returns the position on the ground where a figure lands after sliding down.</summary>
     protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * -3 };
 
-    /// <summary>
-    /// Called when a figure has finished sliding. Returns whether the figure has another task. If not, it climbs up again.
-    /// </summary>
+    /// <summary>Called when a figure has slid down. Returns whether the figure has another task. If not, it climbs up again.</summary>
     protected virtual bool HandleSlideCompleted(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 
     IEnumerator<Wait> RunToFoot(FigureTask task, MobbiTottle figure)

@@ -9,7 +9,7 @@ namespace Mobbi.Tottle;
 /// <example section="Characters" seen="TrainSetGo/StationStop">`queue.Join(figure)`, `queue.CallNext()`</example>
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 {
-    // Distance within which a figure counts as standing at its place, in units.
+    // Distance within which a figure counts as standing at its place in the queue, in units.
     const float ArrivalDistance = .3f;
 
     readonly List<T> figures = [];
@@ -17,7 +17,9 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     public event Action<T>? Joined, Left;
 
-    /// <summary>Raised when the first figure has arrived at the first place. Listeners may give the figure another task.</summary>
+    /// <summary>
+    /// Raised when the first figure of the queue has arrived at the first place. Listeners may give the figure another task.
+    /// </summary>
     public event Action<T>? HeadArrived;
 
     /// <summary>
@@ -34,7 +36,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     public bool Contains(T figure) => figures.Contains(figure);
 
-    /// <summary>Adds a figure to the end of the queue. Returns false if it is already in the queue.</summary>
+    /// <summary>Adds a figure to the end of the queue. Returns false if the figure is already in the queue.</summary>
     public bool Join(T figure)
     {
         if (Contains(figure)) return false;
@@ -58,7 +60,8 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     }
 
     /// <summary>
-    /// Returns the first figure, or null if the queue is empty. If the first figure is seated, removes it from the queue and returns null.
+    /// Returns the first figure of the queue, or null if the queue is empty. If the first figure is seated, removes it from the queue and
+    /// returns null.
     /// </summary>
     public T? CallNext()
     {
@@ -68,7 +71,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
         return null;
     }
 
-    /// <summary>Makes all figures walk to their places, except figures that are seated or have another task.</summary>
+    /// <summary>Makes all figures of the queue walk to their places, except figures that are seated or have another task.</summary>
     public void MoveUp()
     {
         for (int i = 0; i < Math.Min(figures.Count, Places.Count); i++) SendToPlace(figures[i], Places[i]);

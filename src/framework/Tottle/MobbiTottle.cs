@@ -13,10 +13,10 @@ namespace Mobbi.Tottle;
 public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
     IVisibilityChangeHandler, IHealthCheck, IRepositionable
 {
-    /// <summary>Rotation of a figure that faces the camera.</summary>
+    /// <summary>Rotation with which a figure faces the camera.</summary>
     public static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
-    /// <summary>Default duration of a jump, in seconds.</summary>
+    /// <summary>Default duration of a figure's jump, in seconds.</summary>
     public const float JumpSeconds = .5f;
 
     /// <summary>Height above the ground, in units, above which a figure counts as being in the air.</summary>
@@ -44,7 +44,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Face with the figure's expressions. Null for animals.</summary>
     public TottleHumanFace? face;
 
-    /// <summary>Y coordinate of the floor, in world space.</summary>
+    /// <summary>Y coordinate of the floor on which the figure stands, in world space.</summary>
     public float groundLevel;
 
     /// <summary>Attach points to which the player can drag the figure.</summary>
@@ -53,10 +53,12 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Height above the floor, in units, at or above which a released figure falls. Below it, the figure is put down.</summary>
     public float dragHengHeight = .5f;
 
-    /// <summary>Creates the holders that determine what the figure does with props. See <see cref="AddPropHolderComponents"/>.</summary>
+    /// <summary>
+    /// Factory for the prop holders that determine what the figure does with props. See <see cref="AddPropHolderComponents"/>.
+    /// </summary>
     protected readonly PropHolderFactory propHolderFactory = new();
 
-    /// <summary>The holders of the props that the figure currently holds.</summary>
+    /// <summary>Prop holders for the props that the figure currently holds.</summary>
     protected readonly PropHolderCollection propHolders = new();
 
     readonly Queue<Action> whenIdleActions = [];
@@ -74,7 +76,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public event Action<IAttachable, AttachPoint>? OnAttached, OnDetached;
 
-    /// <summary>The current state. Null before the first frame.</summary>
+    /// <summary>Current state of the figure. Null before the first frame.</summary>
     public ITottleState? CurrentState => currentState;
 
     public virtual bool IsIdle => currentState is IdleState;
@@ -134,7 +136,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool IsAvailableToHoldProp => IsIdle;
 
-    /// <summary>The attach point to which the figure is attached, or null.</summary>
+    /// <summary>Attach point to which the figure is attached, or null.</summary>
     public AttachPoint? AttachPoint { get; set; }
 
     /// <summary>Plane in which the figure is dragged. By default, a vertical plane through its initial position.</summary>
@@ -158,8 +160,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     string? IHealthCheck.Problem => IsTouchable ? null : "cannot be touched";
 
     /// <summary>
-    /// Changes the state if <see cref="CanEnterState"/> allows it, and returns whether it has. Fails while another state change is in
-    /// progress.
+    /// Changes the state of the figure if <see cref="CanEnterState"/> allows it, and returns whether it has changed. Fails while another
+    /// state change is in progress.
     /// </summary>
     public bool TrySetState(ITottleState state)
     {
@@ -287,7 +289,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public void ClearWhenIdleActions() => whenIdleActions.Clear();
 
-    /// <summary>Starts a task, which replaces the current one. The first step begins immediately if the figure is idle.</summary>
+    /// <summary>
+    /// Starts a task of the figure, which replaces the current one. The first step begins immediately if the figure is idle.
+    /// </summary>
     public FigureTask Do(Func<FigureTask, IEnumerator<Wait>> job)
     {
         StopAllTasks();
@@ -296,10 +300,10 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         return next;
     }
 
-    /// <summary>Stops the current task. Its clean-up may start another one.</summary>
+    /// <summary>Stops the current task of the figure. Its clean-up may start another one.</summary>
     public void StopTask() => task?.Stop();
 
-    /// <summary>Stops the current task, and all tasks that its clean-up starts.</summary>
+    /// <summary>Stops the current task of the figure, and all tasks that its clean-up starts.</summary>
     public void StopAllTasks()
     {
         while (IsBusy) StopTask();
@@ -326,7 +330,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         TrySetState(next);
     }
 
-    /// <summary>Returns a random hold point for a prop, or null if there is none.</summary>
+    /// <summary>Returns a random hold point of the figure for a prop, or null if there is none.</summary>
+    /// <param name="onlyIfAvailable">Whether to ignore hold points that are occupied or reserved.</param>
     public PropHoldPoint? GetHoldPointFor(BaseProp? prop, bool onlyIfAvailable)
     {
         if (prop.IsAlive())
@@ -377,7 +382,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public void SetTemporaryObjectOfInterest(Transform transform, float timeOut, bool overrideCurrent) =>
         head.SetTemporaryObjectOfInterest(transform, timeOut, overrideCurrent);
 
-    /// <summary>Shows a facial expression for a duration in seconds. Has no effect on animals.</summary>
+    /// <summary>Shows a facial expression of the figure for a duration in seconds. Has no effect on animals.</summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void PushExpression(Vector3 expression, float duration, bool overwritePreviousExpressions) =>
         face.AliveOrNull()?.PushExpression(expression, duration, overwritePreviousExpressions);
@@ -437,7 +442,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Returns the rotation of the figure while it is dragged through the air.</summary>
     public virtual Quaternion GetInAirDragRotation() => Transform.Rotation;
 
-    /// <summary>Returns the position and rotation for a drag. Override it to limit where the figure can be dragged.</summary>
+    /// <summary>Returns the position and rotation of the figure for a drag. Override it to limit where the figure can be dragged.</summary>
     public virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
 

@@ -9,7 +9,7 @@ namespace Mobbi.Tottle;
 /// </summary>
 public class SkittishTottle : MobbiTottle
 {
-    // Duration of the jump to safety, in seconds.
+    // Duration of the frightened figure's jump to safety, in seconds.
     const float EscapeDuration = .4f;
 
     // Time for which the figure looks at the cause of its fright, in seconds.
@@ -27,7 +27,7 @@ public class SkittishTottle : MobbiTottle
         Do(task => Flee(task, jumpTo, watch));
     }
 
-    /// <summary>Leaves the current attach point and gets down to the floor.</summary>
+    /// <summary>Makes the figure leave its attach point and get down to the floor.</summary>
     public virtual void StandUp()
     {
         Detach();

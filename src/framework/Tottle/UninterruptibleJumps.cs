@@ -6,15 +6,16 @@ namespace Mobbi.Tottle;
 public static class UninterruptibleJumps
 {
     /// <summary>
-    /// Jumps to a target, like <see cref="MobbiTottle.JumpTo"/>. The figure reacts to touches again when the jump has ended or cannot
-    /// start.
+    /// Makes the figure jump to a target, like <see cref="MobbiTottle.JumpTo"/>. The figure reacts to touches again when the jump has ended
+    /// or cannot start.
     /// </summary>
     public static bool JumpUninterrupted(this MobbiTottle figure, Transform target, float duration = MobbiTottle.JumpSeconds,
         Action? doOnComplete = null, Action? doAlways = null) =>
         RunUntouchable(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, curveMultiplier: 1, doOnComplete, end), doAlways);
 
     /// <summary>
-    /// Jumps onto an attach point, which is reserved in the meantime. The figure does not react to touches until the jump has ended.
+    /// Makes the figure jump onto an attach point, which is reserved in the meantime. The figure does not react to touches until the jump
+    /// has ended.
     /// </summary>
     public static bool JumpOntoUninterrupted(this MobbiTottle figure, AttachPoint point,
         float duration = MobbiTottle.JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) => RunUntouchable(figure,

@@ -5,7 +5,7 @@ public class AudioSourceAsset : Component
 {
     const string NumberReaderName = "NUMBERS_VO";
 
-    // Fade-out duration of all sounds when the player leaves the sub-scene, in seconds.
+    // Fade-out duration of a sound bank's sounds when the player leaves the sub-scene, in seconds.
     const float LeaveFadeDuration = .4f;
 
     // Pitch argument with which a sound keeps its current pitch.
@@ -30,20 +30,24 @@ public class AudioSourceAsset : Component
 
     public List<AudioAsset> Assets = [];
 
+    /// <summary>
+    /// Sub-scene to which the sound bank belongs. While it is not active, the bank plays no sounds and returns durations of 0. If null,
+    /// sounds are always played.
+    /// </summary>
     NumberReader? numberReader;
 
     public enum AudioAssetType
     {
-        /// <summary>Plays the first clip in a loop.</summary>
+        /// <summary>Plays the sound's first clip in a loop.</summary>
         Loop,
 
-        /// <summary>Plays the first clip once.</summary>
+        /// <summary>Plays the sound's first clip once.</summary>
         OneShot,
 
-        /// <summary>Plays a random clip once.</summary>
+        /// <summary>Plays a random clip of the sound once.</summary>
         RandomOneShot,
 
-        /// <summary>Plays the next clip of the list once. After the last clip, starts over with the first.</summary>
+        /// <summary>Plays the sound's next clip once. After the last clip, starts over with the first.</summary>
         SeqentialOneShot,
     }
 

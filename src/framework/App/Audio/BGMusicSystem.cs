@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class BGMusicSystem : Component
 {
-    // Time before the start of a clip at which the clip is scheduled, in seconds.
+    // Lead time with which the next music clip is scheduled before it starts, in seconds.
     const double ScheduleAhead = 1;
 
     public SoundClip[] audioClipArray = [];
@@ -39,7 +39,7 @@ public class BGMusicSystem : Component
         nextStartTime += clip.Seconds;
     }
 
-    // Chooses a random clip other than the one that has just been scheduled.
+    // Chooses a random music clip other than the one that has just been scheduled.
     void ChooseNextClip()
     {
         int count = audioClipArray.Length;

@@ -33,7 +33,7 @@ public class NumberReader
         for (int number = 1; number <= numberWords.Length; number++) numberVOs[number] = FindClip(number, clips, language);
     }
 
-    /// <summary>The clip of a number from 1 to 10, or null for other numbers.</summary>
+    /// <summary>Clip of a spoken number from 1 to 10, or null for other numbers.</summary>
     public SoundClip? this[int number] => number >= 1 && number < numberVOs.Length ? numberVOs[number] : null;
 
     /// <summary>Returns the first clip whose name contains the word, or null. Case-insensitive.</summary>

@@ -19,7 +19,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     public SceneObject loadingAnimation = null!;
 
-    /// <summary>Progress bar of a download. Hidden if nothing is downloaded.</summary>
+    /// <summary>Progress bar of the loading screen. Hidden if nothing is downloaded.</summary>
     public SceneObject loadBarContainer = null!;
 
     public UiImage loadBarImage = null!;
@@ -27,7 +27,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     /// <summary>Group that contains the whole loading screen. Used to fade it out.</summary>
     public UiGroup canvasGroup = null!;
 
-    /// <summary>Camera that draws the transition effect over the new scene.</summary>
+    /// <summary>Camera that draws the transition effect with which the new scene is revealed.</summary>
     public Camera effectCamera = null!;
 
     public ShaderMaterial effectMaterial = null!;
@@ -35,10 +35,10 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     SceneLoadRequest currentRequest = null!;
     SceneRevealTransition? reveal;
 
-    /// <summary>Raised when the new scene is fully visible.</summary>
+    /// <summary>Raised when the loaded scene is fully visible.</summary>
     public event Action? OnComplete;
 
-    /// <summary>Whether the loading screen still hides the new scene completely.</summary>
+    /// <summary>Whether the loading screen still hides the loaded scene completely.</summary>
     public static bool CoversScreen =>
         Instance.AliveOrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsSceneCovered: true });
 

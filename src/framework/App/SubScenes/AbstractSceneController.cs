@@ -110,7 +110,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         state.Value = SceneChangeState.In;
     }
 
-    /// <summary>Starts the game. Called when the view has arrived at the sub-scene.</summary>
+    /// <summary>Starts the game of the sub-scene. Called when the view has arrived there.</summary>
     public virtual void HandleTransitionInComplete()
     {
         TimeOuts.ResetTimer();

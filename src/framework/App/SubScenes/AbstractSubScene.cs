@@ -47,8 +47,8 @@ public abstract class AbstractSubScene : Scene
     public Vector3 Origin => new(IsIsolated ? 0 : Math.Max(RowIndex, 0) * Grid.SubSceneSpacing, 0, 0);
 
     /// <summary>
-    /// Whether the sub-scene shares a landscape with its neighbours. If so, it is part of a scene that the activity builds, extends 13
-    /// units to both sides, and is shown by the activity's camera. Must be the same for all sub-scenes of an activity.
+    /// Whether the sub-scene shares a landscape with its neighbours. If so, the activity builds the landscape and shows it with its own
+    /// camera, and each sub-scene extends 13 units to both sides. Must be the same for all sub-scenes of an activity.
     /// </summary>
     protected virtual bool SharesLandscape => false;
 
@@ -86,7 +86,8 @@ public abstract class AbstractSubScene : Scene
     }
 
     /// <summary>
-    /// Sets the default camera pose for a wide screen. On a narrower screen, the camera moves back to show the same width.
+    /// Sets the default position and target of the sub-scene's camera for a wide screen. On a narrower screen, the camera moves back to
+    /// show the same width.
     /// </summary>
     protected void LookFrom(Vector3 camera, Vector3 pivot)
     {
@@ -96,7 +97,8 @@ public abstract class AbstractSubScene : Scene
     }
 
     /// <summary>
-    /// Sets the default camera pose for a wide screen. On a narrower screen, the camera moves back to show the same width.
+    /// Sets the default pose of the sub-scene's camera for a wide screen. On a narrower screen, the camera moves back to show the same
+    /// width.
     /// </summary>
     protected void LookFrom(CameraPose pose) => LookFrom(pose.Position, pose.Pivot);
 

@@ -7,7 +7,7 @@ sealed class ActivityButtons : Component
 {
     const float ButtonSize = 104;
 
-    // Maximum duration of a tap on an arrow button with an overridden action, in seconds.
+    // Maximum duration of a press that counts as a tap on an arrow button with an overridden action, in seconds.
     const float MaxTapDuration = 1;
 
     readonly List<(SceneObject Button, Func<SubSceneSession, bool> IsHidden)> buttons = [];

@@ -5,16 +5,18 @@ namespace Mobbi;
 /// <param name="Pivot">Point that the camera looks at.</param>
 public readonly record struct CameraPose(Vector3 Position, Vector3 Pivot)
 {
-    /// <summary>Returns this pose moved by an offset, with the same view direction.</summary>
+    /// <summary>Returns this camera pose moved by an offset, with the same view direction.</summary>
     public CameraPose Moved(float x = 0, float y = 0, float z = 0) => Moved(new Vector3(x, y, z));
 
-    /// <summary>Returns this pose moved by an offset, with the same view direction.</summary>
+    /// <summary>Returns this camera pose moved by an offset, with the same view direction.</summary>
     public CameraPose Moved(Vector3 offset) => new(Position + offset, Pivot + offset);
 
-    /// <summary>Returns a pose that looks at another point from the given distance, in the same view direction.</summary>
+    /// <summary>Returns a camera pose that looks at another point from the given distance, in the same view direction.</summary>
     public CameraPose LookingAt(Vector3 point, float distance) => new(point + (Position - Pivot).Normalized() * distance, point);
 
-    /// <summary>Returns this pose with the camera moved away from its target. Negative distances move the camera closer.</summary>
+    /// <summary>
+    /// Returns this camera pose moved away from its target by a distance in units. A negative distance moves the camera closer.
+    /// </summary>
     public CameraPose PulledBack(float distance) => LookingAt(Pivot, Vector3.Distance(Position, Pivot) + distance);
 
     public static CameraPose Lerp(CameraPose from, CameraPose to, float progress) =>

@@ -3,9 +3,9 @@ namespace Mobbi;
 /// <summary>Idle timer that measures the time without touches.</summary>
 public interface ITimeOutController
 {
-    /// <summary>Restarts the timer.</summary>
+    /// <summary>Restarts the idle timer, which measures the time without touches.</summary>
     void ResetTimeout();
 
-    /// <summary>Stops the timer.</summary>
+    /// <summary>Stops the idle timer, which measures the time without touches.</summary>
     void CancelTimeout();
 }

@@ -13,8 +13,8 @@ public static class PlaySet
     };
 
     /// <summary>
-    /// Returns the scene that must be loaded to show a scene. For a sub-scene, that is its activity, which then starts with the sub-scene.
-    /// For all other scenes, the name is returned unchanged.
+    /// Returns the name of the scene that must be loaded to show a scene. For a sub-scene, this is its activity, which then starts with the
+    /// sub-scene. Other names are returned unchanged.
     /// </summary>
     public static string GetEntryScene(string scene)
     {

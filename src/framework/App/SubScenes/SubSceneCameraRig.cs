@@ -6,11 +6,13 @@ namespace Mobbi;
 /// </summary>
 sealed class SubSceneCameraRig : Component
 {
-    // Range of the depth of field at the default camera distance, in units.
+    // Distance from the camera at which the focus range begins, in units. Applies to the default camera distance.
     const float FocusNear = 19.5f;
+
+    // Distance from the camera at which the focus range ends, in units. Applies to the default camera distance.
     const float FocusFar = 38;
 
-    // Distance of the near plane at the default camera distance, in units.
+    // Distance of the near clipping plane at the default camera distance, in units.
     const float NearDistance = 2;
 
     static readonly float defaultDistance = Vector3.Distance(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget);

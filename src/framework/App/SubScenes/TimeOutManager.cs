@@ -9,13 +9,13 @@ public class TimeOutManager(float timeOutPeriod = 8)
     readonly List<ITimeOutHandler> timeOutHandlers = [];
     IDisposable? timer;
 
-    // Time at which the current period ends, in seconds of game time.
+    // Time at which the idle timer prompts the player, in seconds of game time.
     double end;
 
-    // Remaining time when the timer was stopped, in seconds. Null if the next period is a full one.
+    // Remaining time when the idle timer was stopped, in seconds. Null if the timer restarts with a full period.
     float? remaining;
 
-    /// <summary>The registered handlers, in the order of registration.</summary>
+    /// <summary>Handlers that can prompt the player, in the order of registration.</summary>
     protected IReadOnlyList<ITimeOutHandler> Handlers => timeOutHandlers;
 
     public void Register(ITimeOutHandler handler)
@@ -25,7 +25,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
 
     public void Unregister(ITimeOutHandler handler) => timeOutHandlers.Remove(handler);
 
-    /// <summary>Starts or restarts the timer with a full period.</summary>
+    /// <summary>Starts or restarts the idle timer with a full period.</summary>
     public void ResetTimer()
     {
         Stop();
@@ -41,7 +41,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
         timer = null;
     }
 
-    /// <summary>Restarts a stopped timer with its remaining time.</summary>
+    /// <summary>Restarts the stopped idle timer with its remaining time.</summary>
     public void Resume()
     {
         if (timer is not null) return;
@@ -52,7 +52,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
             .Subscribe(HandlePeriodEnd);
     }
 
-    /// <summary>Restarts the current period if the timer is running. Called when the player touches something.</summary>
+    /// <summary>Restarts the current period if the idle timer is running. Called when the player touches an object.</summary>
     public void Postpone()
     {
         if (timer is not null) ResetTimer();
@@ -70,7 +70,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
         HandleTimeOut(counter);
     }
 
-    /// <summary>Prompts the player. Called at the end of each period.</summary>
+    /// <summary>Prompts the player with a random handler. Called at the end of each period without touches.</summary>
     /// <param name="counter">Number of periods that have passed since the timer was started.</param>
     protected virtual void HandleTimeOut(long counter) => timeOutHandlers.RandomElement()?.HandleTimeOut();
 }

@@ -6,10 +6,10 @@ namespace Mobbi;
 /// </summary>
 sealed class CameraRig(TransitionSystem system)
 {
-    // Distance from its destination at which a glide ends, in units.
+    // Distance from the target pose within which the camera rig counts as arrived, in units.
     const float ArrivalTolerance = .01f;
 
-    // Interval between two measurements of the drag velocity, in seconds.
+    // Interval at which the velocity of a dragged camera rig is measured, in seconds.
     const float SampleInterval = .05f;
 
     Vector3 wraperVelocity;
@@ -31,7 +31,8 @@ sealed class CameraRig(TransitionSystem system)
     }
 
     /// <summary>
-    /// Horizontal velocity in units per second. Positive values are to the right. After a drag, a glide starts with this velocity.
+    /// Horizontal velocity of the camera rig in units per second. Positive values are to the right. After a drag, the rig continues with
+    /// this velocity.
     /// </summary>
     public float Speed
     {
@@ -46,7 +47,7 @@ sealed class CameraRig(TransitionSystem system)
         defaultFOV = Camera?.FieldOfView ?? 0;
     }
 
-    /// <summary>Whether the rig has arrived at a pose.</summary>
+    /// <summary>Whether the camera rig has arrived at a pose.</summary>
     public bool IsAt(RigPose goal)
     {
         var pose = Pose;
@@ -54,7 +55,7 @@ sealed class CameraRig(TransitionSystem system)
             && Vector3.DistanceSquared(pose.Pivot, goal.Pivot) <= ArrivalTolerance * ArrivalTolerance;
     }
 
-    /// <summary>Moves the rig towards a pose by one frame, with smoothing.</summary>
+    /// <summary>Moves the camera rig towards a pose by one frame, with smoothing.</summary>
     /// <param name="fieldOfView">Field of view at the destination in degrees, or 0 for the default.</param>
     public void StepTowards(RigPose goal, float fieldOfView)
     {
@@ -67,7 +68,7 @@ sealed class CameraRig(TransitionSystem system)
         Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, targetFieldOfView, ref fovChangeVelocity, smoothTime);
     }
 
-    /// <summary>Coroutine that measures the velocity of the rig during a drag.</summary>
+    /// <summary>Coroutine that measures the velocity of the camera rig during a drag.</summary>
     public IEnumerator<Wait> TrackSwipeVelocityRoutine()
     {
         var previous = Pose;

@@ -29,7 +29,7 @@ sealed class SubSceneAudio
         nextTransitionAmbientSource = AddSource();
     }
 
-    /// <summary>Changes to the music and ambient sound of another sub-scene.</summary>
+    /// <summary>Switches to the music and ambient sound of another sub-scene, with a cross-fade.</summary>
     public void UpdateBGMusicAndAmbient(TransitionData data)
     {
         if (currentTransitionMusicSource is { } music && music.Clip?.Name != data.musicLoop?.Name && BackgroundMusic.IsAllowed)

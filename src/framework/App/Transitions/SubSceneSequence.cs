@@ -1,21 +1,21 @@
 namespace Mobbi;
 
 /// <summary>
-/// Ring of sub-scenes that keeps track of the player's current one. Even if transitions are interrupted, each sub-scene is notified in the
-/// order In, InComplete, Out, and only one sub-scene at a time is the host of the player.
+/// Ring of sub-scenes that keeps track of the one that hosts the player. Even if transitions are interrupted, each sub-scene is notified in
+/// the order In, InComplete, Out, and there is only one host at a time.
 /// </summary>
 sealed class SubSceneSequence(int count)
 {
-    // Index of the host: the sub-scene that was last notified with In. -1 if there is none.
+    // Index of the host, which is the sub-scene that was last notified that the player enters. -1 if there is none.
     int host = -1;
 
-    // Whether the host has also been notified with InComplete.
+    // Whether the host sub-scene has also been notified that the view has arrived.
     bool isReached;
 
     public int Count => count;
 
     /// <summary>
-    /// Index of the sub-scene at which the view is. If a touch stops a transition, the index may change without a notification.
+    /// Index of the sub-scene that is currently in view. If a touch stops a transition, the index may change without a notification.
     /// </summary>
     public int Current { get; set; } = -1;
 
@@ -33,7 +33,7 @@ sealed class SubSceneSequence(int count)
     public bool IsSameOrNeighbour(int index, int middle) =>
         index == middle || index == GetNeighbour(middle, 1) || index == GetNeighbour(middle, -1);
 
-    /// <summary>Returns the index of the sub-scene nearest to a transition value.</summary>
+    /// <summary>Returns the index of the sub-scene nearest to a transition value, which is the position of the view in the row.</summary>
     public int GetNearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();
 
     /// <summary>Starts a transition: notifies the current host that the player leaves, and the target that the player enters.</summary>
@@ -52,7 +52,7 @@ sealed class SubSceneSequence(int count)
         notify(target, SceneChangeState.In);
     }
 
-    /// <summary>Notifies the current host that the view has arrived.</summary>
+    /// <summary>Notifies the host sub-scene that the view has arrived.</summary>
     /// <returns>False if the host has already been notified.</returns>
     public bool CompleteTransition(Action<int, SceneChangeState> notify)
     {

@@ -66,7 +66,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
         IsLoading = false;
     }
 
-    /// <summary>Unloads all sub-scenes except one and its neighbours.</summary>
+    /// <summary>Unloads all sub-scenes except the given one and its neighbours.</summary>
     /// <returns>Whether any sub-scene was unloaded.</returns>
     bool UnloadFarFrom(int index)
     {
@@ -82,7 +82,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
 
     SceneLoad Load(int index) => loadHandles[index] = Scenes.Load(system.sceneNames[index], isAdditive: true);
 
-    // Discards a sub-scene that could not be loaded, so that loading is tried again with the next transition.
+    // Discards a sub-scene that could not be loaded, so that the next transition tries to load it again.
     void DiscardIfMissing(int index)
     {
         if (system.IsLoaded(index)) return;

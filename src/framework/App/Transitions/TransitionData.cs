@@ -22,10 +22,10 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Called when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
     public Action? OnOutOfSight;
 
-    /// <summary>Position of the camera on a wide screen.</summary>
+    /// <summary>Marker for the position of the sub-scene's camera on a wide screen.</summary>
     public Transform cameraRef = null!;
 
-    /// <summary>Point that the camera looks at.</summary>
+    /// <summary>Marker for the point at which the sub-scene's camera looks.</summary>
     public Transform gyroPivotRef = null!;
 
     public Sky? sky;
@@ -39,7 +39,7 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Vertical field of view of the camera in this sub-scene, in degrees. 0 for the default of the activity.</summary>
     public float overrideFOV;
 
-    /// <summary>Index in the activity's row of sub-scenes.</summary>
+    /// <summary>Index of this sub-scene in the activity's row of sub-scenes, or -1.</summary>
     public int order = -1;
 
     /// <summary>
@@ -100,7 +100,7 @@ public class TransitionData : Component, IActiveSceneCheck
 
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
-    /// <summary>Returns 0 for a 16:9 screen and 1 for a 4:3 screen.</summary>
+    /// <summary>Narrowness of the screen: 0 for an aspect ratio of 16:9, 1 for 4:3.</summary>
     static float Narrowness =>
         GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
 

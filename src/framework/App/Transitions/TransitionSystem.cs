@@ -27,17 +27,18 @@ public class TransitionSystem : Component
     /// <summary>Distance between the last and the first sub-scene when the view wraps around, in units.</summary>
     public float loopTransitionDistance = 50;
 
-    /// <summary>Delay before a requested transition starts, in seconds.</summary>
+    /// <summary>Delay between the request for a transition and its start, in seconds.</summary>
     public float transitionDelay;
 
-    /// <summary>Number of sub-scenes by which the view moves during a drag whose length is the screen height.</summary>
+    /// <summary>Drag sensitivity: the number of sub-scenes by which the view moves during a drag as long as the screen height.</summary>
     public float transitionDragSensitivity = .5f;
 
-    /// <summary>Minimum speed at which a released drag continues to the next sub-scene, in units per second.</summary>
+    /// <summary>Minimum speed at which the view continues to the next sub-scene after a drag, in units per second.</summary>
     public float flickVelocityTreshold = 5;
 
     /// <summary>
-    /// Minimum length at which a slow drag continues to the next sub-scene, as a fraction of the distance between the two sub-scenes.
+    /// Minimum length of a slow drag after which the view continues to the next sub-scene, as a fraction of the distance between two
+    /// sub-scenes.
     /// </summary>
     public float forceFlickTransitionTreshold = .2f;
 
@@ -47,7 +48,7 @@ public class TransitionSystem : Component
     /// <summary>Called when a transition is requested, so that dragged objects can be released.</summary>
     public Action? OnTransitionStart;
 
-    /// <summary>Whether only the current sub-scene and its neighbours stay loaded, and all others are unloaded.</summary>
+    /// <summary>Whether sub-scenes other than the current one and its neighbours are unloaded.</summary>
     public bool unloadScenesOnTransitions = true;
 
     readonly CameraRig rig;
@@ -76,7 +77,7 @@ public class TransitionSystem : Component
     public static bool IsEmpty =>
         Instance.AliveOrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.sequence.Current);
 
-    /// <summary>Raised when a transition begins, before any other event.</summary>
+    /// <summary>Raised when a transition to another sub-scene begins, before any other event.</summary>
     public event Action? SceneChanged;
 
     /// <summary>Raised when the player leaves the activity with the home button.</summary>
@@ -85,10 +86,12 @@ public class TransitionSystem : Component
     /// <summary>Raised when the activity starts or a transition begins, with the index of the target sub-scene.</summary>
     public event Action<int>? OnTransitionTo;
 
-    /// <summary>Raised when the view has moved, with its proximity to the current sub-scene, from 0 to 1.</summary>
+    /// <summary>
+    /// Raised when the view has moved between sub-scenes. The argument is its proximity to the current sub-scene, from 0 to 1.
+    /// </summary>
     public event Action<float>? OnTransitionProgress;
 
-    /// <summary>Raised when a transition has arrived at its target.</summary>
+    /// <summary>Raised when the view has arrived at the target sub-scene of a transition.</summary>
     public event Action? SceneChangeCompleted;
 
     /// <summary>Transition data of each sub-scene, by index. Null for sub-scenes that are not loaded.</summary>
@@ -153,7 +156,9 @@ public class TransitionSystem : Component
         }
     }
 
-    /// <summary>Current rig pose for each sub-scene. The poses are not cached, because a sub-scene can move its camera.</summary>
+    /// <summary>
+    /// Current pose of the camera rig for each sub-scene, by index. The poses are not cached, because a sub-scene can move its camera.
+    /// </summary>
     ReadOnlySpan<RigPose?> RigPoses
     {
         get
@@ -163,7 +168,7 @@ public class TransitionSystem : Component
         }
     }
 
-    /// <summary>Registers a sub-scene. Called by its transition data on creation.</summary>
+    /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>
     public void RegisterData(TransitionData transitionData)
     {
         string name = transitionData.Object.Scene.Name;
@@ -252,7 +257,9 @@ public class TransitionSystem : Component
         streaming.LoadAround(index);
     }
 
-    /// <summary>Updates the position of the view, and the skies, background colour and sounds that depend on it.</summary>
+    /// <summary>
+    /// Updates the transition value from the position of the view, and also the skies, background colour and sounds that depend on it.
+    /// </summary>
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
@@ -285,17 +292,18 @@ public class TransitionSystem : Component
         else SetFloatTransitionValue(data.order);
     }
 
-    /// <summary>Whether a pointer is the one that the view follows during a swipe.</summary>
+    /// <summary>Whether a pointer is the one that drags the view to another sub-scene.</summary>
     internal bool IsSwipe(PointerEvent? eventData) => swipe.IsSwipeFinger(eventData);
 
-    /// <summary>Ends a swipe, and moves the view back to the current sub-scene.</summary>
+    /// <summary>Ends a swipe between sub-scenes, and moves the view back to the current one.</summary>
     internal void CancelSwipe()
     {
         if (swipe.IsActive) Settle();
     }
 
     /// <summary>
-    /// Stops a transition. The view stays where it is, and the nearest sub-scene becomes the current one without a notification.
+    /// Stops a transition between sub-scenes. The view stays where it is, and the nearest sub-scene becomes the current one without a
+    /// notification.
     /// </summary>
     internal void StopGlide()
     {
@@ -466,7 +474,7 @@ public class TransitionSystem : Component
         transitionInProgress = false;
     }
 
-    // Moves the rig to the other end of the row, which is not visible to the player.
+    // Moves the camera rig to the other end of the row of sub-scenes. The player does not notice the jump.
     void JumpToOtherEnd(int direction)
     {
         if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return;

@@ -19,7 +19,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
 
     public bool IsSwipeFinger([NotNullWhen(true)] PointerEvent? pointer) => pointer is not null && pointer == swipePointerData;
 
-    /// <summary>Stops the view, and makes it follow the pointer.</summary>
+    /// <summary>Starts a swipe: stops the view, and makes it follow the pointer.</summary>
     public void Begin(PointerEvent? pointer)
     {
         swipePointerData = pointer;
@@ -73,7 +73,8 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
         velocityTracking?.Stop();
     }
 
-    // If the sub-scene has overridden the arrow button at that side, the swipe performs the same action as the button.
+    // Moves the view to a neighbouring sub-scene after a swipe. If the sub-scene has overridden the arrow button at that side, performs the
+    // button's action instead.
     void GoToNeighbour(int direction)
     {
         var session = SubSceneSession.Current;

@@ -15,7 +15,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     const float ShortFlightTime = .4f;
     const float FlightArcHeight = .5f;
 
-    // Distance in front of the building at which a brick that cannot snap is released, in units.
+    // Distance between the building and a brick that is released in front of it because it cannot snap, in units.
     const float ReleaseDistance = 1.5f;
 
     Coroutine? movement;
@@ -27,7 +27,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     /// <summary>Moves the brick to a position in an arc, and releases it there.</summary>
     public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
 
-    /// <summary>Makes the brick hop in place, because its target position is blocked.</summary>
+    /// <summary>Makes the brick hop in place. Called when its target position is blocked.</summary>
     public void HopInPlace() => brick.Restart(ref movement, Hop());
 
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
@@ -46,7 +46,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
             asLongAs: () => !brick.IsDragged && Model.TappedBlock != brick);
     }
 
-    /// <summary>Scales the brick up from 0.</summary>
+    /// <summary>Scales the brick up from 0, so that it appears.</summary>
     public void Appear()
     {
         // A tween that is still running would also change the scale.

@@ -10,13 +10,13 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Distance from the edges of the screen within which loose bricks must stay, in units.</summary>
     const float ScreenBoundsAllowance = .5f;
 
-    // Duration of the animation with which the model appears, in seconds.
+    // Duration of the scale animation with which the model appears, in seconds.
     const float GrowDuration = .8f;
 
-    // Delay before the model flies apart without a tap, in seconds.
+    // Delay after which the model flies apart without a tap, in seconds.
     const float MaxWait = 1.5f;
 
-    // Delay before a tap can make the model fly apart, in seconds.
+    // Minimum delay before a tap can make the model fly apart, in seconds.
     const float MinWait = .35f;
 
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);
@@ -44,7 +44,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Time without touches after which a hint is shown, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    /// <summary>Origin of ray casts by activities. Not used by the puzzle itself.</summary>
+    /// <summary>Origin of ray casts by activities. Not used by the building puzzle itself.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
     /// <summary>Maximum height above the building's origin at which a brick counts as part of the lowest row, in units.</summary>
@@ -52,7 +52,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     protected IFreeBuildController controller = null!;
 
-    /// <summary>Whether the bricks have started to fly apart.</summary>
+    /// <summary>Whether the bricks of the model have started to fly apart.</summary>
     protected bool isExploded;
 
     readonly BuildPlacement placement;
@@ -67,16 +67,16 @@ public class BuildBlueprint : Component, ITimeOutHandler
         hints = new(this);
     }
 
-    /// <summary>Markers for the target positions, in the same order as the bricks.</summary>
+    /// <summary>Markers for the target positions of the bricks, in the same order as <see cref="buildComponenets"/>.</summary>
     public List<PositionMarker> BrickPositions => placement.BrickPositions;
 
     /// <summary>Bricks that have been placed at a target position.</summary>
     public List<FreeBuildKiroBrick> CorrectBricks => placement.CorrectBricks;
 
-    /// <summary>Whether all bricks have flown apart.</summary>
+    /// <summary>Whether all bricks have flown out of the model.</summary>
     public bool FullyExploded { get; set; }
 
-    /// <summary>Value that activities can set and read. Has no effect on the puzzle.</summary>
+    /// <summary>Unused by the building puzzle. Activities can store a value here.</summary>
     public int FilledMarkers { get; set; }
 
     /// <inheritdoc cref="FilledMarkers"/>
@@ -93,15 +93,15 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// </summary>
     public bool IsTapPlayer { get; set; }
 
-    /// <summary>Left limit for loose bricks, in world space.</summary>
+    /// <summary>Left edge of the area for loose bricks, in world space.</summary>
     public Vector3 ScreenLeftBounds { get; protected set; }
 
-    /// <summary>Right limit for loose bricks, in world space.</summary>
+    /// <summary>Right edge of the area for loose bricks, in world space.</summary>
     public Vector3 ScreenRightBounds { get; protected set; }
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Starts the puzzle: sorts the bricks, and then shows the model.</summary>
+    /// <summary>Starts the building puzzle: sorts the bricks, and then shows the model.</summary>
     public virtual void Initialize(IFreeBuildController controller)
     {
         this.controller = controller;
@@ -126,7 +126,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         SetEdgeBounds();
     }
 
-    /// <summary>Makes all bricks fly apart after a delay in which the player can look at the model.</summary>
+    /// <summary>Makes all bricks fly out of the model after a delay in which the player can look at it.</summary>
     public virtual void ExplodeBlocks() => RunCoroutine(ExplodeBlocksCoroutine());
 
     /// <summary>Whether the model has been visible long enough, so that a tap can make it fly apart.</summary>
@@ -134,7 +134,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public void SetEarlyExplode(bool value) => isExplodeInterupted = value;
 
-    /// <summary>Updates the limits for loose bricks according to the current view.</summary>
+    /// <summary>Updates the area for loose bricks according to the current view.</summary>
     public virtual void SetEdgeBounds()
     {
         if (Camera.Main is not { } camera) return;
@@ -155,7 +155,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
             if (brick.IsAlive()) brick.Transform.Parent = Transform;
     }
 
-    /// <summary>Resets the puzzle, so that <see cref="Initialize"/> can be called again.</summary>
+    /// <summary>Resets the building puzzle, so that <see cref="Initialize"/> can be called again.</summary>
     public void BuildReset()
     {
         IsBuildComplete = false;
@@ -168,7 +168,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         }
     }
 
-    /// <summary>Returns the index of the first free target position, or 0 if there is none.</summary>
+    /// <summary>Returns the index of the first free target position in the model, or 0 if there is none.</summary>
     public int GetTapPosition() => placement.GetTapPosition();
 
     /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
@@ -177,7 +177,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Whether a brick fits the next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
 
-    /// <summary>Locks a brick if it is part of the building and at a matching target position.</summary>
+    /// <summary>Locks a brick if it is connected at a matching target position of the model.</summary>
     public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.AcceptablePlacement(brick);
 
     /// <summary>Returns the free target position that a dragged brick covers and at which it can be connected, or null.</summary>
@@ -187,7 +187,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Whether a position is a free target position for a brick.</summary>
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsTargetPositionFor(brick, position);
 
-    /// <summary>Checks the placement of all bricks on the base.</summary>
+    /// <summary>Locks each brick on the base that is at a matching target position of the model.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
 
     /// <summary>Searches the base for another brick that can serve as the first brick of the model. Only used by activities.</summary>
@@ -204,7 +204,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public void ClearLockedBricks() => placement.ClearLockedBricks();
 
-    /// <summary>Checks whether every target position is filled. If so, completes the puzzle and notifies the activity.</summary>
+    /// <summary>
+    /// Checks whether the model is complete, which means that every target position is filled. If so, notifies the activity.
+    /// </summary>
     public virtual void CheckComplete()
     {
         if (IsBuildComplete || !FullyExploded || CorrectBricks.Count != buildComponenets.Length) return;
@@ -215,7 +217,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     }
 
     /// <summary>
-    /// Ends the puzzle with a celebration. Called by the activity after <see cref="IFreeBuildController.CheckOnComplete"/>.
+    /// Ends the building puzzle with a celebration. Called by the activity after <see cref="IFreeBuildController.CheckOnComplete"/>.
     /// </summary>
     public virtual void Complete()
     {
@@ -227,12 +229,12 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
 
-    /// <summary>Restarts the delay before the next hint.</summary>
+    /// <summary>Restarts the idle timer of the building puzzle, which shows a hint when it ends.</summary>
     public void ResetTimeout() => timeOutManager.ResetTimer();
 
     public void CancelTimeout() => timeOutManager.Stop();
 
-    /// <summary>Resumes the delay before the next hint after <see cref="CancelTimeout"/>.</summary>
+    /// <summary>Resumes the idle timer of the building puzzle after <see cref="CancelTimeout"/>.</summary>
     public void ContinueTimeout() => timeOutManager.Resume();
 
     public virtual void HandleTimeOut()
@@ -242,10 +244,10 @@ public class BuildBlueprint : Component, ITimeOutHandler
         CallHintWobble();
     }
 
-    /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
+    /// <summary>Highlights the model's next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void SetHighlighterPosition() => hints.HighlightNextPosition(controller);
 
-    /// <summary>Makes a brick hop that fits the next target position.</summary>
+    /// <summary>Makes a brick hop that fits the next target position, as a hint.</summary>
     public void CallHintWobble() => hints.AnimateHintBrick();
 
     public void ToggleOffHighlighter() => hints.HideHighlighter();

@@ -57,7 +57,7 @@ sealed class BuildHints(BuildBlueprint model)
         return hasRoom;
     }
 
-    /// <summary>Makes the first misplaced brick wobble that the player can remove.</summary>
+    /// <summary>Makes a misplaced brick wobble: the first one that the player can remove.</summary>
     static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
         if (bricks.FirstOrDefault(IsMisplaced) is not { } misplaced) return;

@@ -188,7 +188,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         isBaseLevelStarted = false;
     }
 
-    // Releases a locked brick that has moved away from its target position.
+    // Releases a locked brick that is no longer at its target position.
     void ReleaseStrayBrick()
     {
         var abandonedMarker = BrickPositions.Find(static marker =>

@@ -15,7 +15,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Distance up to which a flight counts as short and takes less time, in units.</summary>
     internal const float ShortFlightDistance = 1.05f;
 
-    // Tolerance for the depth of a brick, in front of and behind the origin of the model, in units.
+    // Tolerance, in units, for comparing the depth (Z) of a brick with that of the model.
     const float TableMargin = .25f;
 
     /// <summary>Delay between the landing of a brick and the time when it reacts to touches, in seconds.</summary>
@@ -35,7 +35,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>List of bricks for puzzles with several solutions. Only used by derived classes.</summary>
     protected readonly List<FreeBuildKiroBrick> multiSolutionBlocks = [];
 
-    /// <summary>The model to which the brick belongs.</summary>
+    /// <summary>Building puzzle to which the brick belongs.</summary>
     protected internal BuildBlueprint buildBlueprint = null!;
 
     /// <summary>Whether the brick has flown out of the model and landed.</summary>
@@ -165,7 +165,7 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsClicked && !IsDragged && buildBlueprint.TappedBlock != this) tweens.Hint();
     }
 
-    /// <summary>Drops the brick from above, so that it returns to the view.</summary>
+    /// <summary>Ends the current touch of the brick, and drops it from a random position above the building.</summary>
     public void OffScreen()
     {
         Interactable = false;
@@ -258,7 +258,8 @@ public class FreeBuildKiroBrick : KiroBrick
     }
 
     /// <summary>
-    /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for its target positions.
+    /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for the brick's target
+    /// positions.
     /// </summary>
     protected internal override bool CanInsertAt(Vector3 position) =>
         buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsTargetPositionFor(this, position);
@@ -333,7 +334,7 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsAnchored && buildBlueprint.TappedBlock != this) rgdbody?.IsDynamic = true;
     }
 
-    // Ends the delay in which the player can look at the model, so that it flies apart.
+    // Ends the delay in which the player can look at the finished model, so that the model flies apart.
     void EndPreview()
     {
         if (buildBlueprint is { IsBuildComplete: false, FullyExploded: false } && !isExploded && buildBlueprint.CanEarlyExplode())

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Controller of a <see cref="BuildBlueprint"/> puzzle, which is implemented by the activity.</summary>
 public interface IFreeBuildController
 {
-    /// <summary>Vertical scale of a highlighter when it appears, for a time from 0 to 1.</summary>
+    /// <summary>Curve of the vertical scale with which a target position's highlighter appears, for a time from 0 to 1.</summary>
     KeyframeCurve HighlightAnimation { get; }
 
     /// <summary>Whether an object is hidden behind the user interface of the activity.</summary>
@@ -22,7 +22,7 @@ public interface IFreeBuildController
 
     void PlayAudio(SoundClip? clip);
 
-    /// <summary>Starts a celebration. Called when the model has been completed.</summary>
+    /// <summary>Starts a celebration. Called when the player has completed the model.</summary>
     void Celebrate();
 
     /// <summary>

@@ -22,7 +22,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <summary>Number of completed models. Also the index of the current model.</summary>
     int buildCount;
 
-    /// <summary>The current model.</summary>
+    /// <summary>Model that the player is currently rebuilding.</summary>
     public BuildBlueprint Next => multipleBuildBlueprints[buildCount];
 
     public override void Initialize(IFreeBuildController controller)
@@ -39,7 +39,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         if (buildCount < multipleBuildBlueprints.Length) Next.ExplodeBlocks();
     }
 
-    /// <summary>Completes the current model, and continues with the next model.</summary>
+    /// <summary>Completes the current model, and continues with the next one.</summary>
     public override void Complete()
     {
         buildCount++;
@@ -81,13 +81,13 @@ public class MultipleBuildBlueprints : BuildBlueprint
     public bool IsSpawnPointInsideBuild(int model, int spawnPoint, float halfWidth) =>
         MathF.Abs(spawnPositions[spawnPoint].Position.X - multipleBuildBlueprints[model].Transform.Position.X) < halfWidth;
 
-    /// <summary>Whether a spawn position is too close to one side of an existing model.</summary>
+    /// <summary>Whether a spawn position for the next model is too close to one side of an existing model.</summary>
     /// <param name="side">Offset from the centre of the existing model to its side. Negative for the left side.</param>
     /// <param name="halfWidth">Half the width of the new model.</param>
     public bool IsSpawnPointTooClose(int model, float side, int spawnPoint, float halfWidth) =>
         Distance(multipleBuildBlueprints[model].Transform.Position.Add(x: side), spawnPoint) < halfWidth;
 
-    /// <summary>Returns the index of a random spawn position that is far enough from all other models, or 0 if there is none.</summary>
+    /// <summary>Returns the index of a random spawn position that is far enough from all existing models, or 0 if there is none.</summary>
     public int SetNextBestSpawnPosition()
     {
         float width = GetBuildBlueprintWidth(buildCount);

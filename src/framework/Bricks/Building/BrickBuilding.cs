@@ -15,7 +15,7 @@ public class BrickBuilding : Component
 
     static readonly WorldSingleton<BrickBuilding> instances = new();
 
-    /// <summary>Maximum distance between a hole and a peg for snapping, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance between a brick's hole and a peg at which the brick snaps, as a fraction of the screen height.</summary>
     public float snappingDistanceNormalizedToScreen = .1f;
 
     /// <summary>
@@ -23,7 +23,7 @@ public class BrickBuilding : Component
     /// </summary>
     public float pegHeight = .2f;
 
-    /// <summary>All figures in the scene that can stand on bricks. A <see cref="BrickGuest"/> registers itself.</summary>
+    /// <summary>All figures in the scene that can stand on bricks. Each <see cref="BrickGuest"/> registers itself.</summary>
     public IBrickGuest[] humanBricks = [];
 
     /// <summary>
@@ -38,7 +38,9 @@ public class BrickBuilding : Component
     /// </summary>
     public bool catchesBricks;
 
-    /// <summary>Maximum number of bricks, including the base and loose bricks. While it is reached, menus dispense no bricks.</summary>
+    /// <summary>
+    /// Maximum number of bricks in the scene, including the base and loose bricks. While it is reached, brick menus dispense no bricks.
+    /// </summary>
     public int brickLimit = int.MaxValue;
 
     public SoundSource? aSource;
@@ -64,10 +66,10 @@ public class BrickBuilding : Component
 
     public List<KiroBrick> LooseBricks = [];
 
-    /// <summary>Plane on which bricks are dragged.</summary>
+    /// <summary>Plane in which bricks are dragged over the building.</summary>
     public Plane Plane;
 
-    /// <summary>Plane closer to the camera, on which bricks are dragged if there are obstacles on the other planes.</summary>
+    /// <summary>Plane closer to the camera, in which bricks are dragged if there are obstacles in the other planes.</summary>
     public Plane BackupDraggingPlane;
 
     /// <summary>Movement curve of a brick before it is sucked in by the vacuum cleaner, for a time from 0 to 1.</summary>
@@ -77,13 +79,13 @@ public class BrickBuilding : Component
 
     public float vacuumLoopPitch = 1;
 
-    /// <summary>Sounds of a brick that is sucked in. A random one is played for each brick.</summary>
+    /// <summary>Sounds for a brick that is sucked in by the vacuum cleaner. A random one is played for each brick.</summary>
     public SoundClip[] suckInClips = [];
 
-    /// <summary>All seats of the building. The list instance never changes, so it can be stored.</summary>
+    /// <summary>All pegs of the building on which figures can sit. The list instance never changes, so it can be stored.</summary>
     public readonly List<BaseSnapPeg> SnapPegsForHuman = [];
 
-    /// <summary>Menus in front of the building, which register themselves.</summary>
+    /// <summary>Brick menus in front of the building, which register themselves.</summary>
     internal readonly List<UiRect> menus = [];
 
     static readonly NullReservable blocker = new();
@@ -95,10 +97,12 @@ public class BrickBuilding : Component
 
     public static BrickBuilding Instance => instances.Current!;
 
-    /// <summary>All attach points of the building for small figures. Points without enough room are reserved for a placeholder.</summary>
+    /// <summary>
+    /// Attach points of the building on which small figures can stand. Points without enough room are reserved for a placeholder.
+    /// </summary>
     public IReadOnlyList<AttachPoint> TottleAttachPoints => tottleAttachPoints;
 
-    /// <summary>Attach points that stay available even if there are obstacles, such as the seat of a slide.</summary>
+    /// <summary>Attach points for small figures that stay available even if there are obstacles, such as the seat of a slide.</summary>
     public HashSet<AttachPoint> AnchoredSlideAttachPoints { get; } = [];
 
     /// <summary>Whether the activity has finished its building tutorial. Until then, the building cannot be cleared.</summary>
@@ -128,7 +132,7 @@ public class BrickBuilding : Component
         }
     }
 
-    /// <summary>Square of the maximum snapping distance on the screen, in square pixels.</summary>
+    /// <summary>Square of the maximum distance on the screen at which a brick snaps to a peg, in square pixels.</summary>
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
 
     /// <summary>
@@ -181,7 +185,9 @@ public class BrickBuilding : Component
         ReleaseBrick(person);
     }
 
-    /// <summary>Adds attach points for small figures. The attach points of bricks are added and removed automatically.</summary>
+    /// <summary>
+    /// Adds attach points on which small figures can stand. The attach points of bricks are added and removed automatically.
+    /// </summary>
     public void AddTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
@@ -196,7 +202,7 @@ public class BrickBuilding : Component
         foreach (var guest in humanBricks.OfType<BrickGuest>()) guest.Figure.RemoveAttachPoints(points);
     }
 
-    /// <summary>Makes attach points stay available even if there are obstacles.</summary>
+    /// <summary>Makes attach points for small figures stay available even if there are obstacles.</summary>
     public virtual void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points)
     {
         AnchoredSlideAttachPoints.UnionWith(points);
@@ -209,7 +215,7 @@ public class BrickBuilding : Component
         UpdateHumanPegsAvailability();
     }
 
-    /// <summary>Adds a brick to the building.</summary>
+    /// <summary>Adds a brick to the building, so that others can be connected to it.</summary>
     public virtual void AnchorBrick(KiroBrick brick)
     {
         if (!AnchoredKiroBricks.Contains(brick))
@@ -261,7 +267,8 @@ public class BrickBuilding : Component
     }
 
     /// <summary>
-    /// Updates which seats and attach points have enough room for a figure. Must be called after the building has been moved.
+    /// Updates which seats and attach points of the building have enough room for a figure. Must be called after the building has been
+    /// moved.
     /// </summary>
     public virtual void UpdateHumanPegsAvailability()
     {
@@ -284,7 +291,7 @@ public class BrickBuilding : Component
             && AnchoredKiroBricks.Count + LooseBricks.Count > resetAvailableBrickCountTreshold;
     }
 
-    /// <summary>Updates the outlines of all objects on the building. Must be called after the building has been moved.</summary>
+    /// <summary>Updates the collision outlines of all objects on the building. Must be called after the building has been moved.</summary>
     public virtual void UpdateAllWorldOutilnes()
     {
         foreach (var brick in AnchoredKiroBricks) brick.UpdateWorldOutline();

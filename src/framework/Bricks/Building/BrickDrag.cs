@@ -3,17 +3,17 @@ namespace Mobbi;
 /// <summary>Moves a brick during a drag: above the floor, onto pegs, and in front of obstacles.</summary>
 sealed class BrickDrag(KiroBrick brick)
 {
-    /// <summary>Squared distance below which two snap positions are considered equal.</summary>
+    /// <summary>Squared distance below which two snap positions of a dragged brick are considered equal.</summary>
     const float SameSpotTolerance = 1e-10f;
 
     // Offset from the grabbed point to the position of the brick.
     Vector3 dragOffset;
 
-    // Position to which the brick is dragged.
+    // Position to which the pointer drags the brick.
     Vector3 target;
     VelocityTracker velocityTracker;
 
-    // Latest position at which the brick has snapped to a peg.
+    // Latest position at which the dragged brick has snapped to a peg.
     Vector3 prevSnapPosition;
     SnapMotion snapMotion;
 
@@ -37,7 +37,7 @@ sealed class BrickDrag(KiroBrick brick)
     /// <summary>Sets the snap position of a connected brick, which is used to detect when a drag removes the brick from its peg.</summary>
     public void SetSnapPosition(Vector3 position) => prevSnapPosition = position;
 
-    /// <summary>Starts a drag.</summary>
+    /// <summary>Starts a drag of the brick.</summary>
     public void BeginDrag()
     {
         target = brick.Transform.Position;
@@ -45,7 +45,7 @@ sealed class BrickDrag(KiroBrick brick)
         snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true) { IsMoving = !brick.IsClicked };
     }
 
-    /// <summary>Moves the brick along with the pointer. Must be called once per frame.</summary>
+    /// <summary>Moves the dragged brick along with the pointer. Must be called once per frame.</summary>
     /// <returns>Velocity of the brick in units per second.</returns>
     public Vector3 MoveWithPointer(PointerEvent pointer)
     {

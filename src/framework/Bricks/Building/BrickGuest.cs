@@ -10,7 +10,7 @@ namespace Mobbi;
 /// </summary>
 public class BrickGuest : Component, IBrickGuest
 {
-    /// <summary>Time after the figure has left an attach point in which no connecting sound is played, in seconds.</summary>
+    /// <summary>Time after a figure has left an attach point in which attaching it plays no sound, in seconds.</summary>
     const float ClickCooldown = .2f;
 
     /// <summary>
@@ -98,7 +98,7 @@ public class BrickGuest : Component, IBrickGuest
         return Figure.Do(new BuildingTutorial(this, brick, target).BringBrick);
     }
 
-    /// <summary>Cancels all tasks of the figure and makes it untouchable. It turns to the camera after it has landed.</summary>
+    /// <summary>Makes the figure untouchable and cancels its tasks. After landing, the figure turns to the camera.</summary>
     public void ResetKid()
     {
         Figure.StopAllTasks();

@@ -5,7 +5,7 @@ namespace Mobbi;
 /// </summary>
 sealed class BrickVacuum : Component
 {
-    /// <summary>The building, which provides the sounds and the shaking animation of the bricks.</summary>
+    /// <summary>Building that the vacuum cleaner clears. Provides the sounds and the shaking animation of the bricks.</summary>
     public BrickBuilding building = null!;
 
     Coroutine? fade;
@@ -77,7 +77,7 @@ sealed class BrickVacuum : Component
         suckInsEffectAudioSource.PlayOneShot(GameRandom.Pick(building.suckInClips));
     }
 
-    // Fades the volume and the pitch of the motor when it starts or stops.
+    // Fades the volume and the pitch of the vacuum cleaner's motor.
     void Fade(float volume, float pitch, float duration)
     {
         float fromVolume = vacuumCleanerAudioSource.Volume;

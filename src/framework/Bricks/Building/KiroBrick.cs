@@ -7,7 +7,10 @@ namespace Mobbi;
 /// </summary>
 public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
 {
-    /// <summary>Maximum increase in speed that other objects can cause per physics step, in units per second.</summary>
+    /// <summary>
+    /// Maximum increase in a loose brick's speed per physics step, in units per second. Keeps collisions from throwing the brick out of the
+    /// view.
+    /// </summary>
     const float MaxVelocityChange = 4;
 
     /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
@@ -37,13 +40,15 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Whether the brick is part of the base, which neither the player nor the vacuum cleaner can remove.</summary>
     public bool isBase;
 
-    /// <summary>Silhouette for collisions in the XY plane, slightly smaller than the brick. If null, the brick never collides.</summary>
+    /// <summary>
+    /// Silhouette of the brick for collisions in the XY plane, slightly smaller than the brick. If null, the brick never collides.
+    /// </summary>
     public Silhouette? polygonCollider2d;
 
-    /// <summary>Smoothing time for moving the brick above a peg, in seconds.</summary>
+    /// <summary>Smoothing time for the movement of the brick above a peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
 
-    /// <summary>Smoothing time for lowering the brick onto the peg, in seconds.</summary>
+    /// <summary>Smoothing time for lowering the brick onto a peg, in seconds.</summary>
     public float clickSmoothTime = .02f;
 
     /// <summary>Minimum Y coordinate of a dragged brick, in world space.</summary>
@@ -76,7 +81,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     readonly BrickDrag brickDrag;
 
-    // Speed in the previous physics step, in units per second. Only measured while the brick is loose.
+    // Speed of the brick in the previous physics step, in units per second. Only measured while the brick is loose.
     float previousSpeed;
     Renderer? brickRenderer;
     Coroutine? dragRoutine;
@@ -94,7 +99,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Whether the brick is in a menu. Only used by activities.</summary>
     public bool IsMenuItem { get; set; } = true;
 
-    /// <summary>Outline at the latest actual or tested position, in world space.</summary>
+    /// <summary>Collision outline of the brick at its latest actual or tested position, in world space.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];
 
     public PhysicsBody? Rigidbody => rgdbody;
@@ -125,7 +130,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     // Whether the brick is neither held by a pointer nor connected.
     bool IsFalling => touchEventData is null && !IsClicked;
 
-    /// <summary>Updates the outline from the silhouette.</summary>
+    /// <summary>Creates the brick's collision outline from its silhouette.</summary>
     public void SetWorldOutline()
     {
         outlineLocal = SideOutline.CreateOutline(polygonCollider2d);
@@ -136,14 +141,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.X, Transform.Position.Y);
 
-    /// <summary>Moves the outline to a position without moving the brick, to test for collisions there.</summary>
+    /// <summary>Moves the collision outline to a position without moving the brick, to test for collisions there.</summary>
     public void UpdateWorldOutline(float x, float y) => SideOutline.Translate(outlineLocal, new(x, y), OutlineWorld);
 
     /// <summary>Sets the texture that is printed on the brick.</summary>
     public void SetTexture(Texture? texture) =>
         this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.Set(Surface.Decal, texture);
 
-    /// <summary>Sets the colour of all plastic parts.</summary>
+    /// <summary>Sets the colour of all plastic parts of the brick.</summary>
     public void SetColor(RgbaColour colour)
     {
         foreach (var material in this.GetAllInChildren<KiroPlasticMaterial>(includeInactive: true)) material.Color = colour;
@@ -152,7 +157,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public void SetColorOnFirstMaterial(RgbaColour colour) =>
         this.GetInChildren<KiroPlasticMaterial>(includeInactive: true)?.Color = colour;
 
-    /// <summary>Fades the colour of all plastic parts within a duration in seconds.</summary>
+    /// <summary>Fades the colour of all plastic parts of the brick to a new colour.</summary>
+    /// <param name="transitionTime">Duration of the fade, in seconds.</param>
     public void SetColor(RgbaColour colour, float transitionTime)
     {
         foreach (var material in this.GetAllInChildren<KiroPlasticMaterial>())
@@ -227,7 +233,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.OnBrickDragBegin(this);
     }
 
-    /// <summary>Notifies the building of the drag. The position of the brick is updated once per frame.</summary>
+    /// <summary>
+    /// Notifies the building that the brick is being dragged. The position of the brick is updated separately, once per frame.
+    /// </summary>
     public virtual void OnDrag(PointerEvent eventData)
     {
         if (eventData == touchEventData) Building.OnBrickDrag(this);
@@ -270,7 +278,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         touchEventData = null;
     }
 
-    /// <summary>Releases the brick if a pointer holds it.</summary>
+    /// <summary>Releases the brick as if the player had lifted the pointer. Has no effect if no pointer holds the brick.</summary>
     public void ForcePointerUp()
     {
         if (touchEventData is { } pointer) OnPointerUp(pointer);
@@ -332,7 +340,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         return point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos), Y = Math.Clamp(point.Y, floorLevel, maxY) };
     }
 
-    /// <summary>Returns the pegs of a connected brick on which this one fits.</summary>
+    /// <summary>Returns the pegs of a connected brick on which this brick fits.</summary>
     protected internal virtual Transform[] GetPegs(KiroBrick anchored) => anchored.pegs;
 
     /// <summary>
@@ -442,7 +450,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
-    // Coroutine that connects the brick when it has come to rest on pegs.
+    // Coroutine that waits until the brick has come to rest on pegs, and then connects it.
     IEnumerator<Wait> ConnectAtRest()
     {
         const float RestInterval = .2f;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Finds the peg to which a brick can connect: the nearest one on the screen that has enough room.</summary>
 static class PegSearch
 {
-    /// <summary>Minimum visible fraction of a brick's height, measured from its lower end.</summary>
+    /// <summary>Minimum fraction of a brick's height, measured from its lower end, that must be visible where it is connected.</summary>
     const float MinVisibleFraction = .5f;
 
     static readonly List<Vector2> pegsOnScreen = [];

@@ -1,6 +1,8 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Attach points of a piece that accept other pieces with one <see cref="BuildComponent.BaseType"/>.</summary>
+/// <summary>
+/// Attach points of a building piece (<see cref="BuildComponent"/>) that accept pieces with one <see cref="BuildComponent.BaseType"/>.
+/// </summary>
 public sealed class AttachPointVariation
 {
     public BuildComponent.BaseType BaseTypeID { get; set; }

@@ -1,12 +1,12 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Button with a vacuum cleaner that clears a building area. Only enabled if there are pieces to remove.</summary>
+/// <summary>Button with a vacuum cleaner that clears a building area. Only enabled if there are building pieces to remove.</summary>
 public class BrickBuildingClearBricksUI : Component
 {
-    // Speed of the fade-in, as the fraction of the remaining difference per second.
+    // Fade-in speed of the button, as the fraction of the remaining change in opacity per second.
     const float FadeInSpeed = 2.5f;
 
-    // Speed of the fade-out, as the fraction of the remaining difference per second.
+    // Fade-out speed of the button, as the fraction of the remaining change in opacity per second.
     const float FadeOutSpeed = 7.5f;
 
     const float DimmedAlpha = .4f;
@@ -66,7 +66,7 @@ public class BrickBuildingClearBricksUI : Component
         ResetClearBricksUI();
     }
 
-    /// <summary>Whether there are more pieces than a single base plate and the permanent figures.</summary>
+    /// <summary>Whether the building area contains more than a single base plate and the permanent figures.</summary>
     protected bool HasBricksToClear() => brickBuildingController.AliveOrNull() is { } building
         && (building.AnchoredBricks.Count >= 2 || building.permenentTottles.Count < building.LooseBricks.Count);
 }

@@ -3,8 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Controller of a building area. Keeps track of all connected and loose pieces, determines where each piece can be attached, and can clear
-/// the area.
+/// Controller of a building area. Keeps track of all connected and loose building pieces (<see cref="BuildComponent"/>), determines where
+/// each piece can be attached, and can clear the area.
 /// </summary>
 /// <example section="Building" seen="SpringChicks/BirdHouse">See [Stacking](stacking.md)</example>
 public class BrickBuildingController : Component
@@ -12,10 +12,12 @@ public class BrickBuildingController : Component
     /// <summary>Delay after the start of the scene before the building area can be cleared, in seconds.</summary>
     const float ClearDelay = 5.6f;
 
-    /// <summary>Minimum visible fraction of a piece's height, measured from its lower end.</summary>
+    /// <summary>
+    /// Minimum fraction of a building piece's height, measured from its lower end, that must be visible where it is attached.
+    /// </summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Time within which the vacuum cleaner starts to suck in all pieces, in seconds.</summary>
+    /// <summary>Time in which the vacuum cleaner starts to suck in all building pieces, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -27,23 +29,25 @@ public class BrickBuildingController : Component
     /// <summary>Figures that belong to the scene, and are not removed when the area is cleared.</summary>
     public List<BuildComponentTottle> permenentTottles = [];
 
-    /// <summary>Distance from an attach point within which a piece counts as standing on it, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Maximum distance from an attach point at which a building piece counts as standing on it, as a fraction of the screen height.
+    /// </summary>
     public float snapDistance = .03f;
 
     /// <summary>
-    /// Menus in front of the building area. Pieces cannot be attached behind the menus or above the screen. If the list is empty, there is
-    /// no limit.
+    /// Menus in front of the building area. Building pieces cannot be attached behind the menus or above the screen. If the list is empty,
+    /// there is no limit.
     /// </summary>
     public List<UiRect> menus = [];
 
-    // Attach points of the connected pieces, grouped by the base type that they accept.
+    // Attach points of the connected building pieces, grouped by the base type that they accept.
     readonly Dictionary<BuildComponent.BaseType, List<Place>> places = [];
 
     // These buffers are reused for each piece to avoid allocations.
     readonly List<Place> matchingPlaces = [];
     readonly List<AttachPoint> offeredPoints = [];
 
-    // Whether several pieces are being removed at once. If so, the attach points are only updated at the end.
+    // Whether several building pieces are being removed at once. If so, the attach points are only updated at the end.
     bool isClearing;
     bool needsUpdate;
 
@@ -60,19 +64,20 @@ public class BrickBuildingController : Component
     public event Action? OnClearBricks;
 
     /// <summary>
-    /// Whether the player is in the sub-scene of the building area. If not, no sounds are played, and pieces outside the view are kept.
+    /// Whether the player is in the sub-scene of the building area. If not, no sounds are played, and building pieces off the screen are
+    /// kept.
     /// </summary>
     public bool IsActiveScene { get; private set; }
 
     public Camera? MainCam => Camera.Main;
 
-    /// <summary>Whether the maximum number of pieces is exceeded.</summary>
+    /// <summary>Whether the building area contains more than the maximum number of pieces.</summary>
     public bool IsMaxBricks => AnchoredBricks.Count + LooseBricks.Count > maxBricks;
 
-    /// <summary>All pieces that are part of the building, including the base plates.</summary>
+    /// <summary>All building pieces that are connected to the building, including the base plates.</summary>
     public List<BuildComponent> AnchoredBricks { get; private set; } = [];
 
-    /// <summary>All pieces that are loose or being dragged. Also contains connected pieces that have been touched.</summary>
+    /// <summary>All building pieces that are loose or being dragged. Also contains connected pieces that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
     public bool IsAnchored(BuildComponent component) => AnchoredBricks.Contains(component);
@@ -122,14 +127,14 @@ public class BrickBuildingController : Component
         foreach (var component in pieces) RemoveLooseBrick(component);
     }
 
-    /// <summary>Removes a piece from all pieces that carry it.</summary>
+    /// <summary>Removes a building piece from the lists of all pieces that carry it.</summary>
     public virtual void RemoveFromAllModuleBricks(BuildComponent component)
     {
         foreach (var other in AnchoredBricks) other.RemoveModuleBrick(component);
         foreach (var other in LooseBricks) other.RemoveModuleBrick(component);
     }
 
-    /// <summary>Resets the lists of pieces to the base plates and the permanent figures.</summary>
+    /// <summary>Resets the building area's lists of pieces to the base plates and the permanent figures.</summary>
     public virtual void ResetBrickLists()
     {
         AnchoredBricks.Clear();
@@ -139,7 +144,7 @@ public class BrickBuildingController : Component
         UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Updates the attach points of all pieces. Must be called after each change to the building.</summary>
+    /// <summary>Updates the attach points of all building pieces. Must be called after each change to the building.</summary>
     public virtual void UpdateAllBuildComponentAttachPoints()
     {
         needsUpdate = isClearing;
@@ -162,7 +167,9 @@ public class BrickBuildingController : Component
         }
     }
 
-    /// <summary>Updates the attach points to which a piece can be attached: all points of the building that accept its base type.</summary>
+    /// <summary>
+    /// Updates the attach points to which a building piece can be attached: all points of the building that accept its base type.
+    /// </summary>
     public void SetComponentAttachPoints(BuildComponent component)
     {
         matchingPlaces.Clear();
@@ -170,13 +177,14 @@ public class BrickBuildingController : Component
         AddOfferedPlaces(component, matchingPlaces);
     }
 
-    /// <summary>Returns the attach point on which a piece stands according to its position on the screen, or null.</summary>
+    /// <summary>Returns the attach point on which a building piece stands according to its position on the screen, or null.</summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
         Camera camera) =>
         DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
 
     /// <summary>
-    /// Whether a piece, together with all pieces on top of it, would collide with others or be hidden if it was attached to a point.
+    /// Whether a building piece, together with all pieces on top of it, would collide with others or be hidden if it was attached to a
+    /// point.
     /// </summary>
     public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
@@ -189,7 +197,8 @@ public class BrickBuildingController : Component
         return menus.Count > 0 && !IsInSight(component, point.Transform.Position);
     }
 
-    // Whether a piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them separately.
+    // Whether a building piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them
+    // separately.
     bool IsInSight(BuildComponent component, Vector3 position)
     {
         Vector2[] outline = [.. component.LocalOutline.Select(corner => position.AsVector2() + corner)];
@@ -213,7 +222,7 @@ public class BrickBuildingController : Component
         UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Coroutine that sucks in pieces one after the other, from top to bottom.</summary>
+    /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
     {
         var remaining = pieces.OrderByDescending(static component => component.Transform.Position.Y).ToArray();
@@ -249,7 +258,9 @@ public class BrickBuildingController : Component
         if (IsActiveScene) Sound.Stop(clip, transform);
     }
 
-    /// <summary>Removes a piece that was destroyed without being cleared.</summary>
+    /// <summary>
+    /// Removes a building piece from the lists of the building area. Called when the piece was destroyed without being cleared.
+    /// </summary>
     internal void Unregister(BuildComponent component)
     {
         if (AnchoredBricks.Contains(component)) RemoveAnchoredBrick(component);
@@ -257,7 +268,9 @@ public class BrickBuildingController : Component
         if (component.ParentModuleBrick is not null) RemoveFromAllModuleBricks(component);
     }
 
-    /// <summary>Returns the pieces that the player is not holding, either directly or together with the piece below them.</summary>
+    /// <summary>
+    /// Returns the building pieces that the player is not holding, either directly or together with the piece below them.
+    /// </summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
         [.. list.Where(static component => component.IsAlive() && !component.IsHeld)];
 

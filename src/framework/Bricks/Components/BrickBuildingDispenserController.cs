@@ -2,7 +2,9 @@ using Mobbi.UI;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Dispenser menu of a building area, which is disabled while the maximum number of pieces is reached.</summary>
+/// <summary>
+/// Controller of a building area's dispenser menu, which is disabled while the area contains the maximum number of pieces.
+/// </summary>
 public class BrickBuildingDispenserController : CloudDispenserController
 {
     public BrickBuildingController? brickBuildingController;

@@ -13,10 +13,10 @@ public class BrickBuildingProp : BaseProp, ITossable
     // Factor by which the drag velocity is multiplied when the prop is thrown.
     const float ThrowBoost = 1.5f;
 
-    // Squared speed below which the prop counts as being at rest, in units per second.
+    // Squared speed below which the prop counts as being at rest, in square units per square second.
     const float RestSpeedSquared = .1f;
 
-    /// <summary>Inactive template of the particle effect at the position where the prop was thrown. Optional.</summary>
+    /// <summary>Inactive template of the particle effect that is played where the prop is thrown. Optional.</summary>
     public ParticleSystem? disapperParticleSystem;
 
     /// <summary>Inactive template of the trail that follows the thrown prop. Optional.</summary>
@@ -42,7 +42,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     private protected override bool IsThrown => CanBeThrown && toss.IsInFlight;
 
-    /// <summary>Makes the prop continue to move with its drag velocity until it stops.</summary>
+    /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
     public virtual void Toss()
     {
         Restart(ref tossing, Fly());
@@ -55,7 +55,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         }
     }
 
-    /// <summary>Makes the prop fly out of the view. The prop is then destroyed together with all pieces on top of it.</summary>
+    /// <summary>Throws the prop out of the view. The prop is then destroyed together with all building pieces on top of it.</summary>
     public virtual void ThrowAway()
     {
         Restart(ref throwing, Fly());
@@ -126,7 +126,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void Initialize() => AddRigidbody();
 
-    /// <summary>Disables gravity for the prop while it is dragged.</summary>
+    /// <summary>Disables gravity for the prop. Called when the player starts to drag it.</summary>
     public void PickUp()
     {
         if (!rBody.IsAlive()) AddRigidbody();

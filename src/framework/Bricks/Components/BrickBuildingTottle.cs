@@ -45,7 +45,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     private protected override bool IsThrown => toss.IsInFlight;
 
-    /// <summary>Makes the figure continue to move with a part of its drag velocity until it lands.</summary>
+    /// <summary>Tosses the figure a short way: it continues to move with a part of its drag velocity until it lands.</summary>
     public virtual void Toss()
     {
         if (!IsInAir) return;
@@ -59,7 +59,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         }
     }
 
-    /// <summary>Makes the figure fly out of the view. The figure is then destroyed.</summary>
+    /// <summary>Throws the figure out of the view. The figure is then destroyed.</summary>
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
@@ -166,7 +166,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         base.HandleTap();
     }
 
-    /// <summary>Detaches the figure from the building and from the piece that carries it.</summary>
+    /// <summary>Detaches the figure from the building and from the building piece that carries it.</summary>
     protected void LeaveBuilding()
     {
         if (buildComponent.AliveOrNull() is not { } piece) return;

@@ -2,14 +2,14 @@ using Mobbi.UI;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Slot of a dispenser menu that dispenses pieces for a building area.</summary>
+/// <summary>Slot of a dispenser menu that creates pieces for a building area.</summary>
 public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<BrickBuildingController>
 {
     protected BrickBuildingController? brickBuildingController;
 
     public virtual void SetData(BrickBuildingController controller) => brickBuildingController = controller;
 
-    /// <summary>Creates a piece at a position, without a touch and without playing a sound.</summary>
+    /// <summary>Creates a building piece at a position, without a touch and without playing a sound.</summary>
     public virtual Transform SpawnBrick(Vector3 position)
     {
         var piece = CreateNextItem(position);

@@ -6,12 +6,12 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Makes a prop or a figure a piece of a building area. Defines where other pieces can be attached, carries the pieces on top when it is
-/// dragged, and registers itself with the building area. Pieces are neither rotated nor scaled.
+/// Makes a prop or a figure a building piece, which can be stacked in a building area. Defines where other pieces can be attached, carries
+/// the pieces on top when it is dragged, and registers itself with the building area. Pieces are neither rotated nor scaled.
 /// </summary>
 public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
-    /// <summary>Shape of a piece's lower side, which determines the attach points that accept the piece.</summary>
+    /// <summary>Shape of a building piece's lower side, which determines the attach points that accept the piece.</summary>
     public enum BaseType
     {
         None = 0,
@@ -28,23 +28,27 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         Arch = 11,
     }
 
-    /// <summary>Distance by which the outline is shrunk on each side, in units, so that neighbouring pieces do not collide.</summary>
+    /// <summary>
+    /// Distance by which the collision outline is shrunk on each side, in units, so that neighbouring building pieces do not collide.
+    /// </summary>
     const float polygonColliderOffset = .035f;
 
-    // Duration of the movement of a piece that is sucked in, in seconds.
+    // Duration of the movement with which the vacuum cleaner sucks in a building piece, in seconds.
     const float SuckTime = .5f;
 
-    // Shaking angle of a piece that is sucked in, in degrees.
+    // Shaking angle of a building piece that is sucked in by the vacuum cleaner, in degrees.
     const float RockingAngle = 3;
 
-    // Shaking frequency of a piece that is sucked in, in hertz.
+    // Shaking frequency of a building piece that is sucked in by the vacuum cleaner, in hertz.
     const float RocksPerSecond = 20;
 
-    /// <summary>Renderer that determines whether the piece is visible. By default, the first one on the object or its children.</summary>
+    /// <summary>
+    /// Renderer that determines whether the building piece is visible. By default, the first one on the object or its children.
+    /// </summary>
     public Renderer? visibilityRenderer;
 
     /// <summary>
-    /// Silhouette of the piece in the XY plane. By default, the one on the object. Without a silhouette, the piece never collides.
+    /// Silhouette of the building piece in the XY plane. By default, the one on the object. Without a silhouette, the piece never collides.
     /// </summary>
     public Silhouette? polygonCollider2D;
 
@@ -56,34 +60,34 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected BrickBuildingController? brickBuildingController;
     protected List<BuildComponent> moduleBricks = [];
 
-    /// <summary>Height by which the piece is lifted when it is sucked in, in units.</summary>
+    /// <summary>Height by which the building piece is lifted when the vacuum cleaner sucks it in, in units.</summary>
     protected float offScreenHeight = 5;
 
     bool isSuckedUp;
 
-    /// <summary>Raised when the piece has been removed from the building area for any reason.</summary>
+    /// <summary>Raised when the building piece has been removed from the building area for any reason.</summary>
     public event Action<Transform>? OnClearBuildComponent;
 
     public event Action<bool>? OnVisibilityChanged;
 
-    /// <summary>All pieces on top of this one, directly or indirectly.</summary>
+    /// <summary>All building pieces on top of this one, directly or indirectly.</summary>
     public IReadOnlyList<BuildComponent> ModuleBricks => moduleBricks;
 
-    /// <summary>The piece that carries this one when it is dragged, or null.</summary>
+    /// <summary>Building piece that carries this one when it is dragged, or null.</summary>
     public BuildComponent? ParentModuleBrick { get; set; }
 
     public BrickBuildingController? BuildingController => brickBuildingController;
 
-    /// <summary>The prop or figure on the same object.</summary>
+    /// <summary>Prop or figure on the same object, which this component makes a building piece.</summary>
     public IAttachable? Attachable { get; private set; }
 
-    /// <summary>Additional attach points to which the piece can always be attached, such as hands.</summary>
+    /// <summary>Additional attach points to which the building piece can always be attached, such as hands.</summary>
     public List<AttachPoint> BaseAttachPoints { get; private set; } = [];
 
-    /// <summary>Outline in world space. During a drag, it includes all pieces on top of this one.</summary>
+    /// <summary>Collision outline of the building piece in world space. During a drag, it includes all pieces on top of this one.</summary>
     public List<Vector2> WorldOutline { get; private set; } = [];
 
-    /// <summary>Outline in the local space of the piece.</summary>
+    /// <summary>Collision outline of the building piece in its local space.</summary>
     public List<Vector2> LocalOutline { get; private set; } = [];
 
     public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
@@ -100,7 +104,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         set => touchable.AliveOrNull()?.IsTouchable = value;
     }
 
-    /// <summary>Whether the player is dragging this piece or the one that carries it.</summary>
+    /// <summary>Whether the player is dragging this building piece or the one that carries it.</summary>
     public bool IsHeld => IsDragging || ParentModuleBrick.AliveOrNull() is { IsDragging: true };
 
     /// <summary>Whether the player is in the sub-scene of the building area.</summary>
@@ -123,10 +127,12 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public virtual void SetBaseAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => BaseAttachPoints = [.. points];
 
-    /// <summary>Removes all attach points of the piece until the building area updates them.</summary>
+    /// <summary>Removes all attach points of the building piece until the building area updates them.</summary>
     public virtual void ClearAttachPoints() => this.Get<IAttachPointCollection>()?.ClearAttachPoints();
 
-    /// <summary>Initialises a piece that was created by a dispenser. Called after <see cref="SetData"/>.</summary>
+    /// <summary>
+    /// Initialises a building piece that was created by a dispenser. Called after <see cref="SetData"/>. Has no effect by default.
+    /// </summary>
     public virtual void Initialize() { }
 
     public void AddModuleBrick(BuildComponent component)
@@ -137,9 +143,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public void RemoveModuleBrick(BuildComponent component) => moduleBricks.Remove(component);
 
     /// <summary>
-    /// Finds the pieces on top of this one, and makes the dragged piece carry them. Repeats this recursively for the whole stack.
+    /// Finds the building pieces on top of this one, and makes the dragged piece carry them. Repeats this recursively for the whole stack.
     /// </summary>
     /// <param name="parent">The piece that is being dragged.</param>
+    /// <param name="candidates">Building pieces that may stand on this one.</param>
     public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
     {
         if (brickBuildingController.AliveOrNull() is { } building && Camera.Main is { } camera)
@@ -153,14 +160,16 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         foreach (var corner in LocalOutline) WorldOutline.Add(position + corner);
     }
 
-    /// <summary>Updates <see cref="WorldOutline"/> to include all pieces on top of this one.</summary>
+    /// <summary>Updates <see cref="WorldOutline"/> to include all building pieces on top of this one.</summary>
     public virtual void UpdatePolymorphWorldOutline()
     {
         UpdateWorldOutline();
         if (moduleBricks.Count > 0) StackOutline.Trace(this, Position2D, moduleBricks, WorldOutline);
     }
 
-    /// <summary>Returns the outline, in world space, that this piece and all pieces on top of it would have at a point.</summary>
+    /// <summary>
+    /// Returns the collision outline, in world space, that this building piece and all pieces on top of it would have at a point.
+    /// </summary>
     public virtual List<Vector2> GetCollisionWorldOutline(Transform point)
     {
         var outline = new List<Vector2>(WorldOutline.Count);
@@ -168,7 +177,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         return outline;
     }
 
-    /// <summary>Makes the vacuum cleaner suck in the piece. Has no effect on pieces outside the view.</summary>
+    /// <summary>Makes the vacuum cleaner suck in the building piece. Has no effect on pieces off the screen.</summary>
     public virtual void SuckUp()
     {
         if (!IsVisible || isSuckedUp) return;
@@ -194,7 +203,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         Object.Destroy();
     }
 
-    /// <summary>Removes the piece from the building area and from its attach point. The object is not destroyed.</summary>
+    /// <summary>Removes the building piece from the building area and from its attach point. The object is not destroyed.</summary>
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
@@ -206,10 +215,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         OnClearBuildComponent?.Invoke(Transform);
     }
 
-    /// <summary>Whether a piece is in <see cref="ModuleBricks"/>. Faster than searching the list.</summary>
+    /// <summary>Whether this building piece carries another one. Faster than searching <see cref="ModuleBricks"/>.</summary>
     internal bool Carries(BuildComponent component) => component.ParentModuleBrick == this && moduleBricks.Contains(component);
 
-    /// <summary>Clears <see cref="ModuleBricks"/>, so that the piece no longer carries other pieces.</summary>
+    /// <summary>Clears <see cref="ModuleBricks"/>, so that this building piece no longer carries others.</summary>
     internal void ClearModuleBricks()
     {
         foreach (var component in moduleBricks) component.ParentModuleBrick = null;
@@ -250,7 +259,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Unregister(this);
     }
 
-    /// <summary>Shrinks the outline to leave room between neighbouring pieces, and closes it.</summary>
+    /// <summary>Closes the collision outline, and shrinks it to leave room between neighbouring building pieces.</summary>
     protected virtual void OverridePolygonOutline()
     {
         if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners } shape) return;
@@ -273,14 +282,14 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         LocalOutline.Add(corners[0]);
     }
 
-    /// <summary>Called when the piece is no longer visible to any camera.</summary>
+    /// <summary>Called when the building piece is no longer visible to any camera. Has no effect by default.</summary>
     protected internal virtual void HandleOffScreen() { }
 
     protected virtual void HandleAttachableAttached(IAttachable item, AttachPoint point) => UpdateAttach(point);
 
     protected virtual void HandleAttachableDetached(IAttachable item, AttachPoint point) => UpdateDetach(point);
 
-    /// <summary>Adds this piece and all pieces on top to the building.</summary>
+    /// <summary>Adds this building piece and all pieces on top to the building. Called when it is attached to a point.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
         if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.AliveOrNull() is not { } building)
@@ -297,7 +306,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         }
     }
 
-    /// <summary>Removes this piece and all pieces on top from the building.</summary>
+    /// <summary>Removes this building piece and all pieces on top from the building. Called when it is detached from a point.</summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
         if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.AliveOrNull() is not { } building)
@@ -320,7 +329,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected virtual void PlayUnclickSFX() =>
         brickBuildingController.AliveOrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickUnclick, Transform);
 
-    /// <summary>Detaches the piece from the one below it, and makes it carry all pieces on top.</summary>
+    /// <summary>
+    /// Detaches the building piece from the one below it, and makes it carry all pieces on top. Called when a drag begins.
+    /// </summary>
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
         var building = brickBuildingController.AliveOrNull();
@@ -336,7 +347,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
 
-    /// <summary>Makes the vacuum cleaner remove all figures on this piece.</summary>
+    /// <summary>Makes the vacuum cleaner remove all figures on this building piece.</summary>
     protected virtual void RemoveTottles()
     {
         foreach (var component in moduleBricks.ToArray())
@@ -387,7 +398,8 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         }
     }
 
-    // Detaches the pieces on this one that the player is holding. Destroys those outside the view, because the vacuum cleaner ignores them.
+    // Detaches the building pieces on this one that the player is holding. Destroys those off the screen, because the vacuum cleaner
+    // ignores them.
     void ReleaseAttachedPieces()
     {
         foreach (var variation in attachPointVariations)

@@ -1,9 +1,9 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Makes a figure a piece of a building area. A figure that has left the view returns.</summary>
+/// <summary>Makes a figure a building piece, which can be stacked in a building area. A figure that has left the view returns.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    // Distance from its target at which the figure stops, in units.
+    // Distance from its target at which a returning figure stops, in units.
     const float StoppingDistance = .5f;
 
     // Distance from the pointer down to the feet of a newly created figure, in units.

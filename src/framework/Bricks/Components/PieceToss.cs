@@ -3,24 +3,25 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Determines from the drag velocity whether a released piece is dropped, tossed a little, or thrown out of the view. Also plays the
-/// effects of a thrown piece.
+/// Determines from the drag velocity whether a released building piece is dropped, tossed a little, or thrown out of the view. Also plays
+/// the effects of a thrown piece.
 /// </summary>
 sealed class PieceToss : Toss
 {
     TrailRenderer? activeDisappearTrail;
 
-    /// <summary>Whether the piece is flying, in which case it must not be attached.</summary>
+    /// <summary>Whether the building piece has been tossed or thrown, in which case it must not be attached.</summary>
     public bool IsInFlight => IsThrown || IsTossed;
 
-    /// <summary>Velocity without its Z component, so that the piece keeps its distance from the camera.</summary>
+    /// <summary>Velocity of the building piece without its Z component, so that the piece keeps its distance from the camera.</summary>
     public Vector3 FlatVelocity => Velocity with { Z = 0 };
 
-    /// <summary>Starts the velocity measurement. Called when the piece is picked up.</summary>
+    /// <summary>Starts to measure the drag velocity of a building piece. Called when the piece is picked up.</summary>
     public void Begin(Transform piece) => Stamp(piece.Position, Time.Now, isInitalPosition: true);
 
     /// <summary>
-    /// Updates the velocity measurement. Must be called in every frame of the drag, so that a piece at rest is not thrown.
+    /// Updates the measured drag velocity of a building piece. Must be called in every frame of the drag, so that a piece at rest is not
+    /// thrown.
     /// </summary>
     public void Follow(Transform piece) => Stamp(piece.Position, Time.Now, isInitalPosition: false);
 
@@ -31,7 +32,7 @@ sealed class PieceToss : Toss
         else piece.LetGo();
     }
 
-    /// <summary>Plays the effects of a piece that is thrown out of the view.</summary>
+    /// <summary>Plays the particle effect and the trail of a building piece that is thrown out of the view.</summary>
     /// <param name="puff">Inactive template of the particle effect, or null.</param>
     /// <param name="trail">Inactive template of the trail, or null.</param>
     public void PlayThrowEffects(Transform piece, ParticleSystem? puff, TrailRenderer? trail)

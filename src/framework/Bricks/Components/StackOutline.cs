@@ -1,15 +1,18 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Combines the outlines of a piece and all pieces on top of it into one closed path, which is used for collisions with other pieces.
+/// Combines the outlines of a building piece and all pieces on top of it into one closed path, which is used for collisions with other
+/// pieces.
 /// </summary>
 static class StackOutline
 {
     static readonly List<Vector2> connections = [];
 
-    /// <summary>Calculates the combined outline, and writes it into a list.</summary>
-    /// <param name="position">Position of the piece, in world space.</param>
-    /// <param name="carried">Pieces on top of the piece. The method sorts them from bottom to top.</param>
+    /// <summary>
+    /// Combines the collision outlines of a building piece and all pieces on top of it, and writes the result into a list.
+    /// </summary>
+    /// <param name="position">Position of the component, in world space.</param>
+    /// <param name="carried">Building pieces on top of the component. The method sorts them from bottom to top.</param>
     /// <param name="path">Receives the outline. Previous points are removed.</param>
     public static void Trace(BuildComponent component, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
     {

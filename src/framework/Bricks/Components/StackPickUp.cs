@@ -1,18 +1,18 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Picks up stacks: a dragged piece carries all pieces on top of it. Each of them is attached to the piece below it, and becomes a child of
-/// the dragged piece.
+/// Picks up stacks of building pieces: a dragged piece carries all pieces on top of it. Each of them is attached to the piece below it, and
+/// becomes a child of the dragged piece.
 /// </summary>
 static class StackPickUp
 {
     /// <summary>
-    /// Distance from an attach point beyond which a piece cannot stand on it, in units. Avoids most projections to the screen, which would
-    /// also be inaccurate for distant pieces.
+    /// Distance from an attach point beyond which a building piece cannot stand on it, in units. Avoids most projections to the screen,
+    /// which would also be inaccurate for distant pieces.
     /// </summary>
     const float MaxDistance = .3f;
 
-    /// <summary>Detaches a piece from the one below it, and updates which pieces it carries.</summary>
+    /// <summary>Detaches a building piece from the one below it, and updates which pieces it carries.</summary>
     public static void PickUpStack(BuildComponent component, BrickBuildingController building)
     {
         IEnumerable<BuildComponent> neighbours = component.IsAnchored ? building.AnchoredBricks : [];
@@ -26,9 +26,9 @@ static class StackPickUp
         component.AttachModuleBricks(component, candidates);
     }
 
-    /// <summary>Makes the dragged piece carry all candidates that stand on another piece.</summary>
-    /// <param name="support">The piece on which the candidates may stand.</param>
-    /// <param name="carrier">The piece that is being dragged.</param>
+    /// <summary>Makes the dragged building piece carry all candidates that stand on another piece.</summary>
+    /// <param name="support">Building piece on which the candidates may stand.</param>
+    /// <param name="carrier">Building piece that is being dragged.</param>
     public static void Attach(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
         BrickBuildingController building, Camera camera)
     {
@@ -47,7 +47,7 @@ static class StackPickUp
         }
     }
 
-    // Returns the attach point of the support on which a piece stands, or null.
+    // Returns the attach point of the support on which another building piece stands, or null.
     static BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent component,
         BrickBuildingController building, Camera camera)
     {

@@ -14,24 +14,26 @@ public class CloudDispenserController : Component
         Down = 3,
     }
 
-    // Duration of the animation with which the menu slides in, in seconds.
+    // Duration of the animation with which the cloud menu slides in, in seconds.
     const float RevealTime = 1.05f;
 
-    // Duration of the animation with which the menu slides out, in seconds.
+    // Duration of the animation with which the cloud menu slides out, in seconds.
     const float HideTime = .65f;
 
-    /// <summary>Maximum distance by which the cloud dips while it slides, in UI units.</summary>
+    /// <summary>Maximum distance by which the cloud menu dips while it slides in or out, in UI units.</summary>
     const float DipHeight = 135;
 
     /// <summary>Component that implements <see cref="IActiveSceneCheck"/>. If null, the menu is always active.</summary>
     public Component? sceneCheckObject;
 
-    /// <summary>Component that implements <see cref="ITimeOutController"/>, for restarting the idle timer. Optional.</summary>
+    /// <summary>
+    /// Component that implements <see cref="ITimeOutController"/>, whose idle timer is restarted by touches of the menu. Optional.
+    /// </summary>
     public Component? timeoutControllerObject;
 
     public List<CloudDispenserUIElement> UIElements = [];
 
-    /// <summary>Part of the menu that slides in and out.</summary>
+    /// <summary>Part of the cloud menu that slides in and out.</summary>
     public UiRect cloudDispenserGroup = null!;
 
     /// <summary>Scroll view that contains the slots. If null, all slots fit on the screen and handle drags themselves.</summary>
@@ -39,19 +41,21 @@ public class CloudDispenserController : Component
 
     public UiRoot canvasScaler = null!;
 
-    /// <summary>Distance after which the direction of a drag is evaluated, in canvas units.</summary>
+    /// <summary>
+    /// Length of a drag, in canvas units, at which its direction decides between scrolling the menu and pulling out an item.
+    /// </summary>
     public float dragTreshold = 50;
 
-    /// <summary>Z coordinate at which items are created.</summary>
+    /// <summary>Z coordinate at which the menu creates items, in world space.</summary>
     public float zSpawnPlane = 4.5f;
 
-    /// <summary>Direction in which items are pulled out, perpendicular to the scroll direction.</summary>
+    /// <summary>Direction in which items are pulled out of the menu, perpendicular to the scroll direction.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
-    /// <summary>Anchored position of the cloud while it is hidden.</summary>
+    /// <summary>Anchored position of the cloud menu while it is hidden.</summary>
     public Vector2 hiddenPosition = new(0, 380);
 
-    /// <summary>Anchored position of the cloud while it is visible.</summary>
+    /// <summary>Anchored position of the cloud menu while it is visible.</summary>
     public Vector2 revealPosition;
 
     protected IActiveSceneCheck? sceneCheck;
@@ -67,14 +71,14 @@ public class CloudDispenserController : Component
 
     public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
 
-    /// <summary>Shows the cloud. Called when the view has arrived at the sub-scene.</summary>
+    /// <summary>Slides the cloud menu in. Called when the view has arrived at the sub-scene.</summary>
     public virtual void HandleTransitionComplete()
     {
         ResetTimeout();
         HandleTransition(hiddenPosition, revealPosition, RevealTime);
     }
 
-    /// <summary>Hides the cloud. Called when the player leaves the sub-scene.</summary>
+    /// <summary>Slides the cloud menu out. Called when the player leaves the sub-scene.</summary>
     public virtual void HandleTransitionAway()
     {
         CancelTimeout();
@@ -85,14 +89,14 @@ public class CloudDispenserController : Component
 
     public virtual void ResetTimeout() => timeoutController.AliveOrNull()?.ResetTimeout();
 
-    /// <summary>Makes the slots attract the player's attention. Called after a period without touches.</summary>
+    /// <summary>Makes the slots of the menu wobble to attract the player's attention. Called after a period without touches.</summary>
     public virtual void HandleTimeout()
     {
         if (!IsSceneActive) return;
         foreach (var element in UIElements) element.HandleTimeout();
     }
 
-    /// <summary>Slides the cloud between two positions, and replaces any running movement.</summary>
+    /// <summary>Slides the cloud menu between two anchored positions, and replaces any running movement.</summary>
     public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
         Over(ref transition, duration, progress =>
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Slot of a cloud dispenser, which shows the next item. A tap drops the item, and a drag pulls it out.</summary>
+/// <summary>Slot of a cloud dispenser menu, which shows the next item. A tap drops the item, and a drag pulls it out.</summary>
 public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<CloudDispenserController>
 {
     const string spawnBrick = "sfx_rem_mobbi_item_appear";
@@ -14,7 +14,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>Items that the slot dispenses in turn.</summary>
     public List<Prefab> prefabs = [];
 
-    /// <summary>Z coordinate at which items are created if <see cref="shouldOverrideSpawnPosition"/> is true.</summary>
+    /// <summary>Z coordinate at which the slot creates items if <see cref="shouldOverrideSpawnPosition"/> is true.</summary>
     public float spawnZ;
 
     /// <summary>Whether to use <see cref="spawnZ"/> instead of the z coordinate of the dispenser.</summary>
@@ -28,7 +28,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     Coroutine? fading;
     Vector3 baseImageScale = Vector3.One;
 
-    /// <summary>Template of an item, and the picture that represents it in the slot.</summary>
+    /// <summary>Template of an item that a dispenser slot creates, and the picture that represents it in the slot.</summary>
     public sealed class Prefab
     {
         /// <summary>Inactive template that is cloned for each item.</summary>
@@ -37,10 +37,10 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         public Texture? Sprite { get; set; }
     }
 
-    /// <summary>Raised for each new item before the pointer is passed to it.</summary>
+    /// <summary>Raised for each item that the slot creates, before the pointer is passed to the item.</summary>
     public event Action<Transform>? OnInitializeItem;
 
-    /// <summary>Raised for each item that is created by a tap or a drag.</summary>
+    /// <summary>Raised for each item that the slot has created after a tap or a drag.</summary>
     public event Action<Transform>? OnItemSpawned;
 
     /// <summary>Whether the slot reacts to taps and drags.</summary>

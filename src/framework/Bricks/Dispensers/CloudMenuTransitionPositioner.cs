@@ -10,7 +10,9 @@ public class CloudMenuTransitionPositioner : Component
 
     public TransitionData? transitionData;
 
-    /// <summary>Distance by which the menu moves up per sub-scene, as a multiple of twice the menu height.</summary>
+    /// <summary>
+    /// Distance by which the menu moves up while the view moves by one sub-scene, as a multiple of twice the menu height.
+    /// </summary>
     public float transitionSpeed = 2;
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Set of weighted textures for the walls of a maze. The sum of all weights must be 100.</summary>
+/// <summary>Weighted textures for the walls of a maze. The sum of all weights must be 100.</summary>
 public class FilledPieceList
 {
     public string Name = "";

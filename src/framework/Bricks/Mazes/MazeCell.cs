@@ -3,19 +3,19 @@ namespace Mobbi.Mazes;
 /// <summary>Cell of a maze. Two cells are equal if they have the same position.</summary>
 public struct MazeCell : IEquatable<MazeCell>
 {
-    /// <summary>Column index.</summary>
+    /// <summary>Column of the cell in the maze, from 0 at the left.</summary>
     public int X;
 
-    /// <summary>Row index, from the lowest row up.</summary>
+    /// <summary>Row of the cell in the maze, from 0 at the bottom.</summary>
     public int Y;
 
-    /// <summary>Whether the path search has visited the cell.</summary>
+    /// <summary>Whether the path search has visited the maze cell.</summary>
     public bool Visited;
 
-    /// <summary>The <see cref="MobbiMazeGenerator.CellType"/> value.</summary>
+    /// <summary>Type of the maze cell, as a <see cref="MobbiMazeGenerator.CellType"/> value.</summary>
     public int Value;
 
-    /// <summary>Whether the cell is on the path that was found.</summary>
+    /// <summary>Whether the maze cell is on the path that the path search has found.</summary>
     public bool IsSolution;
 
     public static bool operator ==(MazeCell a, MazeCell b) => a.Equals(b);
@@ -26,7 +26,10 @@ public struct MazeCell : IEquatable<MazeCell>
 
     public readonly bool Equals(MazeCell other) => X == other.X && Y == other.Y;
 
-    /// <summary>Compares all fields, unlike the overload for cells.</summary>
+    /// <summary>
+    /// Whether another object is a maze cell in which all fields are equal, unlike the overload for cells, which only compares the
+    /// positions.
+    /// </summary>
     public override readonly bool Equals(object? other) => other is MazeCell cell && Equals(cell)
         && (Visited, Value, IsSolution) == (cell.Visited, cell.Value, cell.IsSolution);
 

@@ -3,10 +3,10 @@ namespace Mobbi.Mazes;
 /// <summary>Extension methods for mazes and lists.</summary>
 public static class MazeExtensions
 {
-    /// <summary>Returns all cells on the path that was found, row by row.</summary>
+    /// <summary>Returns all maze cells on the path that the path search has found, row by row.</summary>
     public static List<MazeCell> SolutionCells(this MazeCell[,] maze) => [.. maze.Cast<MazeCell>().Where(static cell => cell.IsSolution)];
 
-    /// <summary>Returns a random texture, weighted by <see cref="WeightedObstacle.Weight"/>.</summary>
+    /// <summary>Returns a random wall texture, weighted by <see cref="WeightedObstacle.Weight"/>.</summary>
     /// <param name="totalWeight">Sum of all weights.</param>
     /// <exception cref="ArgumentOutOfRangeException">The sum of the weights is less than <paramref name="totalWeight"/>.</exception>
     public static Texture RandomWeightedSprite(this IEnumerable<WeightedObstacle> list, int totalWeight)

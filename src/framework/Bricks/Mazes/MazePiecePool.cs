@@ -10,7 +10,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     readonly Queue<MobbiMazePiece> walls = [];
     readonly Queue<MobbiPathMazePiece> paths = [];
 
-    /// <summary>Creates all pieces of the pool.</summary>
+    /// <summary>Creates all maze pieces of the object pool.</summary>
     /// <param name="numPieces">Number of cells on the board, which is also the number of walls and of path tiles in the pool.</param>
     public void Init(int numPieces)
     {
@@ -23,7 +23,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         }
     }
 
-    /// <summary>Takes the player's piece from the pool.</summary>
+    /// <summary>Takes the piece that the player moves through the maze from the object pool.</summary>
     /// <exception cref="InvalidOperationException">The piece is already in use.</exception>
     public MobbiDraggableMazePiece GetPlayer() => Rent(players);
 
@@ -33,7 +33,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
 
     public MobbiPathMazePiece GetPath() => Rent(paths);
 
-    /// <summary>Returns a piece to the pool.</summary>
+    /// <summary>Returns a maze piece to the object pool.</summary>
     public void ReturnPiece(MobbiMazePiece piece)
     {
         piece.Object.IsActive = false;
@@ -49,7 +49,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         }
     }
 
-    /// <summary>Destroys all pieces that are in the pool.</summary>
+    /// <summary>Destroys all maze pieces that are in the object pool.</summary>
     public void Dispose()
     {
         foreach (var piece in players.Concat<MobbiMazePiece>(targets).Concat(walls).Concat(paths))

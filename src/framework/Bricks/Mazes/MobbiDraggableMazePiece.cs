@@ -10,44 +10,44 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Layer of the wall colliders.</summary>
     public const int WallLayer = 20;
 
-    /// <summary>Maximum duration of a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a press that counts as a tap on the maze piece, in seconds.</summary>
     const float ClickTime = .2f;
 
-    /// <summary>Maximum distance between the pointer and the piece at which the piece follows a drag, in board units.</summary>
+    /// <summary>Maximum distance between the pointer and the maze piece at which the piece follows a drag, in board units.</summary>
     const float MaxFingerDistance = 350;
 
-    /// <summary>Minimum distance to a wall at which the piece can start to move, in world units.</summary>
+    /// <summary>Minimum distance to a wall at which the maze piece can start to move, in world units.</summary>
     const float WallProbeDistance = .75f;
 
-    /// <summary>Speed of a glide to another cell, in board units per second.</summary>
+    /// <summary>Speed at which the maze piece glides to another cell, in board units per second.</summary>
     const float GlideSpeed = 750;
 
-    /// <summary>Distance beyond the left edge of the screen at which the piece starts to move onto the board, in world units.</summary>
+    /// <summary>Distance beyond the left edge of the screen from which the maze piece enters the board, in world units.</summary>
     const float EntranceOffset = 2;
 
     const float ExpandDuration = .5f;
 
     static readonly int isIdlingId = Animator.Hash("IsIdling");
 
-    /// <summary>The board, which is the parent of the piece.</summary>
+    /// <summary>Maze board, which is the parent of the piece.</summary>
     public UiRect ParentTransform = null!;
 
-    /// <summary>The camera that shows the board.</summary>
+    /// <summary>Camera that shows the maze board.</summary>
     public Camera MazeCamera = null!;
 
-    /// <summary>Layout of the board.</summary>
+    /// <summary>Layout of the maze board.</summary>
     public MobbiMazeSettings Settings = null!;
 
-    /// <summary>Origin of the ray casts that detect walls.</summary>
+    /// <summary>Origin of the ray casts with which the maze piece detects walls.</summary>
     public Transform raycastPoint = null!;
 
-    /// <summary>Animator whose parameter "IsIdling" is true while the piece moves. Optional.</summary>
+    /// <summary>Animator of the maze piece, whose parameter "IsIdling" is true while the piece moves. Optional.</summary>
     public Animator? pieceAnimator;
 
     /// <summary>Factor that converts the distance from the pointer, in board units, to the velocity of the piece during a drag.</summary>
     public float dragSpeed = .25f;
 
-    /// <summary>Velocity of the piece when it is moved by buttons.</summary>
+    /// <summary>Speed of the maze piece while it is moved by arrow buttons, in world units per second.</summary>
     public float speedMultiplier = 4;
 
     public bool IsInteractable;
@@ -62,10 +62,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public event Action? OnStartDrag, OnEndDrag, OnStartProgrammaticMove, OnEndProgrammaticMove, OnInviteToPlay;
 
-    /// <summary>Whether the player can move the piece, which is not currently moving by itself.</summary>
+    /// <summary>Whether the player can move the maze piece, and the piece is not moving by itself.</summary>
     bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
-    /// <summary>Enables the movement of the piece, and stops its current movement.</summary>
+    /// <summary>Makes the maze piece movable, and stops its current movement.</summary>
     public void Init()
     {
         IsInteractable = true;
@@ -87,8 +87,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     }
 
     /// <summary>
-    /// Moves the piece from beyond the left edge of the screen to its current position. The piece then pulses to attract attention.
+    /// Moves the maze piece from beyond the left edge of the screen to its current position. The piece then pulses to attract attention.
     /// </summary>
+    /// <param name="callback">Called when the piece has arrived.</param>
     public void MoveOntoBoard(Action? callback) => RunCoroutine(Enter(callback));
 
     public void MoveRight() => Move(Vector2.UnitX);
@@ -99,7 +100,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public void MoveDown() => Move(-Vector2.UnitY);
 
-    /// <summary>Stops the movement by a button. Called when the button is released.</summary>
+    /// <summary>Stops the maze piece. Called when an arrow button is released.</summary>
     public void StopMoving()
     {
         OnEndProgrammaticMove?.Invoke();
@@ -108,7 +109,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         IsMovingProgrammatically = false;
     }
 
-    /// <summary>Moves the piece to a tile if it is in the same row or column and there is no wall between them.</summary>
+    /// <summary>Moves this maze piece to a tile if it is in the same row or column and there is no wall between them.</summary>
     public void TryMoveToMazePiece(MobbiMazePiece piece)
     {
         if (!IsReady) return;
@@ -118,7 +119,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
     }
 
-    /// <summary>Moves the piece to the next cell in a direction.</summary>
+    /// <summary>Moves the maze piece to the next cell in a direction.</summary>
     public void MoveOneSquare(MazeDirection direction)
     {
         if (!IsReady || direction == MazeDirection.None) return;
@@ -277,7 +278,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         return hit.Object.Name != MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
     }
 
-    // Stops the piece at the target, no matter what moves it.
+    // Stops the maze piece if it has touched the target tile, no matter what moves it.
     void HandleContact(Transform other)
     {
         if (other.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Target))

@@ -20,7 +20,7 @@ public class MobbiMazeGenerator(int width, int height)
     /// <param name="mazes">Null to restore the mazes that are included in the app.</param>
     public void SetPredefinedMazes(Maze[]? mazes) => userSetMazes = mazes;
 
-    /// <summary>Returns up to the given number of mazes of a type in random order.</summary>
+    /// <summary>Returns up to the given number of mazes of one type, in random order.</summary>
     public List<MazeCell[,]> Take(int amount, MazeType type)
     {
         if (type == MazeType.Random) return [.. Enumerable.Range(0, Math.Max(amount, 0)).Select(_ => GetRandomMaze())];
@@ -39,7 +39,7 @@ public class MobbiMazeGenerator(int width, int height)
     internal MazeCell[,] GetMaze(MazeType type) => type is MazeType.Easy or MazeType.Medium or MazeType.Hard
         ? Take(int.MaxValue, type).First() : GetRandomMaze();
 
-    /// <summary>Converts stored cell types to cells.</summary>
+    /// <summary>Converts a stored maze, which consists of cell types by row and column, to maze cells.</summary>
     public MazeCell[,] DataToMaze(int[,] data) => CreateCells(data.GetLength(1), data.GetLength(0), (x, y) => data[y, x]);
 
     /// <summary>
@@ -69,7 +69,7 @@ public class MobbiMazeGenerator(int width, int height)
         return toCell.Y < fromCell.Y ? MoveDirection.Down : MoveDirection.None;
     }
 
-    // Depth-first search.
+    // Searches for a path from a maze cell to the target with a depth-first search.
     static bool FindPath(MazeCell[,] maze, int x, int y)
     {
         ref var cell = ref maze[y, x];
@@ -115,7 +115,7 @@ public class MobbiMazeGenerator(int width, int height)
 
         static readonly string[] names = ["PathPiece", "WallPiece", "PlayerPiece", "TargetPiece"];
 
-        /// <summary>Returns the object name for a cell type. Pieces identify each other by these names.</summary>
+        /// <summary>Returns the name of the scene objects for a type of maze cell. Pieces identify each other by these names.</summary>
         public static string Name(int code) => names[code];
     }
 }

@@ -6,15 +6,15 @@ public class MobbiMazePiece : Component
     Transform imageChild = null!;
     UiImage img = null!;
 
-    /// <summary>Raised when the piece collides with another object, with this piece and the other transform.</summary>
+    /// <summary>Raised when the maze piece collides with another object. The arguments are this piece and the other transform.</summary>
     public event Action<MobbiMazePiece, Transform>? OnCollision;
 
     public event Action<MobbiMazePiece>? OnTap;
 
-    /// <summary>The maze cell that the piece represents.</summary>
+    /// <summary>Cell of the maze that the piece represents.</summary>
     public MazeCell Cell { get; set; }
 
-    /// <summary>Position relative to the lower left corner of the board, in board units.</summary>
+    /// <summary>Position of the maze piece relative to the lower left corner of the board, in board units.</summary>
     public Vector3 Position
     {
         get => Transform.LocalPosition;
@@ -33,7 +33,7 @@ public class MobbiMazePiece : Component
         set => img.Colour = value;
     }
 
-    /// <summary>Rotation of the image in world space, in degrees.</summary>
+    /// <summary>Rotation of the maze piece's image in world space, as Euler angles in degrees.</summary>
     public Vector3 Rotation
     {
         get => imageChild.EulerAngles;

@@ -3,18 +3,18 @@ namespace Mobbi.Mazes;
 /// <summary>Layout of a maze board: number and size of the cells. Cells are counted from the lower left corner.</summary>
 public class MobbiMazeSettings : Component
 {
-    /// <summary>The board, which is the parent of all pieces.</summary>
+    /// <summary>Maze board, which is the parent of all maze pieces.</summary>
     public UiRect mazeParent = null!;
 
     public MazeDimension mazeSize = new(11, 9);
 
-    /// <summary>Size of a cell in board units.</summary>
+    /// <summary>Size of a maze cell in board units. Despite its name, not in pixels of the screen.</summary>
     public MazeDimension cellPixelSize = new(150, 150);
 
-    /// <summary>Returns the lower left corner of a cell, relative to the board.</summary>
+    /// <summary>Returns the position of a maze cell's lower left corner, relative to the board.</summary>
     public Vector3 MazeCellToPosition(MazeCell cell) => new(cell.X * cellPixelSize.Width, cell.Y * cellPixelSize.Height, 0);
 
-    /// <summary>Returns the cell at a position relative to the board.</summary>
+    /// <summary>Returns the maze cell at a position relative to the board.</summary>
     public MazeCell PositionToMazeCell(Vector3 position) => new()
     {
         // Multiplied before the division, so that the corners of cells have no rounding errors.

@@ -8,16 +8,16 @@ namespace Mobbi.Mazes;
 /// </summary>
 sealed class RandomMazeGenerator(int width, int height)
 {
-    /// <summary>Minimum width and height. Smaller mazes have no row for an entrance.</summary>
+    /// <summary>Minimum width and height of a maze, in cells. Smaller mazes have no row for an entrance.</summary>
     const int MinSize = 7;
 
-    /// <summary>Maximum number of attempts. Usually, a few are enough.</summary>
+    /// <summary>Maximum number of attempts to generate a maze that can be solved. Usually, a few are enough.</summary>
     const int MaxAttempts = 1000;
 
-    // Steps up, right, down and left. The array is shared and reshuffled by all levels of the recursion.
+    // Steps of two neighbouring maze cells: up, right, down and left. The array is shared and reshuffled by all levels of the recursion.
     readonly (int Row, int Column)[] directions = [(-1, 0), (0, 1), (1, 0), (0, -1)];
 
-    /// <summary>Returns a new maze that can be solved.</summary>
+    /// <summary>Generates a random maze that can be solved.</summary>
     /// <exception cref="InvalidOperationException">The size is too small.</exception>
     public MazeCell[,] Generate()
     {

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Menu button that dispenses bricks of one shape with alternating textures. The button shows the next brick.</summary>
 public class AlternatingBrickUIElement : BrickUIElement
 {
-    /// <summary>Image of the button for each texture.</summary>
+    /// <summary>Images that the menu button shows, one for each brick texture.</summary>
     public Texture[] alternatingSprites = [];
 
     public Texture[] alternatingTextures = [];

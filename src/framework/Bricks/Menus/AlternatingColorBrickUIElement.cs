@@ -5,10 +5,10 @@ public class AlternatingColorBrickUIElement : BrickUIElement
 {
     public List<RgbaColour> brickColors = [];
 
-    /// <summary>Image of the button for each colour.</summary>
+    /// <summary>Images that the menu button shows, one for each brick colour.</summary>
     public List<Texture> brickImages = [];
 
-    /// <summary>Image that shows the next brick. By default, the one on this object.</summary>
+    /// <summary>Image of the menu button, which shows the next brick. By default, the one on this object.</summary>
     public UiImage? buttonImage;
 
     /// <summary>Whether the colour is only applied to the first material of the brick.</summary>

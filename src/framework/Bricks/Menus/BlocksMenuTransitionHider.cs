@@ -1,19 +1,19 @@
 namespace Mobbi;
 
-/// <summary>Slides a menu into the view at the start, and out of the view while the player moves to another sub-scene.</summary>
+/// <summary>Slides a brick menu into the view at the start, and out of the view while the player moves to another sub-scene.</summary>
 public class BlocksMenuTransitionHider : Component
 {
-    /// <summary>Vertical movement per sub-scene, in menu heights.</summary>
+    /// <summary>Vertical movement of the menu while the view moves by one sub-scene, in menu heights.</summary>
     const float SlideDistance = 8;
 
-    /// <summary>Ratio of the horizontal movement to the vertical one.</summary>
+    /// <summary>Ratio of the menu's horizontal movement to the vertical one.</summary>
     const float SideSlideFactor = 1.5f;
 
     const float AppearDuration = .5f;
 
     public UiRect menuRect = null!;
 
-    /// <summary>Current offset from the visible position, in menu heights.</summary>
+    /// <summary>Current offset of the menu from its visible position, in menu heights.</summary>
     Vector2 normalizedOffset;
 
     bool appeared;

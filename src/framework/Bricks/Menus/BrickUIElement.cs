@@ -10,25 +10,27 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// <summary>Inactive template that is cloned for each brick. Requires a <see cref="KiroBrick"/>.</summary>
     public SceneObject brickPrefab = null!;
 
-    /// <summary>Scale curve of the button after it has dispensed a brick, for a time from 0 to 1.</summary>
+    /// <summary>Scale curve of the menu button after it has dispensed a brick, for a time from 0 to 1.</summary>
     public KeyframeCurve scaleUpCurve = BrickCurves.Grow;
 
-    /// <summary>Rotation curve of the wobbling button, as a factor for <see cref="wobbleMagnitude"/>, for a time from 0 to 1.</summary>
+    /// <summary>
+    /// Rotation curve of the wobbling menu button, as a factor for <see cref="wobbleMagnitude"/>, for a time from 0 to 1.
+    /// </summary>
     public KeyframeCurve wobbleCurve = BrickCurves.Wobble;
 
-    /// <summary>Amplitude of the wobble, in degrees.</summary>
+    /// <summary>Amplitude of the menu button's wobble, in degrees.</summary>
     public float wobbleMagnitude = 8;
 
-    /// <summary>Duration of the wobble in seconds.</summary>
+    /// <summary>Duration of the menu button's wobble, in seconds.</summary>
     public float wobbleDuration = .75f;
 
     /// <summary>ID of the sound that is played when a tap drops a brick. Empty for none.</summary>
     public string dropSound = "brick_drop";
 
-    /// <summary>ID of the sound that is played when a brick is pulled out. Empty for none.</summary>
+    /// <summary>ID of the sound that is played when a drag pulls a brick out of the menu. Empty for none.</summary>
     public string pullSound = "brick_tap";
 
-    /// <summary>ID of the sound that is played when the button wobbles. Empty for none.</summary>
+    /// <summary>ID of the sound that is played when the menu button wobbles to attract attention. Empty for none.</summary>
     public string promptSound = "";
 
     bool draggedOut;
@@ -38,7 +40,9 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;
 
-    /// <summary>Drops a brick, unless the tap has become a drag. The scene must connect this method to the button.</summary>
+    /// <summary>
+    /// Drops a brick from the menu button, unless the tap has become a drag. The scene must connect this method to the button.
+    /// </summary>
     public void OnTap()
     {
         if (!draggedOut && !scaleAnimInProgress && ItemDrop() is not null) Sound.Play(dropSound, Transform);
@@ -72,7 +76,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     void IDragSource.DragOut(PointerEvent pointer) => ItemDragOut(pointer);
 
-    /// <summary>Creates a brick at a position where a character picks it up for the tutorial.</summary>
+    /// <summary>Creates a brick at a position where a character can pick it up for the building tutorial.</summary>
     public KiroBrick RespawnFirstBrick(Transform dispenser)
     {
         var brick = TakeBrick();
@@ -89,7 +93,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
             onComplete: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
-    /// <summary>Creates the next brick.</summary>
+    /// <summary>Creates the next brick that the menu button dispenses.</summary>
     protected virtual KiroBrick CreateBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
 
     protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
@@ -105,7 +109,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     static bool HasBrick => BrickBuilding.Instance.AliveOrNull()?.IsBrickLimitReached() != true;
 
-    // Centre of the button on the screen, in pixels.
+    // Centre of the menu button on the screen, in pixels.
     Vector2 ScreenPosition
     {
         get

@@ -16,10 +16,12 @@ public class DragOutController : Component
     /// <summary>Area of the menu. A drag that leaves this area always pulls an item out.</summary>
     public UiRect menuWrapperRect = null!;
 
-    /// <summary>Distance after which the direction of a drag is evaluated, in canvas units.</summary>
+    /// <summary>
+    /// Length of a drag, in canvas units, at which its direction decides between scrolling the menu and pulling out an item.
+    /// </summary>
     public float dragTreshold = 50;
 
-    /// <summary>Direction in which items are pulled out, perpendicular to the scroll direction.</summary>
+    /// <summary>Direction in which items are pulled out of the menu, perpendicular to the scroll direction.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
     readonly MenuDrag drag = new();

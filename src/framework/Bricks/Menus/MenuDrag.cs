@@ -3,9 +3,7 @@ namespace Mobbi;
 /// <summary>Determines whether a drag scrolls a menu or pulls an item out of it.</summary>
 public sealed class MenuDrag
 {
-    /// <summary>
-    /// Overscroll beyond either end of the menu above which any drag pulls an item out, as a fraction of the scroll range.
-    /// </summary>
+    /// <summary>Overscroll beyond either end of the menu at which any drag pulls an item out, as a fraction of the scroll range.</summary>
     const float MaxOverscroll = .5f;
 
     /// <summary>Maximum angle between a drag and the pull direction at which an item is pulled out, in degrees.</summary>
@@ -15,7 +13,7 @@ public sealed class MenuDrag
     Vector2 pullDirection;
     bool isScroll;
 
-    /// <summary>Converts a drag direction to a unit vector.</summary>
+    /// <summary>Converts a direction in which items are pulled out of a menu to a unit vector.</summary>
     public static Vector2 GetDirection(DragOutController.DragOutDir direction) => direction switch
     {
         DragOutController.DragOutDir.Left => -Vector2.UnitX,
@@ -24,7 +22,7 @@ public sealed class MenuDrag
         _ => -Vector2.UnitY,
     };
 
-    /// <summary>Starts a drag.</summary>
+    /// <summary>Starts to track a drag on a menu.</summary>
     /// <param name="direction">Direction in which items are pulled out.</param>
     public void Begin(PointerEvent pointer, Vector2 direction)
     {
@@ -33,8 +31,8 @@ public sealed class MenuDrag
         isScroll = false;
     }
 
-    /// <summary>Whether the drag pulls an item out.</summary>
-    /// <param name="threshold">Distance after which the direction is evaluated, in canvas units.</param>
+    /// <summary>Whether the drag pulls an item out of the menu instead of scrolling it.</summary>
+    /// <param name="threshold">Length of the drag at which its direction is evaluated, in canvas units.</param>
     public bool ShouldPullOut(PointerEvent pointer, float threshold, UiScrollView menu, UiRoot? root)
     {
         var offset = pointer.Position - start;

@@ -8,7 +8,7 @@ public class MultiEventMultiTouchScrollRect : UiScrollView
     int pointerId = NoPointer;
     bool isDragged;
 
-    /// <summary>Raised when the drag of the view begins, continues or ends, after the view itself has handled the event.</summary>
+    /// <summary>Raised when a drag of the scroll view begins, continues or ends, after the view itself has handled the event.</summary>
     public event MyPointerEventDataEvent? onBeginDrag, onDrag, onEndDrag;
 
     public override void OnDragBegin(PointerEvent pointer)

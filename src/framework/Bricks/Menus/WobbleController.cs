@@ -9,7 +9,7 @@ public class WobbleController : Component
 
     public SoundClip? promptClip;
 
-    /// <summary>Probability that a button wobbles at the end of an interval, from 0 to 1.</summary>
+    /// <summary>Probability that the buttons of the brick menu wobble at the end of an interval, from 0 to 1.</summary>
     public float wobbleChance = .7f;
 
     public int delayInSeconds = 10;
@@ -20,17 +20,21 @@ public class WobbleController : Component
 
     public void ClearElements() => brickUIElements.Clear();
 
-    /// <summary>Restarts the interval. Called when the player takes a brick from the menu.</summary>
+    /// <summary>
+    /// Restarts the interval after which the buttons of the brick menu wobble. Called when the player takes a brick from the menu.
+    /// </summary>
     public void WobbleDelay() => Restart(ref waiting, WobbleAtIntervals());
 
-    /// <summary>Makes all buttons wobble. Called by the scene when the view has arrived at the sub-scene.</summary>
+    /// <summary>Makes all buttons of the brick menu wobble. Called by the scene when the view has arrived at the sub-scene.</summary>
     public void OnTransitionComplete()
     {
         foreach (var element in brickUIElements) element.Wobble();
         WobbleDelay();
     }
 
-    /// <summary>Whether the buttons should wobble. By default, true while the building has fewer than five bricks.</summary>
+    /// <summary>
+    /// Whether the buttons of the brick menu should wobble. By default, true while the building has fewer than five bricks.
+    /// </summary>
     protected virtual bool WobbleCondition() => BrickBuilding.Instance.AliveOrNull()?.AnchoredKiroBricks.Count < 5;
 
     IEnumerator<Wait> WobbleAtIntervals()

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Snap hole: the point of an object that snaps to a <see cref="BaseSnapPeg"/>. Must be a child of the object.</summary>
 public class BaseSnapHole : Component
 {
-    /// <summary>The peg to which the object is attached, or null. Set by the peg.</summary>
+    /// <summary>Peg to which the object with this snap hole is attached, or null. Set by the peg.</summary>
     public BaseSnapPeg? AttachedPeg
     {
         get => field.AliveOrNull();

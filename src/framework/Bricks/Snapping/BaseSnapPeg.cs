@@ -14,7 +14,7 @@ public class BaseSnapPeg : Component
     /// <summary>Whether figures sit down on the peg.</summary>
     public bool IsSitPegForHuman;
 
-    /// <summary>Whether figures mount the animal to which the peg belongs.</summary>
+    /// <summary>Whether figures mount an animal when they are attached to the peg, which belongs to the animal.</summary>
     public bool IsMountPegForHuman;
 
     /// <summary>Height above the peg at which a dragged object hovers before it snaps, in units.</summary>
@@ -28,7 +28,7 @@ public class BaseSnapPeg : Component
     /// <summary>Raised when an object has been placed on the peg.</summary>
     public event SceneObjectEvent? OnItemAssign { add => onItemAssign += value; remove => onItemAssign -= value; }
 
-    /// <summary>The object that is attached to the peg or has reserved it, or null.</summary>
+    /// <summary>Object that is attached to the peg or has reserved it, or null.</summary>
     public ISnappable? AttachedItem
     {
         get => attachedItem.AliveOrNull() as ISnappable;
@@ -54,7 +54,8 @@ public class BaseSnapPeg : Component
     public void SetAvailable(bool isAvailable) => this.isAvailable = isAvailable;
 
     /// <summary>
-    /// Whether an object can be attached: the peg is available, not occupied by another object, and not part of the object itself.
+    /// Whether an object can be attached to the peg: the peg is available, not occupied by another object, and not part of the object
+    /// itself.
     /// </summary>
     public bool CanAttach(ISnappable item) =>
         (AttachedItem is null || AttachedItem == item) && !Transform.IsDescendantOf(item.transform) && IsAvailable;
@@ -66,7 +67,7 @@ public class BaseSnapPeg : Component
         AttachedItem = item;
     }
 
-    /// <summary>Attaches an object, and detaches it from its previous peg.</summary>
+    /// <summary>Attaches an object to the peg, and detaches it from its previous peg.</summary>
     public void Attach(ISnappable item)
     {
         if (item.SnapHole.AliveOrNull() is { } hole && hole.AttachedPeg != this)
@@ -77,7 +78,9 @@ public class BaseSnapPeg : Component
         ReserveFor(item);
     }
 
-    /// <summary>Detaches an object or cancels its reservation. Returns false if the peg is occupied by another object.</summary>
+    /// <summary>
+    /// Detaches an object from the peg or cancels its reservation. Returns false if the peg is occupied by another object.
+    /// </summary>
     public bool Detach(ISnappable item)
     {
         if (item.SnapHole.AliveOrNull() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;
@@ -86,7 +89,7 @@ public class BaseSnapPeg : Component
         return true;
     }
 
-    /// <summary>Detaches the current object or cancels its reservation.</summary>
+    /// <summary>Detaches the object that is attached to the peg, or cancels its reservation.</summary>
     public void Clear()
     {
         if (AttachedItem is { } item) Detach(item);

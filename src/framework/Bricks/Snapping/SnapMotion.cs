@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Movement with which a dragged object snaps to a peg or seat: it approaches quickly, sinks when it is directly above the peg, and then
-/// snaps.
+/// Movement with which a dragged object snaps to a peg (<see cref="BaseSnapPeg"/>): it approaches quickly, sinks when it is directly above
+/// the peg, and then snaps.
 /// </summary>
 /// <param name="rush">Smoothing time of the approach, in seconds.</param>
 /// <param name="settle">Smoothing time of the sinking, in seconds.</param>
@@ -10,7 +10,7 @@ namespace Mobbi;
 /// above.</param>
 public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
 {
-    /// <summary>Squared horizontal distance within which an object counts as being above its peg, in units.</summary>
+    /// <summary>Squared horizontal distance within which an object counts as being above its peg, in square units.</summary>
     const float AlignedDistanceSquared = .02f;
 
     /// <summary>Height above the peg within which an object counts as having reached it, in units.</summary>
@@ -34,7 +34,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     /// <summary>Whether the object is directly above its peg, but has not snapped yet.</summary>
     public readonly bool IsAbovePeg => isAbovePeg;
 
-    /// <summary>Updates the state of the movement. Returns true in the step in which the object snaps.</summary>
+    /// <summary>Updates the movement to a peg. Returns true in the step in which the object snaps.</summary>
     public bool TrySnap(Transform target, Vector3 peg)
     {
         if (!IsMoving || !IsAbove(target, peg)) return false;
@@ -49,7 +49,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
         return true;
     }
 
-    /// <summary>Returns the pose of the object in the next step.</summary>
+    /// <summary>Returns the pose of the object in the next step of its movement to a peg.</summary>
     /// <param name="hover">Height above the peg at which the object approaches, in units.</param>
     public (Vector3 Position, Quaternion Rotation) Next(Transform target, Vector3 peg, Quaternion rotation, float hover = 0)
     {

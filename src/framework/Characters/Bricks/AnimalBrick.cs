@@ -11,7 +11,7 @@ public class AnimalBrick : Animal
 
     public Plane DraggingPlane => draggingPlane;
 
-    /// <summary>Silhouette in world space, at the current or the last tested position.</summary>
+    /// <summary>Silhouette of the animal in world space, at its current or last tested position.</summary>
     public Vector2[] OutlineWorld => outlineWorld;
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());

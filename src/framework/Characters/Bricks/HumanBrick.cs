@@ -6,13 +6,13 @@ namespace Mobbi;
 /// </summary>
 public class HumanBrick : Human, IBrickGuest
 {
-    /// <summary>Probability that a tap makes the person wave, from 0 to 1. Otherwise, the person laughs.</summary>
+    /// <summary>Probability that a tap makes a person wave, from 0 to 1. Otherwise, the person laughs.</summary>
     const float WaveProbability = .53f;
 
-    /// <summary>Duration of a wave, in which further taps are ignored, in seconds.</summary>
+    /// <summary>Time after the start of a wave in which taps on the person are ignored, in seconds.</summary>
     const float WaveTime = 1.6f;
 
-    /// <summary>Duration of a laugh, in which further taps are ignored, in seconds.</summary>
+    /// <summary>Time after the start of a laugh in which taps on the person are ignored, in seconds.</summary>
     const float LaughTime = 1.85f;
 
     /// <summary>Duration of the jump off a building, in seconds.</summary>
@@ -41,7 +41,7 @@ public class HumanBrick : Human, IBrickGuest
 
     public Plane DraggingPlane => draggingPlane;
 
-    /// <summary>Silhouette in world space, at the current or the last tested position.</summary>
+    /// <summary>Silhouette of the person in world space, at the current or last tested position.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];
 
     Component? IBrickGuest.Seat => SnapPeg;

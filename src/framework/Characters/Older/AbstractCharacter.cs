@@ -14,7 +14,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Minimum speed of a drag at which the character turns in the direction of the drag, in units per second.</summary>
     const float MinSpeedToTurn = .5f;
 
-    /// <summary>Acceleration of a fall, in units per second squared.</summary>
+    /// <summary>Acceleration of a falling character, in units per second squared.</summary>
     const float Gravity = 40;
 
     protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle");
@@ -52,10 +52,12 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     protected bool isInAir;
     protected bool isDragged;
 
-    /// <summary>Velocity during a drag or a fall, in units per second. After the landing, Y is the speed of the impact.</summary>
+    /// <summary>
+    /// Velocity of the character during a drag or a fall, in units per second. After the landing, Y is the speed of the impact.
+    /// </summary>
     protected Vector3 bodyVelocity;
 
-    /// <summary>Smoothing time for snapping onto a peg and for rotating during a drag, in seconds.</summary>
+    /// <summary>Smoothing time with which the dragged character snaps to a peg and rotates, in seconds.</summary>
     protected float snapSmoothTime = .08f;
 
     protected float snapRotVelocity;
@@ -63,12 +65,12 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Direction that the character faces on the floor: 1 is right, -1 is left.</summary>
     protected float dragDir = 1;
 
-    /// <summary>Token of the current drag. When the next drag begins, a fall ends.</summary>
+    /// <summary>Token of the character's current drag. A new drag replaces the token, which ends a fall.</summary>
     protected readonly GenerationCounter dragToken = new();
 
     internal bool isFalling;
 
-    // Token of the current turn, whether it was started by <see cref="Motions"/> or by the character itself.
+    // Token of the character's current turn, whether the turn was started by <see cref="Motions"/> or by the character itself.
     readonly GenerationCounter facingToken = new();
     Coroutine? fall;
     Coroutine? settling;
@@ -79,7 +81,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>The character's <see cref="Walker"/>. Throws if there is none.</summary>
     protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
 
-    /// <summary>The peg to which the character is attached, or null.</summary>
+    /// <summary>Peg to which the character is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AliveOrNull()?.AttachedPeg;
 
     /// <summary>Controller for walking, turning, hopping and gestures. A drag stops the current motion.</summary>
@@ -91,7 +93,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Whether the character has a <see cref="CharacterTask"/>, even if it stands still between two steps.</summary>
     public bool IsBusy => task is { IsRunning: true };
 
-    /// <summary>Speed of the walk animation, in units per second.</summary>
+    /// <summary>Speed of the character's walk animation, in units per second.</summary>
     public virtual float CurrentWalkSpeed
     {
         get => currentWalkSpeed;
@@ -149,7 +151,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Moves the neck to its rest pose immediately, without easing.</summary>
     public abstract void ResetNeckRotations();
 
-    /// <summary>Places the character on a peg, without a drag. Has no effect if the peg is occupied or unavailable.</summary>
+    /// <summary>Places the character on a peg without a drag. Has no effect if the peg is occupied or unavailable.</summary>
     public abstract void SitOn(BaseSnapPeg peg);
 
     /// <summary>
@@ -162,7 +164,9 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Reserves a peg for the character until <see cref="LetGo"/>. Returns false if the peg is occupied or unavailable.</summary>
     public bool Reserve(BaseSnapPeg peg) => Reserve(peg, Reservations);
 
-    /// <summary>Starts a task, which replaces the current one. The first step begins immediately if the character is ready.</summary>
+    /// <summary>
+    /// Starts a task of the character, which replaces the current one. The first step begins immediately if the character is ready.
+    /// </summary>
     public CharacterTask Do(Func<CharacterTask, IEnumerator<Wait>> job)
     {
         StopTask();
@@ -197,7 +201,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Returns the target rotation of the character during a fall.</summary>
     public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
 
-    /// <summary>Sets an animator trigger. If no transition has used the trigger after a delay, it is reset.</summary>
+    /// <summary>Sets a trigger of the character's animator. If no transition has used the trigger after a delay, it is reset.</summary>
     /// <param name="resetAfter">Delay in seconds.</param>
     public void Trigger(string trigger, float resetAfter)
     {
@@ -205,7 +209,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         ResetTrigger(trigger, resetAfter);
     }
 
-    /// <summary>Resets an animator trigger after a delay in seconds, so that it does not fire late.</summary>
+    /// <summary>Resets a trigger of the character's animator after a delay in seconds, so that it does not fire late.</summary>
     public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
 
     /// <inheritdoc cref="ResetTrigger(string, float)"/>
@@ -261,8 +265,8 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     protected static Quaternion GetSideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
     /// <summary>
-    /// Cancels everything that the character is doing, for the start of a drag. The character stays attached to its peg until it has been
-    /// dragged far enough.
+    /// Cancels everything that the character is doing. Called at the start of a drag. The character stays attached to its peg until it has
+    /// been dragged far enough.
     /// </summary>
     protected void CancelAllActions()
     {

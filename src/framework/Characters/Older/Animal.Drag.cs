@@ -105,7 +105,7 @@ public partial class Animal
         return GetSideRotation(MathF.Abs(sideOffset) > 1e-3f ? sideOffset : dragVelocity.X);
     }
 
-    /// <summary>Ends the drag. Called when the pointer was released or the drag was interrupted.</summary>
+    /// <summary>Ends the drag of the animal. Called when the pointer was released or the drag was interrupted.</summary>
     public virtual void DragEnd(PointerEvent eventData)
     {
         IsDragged = false;
@@ -119,7 +119,7 @@ public partial class Animal
 
     protected virtual void HandleOnDragBegin(PointerEvent eventData) { }
 
-    /// <summary>Applies the pose that the drag has determined for this frame.</summary>
+    /// <summary>Moves the animal to the position and rotation that the drag has determined for this frame.</summary>
     protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(position, rotation);
 
@@ -129,7 +129,7 @@ public partial class Animal
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 
-    /// <summary>Coroutine that runs a drag, from its beginning until the pointer is released.</summary>
+    /// <summary>Coroutine that drags the animal, from the start of the drag until the pointer is released.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
         var thisDrag = dragToken.StartNew();

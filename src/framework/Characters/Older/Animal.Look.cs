@@ -3,13 +3,13 @@ namespace Mobbi;
 /// <summary>Head movement of an <see cref="Animal"/>: where it looks, and when it blinks and flicks its ears.</summary>
 public partial class Animal
 {
-    /// <summary>Minimum rotation of a neck bone per frame that causes a blink, in degrees.</summary>
+    /// <summary>Minimum rotation of a neck bone per frame at which the animal blinks, in degrees.</summary>
     const float MinBlinkAngle = 20;
 
-    /// <summary>Minimum time between two blinks, in seconds.</summary>
+    /// <summary>Minimum time between two blinks of the animal, in seconds.</summary>
     const float BlinkPause = 1;
 
-    /// <summary>Neck bones, from the head down to the base of the neck. The head faces along its z axis.</summary>
+    /// <summary>Neck bones of the animal, from the head down to the base of the neck. The head faces along its z axis.</summary>
     public Transform[] neckSegments = [];
 
     public Transform? headTransform;
@@ -20,7 +20,7 @@ public partial class Animal
     /// <summary>Smoothing time of the neck while the animal looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
     public float lookAtTargetSmoothTime = .2f;
 
-    /// <summary>Maximum angle of the head to each side, in degrees.</summary>
+    /// <summary>Maximum angle by which the animal turns its head to each side, in degrees.</summary>
     public float lookRangeMaxAngle = 89;
 
     protected double lastBlinkTime = double.NegativeInfinity;
@@ -34,7 +34,7 @@ public partial class Animal
     /// <summary>Transform at which other characters look: the head or, if no head is assigned, the whole animal.</summary>
     public Transform HeadTransform => headTransform.AliveOrNull() ?? Transform;
 
-    /// <summary>The object that the animal looks at, or null. Cleared when the animal has been dragged.</summary>
+    /// <summary>Object that the animal looks at, or null. Cleared when the animal has been dragged.</summary>
     public Transform? ObjectOfInterest
     {
         get => attention.ObjectOfInterest;
@@ -106,7 +106,7 @@ public partial class Animal
 
     public virtual void EarFlick() => animator?.SetTrigger(earFlickHash);
 
-    /// <summary>Starts to flick the ears at random intervals, sometimes twice in succession.</summary>
+    /// <summary>Makes the animal flick its ears at random intervals, sometimes twice in succession.</summary>
     public void FlickEarsOccasionally()
     {
         flicksEars = true;

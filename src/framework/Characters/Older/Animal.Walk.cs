@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Walking of an <see cref="Animal"/> without a <see cref="Walker"/>: straight ahead, with acceleration and braking.</summary>
 public partial class Animal
 {
-    /// <summary>Acceleration in units per second squared.</summary>
+    /// <summary>Acceleration of the walking animal, in units per second squared.</summary>
     public float acceleration = 5;
 
     /// <summary>Deceleration when the animal approaches its destination, in units per second squared.</summary>
@@ -11,7 +11,7 @@ public partial class Animal
 
     protected Coroutine? walk;
 
-    /// <summary>Speed of the walk animation, in units per second. Also applied to the rider's animation.</summary>
+    /// <summary>Speed of the animal's walk animation, in units per second. Also applied to the rider's animation.</summary>
     public override float CurrentWalkSpeed
     {
         set
@@ -21,7 +21,7 @@ public partial class Animal
         }
     }
 
-    /// <summary>Walks straight to a position. Replaces the current walk.</summary>
+    /// <summary>Makes the animal walk straight to a position. Replaces the current walk.</summary>
     /// <param name="callback">Called on arrival. Not called if the walk was stopped or replaced.</param>
     public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
         Restart(ref walk, Walk(targetPosition, callback));

@@ -6,10 +6,10 @@ namespace Mobbi;
 /// </summary>
 public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
 {
-    /// <summary>Maximum duration of a drag that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a short drag that counts as a tap on the animal, in seconds.</summary>
     const float SloppyTapTime = .3f;
 
-    /// <summary>Maximum length of a drag that counts as a tap, as a fraction of the screen height.</summary>
+    /// <summary>Maximum length of a short drag that counts as a tap on the animal, as a fraction of the screen height.</summary>
     const float SloppyTapDistance = .15f;
 
     // Name of the animation event that marks a footstep.
@@ -30,7 +30,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     public SoundClip? brickUnclickAudio;
     public SoundClip? landAudio;
 
-    /// <summary>Footstep sounds. A random one is played for each step.</summary>
+    /// <summary>Footstep sounds of the animal. A random one is played for each step.</summary>
     public SoundClip[] footStepAudioClips = [];
 
     /// <summary>The pointer that is pressed on the animal, or null.</summary>
@@ -73,7 +73,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
         callback?.Invoke();
     }
 
-    /// <summary>Whether the animal walks or is about to.</summary>
+    /// <summary>Whether the animal is walking or about to walk.</summary>
     public bool IsWalking() =>
         animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
 
@@ -87,7 +87,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     /// <summary>Frightens the animal. Has no effect by default.</summary>
     public virtual void FreakOut(Transform freakSourceTransform) { }
 
-    /// <summary>Whether a drag was so short that it counts as an imprecise tap.</summary>
+    /// <summary>Whether a drag of the animal was so short that it counts as an imprecise tap.</summary>
     public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < SloppyTapTime && IsSloppyTap(eventData);
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
@@ -143,7 +143,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     protected void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
 
-    /// <summary>Resets the neck. Called when the animal becomes visible to a camera.</summary>
+    /// <summary>Resets the neck of the animal to its rest pose. Called when the animal becomes visible to a camera.</summary>
     protected virtual void OnBecomeVisible() => ResetNeckRotations();
 
     protected virtual void OnBecomeInvisible() { }

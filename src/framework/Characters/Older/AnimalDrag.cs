@@ -4,12 +4,12 @@ namespace Mobbi;
 sealed class AnimalDrag
 {
     /// <summary>
-    /// Minimum distance from the left and right edges of the screen, in units, so that the player can reach the animal again even if it was
-    /// dragged by an arm.
+    /// Minimum distance between a dragged animal and the left and right edges of the screen, in units, so that the player can reach the
+    /// animal again.
     /// </summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>Target rotation of the animal.</summary>
+    /// <summary>Target rotation of the dragged animal.</summary>
     public Quaternion targetRotation;
 
     /// <summary>Movement of the animal onto the peg to which it is dragged.</summary>
@@ -36,27 +36,27 @@ sealed class AnimalDrag
 
     public PointerEvent Pointer { get; }
 
-    /// <summary>The peg to which the animal was attached when the drag began, or null.</summary>
+    /// <summary>Peg to which the animal was attached when the drag began, or null.</summary>
     public BaseSnapPeg? Origin { get; }
 
     /// <summary>Position to which the pointer drags the animal.</summary>
     public Vector3 Target { get; private set; }
 
-    /// <summary>Velocity of the target position, in units per second.</summary>
+    /// <summary>Velocity of the position to which the pointer drags the animal, in units per second.</summary>
     public Vector3 Velocity => velocityTracker.Velocity;
 
-    /// <summary>
-    /// Updates the target position to the current position of the pointer. Has no effect if the pointer does not hit the plane.
-    /// </summary>
+    /// <summary>Updates the position to which the animal is dragged. Has no effect if the pointer does not hit the drag plane.</summary>
+    /// <param name="plane">Plane in which the animal is dragged.</param>
+    /// <param name="floor">Y coordinate of the floor, in world space.</param>
     public void UpdateTarget(Plane plane, float floor)
     {
         if (camera is null || plane.GetPointUnder(Pointer, camera) is not { } point) return;
         Target = camera.ClampToView(point + offset, ScreenMargin, floor);
     }
 
-    /// <summary>Measures the velocity. Must be called once per frame.</summary>
+    /// <summary>Measures the velocity of the drag. Must be called once per frame.</summary>
     public void UpdateVelocity() => velocityTracker.Update(Target);
 
-    /// <summary>Restarts the velocity measurement at a position, because the animal jumps when it leaves a peg.</summary>
+    /// <summary>Restarts the velocity measurement of the drag at a position, because the animal jumps when it leaves a peg.</summary>
     public void ResetVelocity(Vector3 position) => velocityTracker = new(position);
 }

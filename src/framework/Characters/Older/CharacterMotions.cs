@@ -13,7 +13,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 
     public bool IsHopping { get; private set; }
 
-    /// <summary>The peg onto which the character is hopping, or null. Reserved until the character arrives.</summary>
+    /// <summary>Peg onto which the character is hopping, or null. Reserved until the character arrives.</summary>
     internal BaseSnapPeg? TargetPeg { get; private set; }
 
     Transform Transform => figure.Transform;
@@ -55,12 +55,13 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     }
 
     /// <summary>
-    /// Sets an animator trigger, and waits for the end of the animation. If the animation loops, waits for the end of the first loop.
+    /// Sets a trigger of the character's animator, and waits for the end of the animation. If the animation loops, waits for the end of the
+    /// first loop.
     /// </summary>
     public bool PlayAnimation(string trigger, Action? callback = null, Action? doAlways = null) =>
         Begin(onComplete => Play(trigger, onComplete), callback, doAlways);
 
-    /// <summary>Stops the current motion. The character stays where it is.</summary>
+    /// <summary>Stops the current motion of the character, which stays where it is.</summary>
     public void Stop()
     {
         // Callbacks of the stopped motion may start another one.

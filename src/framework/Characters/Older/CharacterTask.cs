@@ -11,7 +11,7 @@ public sealed class CharacterTask : AbstractTask
 
     public AbstractCharacter Figure { get; }
 
-    /// <summary>Resources that are reserved until the task ends.</summary>
+    /// <summary>Resources that are reserved for the character until the task ends.</summary>
     public Reservations Reservations { get; } = new();
 
     /// <summary>Whether the character may move aside for other figures during the task, for example while it watches something.</summary>

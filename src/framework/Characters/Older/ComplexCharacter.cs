@@ -9,19 +9,19 @@ public class ComplexCharacter : Human, ICanHoldItem
     static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");
     static readonly int putDownItemHash = Animator.Hash("PutDownItem");
 
-    /// <summary>Transform of the character's hands. Items that are dragged near the hands snap to them.</summary>
+    /// <summary>Transform of the character's hands, to which items that are dragged nearby snap.</summary>
     public Transform? snapRefTransform;
 
     /// <summary>Z coordinate of the plane in which the character is dragged.</summary>
     public float dragZPos;
 
-    /// <summary>Whether the rotation is fixed to <see cref="overrideRotation"/>, regardless of other movements.</summary>
+    /// <summary>Whether the character's rotation is fixed to <see cref="overrideRotation"/>, regardless of its movements.</summary>
     protected bool overrideTransformRotation;
 
-    /// <summary>Rotation that is used while <see cref="overrideTransformRotation"/> is set.</summary>
+    /// <summary>Fixed rotation of the character. Only used while <see cref="overrideTransformRotation"/> is true.</summary>
     protected Quaternion overrideRotation = Quaternion.Identity;
 
-    /// <summary>Token of the current walk. A drag cancels it.</summary>
+    /// <summary>Token of the character's current walk. A drag cancels it.</summary>
     protected readonly GenerationCounter taskToken = new();
 
     protected bool destinationReached;
@@ -42,7 +42,7 @@ public class ComplexCharacter : Human, ICanHoldItem
 
     public void ShiftNavAgentPriority(int amount) => navMeshAgent?.Priority += amount;
 
-    /// <summary>Shows a facial expression for a limited time.</summary>
+    /// <summary>Shows a facial expression of the character for a limited time.</summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>. Replaces the current expression.</param>
     /// <param name="duration">Duration in seconds.</param>
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smile: 0);
@@ -60,7 +60,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         if (!isInAir && !isDragged) RunCoroutine(Walk(station.StandingPlace.Position, station, callback: null));
     }
 
-    /// <summary>Called when the character has arrived at its destination, before it turns.</summary>
+    /// <summary>Called when the character has arrived at its destination, before it turns. Has no effect by default.</summary>
     public virtual void HandleDestinationReached() { }
 
     /// <summary>Returns the component of the given type on the item that the character holds, or null.</summary>
@@ -136,10 +136,12 @@ public class ComplexCharacter : Human, ICanHoldItem
         animator?.SetBool(isHoldingItemHash, isHolding);
     }
 
-    // Enables the walker while the character stands on the floor, and disables it otherwise.
+    // Enables the character's walker while the character stands on the floor, and disables it otherwise.
     void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
-    /// <summary>Coroutine that walks to a destination. Ends early if the character is dragged or sent elsewhere.</summary>
+    /// <summary>
+    /// Coroutine that makes the character walk to a destination. Ends early if the character is dragged or sent elsewhere.
+    /// </summary>
     /// <param name="station">Station at the destination, or null. The character adopts the rotation of its floor mark, and notifies the
     /// station.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)

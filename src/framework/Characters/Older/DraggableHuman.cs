@@ -8,15 +8,15 @@ public class DraggableHuman : DraggableCharacter
 {
     const int MaxImpatientLevel = 3;
 
-    /// <summary>Time after a tap during which further taps are ignored, in seconds.</summary>
+    /// <summary>Time after a tap in which further taps on the person are ignored, in seconds.</summary>
     const float TapCooldown = 1.5f;
 
-    /// <summary>Delay between the end of a drag and the turn to the camera, in seconds.</summary>
+    /// <summary>Delay between the end of a drag and the turn of the person to the camera, in seconds.</summary>
     public float turnToCamDelay = 1;
 
     protected AbstractHumanFace humanFace = null!;
 
-    /// <summary>Head component of the character. Required for people.</summary>
+    /// <summary>Head component of the person.</summary>
     protected AbstractCharacterHead Head { get; private set; } = null!;
 
     CapsuleCollider capsuleCollider = null!;
@@ -106,7 +106,7 @@ public class DraggableHuman : DraggableCharacter
         Trigger("Wave", .2f);
     }
 
-    /// <summary>Plays a reaction: sets an animator trigger and shows a facial expression.</summary>
+    /// <summary>Plays a reaction of the person: sets an animator trigger and shows a facial expression.</summary>
     /// <param name="looks">Time for which the character looks at the camera, in seconds.</param>
     protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float looks = 1.5f)
     {

@@ -7,21 +7,22 @@ namespace Mobbi;
 public partial class Human
 {
     /// <summary>
-    /// Default duration of the smile that follows a fixed expression, before animations control the face again, in seconds.
+    /// Default duration of the smile that follows a fixed facial expression, in seconds. After the smile, animations control the face
+    /// again.
     /// </summary>
     const float SmileTime = .2f;
 
     static readonly Wait blinkDelay = Wait.Seconds(.15f);
 
-    /// <summary>Texture atlas of all expressions with open eyes.</summary>
+    /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
-    /// <summary>Texture atlas of all expressions with closed eyes.</summary>
+    /// <summary>Texture atlas of all facial expressions with closed eyes.</summary>
     public Texture? eyesClosedTexture;
 
     public Renderer? faceRenderer;
 
-    /// <summary>Marker whose local position selects the expression. See <see cref="HumanExpression"/>.</summary>
+    /// <summary>Marker whose local position selects the facial expression. See <see cref="HumanExpression"/>.</summary>
     public Transform? faceExpressionTracker;
 
     FaceSelector? faceSelector;
@@ -43,7 +44,7 @@ public partial class Human
         smilesUntil = heldUntil + smile;
     }
 
-    /// <summary>Ends a fixed expression immediately, so that animations control the face again.</summary>
+    /// <summary>Ends a fixed facial expression immediately, so that animations control the face again.</summary>
     public void ReleaseExpression() => smilesUntil = 0;
 
     public override void BlinkEyes()
@@ -78,7 +79,7 @@ public partial class Human
         if (eyesOpenTexture is not null) ShowEyes(open: true);
     }
 
-    /// <summary>Switches between the textures with open and closed eyes.</summary>
+    /// <summary>Switches between the face textures with open and closed eyes.</summary>
     protected void ShowEyes(bool open) =>
         faceRenderer.AliveOrNull()?.Material.Properties.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
 

@@ -14,7 +14,7 @@ public partial class Human : Animal
     protected static readonly int isSittingBoolHash = Animator.Hash("isSitting");
     protected static readonly int rodeoSpeedHash = Animator.Hash("rodeoSpeed");
 
-    /// <summary>Greeting that is played with a wave.</summary>
+    /// <summary>Greeting that is played when the person waves.</summary>
     public SoundClip? hiClip;
 
     /// <summary>Sound that is played when the person lands after a fall.</summary>
@@ -23,7 +23,7 @@ public partial class Human : Animal
     /// <summary>Whether the person turns to the camera after a drag or a fall.</summary>
     public bool autoTurnToCamera = true;
 
-    /// <summary>Delay between the end of a drag and the turn to the camera, in seconds.</summary>
+    /// <summary>Delay between the end of a drag and the turn of the person to the camera, in seconds.</summary>
     public float turnToCamDelay = 1;
 
     /// <summary>The animal on which the person rides, or null.</summary>
@@ -152,7 +152,7 @@ public partial class Human : Animal
         if (autoTurnToCamera && !IsBusy && !Motions.IsMoving) RunCoroutine(WaitForIdleCoroutine(TurnToCamera));
     }
 
-    /// <summary>Ends the drag. A very short drag also counts as a tap.</summary>
+    /// <summary>Ends the drag of the person. A very short drag also counts as a tap.</summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);

@@ -3,13 +3,15 @@ namespace Mobbi;
 /// <summary>Character that takes items from the player and holds them in its hands.</summary>
 public interface ICanHoldItem
 {
-    /// <summary>This holder as an <see cref="Mobbi.Animal"/>, or null.</summary>
+    /// <summary>This item holder as an <see cref="Mobbi.Animal"/>, or null.</summary>
     Animal? Animal { get; }
 
-    /// <summary>Transform to which held items are attached, or null. If the transform has a child, the hands are full.</summary>
+    /// <summary>
+    /// Transform of the character's hands to which held items are attached, or null. If the transform has a child, the hands are full.
+    /// </summary>
     Transform? ItemHoldParent { get; }
 
-    /// <summary>Transform from which the distance to items is measured.</summary>
+    /// <summary>Transform of the character from which the distance to items is measured.</summary>
     Transform SnapRefTransform { get; }
 
     /// <summary>
@@ -17,12 +19,12 @@ public interface ICanHoldItem
     /// </summary>
     void HandleItemDragAttachedToCharacter(DraggableItem item);
 
-    /// <summary>Plays the holding animation.</summary>
+    /// <summary>Plays the animation in which the character holds an item.</summary>
     void HoldItem();
 
-    /// <summary>Attaches an item to the hands.</summary>
+    /// <summary>Attaches an item to the character's hands.</summary>
     void AssignItem(IHoldable holdable);
 
-    /// <summary>Ends the holding animation and releases the item.</summary>
+    /// <summary>Ends the character's holding animation and releases the item.</summary>
     void ReleaseItem();
 }

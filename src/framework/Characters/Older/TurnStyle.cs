@@ -12,10 +12,11 @@ public sealed record TurnStyle(float MinAngle = 45, float Delay = .25f, float Du
 {
     public static readonly TurnStyle Default = new();
 
-    /// <summary>Easing function for the progress of the turn, or null for a linear movement.</summary>
+    /// <summary>Easing function for the progress of the character's turn, or null for a linear movement.</summary>
     public Func<float, float>? Ease { get; init; }
 
     /// <summary>Returns the rotation of a character that has turned towards a target in a three-quarter view.</summary>
+    /// <param name="from">Position of the character.</param>
     public static Quaternion GetThreeQuarterRotation(Vector3 from, Vector3 target) =>
         Angle.LookRotation((target - from).With(y: 0).Normalized() + (target.X >= from.X ? Vector3.UnitX : -Vector3.UnitX));
 }

@@ -5,7 +5,7 @@ public class BathTimePoppableBubble : PoppableBubble, IClipEventListener
 {
     public void PopSound() => PuddleBubbleController.Instance.AliveOrNull()?.PlayPopSound();
 
-    /// <summary>Plays the sound. Called by the animation clip when the bubble pops.</summary>
+    /// <summary>Plays the popping sound. Called by the bubble's animation clip when the bubble pops.</summary>
     void IClipEventListener.OnClipEvent(string name)
     {
         if (name == nameof(PopSound)) PopSound();

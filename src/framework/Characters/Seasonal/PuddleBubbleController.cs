@@ -12,7 +12,7 @@ public class PuddleBubbleController : Component
     public SoundClip? bubbleSpawn;
     public SoundClip? bubblePop;
 
-    /// <summary>The current instance, or null. A new instance removes the previous one.</summary>
+    /// <summary>The current controller of the puddles, or null. A new instance removes the previous one.</summary>
     public static PuddleBubbleController? Instance => instances.Current;
 
     public void AnimateBubbles()

@@ -8,10 +8,10 @@ public class Seasonal_3DRabbit : Component
 {
     const float BrownProbability = .75f;
 
-    /// <summary>Length of a hop in units.</summary>
+    /// <summary>Length of the rabbit's hops, in units.</summary>
     const float hopDistance = .85f;
 
-    /// <summary>Height of a hop in units.</summary>
+    /// <summary>Height of the rabbit's hops, in units.</summary>
     const float hopHeight = .5f;
 
     const float HopTime = .45f;

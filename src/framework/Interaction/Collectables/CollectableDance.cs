@@ -6,52 +6,56 @@ namespace Mobbi;
 /// </summary>
 sealed class CollectableDance(CollectableObject row)
 {
-    /// <summary>Interval at which the collectables leave the row, in seconds.</summary>
+    /// <summary>Interval at which the collected rewards leave their row, in seconds.</summary>
     const float NextFollowingDelay = .3f;
 
-    /// <summary>Interval at which the collectables start to wave, in seconds.</summary>
+    /// <summary>Interval at which the collected rewards start to move in a wave, in seconds.</summary>
     const float NextLinearDelay = .15f;
 
-    /// <summary>Delay before the circle starts to rotate, in seconds.</summary>
+    /// <summary>Delay before the circle of collected rewards starts to rotate, in seconds.</summary>
     const float CelebrationDelay = .5f;
 
     const float DanceSeconds = 5;
 
-    /// <summary>Minimum number of collectables for a circle. Fewer collectables form a line.</summary>
+    /// <summary>Minimum number of collected rewards for a circle. Fewer rewards form a line.</summary>
     const int MinCircleCount = 5;
 
-    /// <summary>Distance between two collectables in the line, in canvas units.</summary>
+    /// <summary>Distance between two rewards in the line, in canvas units.</summary>
     const float LineSpacing = 500;
 
-    /// <summary>Height of the line above the centre of the canvas, in canvas units.</summary>
+    /// <summary>Height of the line of rewards above the centre of the canvas, in canvas units.</summary>
     const float LineHeight = 115;
 
-    /// <summary>Amplitude of the wave, in world units.</summary>
+    /// <summary>Amplitude of the wave in which the rewards move, in world units.</summary>
     const float WaveHeight = .85f;
 
-    /// <summary>Period of the wave, in seconds.</summary>
+    /// <summary>Period of the wave in which the rewards move, in seconds.</summary>
     const float WaveSeconds = 1.75f;
 
-    /// <summary>Radius of the circle, in world units.</summary>
+    /// <summary>Radius of the circle of rewards, in world units.</summary>
     const float CircleRadius = 3.2f;
 
-    /// <summary>Rotation of the circle per frame, in degrees.</summary>
+    /// <summary>Rotation of the circle of rewards per frame, in degrees.</summary>
     const float CircleStep = 2.5f;
 
-    /// <summary>Maximum radius of the circle, as a fraction of the distance from the centre of the canvas to its upper edge.</summary>
+    /// <summary>
+    /// Maximum radius of the circle of rewards, as a fraction of the distance from the centre of the canvas to its upper edge.
+    /// </summary>
     const float MaxRadiusFraction = .64f;
 
     Transform? centerPoint;
     int objectsEndedCount;
 
-    /// <summary>Whether the celebration is in progress: from the completion of the row until the first collectable disappears.</summary>
+    /// <summary>
+    /// Whether the celebration is in progress: from the completion of the row of rewards until the first reward disappears.
+    /// </summary>
     public bool IsCelebrating { get; private set; }
 
     Collectables Collectables => row.collectables;
 
     int Count => row.collectableAmount;
 
-    // Scale of the collectables during the celebration. The more collectables, the smaller they are.
+    // Scale of the rewards during the celebration. The more rewards, the smaller they are.
     float EndCelebrationScale => (Count - 2.5f) / -2.25f + 4.75f;
 
     public void StartCelebration()
@@ -63,7 +67,7 @@ sealed class CollectableDance(CollectableObject row)
         if (IsCelebrating) row.RunUntilReset(Count >= MinCircleCount ? GenerateCircularPositions() : GenerateLinearWavePositions());
     }
 
-    /// <summary>Ends the celebration. The caller stops its coroutines.</summary>
+    /// <summary>Ends the celebration for a complete row of rewards. The caller stops its coroutines.</summary>
     public void EndCelebration()
     {
         IsCelebrating = false;
@@ -190,7 +194,7 @@ sealed class CollectableDance(CollectableObject row)
         if (!row.loopedCollectableExperience) CollectableRemain(icon);
     }
 
-    // Shows the collectable in its slot again. The coroutine runs on the row, so that it continues after the celebration.
+    // Shows the collected reward in its slot again. The coroutine runs on the row, so that it continues after the celebration.
     void CollectableRemain(Transform icon)
     {
         icon.LocalPosition = default;

@@ -9,7 +9,7 @@ public class CollectableObject : Component
     const float SlotWidth = 300;
     const float RowHeight = 100;
 
-    /// <summary>Scale of a reward in its slot.</summary>
+    /// <summary>Scale of a collected reward in its slot.</summary>
     const float SlotScale = .125f;
 
     static readonly int revealCollectableTrigger = Animator.Hash("RevealCollectable");
@@ -21,7 +21,7 @@ public class CollectableObject : Component
     /// <summary>Delay between the appearance of a reward and its flight to the row, in seconds.</summary>
     const float CollectionDelay = 3.2f;
 
-    /// <summary>Minimum time between two taps on the reward, in seconds.</summary>
+    /// <summary>Minimum time between two taps to which the reward reacts, in seconds.</summary>
     const float TapDelay = .3f;
 
     /// <summary>
@@ -30,17 +30,17 @@ public class CollectableObject : Component
     /// </summary>
     public Component activeSceneCheckObject = null!;
 
-    /// <summary>Number of rewards in a complete row. With 1, there is no celebration. With 0, there is no row either.</summary>
+    /// <summary>Number of rewards in a complete row. If 1, there is no celebration. If 0, there is no row either.</summary>
     public int collectableAmount = 3;
 
-    /// <summary>Whether the row is emptied after the celebration. If false, the rewards return to their slots.</summary>
+    /// <summary>Whether the row of rewards is emptied after the celebration. If false, the rewards return to their slots.</summary>
     public bool loopedCollectableExperience = true;
 
     public Collectables collectables = new();
 
     readonly CollectableDance dance;
 
-    // Coroutines that are stopped when the row is reset.
+    // Coroutines that are stopped when the row of rewards is reset.
     readonly List<Coroutine> running = [];
     Coroutine? goToNextCollectionPosition;
     IActiveSceneCheck activeSceneCheck = null!;
@@ -53,10 +53,10 @@ public class CollectableObject : Component
 
     public event Action? OnObjectTapped;
 
-    /// <summary>Raised when the reward starts to fly to the row.</summary>
+    /// <summary>Raised when the reward starts to fly to the row of collected rewards.</summary>
     public event Action? OnObjectToTopRow;
 
-    /// <summary>Raised when the row is complete and the celebration begins.</summary>
+    /// <summary>Raised when the row of rewards is complete and the celebration begins.</summary>
     public event Action? OnCelebrationEvent;
 
     /// <summary>Raised for each reward that disappears at the end of the celebration.</summary>
@@ -66,8 +66,8 @@ public class CollectableObject : Component
     public event Action? OnCollectionComplete;
 
     /// <summary>
-    /// Raised when the celebration has ended, or when the player leaves during the celebration. If there is no row, raised when the reward
-    /// has disappeared.
+    /// Raised when the celebration for a complete row has ended, or when the player leaves during the celebration. If there is no row,
+    /// raised when the reward has disappeared.
     /// </summary>
     public event Action? OnCelebrationComplete;
 
@@ -131,7 +131,7 @@ public class CollectableObject : Component
         collectables.CollectableObjectCanvas.IsActive = false;
     }
 
-    /// <summary>Resets the row, and stops the animations of all rewards.</summary>
+    /// <summary>Empties the row of rewards, and stops the animations of all rewards.</summary>
     public void ResetCollectables()
     {
         foreach (var routine in running) routine.Stop();
@@ -153,7 +153,7 @@ public class CollectableObject : Component
         collectables.CollectableObjectContainer.Object.IsActive = false;
     }
 
-    /// <summary>Starts a coroutine that is stopped when the row is reset.</summary>
+    /// <summary>Starts a coroutine that is stopped when the row of rewards is reset.</summary>
     internal Coroutine RunUntilReset(IEnumerator<Wait> steps)
     {
         running.RemoveAll(static routine => !routine.IsRunning);
@@ -166,7 +166,7 @@ public class CollectableObject : Component
 
     internal void RaiseDisappearance() => OnObjectDisappear?.Invoke();
 
-    /// <summary>Ends the celebration and resets the row.</summary>
+    /// <summary>Ends the celebration for a complete row of rewards, and resets the row.</summary>
     internal void CompleteCelebration()
     {
         OnCelebrationComplete?.Invoke();

@@ -10,22 +10,22 @@ public sealed class Collectables
     /// </summary>
     public Animator ObjectAnimator = null!;
 
-    /// <summary>Canvas that contains the reward, the row and the celebration.</summary>
+    /// <summary>Canvas that contains the current reward, the row of collected rewards and the celebration.</summary>
     public SceneObject CollectableObjectCanvas = null!;
 
-    /// <summary>The current reward, which appears in the middle of the screen and then flies to the row.</summary>
+    /// <summary>Current reward, which appears in the middle of the screen and then flies to the row of collected rewards.</summary>
     public Transform CollectableObjectContainer = null!;
 
-    /// <summary>Layout group of the slots.</summary>
+    /// <summary>Layout group of the slots for collected rewards.</summary>
     public UiRect CollectionPositionLayoutGroup = null!;
 
-    /// <summary>Particle effect that is shown with the reward.</summary>
+    /// <summary>Particle effect that is shown together with the current reward.</summary>
     public ParticleSystem ParticleGroup = null!;
 
-    /// <summary>Scale of a reward while it disappears, over normalised time.</summary>
+    /// <summary>Scale curve of a reward while it disappears, for a time from 0 to 1.</summary>
     public KeyframeCurve DisappearCurve = new((0, 1), (1, 0));
 
-    /// <summary>Slots of the row, in the order in which they are filled.</summary>
+    /// <summary>Slots for collected rewards, in the order in which they are filled.</summary>
     public Transform[] CollectionPositions = [];
 
     /// <summary>Icons of the collected rewards, one per slot.</summary>
@@ -33,7 +33,7 @@ public sealed class Collectables
 
     public ParticleSystem[] CollectedObjectsParticles = [];
 
-    /// <summary>Returns the first animation clip whose name or state name contains the text, or null.</summary>
+    /// <summary>Returns the first animation clip of the reward whose name or state name contains the text, or null.</summary>
     public Clip? GetClipWithNameThatContains(string partialName)
     {
         foreach (var layer in ObjectAnimator.Controller.Layers)

@@ -6,7 +6,7 @@ public class BasicWindowDoor : Component
     /// <summary>Opening angle at or above which a tap closes the window instead of opening it, in degrees.</summary>
     const float HalfOpen = 45;
 
-    /// <summary>Transform that rotates around the hinge, usually the one of this object.</summary>
+    /// <summary>Transform of the window that rotates around the hinge, usually the one of this object.</summary>
     public Transform hingeTransform = null!;
 
     public SoundSource? aSource;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Window, door or shutter that opens when it is tapped, and closes automatically after a delay.</summary>
 public class TappableWindowOrDoor : AbstractTappable
 {
-    /// <summary>Transform that rotates around the hinge. Its initial rotation is the closed position.</summary>
+    /// <summary>Transform of the window or door that rotates around the hinge. Its initial rotation is the closed position.</summary>
     public Transform swingingTransform = null!;
 
     /// <summary>Local Euler angles of the open door, in degrees.</summary>
@@ -51,17 +51,17 @@ public class TappableWindowOrDoor : AbstractTappable
         Swing(closeRotation, Ease.OutBounce, () => OnFullyClose?.Invoke());
     }
 
-    /// <summary>Cancels the automatic closing.</summary>
+    /// <summary>Keeps the door open: cancels the delay after which it closes automatically.</summary>
     public void KeepOpen() => closeDelay?.Stop();
 
-    /// <summary>Restarts the delay before the door closes automatically.</summary>
+    /// <summary>Restarts the delay after which the open door closes automatically.</summary>
     public void StayOpen()
     {
         KeepOpen();
         if (isOpen && doAudioClose) closeDelay = After(autoCloseTime, Close);
     }
 
-    /// <summary>Returns the duration of a swing between two rotations, in seconds.</summary>
+    /// <summary>Returns the time in which the door swings from one rotation to another, in seconds.</summary>
     public virtual float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.GetSwingSeconds(startRotation, endRotation);
 
     protected override void OnCreated()

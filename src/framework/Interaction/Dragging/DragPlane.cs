@@ -5,7 +5,7 @@ public static class DragPlane
 {
     public static Plane CreateThrough(Vector3 point) => new(-Vector3.UnitZ, point.Z);
 
-    /// <summary>Returns the z coordinate at which the plane intersects the z axis.</summary>
+    /// <summary>Returns the z coordinate at which a drag plane intersects the z axis.</summary>
     public static float GetDepth(this Plane plane) => plane.D / -plane.Normal.Z;
 
     /// <summary>
@@ -19,7 +19,7 @@ public static class DragPlane
         return GeometryClasses.FindPlaneAndRayIntersectionPoint(CreateThrough(position), camera.RayThrough(pressPosition));
     }
 
-    /// <summary>Returns the intersection of the plane with the ray through a pointer, or null if there is none.</summary>
+    /// <summary>Returns the intersection of a drag plane with the ray through a pointer, or null if there is none.</summary>
     public static Vector3? GetPointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>
         camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) : null;
 }

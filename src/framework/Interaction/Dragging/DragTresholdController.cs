@@ -3,10 +3,10 @@ namespace Mobbi;
 /// <summary>Adapts the drag threshold, which is the distance at which a touch becomes a drag, to the pixel density of the screen.</summary>
 public class DragTresholdController : Component
 {
-    /// <summary>Drag threshold at the reference density, in pixels.</summary>
+    /// <summary>Distance at which a touch becomes a drag on a screen with the reference pixel density, in pixels.</summary>
     public const float Threshold = 20;
 
-    /// <summary>Reference pixel density, in dots per inch.</summary>
+    /// <summary>Reference pixel density, at which the drag threshold has its default value, in dots per inch.</summary>
     public float refMediumScreenDpi = 160;
 
     protected override void OnStarted() =>

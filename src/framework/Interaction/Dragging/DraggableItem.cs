@@ -15,7 +15,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Distance of an animal's hands in front of its <see cref="ICanHoldItem.SnapRefTransform"/>, in units.</summary>
     const float HandsForward = .3f;
 
-    /// <summary>Minimum distance between the dragged item and the edge of the camera's view, in units.</summary>
+    /// <summary>Minimum distance between the dragged item and the edges of the camera's view, in units.</summary>
     const float ViewMargin = .3f;
 
     /// <summary>Point in the plane in which the item is dragged. Only its z coordinate is used.</summary>
@@ -85,12 +85,12 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public IHoldable? HoldableItem { get; set; }
 
-    /// <summary>Whether the item can be dragged. Taps are always detected.</summary>
+    /// <summary>Whether the item can be dragged. Taps on the item are always detected.</summary>
     public virtual bool CanDrag { get; set; } = true;
 
     public bool IsDragging { get; set; }
 
-    /// <summary>The peg to which the dragged item has snapped or is about to snap, or null.</summary>
+    /// <summary>Peg to which the dragged item has snapped or is about to snap, or null.</summary>
     public BaseSnapPeg? NearestSnapPeg => nearestSnapPeg;
 
     bool IDragListener.CanBeDragged => CanDrag;
@@ -111,7 +111,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     }
 
     /// <summary>
-    /// Maximum snapping distance, in squared pixels. Until it is set, it is calculated from <see cref="snappingDistance"/>.
+    /// Maximum distance at which the item snaps to a peg or to hands, in squared pixels. Until it is set, it is calculated from <see
+    /// cref="snappingDistance"/>.
     /// </summary>
     public float SnappingDistance
     {
@@ -123,13 +124,13 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual bool ShouldCheckForSnapToCharacter => canHoldItemCharacters.Count > 0 && HoldableItem.IsAlive();
 
-    // The component that can be attached to pegs. Throws an exception if there is none.
+    // Component of the item that can be attached to pegs. Throws an exception if there is none.
     ISnappable RequiredSnappable => SnappableItem ?? throw CreateMissingError(nameof(SnappableItem));
 
     // The snap hole of the item. Throws an exception if there is none.
     BaseSnapHole RequiredSnapHole => snapHole ?? throw CreateMissingError(nameof(snapHole));
 
-    // The component that characters can hold. Throws an exception if there is none.
+    // Component of the item that characters can hold. Throws an exception if there is none.
     IHoldable RequiredHoldable => HoldableItem ?? throw CreateMissingError(nameof(HoldableItem));
 
     public void AddSnapPeg(BaseSnapPeg peg)
@@ -165,7 +166,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void ClearSnapToCharacters() => canHoldItemCharacters.Clear();
 
-    /// <summary>Cancels the drag, and drops the item at its current position.</summary>
+    /// <summary>Cancels the drag of the item, and drops it at its current position.</summary>
     public void CancelDrag()
     {
         if (touchEventData is { } pointer) OnEndDrag(pointer);
@@ -245,7 +246,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected override void OnDisabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart -= CancelDrag;
 
-    /// <summary>Coroutine that follows the pointer from the start of a drag to its end.</summary>
+    /// <summary>Coroutine that drags the item along with the pointer, from the start of the drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
         isDropping = false;
@@ -391,7 +392,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         HandleDragUpdate(hands.Position - Vector3.Transform(GetOffset(grip), rotation), rotation, data);
     }
 
-    // Releases the hands to which the item has snapped, unless another pointer has filled them in the meantime.
+    // Releases the character's hands to which the item has snapped, unless another pointer has filled them in the meantime.
     void ReleaseHands()
     {
         if (prevSnapToCharacter.AliveOrNull() is not { } holder) return;
@@ -444,7 +445,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     // Returns the offset of a child from the item's pivot, in the item's local space.
     Vector3 GetOffset(Transform child) => Transform.DirectionFromWorld(child.Position - Transform.Position);
 
-    // Returns the squared distance on the screen, in pixels, or infinity if it exceeds the snapping distance.
+    // Returns the squared distance on the screen between the item and a snap target, in pixels. Returns infinity if it exceeds the snapping
+    // distance.
     float GetSnapDistance(Vector3 target, Vector2 screenPoint)
     {
         var pixel = MainCamera.ToScreen(target);

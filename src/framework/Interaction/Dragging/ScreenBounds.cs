@@ -5,7 +5,7 @@ namespace Mobbi;
 /// </summary>
 public readonly struct ScreenBounds
 {
-    /// <summary>Maximum duration of a drag that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a drag that counts as an imprecise tap, in seconds.</summary>
     const float MaxTapSeconds = 1;
 
     /// <summary>Multiplier of the search radius for drop targets that belong to the object below the dragged one, such as a bed.</summary>
@@ -59,7 +59,7 @@ public readonly struct ScreenBounds
         }
     }
 
-    /// <summary>Centre of the covered area, in pixels.</summary>
+    /// <summary>Centre of the screen area that the dragged object covers, in pixels.</summary>
     public Vector2 Centre { get; }
 
     /// <summary>Whether the pointer has moved farther than a fingertip's width. A shorter drag counts as a tap.</summary>
@@ -75,12 +75,14 @@ public readonly struct ScreenBounds
 
     public bool Covers(Vector3 target) => IsWithin(radius, target);
 
-    /// <summary>Returns the distance on the screen from the centre to a drop target, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Returns the distance on the screen from the centre of the dragged object to a drop target, as a fraction of the screen height.
+    /// </summary>
     public float DistanceTo(Vector3 target) => Vector2.Distance(projection.ToScreen(target), Centre) / Screen.Height;
 
     /// <summary>
-    /// Returns the nearest drop target in the covered area. If there is none, also searches the drop targets of the object below. Returns
-    /// null if there is no suitable drop target.
+    /// Returns the nearest drop target that the dragged object covers on the screen. If there is none, also searches the drop targets of
+    /// the object below. Returns null if there is no suitable drop target.
     /// </summary>
     /// <param name="filter">Returns whether a drop target is suitable. Null if all are.</param>
     public T? FindDropTarget<T>(IReadOnlyCollection<T> targets, Func<T, bool>? filter = null) where T : Component =>

@@ -9,16 +9,16 @@ namespace Mobbi;
 /// </example>
 public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Maximum distance at which food snaps to hands or a place, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance at which dragged food snaps to hands or a place, as a fraction of the screen height.</summary>
     public const float SnapReach = .15f;
 
-    /// <summary>Maximum distance from dragged food at which a place reacts, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance at which a place reacts to dragged food, as a fraction of the screen height.</summary>
     public const float HoverReach = .2f;
 
-    /// <summary>Search distance that covers the whole screen, as a fraction of the screen height.</summary>
+    /// <summary>Search distance for hands and places that covers the whole screen, as a fraction of the screen height.</summary>
     public const float WholeScreen = 2;
 
-    /// <summary>Minimum speed of a flick, in world units per second.</summary>
+    /// <summary>Minimum speed at which released food flies off the screen, in world units per second.</summary>
     public const float FlickSpeed = 5;
 
     const float SnapSeconds = .05f;
@@ -52,10 +52,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Colour of crumbs from the inside of the food.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
-    /// <summary>Number of remaining bites.</summary>
+    /// <summary>Number of bites that are left of the food.</summary>
     public int Servings = 2;
 
-    /// <summary>The plane in which the food is dragged. Null for a vertical plane through its position at the start of the drag.</summary>
+    /// <summary>Plane in which the food is dragged. Null for a vertical plane through its position at the start of the drag.</summary>
     public Plane? dragPlane;
 
     /// <summary>Minimum y coordinate of the food while it is dragged, in world space.</summary>
@@ -79,7 +79,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Velocity of the pointer in the drag plane, in world units per second. Not affected by snapping.</summary>
+    /// <summary>Velocity of the pointer that drags the food, in world units per second. Not affected by snapping.</summary>
     public Vector3 DragVelocity => pointerVelocity.Velocity;
 
     /// <summary>Whether the food can be touched. Setting this to false ends a drag in progress.</summary>
@@ -111,10 +111,12 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Characters that can take the food.</summary>
     protected abstract IReadOnlyList<ICanHoldItem> Holders { get; }
 
-    /// <summary>Places on which the food can be put.</summary>
+    /// <summary>Places on which the food can be put. Empty by default.</summary>
     protected virtual IReadOnlyList<IFoodPlace> Places => [];
 
-    /// <summary>Whether the velocity of a released object is a flick: fast enough, and not mainly downward.</summary>
+    /// <summary>
+    /// Whether released food with the given velocity flies off the screen: the velocity is high enough, and not mainly downward.
+    /// </summary>
     public static bool IsFlickAwayGesture(Vector3 velocity) =>
         -velocity.Y <= MathF.Abs(velocity.X) && new Vector2(velocity.X, velocity.Y).Length() > FlickSpeed;
 
@@ -131,7 +133,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         return Vector2.Distance(new(pixel.X, pixel.Y), pointer.Position) / Screen.Height;
     }
 
-    /// <summary>Returns the child that is aligned with a place when the food is put there. Null for the food's pivot.</summary>
+    /// <summary>Returns the child of the food that is aligned with a place when the food is put there. Null for the food's pivot.</summary>
     public virtual Transform? GetGrip(IFoodPlace place) => placeRef;
 
     /// <summary>Attaches the food to a parent and aligns it with the parent.</summary>
@@ -150,7 +152,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         RunCoroutine(Fly(velocity));
     }
 
-    /// <summary>Returns the nearest character with empty hands, or null if none is within reach.</summary>
+    /// <summary>Returns the nearest character with empty hands that can take the food, or null if none is within reach.</summary>
     /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
     public ICanHoldItem? FindHolder(PointerEvent pointer, float reach) =>
         DistanceUtils.GetNearest(Holders, (Food: this, Pointer: pointer, Reach: reach), static (holder, search) =>
@@ -162,7 +164,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
             return distance < search.Reach ? distance : float.PositiveInfinity;
         });
 
-    /// <summary>Returns the nearest suitable place, or null if none is within reach.</summary>
+    /// <summary>Returns the nearest suitable place for the food, or null if none is within reach.</summary>
     /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
     public IFoodPlace? FindPlace(PointerEvent pointer, float reach, bool includeOccupied = false) =>
         DistanceUtils.GetNearest(Places, (Food: this, Pointer: pointer, Reach: reach, IncludeOccupied: includeOccupied),
@@ -226,15 +228,18 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected virtual bool IsSuitable(IFoodPlace place) => true;
 
-    /// <summary>Called when the food is pressed, and when it is released.</summary>
+    /// <summary>Called when the food is pressed, and when it is released. Has no effect by default.</summary>
     protected virtual void HandleTouch() { }
 
     protected virtual void OnTap(PointerEvent pointer) { }
 
-    /// <summary>Called when a drag begins, before the food is detached from its parent.</summary>
+    /// <summary>Called when a drag of the food begins, before the food is detached from its parent. Has no effect by default.</summary>
     protected virtual void HandlePickedUp() { }
 
-    /// <summary>Called when a drag ends for any reason, before the food is given to a character or put on a place.</summary>
+    /// <summary>
+    /// Called when a drag of the food ends for any reason, before the food is given to a character or put on a place. Has no effect by
+    /// default.
+    /// </summary>
     protected virtual void HandleRelease() { }
 
     /// <summary>
@@ -357,7 +362,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         snapVelocity = default;
     }
 
-    /// <summary>Ends the drag, and releases the hands or the place to which the food had snapped.</summary>
+    /// <summary>Ends the drag of the food, and releases the hands or the place to which it had snapped.</summary>
     void LetGo()
     {
         owner = null;

@@ -7,7 +7,7 @@ public class PathFollowerController : Component
 
     public PathFollowMode mode;
 
-    /// <summary>The object to move.</summary>
+    /// <summary>Object that is moved along the path.</summary>
     public Transform pathFollower = null!;
 
     public WayPath path = null!;
@@ -15,13 +15,15 @@ public class PathFollowerController : Component
     /// <summary>Time in which the object travels the whole path, in seconds.</summary>
     public float duration;
 
-    /// <summary>Whether the object faces its direction of movement.</summary>
+    /// <summary>Whether the moved object faces its direction of movement.</summary>
     public bool rotateToPath;
 
-    /// <summary>Whether the object moves automatically. If false, <see cref="FollowPath"/> must be called once per frame.</summary>
+    /// <summary>
+    /// Whether the object moves along the path automatically. If false, <see cref="FollowPath"/> must be called once per frame.
+    /// </summary>
     public bool doFollowPath = true;
 
-    /// <summary>Progress along the path, from 0 at the start to 1 at the end.</summary>
+    /// <summary>Progress of the object along the path, from 0 at the start to 1 at the end.</summary>
     public float progress;
 
     public bool isMovingForward = true;
@@ -34,7 +36,7 @@ public class PathFollowerController : Component
         /// <summary>The object restarts at the beginning of the path.</summary>
         Loop,
 
-        /// <summary>The object moves back and forth.</summary>
+        /// <summary>The object moves back and forth along the path.</summary>
         PingPong,
     }
 
@@ -57,7 +59,8 @@ public class PathFollowerController : Component
     }
 
     /// <summary>
-    /// Changes the progress, and handles the ends of the path. The object itself is moved by <see cref="UpdatePositionByProgress"/>.
+    /// Changes the object's progress along the path, and handles the ends of the path. The object itself is moved by <see
+    /// cref="UpdatePositionByProgress"/>.
     /// </summary>
     /// <param name="amount">Change in progress. Negative values move backward.</param>
     public virtual void Move(float amount)
@@ -93,7 +96,7 @@ public class PathFollowerController : Component
 
     protected virtual void SetPosition(Vector3 position) => pathFollower.Position = position;
 
-    /// <summary>Rotates the object to face a point.</summary>
+    /// <summary>Rotates the moved object to face a point.</summary>
     /// <param name="rot">Point in world space. Despite its name, the parameter is not a rotation.</param>
     protected virtual void SetRotation(Vector3 rot) => pathFollower.LookAt(rot);
 

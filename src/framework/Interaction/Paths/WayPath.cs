@@ -6,23 +6,25 @@ namespace Mobbi.Paths;
 /// </summary>
 public class WayPath : Component
 {
-    /// <summary>Tangent mode of each joint, which determines how the two handles of the joint depend on each other.</summary>
+    /// <summary>
+    /// Tangent mode of each joint between path segments, which determines how the two handles of the joint depend on each other.
+    /// </summary>
     public PathControlPointMode[] modes = [PathControlPointMode.Free, PathControlPointMode.Free];
 
-    /// <summary>Control points in local space, in the order joint, handle, handle, joint, handle, handle, joint.</summary>
+    /// <summary>Control points of the path in local space, in the order joint, handle, handle, joint, handle, handle, joint.</summary>
     public Vector3[] points = [new(1, 0, 0), new(3, 0, 0), new(5, 0, 0), new(7, 0, 0)];
 
     public bool isLoop;
 
     public enum PathControlPointMode
     {
-        /// <summary>The tangents are independent, so that the path can have a corner.</summary>
+        /// <summary>The two tangents at the joint are independent, so that the path can have a corner.</summary>
         Free,
 
-        /// <summary>The tangents are collinear, with independent lengths.</summary>
+        /// <summary>The two tangents at the joint are collinear, with independent lengths.</summary>
         Aligned,
 
-        /// <summary>The tangents are collinear, with equal lengths.</summary>
+        /// <summary>The two tangents at the joint are collinear, with equal lengths.</summary>
         Mirrored,
     }
 
@@ -98,7 +100,7 @@ public class WayPath : Component
     public Vector3 GetControlPoint(int index) => points[index];
 
     /// <summary>
-    /// Moves a control point. Moving a joint also moves its handles, and moving a handle can also move the opposite handle.
+    /// Moves a control point of the path. Moving a joint also moves its handles, and moving a handle can also move the opposite handle.
     /// </summary>
     public void SetControlPoint(int index, Vector3 point)
     {
@@ -108,7 +110,7 @@ public class WayPath : Component
         EnforceMode(index);
     }
 
-    // Moves the handles of a joint by the same offset as the joint. In a loop, both ends are the same joint.
+    // Moves the handles of a path joint by the same offset as the joint. In a loop, both ends are the same joint.
     void MoveHandles(int joint, Vector3 newPosition)
     {
         var offset = newPosition - points[joint];
@@ -148,7 +150,7 @@ public class WayPath : Component
         CloseLoop();
     }
 
-    /// <summary>Removes the last segment, unless it is the only one.</summary>
+    /// <summary>Removes the last segment of the path, unless it is the only one.</summary>
     public void RemoveSegment()
     {
         if (points.Length < 5) return;
@@ -167,7 +169,7 @@ public class WayPath : Component
         EnforceMode(0);
     }
 
-    // Returns the index of the segment's first control point, and the progress within the segment from 0 to 1.
+    // Returns the index of the first control point of a path segment, and the progress within the segment from 0 to 1.
     int FindSegment(float T, out float t)
     {
         float position = Math.Clamp(T, 0, 1) * SegmentCount;
@@ -176,7 +178,7 @@ public class WayPath : Component
         return 3 * segment;
     }
 
-    // Moves the handle opposite the changed one according to the mode of their joint.
+    // Moves the handle opposite the changed one according to the tangent mode of their joint.
     void EnforceMode(int index)
     {
         int joint = (index + 1) / 3;

@@ -12,7 +12,7 @@ public class WayPathParticleSystem : Component
     WayPathParticle[] wayPathParticles = [];
     Particle[] particles = [];
 
-    // Remaining time before the next particle is emitted, in seconds.
+    // Remaining time before the next particle is emitted on the path, in seconds.
     float timeToNextParticle;
     WayPath path = null!;
     ParticleSystem partSystem = null!;
@@ -23,15 +23,15 @@ public class WayPathParticleSystem : Component
 
         bool hasSpawned;
 
-        /// <summary>Distance from the path, as a fraction of <see cref="pathWidth"/>.</summary>
+        /// <summary>Distance of the particle from the path, as a fraction of <see cref="pathWidth"/>.</summary>
         public float Distance { get; set; }
 
-        /// <summary>Angle around the path, in degrees.</summary>
+        /// <summary>Angle of the particle around the path, in degrees.</summary>
         public float Rotation { get; set; }
 
         internal bool IsAlive => Particle.Age < Particle.Lifetime;
 
-        /// <summary>Emits the particle. If the particle system does not loop, each particle is emitted only once.</summary>
+        /// <summary>Emits the particle on the path. If the particle system does not loop, each particle is emitted only once.</summary>
         public void Spawn(ParticleSystem particleParent)
         {
             if (!CanSpawn(particleParent)) return;
@@ -67,7 +67,7 @@ public class WayPathParticleSystem : Component
         timeToNextParticle = 1 / emissionRate;
     }
 
-    /// <summary>Stops emitting particles.</summary>
+    /// <summary>Stops emitting particles on the path.</summary>
     /// <param name="clear">Whether to remove the existing particles as well.</param>
     public void Stop(bool clear = false)
     {

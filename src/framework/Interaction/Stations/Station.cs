@@ -6,8 +6,7 @@ namespace Mobbi;
 public class Station : Component
 {
     /// <summary>
-    /// Transform that determines the position and rotation of characters at the station. If null, the transform of the station itself is
-    /// used.
+    /// Marker for the position and rotation of characters at the station. If null, the transform of the station itself is used.
     /// </summary>
     public Transform? FloorMark;
 
@@ -35,7 +34,7 @@ public class Station : Component
         HandleItemAssign(item);
     }
 
-    /// <summary>Called when a dragged item snaps to the station.</summary>
+    /// <summary>Called when a dragged item snaps to the station. Has no effect by default.</summary>
     public virtual void DragAttachItem(SceneObject item) { }
 
     public virtual void DragDetachItem(SceneObject item) { }

@@ -5,7 +5,7 @@ public class StationWithDoor : Station
 {
     const float DegreesPerSecond = 140;
 
-    /// <summary>Minimum angle of a door movement that plays a sound, in degrees.</summary>
+    /// <summary>Minimum angle by which the station's door must move to play a sound, in degrees.</summary>
     const float MinAudibleAngle = 20;
 
     public Transform doorTransform = null!;
@@ -15,16 +15,16 @@ public class StationWithDoor : Station
 
     public AudioSourceAsset? audioSourceAsset;
 
-    /// <summary>Local Euler angles of the open door, in degrees.</summary>
+    /// <summary>Local Euler angles of the station's door when it is open, in degrees.</summary>
     public Vector3 fullyOpenAngles = new(0, -110, 0);
 
-    /// <summary>Local Euler angles of the closed door, in degrees.</summary>
+    /// <summary>Local Euler angles of the station's door when it is closed, in degrees.</summary>
     public Vector3 fullyClosedAngles;
 
     Coroutine? swingRoutine;
     Coroutine? closeDelay;
 
-    /// <summary>Whether the door is open or opening.</summary>
+    /// <summary>Whether the station's door is open or opening.</summary>
     public bool IsOpen { get; private set; }
 
     public virtual void OnDoorTap()
@@ -37,7 +37,7 @@ public class StationWithDoor : Station
 
     public virtual void Close() => SwingDoor(opens: false);
 
-    /// <summary>Closes the door after a delay, unless the door is opened or closed before that.</summary>
+    /// <summary>Closes the station's door after a delay, unless the door is opened or closed before that.</summary>
     /// <param name="delay">Delay in seconds.</param>
     /// <param name="overrideOpenCloseRoutine">Whether to stop the current movement of the door.</param>
     public virtual void DelayedClose(float delay, bool overrideOpenCloseRoutine)
@@ -46,10 +46,10 @@ public class StationWithDoor : Station
         After(ref closeDelay, delay, Close);
     }
 
-    /// <summary>Called when the door is fully open.</summary>
+    /// <summary>Called when the station's door is fully open. Has no effect by default.</summary>
     protected virtual void HandleOnDoorOpen() { }
 
-    /// <summary>Called when the door is fully closed.</summary>
+    /// <summary>Called when the station's door is fully closed. Has no effect by default.</summary>
     protected virtual void HandleOnDoorClose() { }
 
     void SwingDoor(bool opens)

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Rectangular area on the ground that agents must not leave. The area is centred on its object.</summary>
+/// <summary>
+/// Rectangular area on the ground that steered agents (<see cref="BaseAgent"/>) must not leave. The area is centred on its object.
+/// </summary>
 public class AgentBounds : Component
 {
     /// <summary>Size of the area along the x axis, in world units.</summary>
@@ -11,10 +13,10 @@ public class AgentBounds : Component
 
     public enum EdgeBehavior
     {
-        /// <summary>The agent bounces off the edge.</summary>
+        /// <summary>An agent that reaches the edge of the area bounces off.</summary>
         Bounce,
 
-        /// <summary>The agent reappears at the opposite edge.</summary>
+        /// <summary>An agent that leaves the area reappears at the opposite edge.</summary>
         Wrap,
     }
 
@@ -29,7 +31,7 @@ public class AgentBounds : Component
     /// <summary>Whether a position is inside the area. The y coordinate is ignored.</summary>
     public bool Contains(Vector3 position) => position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
-    /// <summary>Applies the edge behaviour if an agent has left the area.</summary>
+    /// <summary>Applies the edge behaviour to an agent that has left the area along one axis.</summary>
     internal void ConstrainAxis(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
     {
         ConstrainAxis(ref position.X, ref velocity.X, XMin, XMax, behavior);

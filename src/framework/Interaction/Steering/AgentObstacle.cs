@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Circular obstacle that agents avoid.</summary>
+/// <summary>Circular obstacle that steered agents avoid.</summary>
 public class AgentObstacle : Component
 {
     public float radius = 4;

@@ -3,8 +3,8 @@ using Mobbi.Steering;
 namespace Mobbi;
 
 /// <summary>
-/// Base class for agents, which move their object over flat ground and face in the direction of movement. <see cref="UpdateBehavior"/> must
-/// be called once per frame.
+/// Base class for steered agents, which move their object over flat ground and face in the direction of movement. <see
+/// cref="UpdateBehavior"/> must be called once per frame.
 /// </summary>
 public class BaseAgent : Component
 {
@@ -17,15 +17,15 @@ public class BaseAgent : Component
 
     public float Mass = 1;
 
-    /// <summary>Maximum speed, in world units per second.</summary>
+    /// <summary>Maximum speed of the agent, in world units per second.</summary>
     public float MaxSpeed = 2;
 
     /// <summary>
-    /// Rate at which the rotation is interpolated toward the direction of movement, per second. Higher values turn faster.
+    /// Rate at which the agent's rotation is interpolated toward the direction of movement, per second. Higher values turn faster.
     /// </summary>
     public float TurnSpeed = 5;
 
-    /// <summary>Y coordinate of the ground, in world space.</summary>
+    /// <summary>Y coordinate of the ground on which the agent moves, in world space.</summary>
     public float GroundY;
 
     private protected Vector3 velocity;
@@ -35,7 +35,9 @@ public class BaseAgent : Component
 
     public Vector3 Velocity => velocity;
 
-    /// <summary>Position on the ground. To move the agent, set this property, because changes to its transform are overwritten.</summary>
+    /// <summary>
+    /// Position of the agent on the ground. To move the agent, set this property, because changes to its transform are overwritten.
+    /// </summary>
     public Vector3 Position
     {
         get => position;

@@ -7,7 +7,9 @@ public class SteeredAgent : BaseAgent
 {
     const float MinArrivalThreshold = 1e-5f;
 
-    /// <summary>Maximum steering force. Divided by the agent's mass, this is the maximum change in velocity per frame.</summary>
+    /// <summary>
+    /// Maximum steering force of the agent. Divided by the agent's mass, this is the maximum change in velocity per frame.
+    /// </summary>
     public float MaxSteeringForce = 5;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
@@ -23,7 +25,9 @@ public class SteeredAgent : BaseAgent
     /// <summary>Distance from the target below which the agent decelerates, in units.</summary>
     public float ArrivalThreshold = 2;
 
-    /// <summary>Target of <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.</summary>
+    /// <summary>
+    /// Target that the agent approaches with <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.
+    /// </summary>
     public Transform? SeekTarget;
 
     /// <summary>Distance from the threat within which the agent flees, in units. Beyond it, the agent wanders.</summary>
@@ -232,6 +236,6 @@ public class SteeredAgent : BaseAgent
 
     float DistanceTo(Vector3 point) => Vector3.Distance(Position, ProjectToGround(point));
 
-    // Returns the steering force toward a point: the difference between the desired and the current velocity.
+    // Returns the steering force that moves the agent toward a point: the difference between the desired and the current velocity.
     Vector3 GetForceTowards(Vector3 point, float speed) => (ProjectToGround(point) - Position).Normalized() * speed - velocity;
 }

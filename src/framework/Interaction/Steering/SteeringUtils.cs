@@ -5,7 +5,7 @@ namespace Mobbi.Steering;
 /// </summary>
 public static class SteeringUtils
 {
-    /// <summary>Rotates a vector to the given angle in radians, and keeps its length.</summary>
+    /// <summary>Rotates a vector in the ground plane to the given angle in radians, and keeps its length.</summary>
     public static void SetVectorAngle(ref Vector3 v, float a) => SetPolar(ref v, a, v.Length());
 
     /// <summary>Clamps the length of a vector to a maximum.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Heart that bursts when it is touched.</summary>
+/// <summary>Heart that bursts when it is touched. This also moves the camera back to its rest position.</summary>
 public class KissHeart : Component, IPointerDown
 {
-    /// <summary>Animator with the trigger "Burst".</summary>
+    /// <summary>Animator of the heart, with the trigger "Burst".</summary>
     public Animator? animator;
 
     public SoundClip? burstClip;

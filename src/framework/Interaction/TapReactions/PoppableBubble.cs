@@ -10,29 +10,29 @@ public class PoppableBubble : Component, IPointerDown
     /// <summary>Visible part of the bubble, which is hidden when the bubble pops.</summary>
     public SceneObject? bubbleDisplay;
 
-    /// <summary>Particle effect for the pop. The bubble is destroyed when the effect is over.</summary>
+    /// <summary>Particle effect that is played when the bubble pops. The bubble is destroyed when the effect is over.</summary>
     public ParticleSystem? popParticles;
 
-    /// <summary>Animator with the state "Bubble_Wobble", the parameter "wobbleSpeed" and the trigger "Pop".</summary>
+    /// <summary>Animator of the bubble, with the state "Bubble_Wobble", the parameter "wobbleSpeed" and the trigger "Pop".</summary>
     public Animator? anim;
 
     public Collider? tapCollider;
 
-    /// <summary>Maximum horizontal offset of the random start position, in units.</summary>
+    /// <summary>Maximum horizontal offset of the bubble's random start position, in units.</summary>
     public float emissionRange = .5f;
 
     public FloatRange wobbleSpeed = (.5f, 2);
 
-    /// <summary>Minimum and maximum duration of the growth, in seconds.</summary>
+    /// <summary>Minimum and maximum time in which the bubble grows to its final scale, in seconds.</summary>
     public FloatRange scaleUpDuration = (.5f, 1);
 
-    /// <summary>Minimum and maximum final scale.</summary>
+    /// <summary>Minimum and maximum final scale of the bubble.</summary>
     public FloatRange finalScaleMultiplier = (.075f, .15f);
 
-    /// <summary>Minimum and maximum duration of the ascent, in seconds.</summary>
+    /// <summary>Minimum and maximum time in which the bubble rises, in seconds.</summary>
     public FloatRange floatUpDuration = (4, 6);
 
-    /// <summary>Minimum and maximum height of the ascent, in units.</summary>
+    /// <summary>Minimum and maximum height to which the bubble rises, in units.</summary>
     public FloatRange floatUpDistance = (1.5f, 3.5f);
 
     Coroutine? scaleRoutine;
@@ -52,7 +52,7 @@ public class PoppableBubble : Component, IPointerDown
         After(popParticles.AliveOrNull()?.Duration ?? 0, Object.Destroy);
     }
 
-    /// <summary>Called when the bubble pops.</summary>
+    /// <summary>Called when the bubble pops. Has no effect by default.</summary>
     protected virtual void HandlePop() { }
 
     // The scale is 0 at first, because a frame can pass before the bubble starts to grow.

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Spins the children of its object when it is tapped. Three quick taps make them spin faster and longer.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Rotation speed of the first child, in degrees per frame. Each further child is slower.</summary>
+    /// <summary>Rotation speed of the first spinning child, in degrees per frame. Each further child is slower.</summary>
     const float NormalSpeed = 6.5f;
 
     /// <summary>Rotation speed of the first child during a fast spin, in degrees per frame.</summary>
@@ -14,13 +14,13 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     const int TapsForFastSpin = 3;
 
-    /// <summary>Duration of a spin until the first child stops, in seconds.</summary>
+    /// <summary>Time after which the first spinning child stops, in seconds.</summary>
     const float SpinSeconds = 1;
 
-    /// <summary>Duration of a fast spin until the first child stops, in seconds.</summary>
+    /// <summary>Time after which the first child stops during a fast spin, in seconds.</summary>
     const float FastSpinSeconds = 1.5f;
 
-    /// <summary>Interval at which the further children stop, in seconds.</summary>
+    /// <summary>Interval at which the other spinning children stop, one after the other, in seconds.</summary>
     const float StopInterval = .2f;
 
     /// <summary>Delay between two sounds of the fast spin, in seconds.</summary>
@@ -30,12 +30,12 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     public SoundClip[] aClip = [];
 
-    /// <summary>Id of the sound that is played for each tap. Empty for none.</summary>
+    /// <summary>ID of the sound that is played for each tap. Empty for none.</summary>
     public string tapSound = "";
 
     public float rotationSpeed = NormalSpeed;
 
-    /// <summary>Rotation axis in local space.</summary>
+    /// <summary>Rotation axis of the spinning children, in local space.</summary>
     public Vector3 axis = Vector3.UnitY;
 
     readonly List<Transform> spinObjects = [];

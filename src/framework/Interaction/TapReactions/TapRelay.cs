@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Calls a callback when its object is tapped, or a descendant that does not handle taps itself.</summary>
+/// <summary>Calls a method when its object is tapped, or when a descendant is tapped that does not handle taps itself.</summary>
 public sealed class TapRelay : Component, IPointerClick
 {
     public Action? Tapped;

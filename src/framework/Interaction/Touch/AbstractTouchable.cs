@@ -97,7 +97,7 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected virtual void HandleTouchEnd(PointerEvent eventData) { }
 
-    /// <summary>Prepares the object for a drag. Called before <see cref="OnDragBegin"/> is raised.</summary>
+    /// <summary>Prepares the object for a drag. Called before <see cref="OnDragBegin"/> is raised. Has no effect by default.</summary>
     private protected virtual void PrepareForDrag() { }
 
     /// <summary>

@@ -3,6 +3,6 @@ namespace Mobbi;
 /// <summary>Character that greets the player when it is touched, unless the touch causes another sound.</summary>
 public interface IGreeter
 {
-    /// <summary>Plays a greeting. Returns false if the character stays silent.</summary>
+    /// <summary>Makes the character greet the player. Returns false if the character stays silent.</summary>
     bool Greet();
 }

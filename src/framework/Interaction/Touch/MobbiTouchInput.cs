@@ -32,10 +32,10 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onLenientTap;
 
-    /// <summary>The enabled gestures.</summary>
+    /// <summary>Gestures that a touch input detects.</summary>
     public readonly record struct TouchSettings(bool IsTappable, bool IsLongPressable, bool IsDraggable, bool IsSwipeable);
 
-    /// <summary>Raised for each touch event. <see cref="MobbiTouchInputType"/> describes the value for each type.</summary>
+    /// <summary>Raised for each touch event on the object. <see cref="MobbiTouchInputType"/> describes the value for each type.</summary>
     public event PrivateEvents.MobbiTouchEvent? OnTouch;
 
     /// <summary>
@@ -57,7 +57,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
     }
 
-    /// <summary>The touch in progress, or null.</summary>
+    /// <summary>Pointer that is touching the object, or null.</summary>
     public PointerEvent? TouchData { get; set; }
 
     public bool IsDragging { get; private set; }
@@ -82,7 +82,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
     }
 
-    /// <summary>Whether drags are detected. Setting this to true disables swipes.</summary>
+    /// <summary>Whether drags on the object are detected. Setting this to true disables swipes.</summary>
     public bool IsDraggable
     {
         get => isDraggable;
@@ -94,7 +94,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
     }
 
-    /// <summary>Whether swipes are detected. Setting this to true disables drags.</summary>
+    /// <summary>Whether swipes on the object are detected. Setting this to true disables drags.</summary>
     public bool IsSwipeable
     {
         get => isSwipeable;
@@ -150,7 +150,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     }
 
     /// <summary>
-    /// Enables or disables touch input. Enabling it restores the previously enabled gestures. Disabling it ends a touch in progress.
+    /// Enables or disables touch input on the object. Enabling it restores the previously enabled gestures. Disabling it ends a touch in
+    /// progress.
     /// </summary>
     public void SetInteractive(bool value)
     {
@@ -159,7 +160,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         CurrentSettings = value ? InteractiveSettings : default;
     }
 
-    /// <summary>Ends the touch in progress as if the pointer had been released.</summary>
+    /// <summary>Ends the touch of the object as if the pointer had been released.</summary>
     public void CancelDrag()
     {
         if (TouchData is { } pointer) OnEndDrag(pointer);

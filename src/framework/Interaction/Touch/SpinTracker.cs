@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Measures the angular velocity of an object that is rotated by a drag.</summary>
 public sealed class SpinTracker(Transform target, float fingerX = 0)
 {
-    /// <summary>Time over which the velocity is averaged, in seconds.</summary>
+    /// <summary>Time over which the angular velocity is averaged, in seconds.</summary>
     const float Interval = .05f;
 
     Quaternion previousRotation = target.Rotation;
@@ -12,9 +12,10 @@ public sealed class SpinTracker(Transform target, float fingerX = 0)
     float velocity;
 
     /// <summary>
-    /// Returns the angular velocity, in degrees per second. Negative while the pointer moves to the right. Must be called in each frame of
-    /// the drag.
+    /// Returns the angular velocity of the rotated object, in degrees per second. Negative while the pointer moves to the right. Must be
+    /// called in each frame of the drag.
     /// </summary>
+    /// <param name="x">Horizontal position of the pointer, in any unit.</param>
     public float Measure(float x)
     {
         elapsed += Time.Delta;

@@ -9,10 +9,10 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>Rotation of the parasol per world unit of a drag, in degrees.</summary>
     const float DegreesPerUnit = 35;
 
-    /// <summary>Angular velocity below which the parasol returns to its initial rotation, in degrees per second.</summary>
+    /// <summary>Angular velocity below which the spinning parasol returns to its initial rotation, in degrees per second.</summary>
     const float MinSpinVelocity = 40;
 
-    /// <summary>Remaining angle to the initial rotation at which the parasol stops, in degrees.</summary>
+    /// <summary>Angle to the initial rotation below which the returning parasol stops, in degrees.</summary>
     const float RestAngle = 1;
 
     const float SwingBackSeconds = 1.5f;

@@ -6,13 +6,14 @@ namespace Mobbi;
 /// </summary>
 public sealed class TouchFeedback : Component
 {
-    /// <summary>Id of the sound for a soft tap.</summary>
+    /// <summary>ID of the sound for a soft tap.</summary>
     public const string Tap = "brick_tap";
 
-    // Time after a touch within which the object can start its own sound, in seconds.
+    // Time after a touch in which the touched object can play its own sound, in seconds. After that, a sound is played for it.
     const float ResponseTime = .1f;
 
-    // Response time for a character that is picked up, in seconds. Such a character only makes a sound when it hangs in the air or lands.
+    // Time in which a character that is picked up can play its own sound, in seconds. Such a character only makes a sound when it hangs in
+    // the air or lands.
     const float PickUpResponseTime = .35f;
 
     // Maximum time by which a sound can precede its touch, in seconds, because audio runs ahead of the frame.

@@ -9,19 +9,19 @@ public class AgeGate : Component
 {
     public const int MINIMUM_AGE = 18;
 
-    /// <summary>Age at or above which an answer is rejected as a guess.</summary>
+    /// <summary>Age at or above which the age gate rejects an answer as a guess.</summary>
     const int ImpossibleAge = 110;
 
     const int Attempts = 3;
     const int YearDigits = 4;
 
-    /// <summary>Delay between a correct answer and the success callback, in seconds.</summary>
+    /// <summary>Delay between a correct answer and the call of the success callback, in seconds.</summary>
     const float checkDelay = .25f;
 
     /// <summary>Root object of the age gate's user interface.</summary>
     public SceneObject ageGateUI = null!;
 
-    /// <summary>Panel that shakes after a wrong answer.</summary>
+    /// <summary>Panel of the age gate that shakes after a wrong answer.</summary>
     public Transform ageGatePanel = null!;
 
     public UiLabel yearInputText = null!;
@@ -102,7 +102,7 @@ public class AgeGate : Component
         else CloseAgeGateWithError();
     }
 
-    // Shakes the panel, and then clears the input.
+    // Shakes the panel of the age gate, and then clears the input.
     void ShakePanel()
     {
         shaking?.CompleteNow();

@@ -5,7 +5,7 @@ namespace Mobbi;
 /// <summary>Marks a field whose value editor tools can assign automatically.</summary>
 public class AutoFillReference : MobbiValidationAttribute
 {
-    /// <summary>Marks the field.</summary>
+    /// <summary>Marks a field whose value editor tools can assign automatically.</summary>
     /// <param name="possiblePaths">Paths at which tools search for the value. They are read from the attribute's declaration.</param>
     public AutoFillReference(params string[] possiblePaths) { }
 

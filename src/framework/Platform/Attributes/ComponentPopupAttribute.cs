@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>Makes editor tools offer the components of the object as values for the field.</summary>
+/// <summary>Makes editor tools offer the components on the field's object as its possible values.</summary>
 public class ComponentPopupAttribute : MobbiDrawableAttribute;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Makes editor tools call a method after the field has been changed.</summary>
+/// <summary>Makes editor tools call a method after the value of the field has been changed.</summary>
 /// <param name="method">Name of the method.</param>
 public class ExecuteOnChangedAttribute(string method) : MobbiDrawableAttribute
 {

@@ -6,7 +6,7 @@ public class MinMaxRangeAttribute : MobbiDrawableAttribute
     public readonly float MinValue;
     public readonly float MaxValue;
 
-    /// <summary>Sets the limits.</summary>
+    /// <summary>Sets the limits of a range field in editor tools.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The minimum is not less than the maximum.</exception>
     public MinMaxRangeAttribute(float minValue, float maxValue)
     {

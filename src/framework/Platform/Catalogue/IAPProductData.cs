@@ -4,7 +4,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi;
 
-/// <summary>Data of an activity that is displayed in menus.</summary>
+/// <summary>Data of an activity (mini-game) that is displayed in menus.</summary>
 public class IAPProductData : ISharedOnCopy
 {
     public const string ActivityDescriptionsPath = "UI/ActivityDescriptions/";
@@ -48,7 +48,7 @@ public class IAPProductData : ISharedOnCopy
 
     public MobbiIAPProductID GetActivityID() => iapProductId;
 
-    /// <summary>Plays the promotional video. Before that, informs the user that it is an advertisement.</summary>
+    /// <summary>Plays the promotional video of the activity. Before that, informs the user that it is an advertisement.</summary>
     public void PlayVideo()
     {
         string path = $"PromoVideos/{iapProductId}.mp4";

@@ -8,7 +8,7 @@ public class CreditsPanel : BaseSection
 {
     public MobbiCreditData creditsData = null!;
 
-    /// <summary>Inactive template for a section. Requires a <see cref="CreditsSection"/>.</summary>
+    /// <summary>Inactive template for a section of the credits. Requires a <see cref="CreditsSection"/>.</summary>
     public SceneObject creditsSectionTemplate = null!;
 
     public Transform creditsParent = null!;

@@ -5,7 +5,7 @@ public sealed class CreditsPrefab : IPrefab
 {
     public MobbiCreditData Data { get; init; } = MobbiCreditData.Default;
 
-    /// <summary>Label for the title of the page. If null, the page adds its own label.</summary>
+    /// <summary>Label for the title of the credits page. If null, the page adds its own label.</summary>
     public UiLabel? Title { get; init; }
 
     public string Name => "Credits";

@@ -5,7 +5,7 @@ public class CreditsSection : Component
 {
     public UiLabel titleField = null!;
 
-    /// <summary>Inactive template for a category. Requires a <see cref="Mobbi.CreditsCategory"/>.</summary>
+    /// <summary>Inactive template for a category of the credits. Requires a <see cref="Mobbi.CreditsCategory"/>.</summary>
     public SceneObject creditsCategoryTemplate = null!;
 
     public void SetData(MobbiCreditData.CreditsSection section)

@@ -24,7 +24,7 @@ public class MobbiCreditData : ISharedOnCopy
     /// <param name="Title">Translation key of the title.</param>
     public sealed record CreditsSection(string Title, params IReadOnlyList<CreditsCategory> Categories);
 
-    /// <summary>Category within a section.</summary>
+    /// <summary>Category within a section of the credits.</summary>
     /// <param name="Category">Translation key of the category's name.</param>
     /// <param name="Credits">Names of the contributors, which are not translated.</param>
     public sealed record CreditsCategory(string Category, string Credits);

@@ -7,7 +7,7 @@ public class LifeCycleService : Singleton<LifeCycleService>
 {
     public event Action? OnDidEnterBackground, OnWillEnterForeground;
 
-    /// <summary>Raises the event with the given name. Called by the platform.</summary>
+    /// <summary>Raises the life cycle event with the given name. Called by the platform.</summary>
     public void OnMessage(string msg)
     {
         switch (msg)

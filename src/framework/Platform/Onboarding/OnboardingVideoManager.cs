@@ -17,15 +17,17 @@ public class OnboardingVideoManager : Component
 
     public VideoPlaybackServiceBuilder builder = new() { videoPlaybackView = new OnboardingVideoPrefab() };
 
-    /// <summary>Video with an English voice-over.</summary>
+    /// <summary>Onboarding video with an English voice-over.</summary>
     public SerializablePlayableVideo onboardingVideoVoiceover = new() { assetVideo = "Onboarding/Welcome with voice" };
 
-    /// <summary>Video without a voice-over, which is played for all languages except English.</summary>
+    /// <summary>Onboarding video without a voice-over, which is played for all languages except English.</summary>
     public SerializablePlayableVideo onboardingVideoNoVoiceover = new() { assetVideo = "Onboarding/Welcome" };
 
     public bool forceVideoPlayback;
 
-    /// <summary>Whether the video can be skipped: it has been played before, or the app runs in the staging environment.</summary>
+    /// <summary>
+    /// Whether the onboarding video can be skipped: it has been played before, or the app runs in the staging environment.
+    /// </summary>
     public static bool VideoViewed()
     {
         bool isStaging = ServiceContainer.GetService<IConfigurationService>()?.DeploymentTarget == "staging";

@@ -9,7 +9,7 @@ public class StreamVideo : Component
 
     public event Action? OnVideoStarted;
 
-    /// <summary>Unloads the video, and resets the player.</summary>
+    /// <summary>Unloads the video, and resets the video player.</summary>
     public void PrepareToDie()
     {
         if (!videoPlayer.IsAlive()) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.RemoteConfigurations;
 
-/// <summary>Key and value of a remote setting.</summary>
+/// <summary>Key and value of a setting in the remote configuration.</summary>
 public class RemoteConfigurationItem(string key, object? data)
 {
     public string Key { get; set; } = key;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Play time of an activity, for the report to parents.</summary>
+/// <summary>Play time of an activity (mini-game), for the report to parents.</summary>
 public struct Activity
 {
     public string title;
@@ -10,9 +10,9 @@ public struct Activity
 
     public ActivitySection[] sectionData;
 
-    /// <summary>Total play time in minutes.</summary>
+    /// <summary>Total play time of the activity, in minutes.</summary>
     public float totalTime;
 
-    /// <summary>Play time of the section with the longest play time, in minutes. Determines the scale of the bars.</summary>
+    /// <summary>Longest play time of a section of the activity, in minutes. Determines the scale of the bars in the report.</summary>
     public float normalizedTime;
 }

@@ -8,6 +8,6 @@ public struct ActivitySection
 
     public string learningGoal;
 
-    /// <summary>Play time in minutes, rounded up.</summary>
+    /// <summary>Play time in the sub-scene, in minutes, rounded up.</summary>
     public float time;
 }

@@ -5,7 +5,7 @@ public class ReportingData : ISharedOnCopy
 {
     public List<Activity> activities = [];
 
-    /// <summary>Updates the play times from the stored preferences.</summary>
+    /// <summary>Updates the play times of all activities from the stored preferences.</summary>
     public void CalculateData()
     {
         for (int i = 0; i < activities.Count; i++)

@@ -22,7 +22,7 @@ public class ReportingDataCollector : Component
     string englishActivityId = "";
     double? startTime;
 
-    /// <summary>Starts the measurement. Has no effect if it is already running.</summary>
+    /// <summary>Starts to measure the play time. Has no effect if the measurement is already running.</summary>
     public void StartTiming()
     {
         startTime ??= Time.Now;

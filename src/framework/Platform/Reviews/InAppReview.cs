@@ -95,7 +95,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
         }
     }
 
-    /// <summary>Stored state of the requests.</summary>
+    /// <summary>Stored state of the review requests.</summary>
     /// <param name="NextViewTime">Earliest time of the next request.</param>
     /// <param name="NumViews">Number of requests since the latest long break.</param>
     record struct InAppReviewProperties(DateTime NextViewTime, int NumViews);

@@ -5,7 +5,7 @@ public class VantaroCarouselIconSO : ISharedOnCopy
 {
     public List<VantaroCarouselIcon> icons = [];
 
-    /// <summary>Index of the default icon, for seasons that have no icon of their own.</summary>
+    /// <summary>Index of the activity's default icon, for seasons that have no icon of their own.</summary>
     public int normalIconIndex;
 
     public Texture GetIconForSeason(Seasons newSeason)

@@ -6,7 +6,7 @@ namespace Mobbi.Settings;
 /// <summary>Settings service that reads and writes the stored preferences directly, without a cache.</summary>
 public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsService
 {
-    // Default values, which also determine the type of each setting.
+    // Default values of all settings, which also determine the type of each setting.
     static readonly Dictionary<string, object> defaults = new()
     {
         [PreferenceKeys.BackgroundMusic] = true,

@@ -9,7 +9,7 @@ public interface SettingsService
     /// <exception cref="ArgumentException">The value does not have the type of the key.</exception>
     void StoreSetting(string key, object value);
 
-    /// <summary>Returns the stored value, or the default value of the key.</summary>
+    /// <summary>Returns the stored value of a setting, or its default value.</summary>
     object GetSetting(string key);
 
     /// <summary>Whether the bedtime mode is enabled and the current time is within the bedtime.</summary>

@@ -6,7 +6,7 @@ namespace Quillmark.Vantaro;
 /// <summary>Applies the language of the player's profile to the app, unless parents have selected a language.</summary>
 public class VantaroLanguage : Component
 {
-    /// <summary>Preference key that stores whether the language was selected manually: 1 if it was.</summary>
+    /// <summary>Preference key that stores whether parents have selected the language manually. The value is 1 if they have.</summary>
     public const string LanguageManuallySetKey = "LanguageManuallySet";
 
     public VantaroLanguageLookup languageLookup = VantaroLanguageLookup.Default;

@@ -7,7 +7,7 @@ public class VantaroLanguageLookup : ISharedOnCopy
 
     public List<LanguagePair> languageMappings = [];
 
-    /// <summary>The default mappings, including the variants of Norwegian, Portuguese, Chinese and Spanish.</summary>
+    /// <summary>Default mappings between language codes, including the variants of Norwegian, Portuguese, Chinese and Spanish.</summary>
     public static VantaroLanguageLookup Default { get; } = new()
     {
         languageMappings =

@@ -5,13 +5,13 @@ public class VantaroLaunchScreen : Component
 {
     public UiGroup canvasGroup = null!;
 
-    /// <summary>Delay before the screen fades out, in seconds.</summary>
+    /// <summary>Delay before the launch screen fades out, in seconds.</summary>
     public float delayBeforeFade = 1;
 
-    /// <summary>Duration of the fade-out, in seconds.</summary>
+    /// <summary>Duration of the launch screen's fade-out, in seconds.</summary>
     public float fadeDuration = 1;
 
-    /// <summary>Delay between the fade-out and the event, in seconds.</summary>
+    /// <summary>Delay between the fade-out of the launch screen and the event, in seconds.</summary>
     public float delayAfterFade;
 
     static VantaroLaunchScreen() => World.Ended += () => OnVantaroLaunchScreenAnimationComplete = null;

@@ -7,7 +7,7 @@ public class VantaroLoadNextScene : Component
 {
     public string nextSceneName = "";
 
-    /// <summary>Whether the scene is only loaded when <see cref="LoadScene"/> is called, instead of automatically.</summary>
+    /// <summary>Whether the next scene is only loaded when <see cref="LoadScene"/> is called, instead of automatically.</summary>
     public bool ignoreLoginEvent;
 
     bool isLoadingNextScene;

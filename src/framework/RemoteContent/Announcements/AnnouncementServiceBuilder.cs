@@ -15,7 +15,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
 
     public string serviceUrl = "";
 
-    /// <summary>Name of the app store. Each store has its own feed.</summary>
+    /// <summary>Name of the app store. Each store has its own announcement feed.</summary>
     public string storeName = "";
 
     public bool enableEtagCaching = true;

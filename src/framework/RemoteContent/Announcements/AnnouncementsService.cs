@@ -12,7 +12,7 @@ public sealed class AnnouncementsService(
     public IEnumerator<IAnnouncementCollection?> GetAnnouncements() =>
         announcementsEndpoint.Get().Select<RemoteContent, IAnnouncementCollection>(Read);
 
-    /// <summary>Whether a text can be parsed as a feed without errors.</summary>
+    /// <summary>Whether a text can be parsed as an announcement feed without errors.</summary>
     internal static bool IsFeed(string text)
     {
         try

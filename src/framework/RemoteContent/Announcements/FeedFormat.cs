@@ -9,10 +9,10 @@ namespace Quillmark.Announcements.Serialization;
 [JsonSerializable(typeof(SerializedAnnouncementsCollection))]
 sealed partial class FeedFormat : JsonSerializerContext;
 
-/// <summary>Root object of the feed.</summary>
+/// <summary>Root object of the announcement feed.</summary>
 public sealed record SerializedAnnouncementsCollection(SerializedAnnouncement?[]? Announcements, SerializedHeadline?[]? Headlines);
 
-/// <summary>Announcement in the feed.</summary>
+/// <summary>Announcement in the announcement feed.</summary>
 /// <param name="Headline">ID of a headline in the feed.</param>
 /// <param name="VersionFilter">App version with which <paramref name="VersionOp"/> compares. Empty for all versions.</param>
 public sealed record SerializedAnnouncement(
@@ -25,11 +25,11 @@ public sealed record SerializedAnnouncement(
     VersionOperations? VersionOp = null,
     float? Priority = null);
 
-/// <summary>Translated headline in the feed.</summary>
+/// <summary>Translated headline in the announcement feed.</summary>
 public sealed record SerializedHeadline(string? Id, string? Color, SerializedLocalizedText?[]? LocalizedTexts);
 
-/// <summary>Text in one language.</summary>
+/// <summary>Text of a headline in one language.</summary>
 public sealed record SerializedLocalizedText(string? Language, string? Text);
 
-/// <summary>URL and checksum of an image.</summary>
+/// <summary>URL and checksum of an announcement's image.</summary>
 public sealed record SerializedImageAsset(string? Url, string? Checksum);

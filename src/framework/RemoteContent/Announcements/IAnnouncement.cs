@@ -8,16 +8,16 @@ public interface IAnnouncement
 {
     Guid Id { get; }
 
-    /// <summary>Image for the list of all announcements.</summary>
+    /// <summary>Image of the announcement for the list of all announcements.</summary>
     IRemoteIconSet PrimaryImageSet { get; }
 
-    /// <summary>Image for the side panel on the landing page.</summary>
+    /// <summary>Image of the announcement for the side panel on the landing page.</summary>
     IRemoteIconSet SideImageSet { get; }
 
     /// <summary>ID of the activity that the announcement opens. Empty for none.</summary>
     string RelatedContentId { get; }
 
-    /// <summary>Priority. Higher values come first, and are shown more often.</summary>
+    /// <summary>Priority of the announcement. Higher values come first, and are shown more often.</summary>
     float Priority { get; }
 
     bool TryGetHeadline(string languageCode, [NotNullWhen(true)] out IHeadline? headline);

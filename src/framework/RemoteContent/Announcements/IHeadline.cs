@@ -5,6 +5,6 @@ public interface IHeadline
 {
     string Text { get; }
 
-    /// <summary>HTML colour, such as "#FF0000".</summary>
+    /// <summary>HTML colour of the headline, such as "#FF0000".</summary>
     string Color { get; }
 }

@@ -4,8 +4,8 @@ using System.Collections;
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// Stores IDs in a file that serves as a ring buffer. A header of two bytes contains the index of the next slot, and each slot contains an
-/// ID of 16 bytes.
+/// Stores the IDs of announcements in a file that serves as a ring buffer. A header of two bytes contains the index of the next slot, and
+/// each slot contains an ID of 16 bytes.
 /// </summary>
 /// <param name="streamGetter">Opens the file for reading and writing.</param>
 /// <param name="maxGuids">Capacity of the ring buffer.</param>
@@ -42,7 +42,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
         file.Write(header);
     }
 
-    // Returns the position of the next slot in the file. The position is always valid, even if the file is damaged.
+    // Returns the position of the ring buffer's next slot in the file. The position is always valid, even if the file is damaged.
     long NextSlot(Stream file)
     {
         if (file.Length < maxLength) return HeaderSize + Math.Max(file.Length - HeaderSize, 0) / GuidSize * GuidSize;
@@ -52,7 +52,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
         return stored % GuidSize == HeaderSize && stored < maxLength ? stored : HeaderSize;
     }
 
-    /// <summary>IDs of a request that are not in the collection yet.</summary>
+    /// <summary>IDs of downloaded announcements that are not in the collection yet.</summary>
     /// <param name="guids">The IDs in the order of the feed.</param>
     sealed class NewGuidsSet(List<Guid> guids, StreamGuidCollection collection) : INewGuidsSet
     {

@@ -12,7 +12,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     public UiImage image = null!;
 
-    /// <summary>Frame of the image, with the anchors for a card that is not in the centre.</summary>
+    /// <summary>Frame of the announcement's image, with the anchors for a card that is not in the centre.</summary>
     public UiRect imageArea = null!;
 
     public SceneObject loadingAnimation = null!;

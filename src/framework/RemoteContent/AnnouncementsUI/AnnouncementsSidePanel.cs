@@ -50,7 +50,7 @@ public sealed class AnnouncementsSidePanel : Component
 
     public void Hide() => ResetDisplay(isActive: false);
 
-    /// <summary>Hides the panel until <see cref="EnableDisplay"/> is called.</summary>
+    /// <summary>Hides the side panel until <see cref="EnableDisplay"/> is called.</summary>
     /// <param name="shouldGetNew">Whether to choose and load another announcement.</param>
     public void ResetPanel(bool shouldGetNew)
     {
@@ -61,7 +61,7 @@ public sealed class AnnouncementsSidePanel : Component
         RunCoroutine(PickAndLoad());
     }
 
-    /// <summary>Allows the panel to appear, either immediately or when its image has been downloaded.</summary>
+    /// <summary>Allows the side panel to appear, either immediately or when its image has been downloaded.</summary>
     public void EnableDisplay()
     {
         canDisplay = true;
@@ -87,7 +87,7 @@ public sealed class AnnouncementsSidePanel : Component
         if (viewController.skin is { } skin) headline.Colour = skin.SidePanelAnnouncementTextColor;
     }
 
-    // Makes the panel invisible until it is displayed again. An inactive panel does not load anything.
+    // Makes the side panel invisible until it is displayed again. An inactive panel does not load anything.
     void ResetDisplay(bool isActive)
     {
         Object.IsActive = isActive;

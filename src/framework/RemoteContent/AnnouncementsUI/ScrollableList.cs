@@ -6,7 +6,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     // Duration of the movement in which a card snaps to the centre, in seconds.
     const float MoveTime = .1f;
 
-    // Differences in the focus position below this value are ignored.
+    // Distance from the centre of the list within which a card counts as centred, in card widths.
     const float Tolerance = .001f;
 
     public UiRect viewport = null!;
@@ -44,14 +44,14 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         }
     }
 
-    /// <summary>Scrolls by a number of cards. Negative numbers scroll back.</summary>
+    /// <summary>Scrolls the list by a number of cards. Negative numbers scroll back.</summary>
     public void Move(int steps)
     {
         int index = (int)MathF.Round(FocusPosition) + steps;
         if (!IsAnimating && index >= 0 && index < Count) Focus(index, immediate: false);
     }
 
-    /// <summary>Scrolls to a card.</summary>
+    /// <summary>Scrolls the list to a card.</summary>
     public void Focus(int index, bool immediate)
     {
         float start = X;
@@ -61,13 +61,13 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         else Over(ref move, MoveTime, progress => MoveTo(float.Lerp(start, target, progress)));
     }
 
-    /// <summary>Scrolls to the card that is nearest to the centre.</summary>
+    /// <summary>Scrolls the list to the card that is nearest to the centre.</summary>
     public void MoveCurrentToFocus(bool immediate)
     {
         if (FocusPosition >= 0) Focus((int)MathF.Round(FocusPosition), immediate);
     }
 
-    /// <summary>Updates the focus of all cards.</summary>
+    /// <summary>Updates the focus of all cards, which is 1 in the centre of the list and 0 beside it.</summary>
     public void UpdateFocus()
     {
         float position = FocusPosition;

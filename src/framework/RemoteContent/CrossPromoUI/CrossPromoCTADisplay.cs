@@ -6,19 +6,19 @@ namespace Quillmark.CrossPromoUI;
 /// <summary>Small frame in which the icons of other apps slide past, with the company logo between groups of icons.</summary>
 public sealed class CrossPromoCTADisplay : CampaignDisplay
 {
-    /// <summary>Time for which each icon is displayed, in seconds.</summary>
+    /// <summary>Time for which the icon of each app is displayed, in seconds.</summary>
     public float timeBetweenIcons = 3;
 
-    /// <summary>Number of icons between two logos. 0 to display all icons before the logo.</summary>
+    /// <summary>Number of app icons between two company logos. 0 to display all icons before the logo.</summary>
     public int displayGroupSize = 3;
 
-    /// <summary>Slot with the visible icon.</summary>
+    /// <summary>Slot with the app icon that is currently visible.</summary>
     public DisplaySlot slotA = null!;
 
-    /// <summary>Slot with the icon that slides in next.</summary>
+    /// <summary>Slot with the app icon that slides in next.</summary>
     public DisplaySlot slotB = null!;
 
-    /// <summary>Frame around the icons. Its width is the distance by which they slide.</summary>
+    /// <summary>Frame around the app icons. Its width is the distance by which they slide.</summary>
     public UiRect imageParent = null!;
 
     public Texture quillmarkLogo = null!;
@@ -63,7 +63,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         StartCycling();
     }
 
-    // Returns the icons with the company logo after each group.
+    // Returns the app icons with the company logo after each group.
     List<DisplayData> CreateDisplayList(IEnumerable<Texture> icons)
     {
         int groupSize = displayGroupSize > 0 ? displayGroupSize : int.MaxValue;
@@ -106,10 +106,10 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         slotB.parent.AnchoredPosition = new((progress - 1) * imageParent.Width, 0);
     }
 
-    /// <summary>Icon or logo that is displayed in the frame, and whether to display the text "More from" with it.</summary>
+    /// <summary>App icon or company logo that is displayed in the frame, and whether to display the text "More from" with it.</summary>
     public readonly record struct DisplayData(Texture icon, bool useMoreFromText);
 
-    /// <summary>UI elements of one of the two slots.</summary>
+    /// <summary>UI elements of one of the two slots for app icons.</summary>
     public sealed record DisplaySlot(UiRect parent, UiImage image, UiLabel moreFromText)
     {
         public void Show(DisplayData data, string moreFrom)

@@ -31,7 +31,7 @@ public sealed class GridLayoutResizer : Component
         target.CellSize = cell * MathF.Max(factor, 1);
     }
 
-    // Returns the number of cells that fit in a row. The fractional part represents the remaining width.
+    // Returns the number of grid cells that fit in a row. The fractional part represents the remaining width.
     static float CountFitting(float cell, float spacing, float rowWidth)
     {
         float step = cell + spacing;

@@ -2,7 +2,7 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>View for another app in a campaign.</summary>
+/// <summary>View that displays another app in a cross-promotion campaign.</summary>
 public interface ICrosspromoProductView
 {
     /// <summary>Sets the app that the view displays.</summary>

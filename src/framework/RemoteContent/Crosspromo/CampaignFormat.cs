@@ -7,15 +7,15 @@ namespace Quillmark.Crosspromo.Serialization;
 [JsonSerializable(typeof(SerializedCampaign))]
 sealed partial class CampaignFormat : JsonSerializerContext;
 
-/// <summary>Root object of a campaign.</summary>
+/// <summary>Root object of a cross-promotion campaign.</summary>
 /// <param name="Version">Version of the format. All 1.x versions are supported.</param>
 public sealed record SerializedCampaign(int? CampaignId, string? Version, SerializedProduct?[]? Products,
     CtaSerializedCampaign? CtaCampaign);
 
-/// <summary>Apps whose icons are displayed on the button that opens the campaign.</summary>
+/// <summary>Apps whose icons are displayed on the button that opens the cross-promotion campaign.</summary>
 public sealed record CtaSerializedCampaign(int? CampaignId, SerializedProduct?[]? Products);
 
-/// <summary>App in a campaign, with its IDs in all stores.</summary>
+/// <summary>App in a cross-promotion campaign, with its IDs in all stores.</summary>
 /// <param name="CustomUrl">URL that is opened instead of the store page.</param>
 public sealed record SerializedProduct(
     string? Name,
@@ -30,5 +30,5 @@ public sealed record SerializedProduct(
     bool? InPreorder,
     string? CustomUrl);
 
-/// <summary>URL and checksum of an icon.</summary>
+/// <summary>URL and checksum of an app icon.</summary>
 public sealed record SerializedIcon(string? Url, string? Checksum);

@@ -17,14 +17,14 @@ public class CrossPromoBuilder : ISharedOnCopy
 
     public bool enableEtagCaching = true;
 
-    // Default campaigns for each store, in JSON format. Used if no campaign can be downloaded.
+    // Default cross-promotion campaign for this app store, in JSON format. Used if no campaign can be downloaded.
     public string defaultAppstoreCampaignJson = "";
     public string defaultPlaystoreCampaignJson = "";
     public string defaultAmazonstoreCampaignJson = "";
 
     public string serviceUrl = "";
 
-    /// <summary>Folder of the icons that are included in the app.</summary>
+    /// <summary>Folder of the app icons that are included in this app.</summary>
     public string resourcesIconRoot = "CrosspromoIcons";
 
     public string iconFilesystemCacheRoot = "IconCacheRoot";
@@ -47,7 +47,7 @@ public class CrossPromoBuilder : ISharedOnCopy
 
     public CrosspromoPlatform CurrentPlatform { get; init; } = CrosspromoPlatform.Unknown;
 
-    /// <summary>Initialises logging. Must be called before the services are created.</summary>
+    /// <summary>Initialises the logging of the cross-promotion. Must be called before the services are created.</summary>
     public void Init()
     {
         baseLogger = EngineLogger.Tagged(loggingLevel, "CrossPromo");

@@ -6,7 +6,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Downloads and parses the campaign. If that fails, provides the default campaign that is included in the app, if there is one.
+/// Downloads and parses the cross-promotion campaign. If that fails, provides the default campaign that is included in the app, if there is
+/// one.
 /// </summary>
 public sealed class CrosspromoService : ICrosspromoService
 {
@@ -35,7 +36,7 @@ public sealed class CrosspromoService : ICrosspromoService
         return new DoneCampaignRequest(stored);
     }
 
-    /// <summary>Whether a text can be parsed as a campaign in a supported version.</summary>
+    /// <summary>Whether a text can be parsed as a cross-promotion campaign in a supported version.</summary>
     internal static bool IsCampaign(string text)
     {
         try
@@ -89,7 +90,7 @@ public sealed class CrosspromoService : ICrosspromoService
             new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
     }
 
-    // Returns the other apps of a campaign that are active, sorted by priority.
+    // Returns the active apps of a cross-promotion campaign except this one, sorted by priority.
     List<IProduct> Convert(SerializedProduct?[]? products)
     {
         var activeProducts = (products ?? []).OfType<SerializedProduct>().Where(static product => product.IsActive ?? true);

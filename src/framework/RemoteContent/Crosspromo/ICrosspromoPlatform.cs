@@ -5,7 +5,7 @@ namespace Quillmark.Crosspromo;
 /// <summary>App store in which the app is published.</summary>
 public interface ICrosspromoPlatform
 {
-    /// <summary>Bundle ID of this app, which is excluded from the campaign.</summary>
+    /// <summary>Bundle ID of this app, which is excluded from the cross-promotion campaign.</summary>
     string BundleId { get; }
 
     string BuildCampaignUrl(string baseUrl, string bundleId);

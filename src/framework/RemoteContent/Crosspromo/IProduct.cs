@@ -12,9 +12,9 @@ public interface IProduct : IRemoteIconSet
 
     bool InPreorder { get; }
 
-    /// <summary>URL of the store page. It comes from the server, so it must only be opened as a web page.</summary>
+    /// <summary>URL of the app's store page. It comes from the server, so it must only be opened as a web page.</summary>
     string Url { get; }
 
-    /// <summary>Position in the list. Lower values come first.</summary>
+    /// <summary>Position of the app in the list. Lower values come first.</summary>
     int Priority { get; }
 }

@@ -3,8 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Caches a single campaign in the preferences. If the server has confirmed the campaign in this session, it is returned immediately.
-/// Otherwise, its entity tag is validated first.
+/// Caches a single cross-promotion campaign in the preferences. If the server has confirmed the campaign in this session, it is returned
+/// immediately. Otherwise, its entity tag is validated first.
 /// </summary>
 public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger) : IStringGetter.IStringCache
 {

@@ -8,18 +8,20 @@ namespace Mobbi.Tottle.AI;
 /// </summary>
 public abstract class AiAgent : Component
 {
-    /// <summary>Maximum speed, in units per second. Set by the walking states of the figure.</summary>
+    /// <summary>Maximum speed of the agent, in units per second. Set by the walking states of the figure.</summary>
     public float MaxSpeed = 5;
 
-    /// <summary>Y coordinate of the ground, in world space.</summary>
+    /// <summary>Y coordinate of the ground on which the agent moves, in world space.</summary>
     public float GroundY;
 
-    /// <summary>Distance within which the target counts as reached, in units.</summary>
+    /// <summary>Distance within which the agent's target counts as reached, in units.</summary>
     public float stoppingDistance = 1;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
 
-    /// <summary>Target of <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.</summary>
+    /// <summary>
+    /// Target that the agent approaches with <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.
+    /// </summary>
     public Transform? SeekTarget;
 
     /// <summary>Maximum distance at which the agent flees from <see cref="FleeTarget"/>, in units.</summary>
@@ -52,16 +54,16 @@ public abstract class AiAgent : Component
 
     public enum SteeringBehavior
     {
-        /// <summary>Stands still.</summary>
+        /// <summary>The agent stands still.</summary>
         None,
         Seek,
 
-        /// <summary>Moves to the target and decelerates before reaching it.</summary>
+        /// <summary>The agent moves to its target and decelerates before reaching it.</summary>
         Arrive,
         Flee,
         Wander,
 
-        /// <summary>Moves together with the other members of the flock.</summary>
+        /// <summary>The agent moves together with the other members of its flock.</summary>
         Flock,
         FollowPath,
     }
@@ -107,10 +109,10 @@ public abstract class AiAgent : Component
 
     public bool IsTooClose(SteeredAiAgent agent) => Vector3.Distance(position, agent.position) < TooCloseDistance;
 
-    /// <summary>Prepares the agent. Called before it moves a figure.</summary>
+    /// <summary>Prepares the agent. Called before the agent moves a figure. Has no effect by default.</summary>
     public virtual void Setup() { }
 
-    /// <summary>Stops the agent. Called when it no longer moves the figure.</summary>
+    /// <summary>Stops the agent. Called when the agent no longer moves the figure. Has no effect by default.</summary>
     public virtual void Teardown() { }
 
     public virtual void UpdateBehavior()
@@ -157,7 +159,9 @@ public abstract class AiAgent : Component
 
     public abstract void Flock(IReadOnlyList<AiAgent> flockingAgents);
 
-    /// <summary>Moves towards the current waypoint of a path, and continues with the next one when it is reached.</summary>
+    /// <summary>
+    /// Moves the agent towards the current waypoint of a path. When the waypoint is reached, continues with the next one.
+    /// </summary>
     public virtual void FollowPath(IReadOnlyList<Transform> path)
     {
         if (path.Count == 0) return;

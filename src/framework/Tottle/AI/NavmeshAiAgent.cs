@@ -3,10 +3,10 @@ namespace Mobbi.Tottle.AI;
 /// <summary>AI agent that moves a figure with a <see cref="Walker"/>: on the navigation mesh of the scene, around obstacles.</summary>
 public class NavmeshAiAgent : AiAgent
 {
-    // Maximum distance of a random target from the figure, in units.
+    // Maximum distance between a wandering figure and its next random target, in units.
     const float StrollRadius = 5;
 
-    // Maximum time before the agent chooses another random target, in seconds.
+    // Maximum time for which a wandering figure keeps the same random target, in seconds.
     const float MaxFocusTime = 3;
 
     /// <summary>Pathfinding component that moves the figure. By default, the one on the same object, which is added if necessary.</summary>
@@ -53,7 +53,7 @@ public class NavmeshAiAgent : AiAgent
         else Seek(2 * Transform.Position - fleePosition);
     }
 
-    /// <summary>Walks to random positions nearby, and chooses another one at random intervals.</summary>
+    /// <summary>Makes the figure walk to random positions nearby. The agent chooses another position at random intervals.</summary>
     public override void Wander()
     {
         elapsedWanderFocusTime += Time.Delta;

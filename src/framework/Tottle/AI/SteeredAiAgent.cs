@@ -12,12 +12,12 @@ public class SteeredAiAgent : AiAgent
 
     public float Mass = 5;
 
-    /// <summary>Rotation speed, as the fraction of the remaining angle per second.</summary>
+    /// <summary>Rotation speed of the agent, as the fraction of the remaining angle per second.</summary>
     public float TurnSpeed = 5;
 
     public List<AgentObstacle> obstacles = [];
 
-    /// <summary>Maximum steering force per frame.</summary>
+    /// <summary>Maximum steering force that is applied to the agent per frame.</summary>
     public float MaxSteeringForce = 5;
 
     /// <summary>Distance at which the agent begins to avoid an obstacle, in units.</summary>
@@ -141,6 +141,6 @@ public class SteeredAiAgent : AiAgent
 
     float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
-    // Returns the steering force toward a point: the difference between the desired and the current velocity.
+    // Returns the steering force that moves the agent toward a point: the difference between the desired and the current velocity.
     Vector3 GetForceTowards(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;
 }

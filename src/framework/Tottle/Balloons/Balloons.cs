@@ -22,14 +22,14 @@ static class Balloons
     public static ITottleState CreateStateWithoutBalloons(MobbiTottle tottle) =>
         tottle.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : new IdleState();
 
-    /// <summary>Makes the figure turn its head to the camera with a surprised expression.</summary>
+    /// <summary>Makes a figure turn its head to the camera with a surprised expression.</summary>
     public static void LookSurprisedAtCamera(MobbiTottle tottle)
     {
         tottle.PushExpression(HumanExpression.Surprised, 2, overwritePreviousExpressions: true);
         if (Camera.Main is { } camera) tottle.SetTemporaryObjectOfInterest(camera.Transform, 2, overrideCurrent: true);
     }
 
-    /// <summary>Returns the rotation around the vertical axis with which the figure faces the camera.</summary>
+    /// <summary>Returns the rotation around the vertical axis with which a figure faces the camera.</summary>
     public static Quaternion GetRotationToCamera(MobbiTottle tottle) => Camera.Main is { } camera
         ? Angle.LookRotation((camera.Transform.Position - tottle.Transform.Position).With(y: 0)) : MobbiTottle.FacingCamera;
 }

@@ -3,13 +3,13 @@ namespace Mobbi.Tottle.States;
 /// <summary>State of a figure that rises with two balloons and then hovers.</summary>
 public class FloatWithBalloonState : AbstractTottleState
 {
-    // Duration of the ascent, in seconds per unit.
+    // Duration of the figure's ascent, in seconds per unit.
     const float SecondsPerUnit = 1.5f;
 
-    // Amplitude of the vertical movement while hovering, in units.
+    // Amplitude of the figure's vertical movement while it hovers, in units.
     const float HoverAmplitude = .1f;
 
-    // Minimum distance from the left and right edges of the screen, in units.
+    // Minimum distance between a floating figure and the left and right edges of the screen, in units.
     const float ScreenMargin = .5f;
 
     // Minimum horizontal distance between floating figures, in units.
@@ -82,7 +82,8 @@ public class FloatWithBalloonState : AbstractTottleState
         currentTIme += deltaTime;
     }
 
-    // Returns the nearest point in the drag plane that is on the screen and has the minimum distance from all other floating figures.
+    // Returns the nearest point at which the figure can float: on the screen, in its drag plane, and with the minimum distance from all
+    // other floating figures.
     Vector3 FindFloatPoint(float height)
     {
         var camera = Camera.GetCameraOf(tottle);

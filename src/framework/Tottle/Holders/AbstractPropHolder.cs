@@ -4,7 +4,7 @@ using Mobbi.Props;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Base class for prop holders, which determine what a figure does with a held prop. By default, a tap on the figure has no other effect.
+/// Base class for prop holders, which determine what a figure does with a prop in its hand. By default, a tap on the figure has no effect.
 /// </summary>
 public abstract class AbstractPropHolder : IPropHolderComponent
 {

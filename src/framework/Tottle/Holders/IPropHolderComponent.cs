@@ -9,7 +9,7 @@ public interface IPropHolderComponent
 
     IAttachable? HeldProp { get; set; }
 
-    /// <summary>Prepares the holder for a held object and the figure that holds it.</summary>
+    /// <summary>Initialises the prop holder for a held object and the figure that holds it.</summary>
     void Init(IAttachable heldObject, MobbiTottle tottle);
 
     void HandlePropHeld();
@@ -22,7 +22,8 @@ public interface IPropHolderComponent
     bool DidPerformTapReaction();
 
     /// <summary>
-    /// Returns a holder for one held object. Holders with state return a copy, so that a figure can hold two props of the same type.
+    /// Returns a prop holder for one held object. Prop holders with state return a copy, so that a figure can hold two props of the same
+    /// type.
     /// </summary>
     IPropHolderComponent CreateForProp() => this;
 }

@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle;
 
-/// <summary>The prop holders of a figure: one for each hand, or one for both hands.</summary>
+/// <summary>Prop holders for the props that a figure currently holds: one for each hand, or one for both hands.</summary>
 public class PropHolderCollection
 {
     readonly Dictionary<HoldPosition, IPropHolderComponent> propHolders = [];
@@ -11,7 +11,7 @@ public class PropHolderCollection
 
     public bool Contains(HoldPosition position) => propHolders.ContainsKey(position);
 
-    /// <summary>Adds the holder of a prop at a free position.</summary>
+    /// <summary>Adds the holder of a prop that the figure has taken into a free hand.</summary>
     /// <exception cref="ArgumentException">The position is occupied.</exception>
     public void Add(HoldPosition position, IPropHolderComponent holder) => propHolders.Add(position, holder);
 
@@ -19,15 +19,17 @@ public class PropHolderCollection
 
     public void Clear() => propHolders.Clear();
 
-    /// <summary>Notifies the holder at a position that the figure has taken its prop.</summary>
+    /// <summary>Notifies the prop holder of a hand that the figure has taken the prop.</summary>
     /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropHeld(HoldPosition position) => propHolders[position].HandlePropHeld();
 
-    /// <summary>Notifies the holder at a position that the figure has lost its prop.</summary>
+    /// <summary>Notifies the prop holder of a hand that the figure has lost the prop.</summary>
     /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropReleased(HoldPosition position) => propHolders[position].HandlePropReleased();
 
-    /// <summary>Whether a prop fits the free hands. Two-handed and one-handed props cannot be held at the same time.</summary>
+    /// <summary>
+    /// Whether a prop fits the free hands of the figure. Two-handed and one-handed props cannot be held at the same time.
+    /// </summary>
     public bool CanHoldProp(BaseProp prop)
     {
         if (Contains(HoldPosition.BothHands)) return !prop.CanHoldInPosition(HoldPosition.LeftHand | HoldPosition.RightHand);

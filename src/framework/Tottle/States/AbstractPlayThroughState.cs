@@ -3,12 +3,12 @@ namespace Mobbi.Tottle.States;
 /// <summary>Base class for states with a fixed duration, usually the length of an animation, which are followed by another state.</summary>
 public abstract class AbstractPlayThroughState : AbstractTottleState
 {
-    /// <summary>Duration in seconds. See <see cref="AbstractTottleState.GetDuration"/>.</summary>
+    /// <summary>Duration of the state in seconds. See <see cref="AbstractTottleState.GetDuration"/>.</summary>
     protected float duration;
 
     protected float currentTime;
 
-    /// <summary>The state that follows. If null, this state continues.</summary>
+    /// <summary>State that follows this one. If null, this state continues.</summary>
     protected ITottleState? nextState;
 
     protected internal override bool RequiresGround => true;

@@ -8,7 +8,7 @@ namespace Mobbi.Tottle.States;
 /// </summary>
 public abstract class AbstractTottleState : ITottleState
 {
-    /// <summary>The next state. Null as long as this state continues.</summary>
+    /// <summary>State that follows this one. Null as long as this state continues.</summary>
     protected ITottleState? returnState;
 
     bool hasEnded;
@@ -26,8 +26,8 @@ public abstract class AbstractTottleState : ITottleState
     internal bool IsDragState => this is DraggingState || returnState is DraggingState;
 
     /// <summary>
-    /// Whether the figure must be standing or sitting when it enters the state, because the state does not move it. Such a state cannot
-    /// replace a state that is <see cref="IsInProgress"/>, or the figure would remain in mid-air.
+    /// Whether the figure must be standing or sitting when it enters the state. Such a state does not move the figure, so it cannot replace
+    /// a state that is <see cref="IsInProgress"/>. Otherwise, the figure would remain in mid-air.
     /// </summary>
     protected internal virtual bool RequiresGround => false;
 
@@ -117,19 +117,21 @@ public abstract class AbstractTottleState : ITottleState
         return 0;
     }
 
-    /// <summary>Raises the arm that holds an item, or plays the holding animation for a two-handed item.</summary>
+    /// <summary>Raises the arm with which the figure holds an item, or plays the holding animation for a two-handed item.</summary>
     protected void RaiseHoldingArm(float hand, float lift = .5f)
     {
         if (!LiftArm(hand, lift)) animator.IsHoldingItem = true;
     }
 
-    /// <summary>Lowers the arm that held an item, or ends the holding animation for a two-handed item.</summary>
+    /// <summary>Lowers the arm with which the figure held an item, or ends the holding animation for a two-handed item.</summary>
     protected void LowerHoldingArm(float hand)
     {
         if (!LiftArm(hand, 0)) animator.IsHoldingItem = false;
     }
 
-    /// <summary>Moves an arm to a height between 0 (down) and 1 (up). Returns false for <see cref="HoldPosition.BothHands"/>.</summary>
+    /// <summary>
+    /// Moves an arm of the figure to a height from 0 (down) to 1 (up). Returns false for <see cref="HoldPosition.BothHands"/>.
+    /// </summary>
     protected bool LiftArm(float hand, float lift)
     {
         switch ((HoldPosition)(int)hand)

@@ -11,7 +11,7 @@ public class BounceOnButtState(Vector3 end, KeyframeCurve curve, float curveMult
 {
     public const float Duration = .75f;
 
-    /// <summary>Height curve with a large bounce, followed by a small one.</summary>
+    /// <summary>Height curve of a figure that bounces twice on its bottom: a large bounce, followed by a small one.</summary>
     public static readonly KeyframeCurve BounceCurve =
         KeyframeCurve.Linear((0, 0), (.15f, .3f), (.3f, .4f), (.45f, .3f), (.6f, 0), (.72f, .11f), (.8f, .13f), (.88f, .11f), (1, 0));
 

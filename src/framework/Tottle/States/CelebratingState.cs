@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State that plays the celebration animation, standing or sitting.</summary>
+/// <summary>State in which a figure plays the celebration animation, standing or sitting.</summary>
 public class CelebratingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() =>

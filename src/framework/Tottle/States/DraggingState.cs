@@ -9,27 +9,28 @@ public class DraggingState : AbstractTottleState
     const float rotationSmoothTime = .08f;
     const float velocityMeasureTimeInterval = .05f;
 
-    // Squared horizontal distance within which the figure attaches to an attach point.
+    // Squared horizontal distance within which the dragged figure attaches to an attach point, in square units.
     const float SquaredAttachDistance = .02f;
 
-    // Minimum distance from the left and right edges of the screen, in units, so that the player can reach the figure again.
+    // Minimum distance between the dragged figure and the left and right edges of the screen, in units, so that the player can reach the
+    // figure again.
     const float ScreenMargin = .5f;
 
-    // Default smoothing time for the movement to an attach point, in seconds.
+    // Default smoothing time for the movement of the dragged figure to an attach point, in seconds.
     const float SnapSmoothTime = .05f;
 
-    // Default rotation speed toward the rotation of an attach point, as the fraction of the remaining angle per frame.
+    // Default speed at which the dragged figure adopts the rotation of an attach point, as the fraction of the remaining angle per frame.
     const float SnapTurnFactor = .08f;
 
     /// <summary>Position to which the pointer drags the figure.</summary>
     protected Vector3 dragPosition;
 
-    /// <summary>Velocity of the drag, in units per second.</summary>
+    /// <summary>Velocity with which the figure is dragged, in units per second.</summary>
     protected Vector3 dragVelocity;
 
     protected Vector3 positionVelocity;
 
-    /// <summary>Rotation of the figure in the current frame.</summary>
+    /// <summary>Rotation of the dragged figure in the current frame.</summary>
     protected Quaternion transformRotation = Quaternion.Identity;
 
     protected Camera? mainCam;
@@ -41,13 +42,14 @@ public class DraggingState : AbstractTottleState
     float dragDir;
     float rotationVelocity;
 
-    /// <summary>Whether the figure keeps its offset from the pointer. Otherwise, its feet are moved to the pointer.</summary>
+    /// <summary>Whether the dragged figure keeps its offset from the pointer. Otherwise, its feet are moved to the pointer.</summary>
     protected virtual bool KeepsPointerOffset => true;
 
     protected internal override bool IsInProgress => true;
 
     /// <summary>
-    /// Returns the position in the drag plane below a pointer. If the pointer does not hit the plane, returns the previous position.
+    /// Returns the position below a pointer in the plane in which the figure is dragged. If the pointer does not hit the plane, returns the
+    /// previous position.
     /// </summary>
     public Vector3 GetPositionUnder(PointerEvent pointer)
     {
@@ -112,7 +114,7 @@ public class DraggingState : AbstractTottleState
         returnState = animator.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : TurnToCamera(animator.IsHoldingItem);
     }
 
-    /// <summary>Updates the animation and rotation of a figure that hangs from the pointer.</summary>
+    /// <summary>Updates the animation and rotation of a dragged figure that hangs from the pointer.</summary>
     protected virtual void UpdateInAir()
     {
         transformRotation = tottle.GetInAirDragRotation();
@@ -122,7 +124,7 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = true;
     }
 
-    /// <summary>Updates the animation and rotation of a figure that walks to the left or right.</summary>
+    /// <summary>Updates the animation and rotation of a dragged figure that walks to the left or right.</summary>
     protected virtual void UpdateOnGround()
     {
         dragPosition.Y = tottle.groundLevel;
@@ -152,7 +154,7 @@ public class DraggingState : AbstractTottleState
         animator.IsSitting = attachedTo.shouldTriggerSit;
     }
 
-    /// <summary>Moves the figure towards an attach point, and attaches it when it is close enough.</summary>
+    /// <summary>Moves the dragged figure towards an attach point, and attaches it when it is close enough.</summary>
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
     {
         // Leave the previous point first.
@@ -239,7 +241,7 @@ public class DraggingState : AbstractTottleState
         time -= velocityMeasureTimeInterval;
     }
 
-    // Returns the point in the drag plane that appears at the same position on the screen.
+    // Returns the point in the plane in which the figure is dragged that appears at the same position on the screen.
     Vector3 ProjectToDraggingPlane(Vector3 position, Camera camera)
     {
         var screenPosition = camera.ToScreen(position).AsVector2();

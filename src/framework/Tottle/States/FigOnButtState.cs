@@ -5,7 +5,7 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a figure sits on its bottom and raises its free arms.</summary>
 public class FigOnButtState : AbstractTottleState
 {
-    // Height of the raised arms, from 0 (down) to 1 (up).
+    // Height of the figure's raised arms, from 0 (down) to 1 (up).
     const float RaisedArmHeight = .8f;
 
     protected override void HandleEnter()

@@ -7,7 +7,10 @@ namespace Mobbi.Tottle.States;
 public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
     Action? doAlways = null) : AgentState(agent, doRun, doOnComplete, doAlways)
 {
-    /// <summary>Minimum distance from the left and right edges of the screen, in units, so that the player can reach the figure.</summary>
+    /// <summary>
+    /// Minimum distance between the fleeing figure and the left and right edges of the screen, in units, so that the player can reach the
+    /// figure.
+    /// </summary>
     const float ScreenMargin = .5f;
 
     /// <summary>Position on the ground below the target from which the figure flees.</summary>

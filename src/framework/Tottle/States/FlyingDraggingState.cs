@@ -3,16 +3,16 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a flying figure is dragged: it glides towards the pointer, head first, within a range of angles.</summary>
 public class FlyingDraggingState : DraggingState
 {
-    // Distance from the pointer, in units, below which the figure does not turn towards it.
+    // Distance from the pointer, in units, below which the flying figure does not turn towards it.
     const float minDragPositionDistance = .42f;
 
-    // Smoothing time of the movement towards the pointer, in seconds.
+    // Smoothing time for the movement of the flying figure towards the pointer, in seconds.
     const float GlideTime = .22f;
 
-    // Rotation speed, as the fraction of the remaining angle per frame.
+    // Rotation speed of the flying figure, as the fraction of the remaining angle per frame.
     const float TurnFactor = .08f;
 
-    /// <summary>Minimum (X) and maximum (Y) angle between the flight direction and straight up, in degrees.</summary>
+    /// <summary>Minimum (X) and maximum (Y) angle between the figure's flight direction and straight up, in degrees.</summary>
     protected Vector2 minMaxAngle = new(40, 130);
 
     protected override void UpdateInAir()

@@ -11,7 +11,7 @@ public class FlyingTurnToObjectState : TurnToObjectState
     readonly Vector3 targetPosition;
     Vector3 positionVelocity;
 
-    /// <summary>Creates the state with the position to which the figure glides.</summary>
+    /// <summary>Creates a state in which a flying figure turns towards an object and glides to a position.</summary>
     /// <param name="positionVelocity">Initial velocity, in units per second.</param>
     /// <param name="doAlways">Not used.</param>
     public FlyingTurnToObjectState(Transform targetObject, Vector3 targetPosition, Vector3 positionVelocity, Action? doOnComplete = null,

@@ -5,7 +5,9 @@ public interface ITottleState
 {
     void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator);
 
-    /// <summary>Updates the state. Called once per frame. Returns the next state, or null to continue with this one.</summary>
+    /// <summary>
+    /// Updates the state of the figure. Called once per frame. Returns the next state, or null to continue with this one.
+    /// </summary>
     ITottleState? Update(float deltaTime);
 
     void Exit();

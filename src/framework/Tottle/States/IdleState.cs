@@ -7,7 +7,7 @@ public class IdleState : AbstractTottleState
 {
     protected internal override bool RequiresGround => true;
 
-    /// <summary>Plays the walk animation while the figure moves aside for others.</summary>
+    /// <summary>Plays the walk animation while the idle figure moves aside for others.</summary>
     /// <param name="speed">Speed of the figure, in units per second.</param>
     internal void AnimateSteps(float speed) => animator.WalkingSpeed = WalkingState.AnimationSpeedAt(speed);
 

@@ -19,13 +19,13 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     Vector3? takeOffPosition;
     float time;
 
-    // Delay before the take-off, in seconds.
+    // Delay before the figure takes off, in seconds.
     float startTime;
     bool didComplete;
 
     protected internal override bool IsInProgress => takeOffPosition is not null;
 
-    /// <summary>Returns the duration of a jump if it is valid.</summary>
+    /// <summary>Returns the duration of a jump, or throws an exception if it is not valid.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>
     internal static float ValidateDuration(float duration) => duration <= 0
         ? throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero")

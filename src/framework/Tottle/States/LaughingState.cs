@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State that plays the laughing animation.</summary>
+/// <summary>State in which a figure laughs.</summary>
 public class LaughingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter() => PlayAnimation(AnimationId.HappyState, animator.Laugh);

@@ -1,7 +1,8 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// Base class for eating and drinking. Emits crumbs or drops at regular intervals. The figure cannot be dragged in the meantime.
+/// Base class for the states in which a figure eats or drinks. Emits crumbs or drops at regular intervals. The figure cannot be dragged in
+/// the meantime.
 /// </summary>
 public abstract class MealState : AbstractPlayThroughState
 {
@@ -22,7 +23,7 @@ public abstract class MealState : AbstractPlayThroughState
         base.HandleUpdate(deltaTime);
     }
 
-    /// <summary>Starts the animation and sets the colours of the crumbs or drops.</summary>
+    /// <summary>Starts the eating or drinking animation, and sets the colours of the crumbs or drops.</summary>
     /// <param name="movement">Hash of the animator state that determines the duration.</param>
     /// <param name="start">Triggers the animation.</param>
     protected void PlayMealAnimation(RgbaColour color1, RgbaColour color2, int movement, Action start)

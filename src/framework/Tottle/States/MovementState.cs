@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State that triggers an animation, and calls back when it has ended.</summary>
+/// <summary>State in which a figure plays a triggered animation. Calls back when the animation has ended.</summary>
 /// <param name="movement">Hash of the animator state that determines the duration. See <see cref="Animator.Hash"/>.</param>
 /// <param name="trigger">Hash of the trigger that starts the animation.</param>
 /// <param name="doOnComplete">Called when the animation has been played to its end.</param>
@@ -9,7 +9,10 @@ namespace Mobbi.Tottle.States;
 public class MovementState(int movement, int trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
     : OneShotState(nextState)
 {
-    /// <summary>Creates the state with the names of an animator state and a trigger instead of their hashes.</summary>
+    /// <summary>
+    /// Creates a state in which a figure plays a triggered animation. Takes the names of the animator state and the trigger instead of
+    /// their hashes.
+    /// </summary>
     public MovementState(string movement, string trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
         : this(Animator.Hash(movement), Animator.Hash(trigger), nextState, doOnComplete, doAlways) { }
 

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Base class for states that play one animation, which a drag can interrupt.</summary>
+/// <summary>Base class for states in which a figure plays one animation. A drag can interrupt the animation.</summary>
 public abstract class OneShotState : AbstractPlayThroughState
 {
     protected OneShotState(ITottleState? nextState) => this.nextState = nextState;
@@ -9,7 +9,7 @@ public abstract class OneShotState : AbstractPlayThroughState
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
 
-    /// <summary>Starts the animation.</summary>
+    /// <summary>Starts the animation of the state.</summary>
     /// <param name="movement">Hash of the animator state that determines the duration.</param>
     /// <param name="start">Triggers the animation.</param>
     protected void PlayAnimation(int movement, Action start)

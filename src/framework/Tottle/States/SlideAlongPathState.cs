@@ -14,7 +14,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
 
     protected internal override bool IsInProgress => true;
 
-    /// <summary>Path follower that keeps the figure upright.</summary>
+    /// <summary>Path follower that keeps the sliding figure upright.</summary>
     public class SlidePathFollower : PathFollowerController
     {
         protected override void SetRotation(Vector3 rot) => pathFollower.LookAt(rot with { Y = pathFollower.Position.Y });

@@ -64,13 +64,13 @@ public class SwimmingAnimationStates : Component
     }
 
     /// <summary>
-    /// Base class for states that play one animation in the water, such as waving. The figure can look around in the meantime.
+    /// Base class for states in which a swimming figure plays one animation, such as waving. The figure can look around in the meantime.
     /// </summary>
     public abstract class SwimmingOneShotState(ITottleState? nextState) : OneShotState(nextState)
     {
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
 
-        /// <summary>Starts the animation.</summary>
+        /// <summary>Starts the animation of a swimming figure.</summary>
         /// <param name="movement">Hash of the animator state that determines the duration.</param>
         /// <param name="start">Triggers the animation.</param>
         protected void PlaySwimmingAnimation(int movement, Action start)

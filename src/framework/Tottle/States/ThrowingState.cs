@@ -5,7 +5,7 @@ namespace Mobbi.Tottle.States;
 public class ThrowingState(ITottleState? nextState, Action? letGo = null)
     : MovementState(AnimationId.ThrowState, AnimationId.ThrowTrigger, nextState)
 {
-    /// <summary>Delay before the item leaves the hands, in seconds.</summary>
+    /// <summary>Delay before the thrown item leaves the figure's hands, in seconds.</summary>
     public const float Release = .4f;
 
     bool hasLetGo;

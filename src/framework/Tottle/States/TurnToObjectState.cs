@@ -5,13 +5,13 @@ namespace Mobbi.Tottle.States;
 /// </summary>
 public class TurnToObjectState(Transform targetObject, Action? doOnComplete = null) : AbstractPlayThroughState
 {
-    // Duration of the rotation, in seconds.
+    // Duration of the figure's rotation, in seconds.
     const float turnDuration = .3f;
 
-    // Delay before the rotation, in seconds. The figure leaves the ground only after the start of the hop animation.
+    // Delay before the figure starts to rotate, in seconds. The figure leaves the ground only after the start of the hop animation.
     const float pauseDuration = .25f;
 
-    /// <summary>Angle to the object, in degrees, below which the figure does not turn.</summary>
+    /// <summary>Angle between the figure's forward direction and the object, in degrees, below which the figure does not turn.</summary>
     protected const float AngleTolerance = 30;
 
     protected Quaternion startRotation = Quaternion.Identity;
@@ -55,20 +55,20 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
-    /// <summary>Creates the state that follows when the turn is complete.</summary>
+    /// <summary>Creates the state that follows when the figure has turned. By default, the figure becomes idle.</summary>
     protected virtual ITottleState? CreateNextState() => new IdleState();
 
-    /// <summary>Sets the start and target rotation.</summary>
+    /// <summary>Sets the start and target rotation of the figure.</summary>
     protected void SetStartAndTargetRotation()
     {
         startRotation = tottle.Transform.Rotation;
         targetRotation = Angle.LookRotation(OffsetToTarget);
     }
 
-    /// <summary>Interpolates the rotation for a progress from 0 to 1.</summary>
+    /// <summary>Rotates the figure between its start and target rotation, for a progress from 0 to 1.</summary>
     protected void InterpolateRotation(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
 
-    /// <summary>Advances the elapsed time, and completes the state at the end of its duration.</summary>
+    /// <summary>Advances the elapsed time of the turn, and completes the state at the end of its duration.</summary>
     protected void AdvanceTime(float deltaTime)
     {
         currentTime += deltaTime;

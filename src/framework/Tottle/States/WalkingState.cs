@@ -5,20 +5,20 @@ namespace Mobbi.Tottle.States;
 /// <param name="doAlways">Called when the state ends for any reason.</param>
 public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doAlways) : AbstractTottleState
 {
-    // Walking speed in units per second.
+    // Speed of a walking figure, in units per second.
     const float WalkSpeed = 2;
 
-    // Running speed in units per second.
+    // Speed of a running figure, in units per second.
     const float RunSpeed = 5;
 
-    // Minimum stopping distance, in units, because figures never stop exactly at a point.
+    // Minimum distance from its target at which a walking figure stops, in units, because figures never stop exactly at a point.
     const float MinStoppingDistance = .05f;
 
     protected readonly float speed = doRun ? RunSpeed : WalkSpeed;
 
     bool didComplete;
 
-    /// <summary>Returns the playback speed of the walk animation for a walking speed in units per second.</summary>
+    /// <summary>Returns the playback speed of the walk animation for a figure's speed in units per second.</summary>
     internal static float AnimationSpeedAt(float speed) => speed * .5f;
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());

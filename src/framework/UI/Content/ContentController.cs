@@ -4,7 +4,7 @@ using Quillmark.AnnouncementsUI;
 
 namespace Mobbi.UI;
 
-/// <summary>Opens the activities (mini-games) that deep links and announcements refer to by id.</summary>
+/// <summary>Opens the activities (mini-games) that deep links and announcements refer to by ID.</summary>
 public class ContentController : IHostAppInterface, ISharedOnCopy
 {
     const string MainMenuSceneName = MainMenu.SceneName;
@@ -39,7 +39,7 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
         });
     }
 
-    /// <summary>Opens an activity by its id, from a link.</summary>
+    /// <summary>Opens the activity (mini-game) that a link refers to by ID.</summary>
     /// <param name="deepLink">Has no effect.</param>
     public void DisplayContent(string contentId, bool deepLink) => Display(contentId, AnalyticsEventId.content_link_clicked);
 
@@ -48,7 +48,7 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
     public void LoadActivity(IAPProductData entry) =>
         NavigationUtils.LoadScene(entry.sceneName, showLoadingAnimation: true, entry.isRemoteContent, MainMenuSceneName, entry);
 
-    /// <summary>Returns the activity with the given id, or null if it does not exist or is not available yet.</summary>
+    /// <summary>Returns the activity (mini-game) with the given ID, or null if it does not exist or is not available yet.</summary>
     /// <param name="contentId">Name or number of the activity, case-insensitive.</param>
     public IAPProductData? FindProductDataData(string contentId)
     {

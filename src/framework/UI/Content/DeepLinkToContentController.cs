@@ -23,7 +23,7 @@ public class DeepLinkToContentController : Component
 
     static DeepLinkToContentController() => World.Ended += static () => firstTime = true;
 
-    /// <summary>Opens the activity that the link refers to.</summary>
+    /// <summary>Opens the activity (mini-game) that a deep link refers to.</summary>
     /// <param name="justOpened">Whether the link has launched the app.</param>
     public void DealWithDeeplink(IDeepLink link, bool justOpened)
     {

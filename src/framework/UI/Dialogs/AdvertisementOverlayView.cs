@@ -3,10 +3,11 @@ namespace Mobbi.UI;
 /// <summary>Overlay that announces an advertisement shortly before it is shown.</summary>
 public class AdvertisementOverlayView : Component
 {
-    // Additional time for which the overlay remains visible, to cover the transition to the advertisement.
+    // Additional time for which the overlay remains visible after the advertisement was requested. Covers the transition to the
+    // advertisement.
     static readonly Wait blockerDelay = Wait.Seconds(.5f);
 
-    /// <summary>Delay before the advertisement is shown, in seconds.</summary>
+    /// <summary>Delay in seconds between the announcement and the advertisement. During this time, the announcement is displayed.</summary>
     public float displayTime = 1;
 
     public void SetCompleteAction(Action? onComplete) => RunCoroutine(Show(onComplete));

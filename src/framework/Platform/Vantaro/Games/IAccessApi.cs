@@ -1,6 +1,6 @@
 namespace Vantaro.Games;
 
-/// <summary>Controls the access button, which opens the pages of the platform.</summary>
+/// <summary>Controls the platform's access button, which opens the pages of the platform.</summary>
 public interface IAccessApi
 {
     void ShowVantaroAccessButton();

@@ -5,6 +5,6 @@ public class InGameEvent(string name)
 {
     public string name = name;
 
-    /// <summary>Returns the parameters of the event as a JSON object.</summary>
+    /// <summary>Returns the parameters of the telemetry event as a JSON object.</summary>
     public virtual string ToJson() => "{}";
 }

@@ -1,4 +1,4 @@
 namespace Vantaro.Games;
 
-/// <summary>The current profile, or the reason why there is none.</summary>
+/// <summary>Current player profile, or the reason why there is none.</summary>
 public sealed record ProfileResult(Profile? CurrentProfile, ProfileError? Error = null);

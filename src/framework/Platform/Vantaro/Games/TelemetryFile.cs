@@ -8,7 +8,7 @@ sealed class TelemetryFile
 {
     public const string Name = "telemetry.jsonl";
 
-    /// <summary>Size at which the file is renamed and a new one is started, in bytes.</summary>
+    /// <summary>Size at which the telemetry file is renamed and a new one is started, in bytes.</summary>
     public const int MaxBytes = 1 << 20;
 
     bool hasFailed;

@@ -5,6 +5,6 @@ public interface IRemoteContentEndpoint
 {
     string Url { get; }
 
-    /// <summary>Downloads the document, one step per frame. The last value is null if the download has failed.</summary>
+    /// <summary>Downloads the document of the endpoint, one step per frame. The last value is null if the download has failed.</summary>
     IEnumerator<RemoteContent?> Get();
 }

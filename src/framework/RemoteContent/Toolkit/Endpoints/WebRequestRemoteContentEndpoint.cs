@@ -3,11 +3,11 @@ namespace Quillmark.RemoteServicesToolkit;
 /// <summary>Endpoint that sends a new web request each time the document is requested.</summary>
 public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, bool headOnly = false) : IRemoteContentEndpoint
 {
-    /// <summary>Timeout in seconds.</summary>
+    /// <summary>Timeout of a web request, in seconds.</summary>
     public const float TimeOut = 3;
 
     /// <summary>
-    /// Maximum size of a document in bytes. Documents are stored in the preferences, which are always written as a whole.
+    /// Maximum size of a downloaded document, in bytes. Documents are stored in the preferences, which are always written as a whole.
     /// </summary>
     public const long MaxBytes = 1 << 20;
 

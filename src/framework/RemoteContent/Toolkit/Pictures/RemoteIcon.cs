@@ -15,8 +15,8 @@ public readonly record struct RemoteIcon(string Url, string Checksum)
         && Checksum.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_' or '=' or '+');
 
     /// <summary>
-    /// Whether a file has the expected checksum. The hash algorithm is determined by the length of the checksum. A checksum of unknown
-    /// length matches any file.
+    /// Whether a downloaded file has the checksum of the image. The hash algorithm is determined by the length of the checksum. A checksum
+    /// of unknown length matches any file.
     /// </summary>
     public bool MatchesChecksum(byte[] file)
     {

@@ -7,11 +7,12 @@ namespace Quillmark.RemoteServicesToolkit;
 public static class RemotePictures
 {
     /// <summary>
-    /// Maximum width and height of an image, in pixels. Without a limit, a small file could require more memory than is available.
+    /// Maximum width and height of a downloaded image, in pixels. Without a limit, a small file could require more memory than is
+    /// available.
     /// </summary>
     const int MaxSide = 4096;
 
-    /// <summary>Decodes an image file completely, so that the texture cannot fail later when it is drawn.</summary>
+    /// <summary>Decodes a downloaded image file completely, so that the texture cannot fail later when it is drawn.</summary>
     /// <exception cref="FormatException">The file is damaged, too large or not an image.</exception>
     public static Texture Decode(byte[] file)
     {
@@ -24,9 +25,8 @@ public static class RemotePictures
             ? Texture.FromEncodedData(file) : throw new FormatException("The image is damaged.");
     }
 
-    /// <summary>
-    /// Creates a cache with a maximum number of images in a folder of the app. Returns null if the folder cannot be used.
-    /// </summary>
+    /// <summary>Creates a cache for downloaded images in a folder of the app. Returns null if the folder cannot be used.</summary>
+    /// <param name="max">Maximum number of images.</param>
     public static ICache<Texture, byte[], RemoteIcon>? CreateCache(string folder, int max)
     {
         try

@@ -65,7 +65,8 @@ sealed class TextureDownloadRequest(
         catch (FormatException error) { LogWarning($"{Url}: {error.Message}"); }
     }
 
-    // Accesses the cache. If this fails, for example because the disk is full, the texture is used without a cache.
+    // Calls an action with the texture cache. If the action fails, for example because the disk is full, the texture is used without a
+    // cache.
     void UseCache(Action<ICache<Texture, byte[], RemoteIcon>> action)
     {
         if (cache is null || !icon.CanBeCached) return;

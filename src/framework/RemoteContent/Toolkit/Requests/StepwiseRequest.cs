@@ -12,7 +12,7 @@ public abstract class StepwiseRequest<T> : IEnumerator<T?> where T : class
 
     object? IEnumerator.Current => Current;
 
-    /// <summary>Performs a step. Returns whether further steps are needed.</summary>
+    /// <summary>Performs the next step of the request. Returns whether further steps are needed.</summary>
     public abstract bool MoveNext();
 
     public virtual void Reset() { }

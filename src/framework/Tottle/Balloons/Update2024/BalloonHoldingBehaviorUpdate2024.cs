@@ -32,7 +32,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public int NumBalloonsHeld => heldBalloons.Count;
 
-    /// <summary>Minimum (X) and maximum (Y) height of floating figures, in units.</summary>
+    /// <summary>Range of the Y coordinate of floating figures, in world space: X is the minimum, Y the maximum.</summary>
     public Vector2 FloatHeightMinMax => floatHeightMinMax ??=
         new Vector2(MinHeight, MaxHeight) * (Camera.Main is { } camera ? Utils.ScreenTopPosition(camera, Transform).Y : 0);
 
@@ -61,8 +61,8 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     }
 
     /// <summary>
-    /// Updates the figure's state for the number of balloons. Called when a drag of a balloon has ended, because only released balloons are
-    /// counted.
+    /// Updates the figure's state for the number of balloons that it holds. Called when a drag of a balloon has ended, because only
+    /// released balloons are counted.
     /// </summary>
     public virtual void HandleBalloonDragEnd(ITouchable touchable, PointerEvent eventData)
     {

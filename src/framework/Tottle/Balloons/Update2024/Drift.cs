@@ -7,13 +7,14 @@ sealed class Drift
 {
     const float smoothTime = .8f;
 
-    // Damping of the velocity. In each frame, the figure loses a fraction of its velocity that increases by this value per second.
+    // Damping of the floating figure's velocity. In each frame, the figure loses a fraction of its velocity that increases by this value
+    // per second.
     const float Damping = .15f;
 
-    // Speed below which the figure bobs up and down, in units per second.
+    // Speed below which the floating figure bobs up and down, in units per second.
     const float RestSpeed = .05f;
 
-    // Amplitude of the bobbing, in units.
+    // Amplitude with which the floating figure bobs up and down, in units.
     const float HoverAmplitude = .26f;
 
     readonly MobbiTottle tottle;
@@ -33,7 +34,7 @@ sealed class Drift
         depth = tottle.DraggingPlane.GetDepth();
     }
 
-    /// <summary>Updates the position and rotation of the figure. Called once per frame.</summary>
+    /// <summary>Updates the position and rotation of the floating figure. Called once per frame.</summary>
     /// <param name="time">Time since the figure began to float, in seconds.</param>
     public void Move(Quaternion targetRotation, float time)
     {

@@ -9,7 +9,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
 
     Drift? drift;
 
-    // Initial rotation speed in degrees per second.
+    // Initial rotation speed of the spinning figure, in degrees per second.
     float baseRotationMultiplier = 720;
 
     public FloatSpinWithBalloonState(ITottleState? nextState) => this.nextState = nextState;

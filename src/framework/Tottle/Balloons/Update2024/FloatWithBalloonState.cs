@@ -5,7 +5,7 @@ namespace Mobbi.Tottle.States.Update2024;
 /// <summary>State of a figure that floats with two balloons, until it is dragged or loses a balloon.</summary>
 public class FloatWithBalloonState : AbstractTottleState
 {
-    // Rotation speed toward the camera, as the fraction of the remaining angle per second.
+    // Speed at which the floating figure turns to the camera, as the fraction of the remaining angle per second.
     const float TurnRate = .5f;
 
     Drift? drift;
