@@ -9,7 +9,7 @@ public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 
 
     public static CollisionShape Sphere(float radius, Vector3 centre) => new(Kind.Sphere, centre, new(2 * radius));
 
-    /// <summary>Creates an upright capsule.</summary>
+    /// <summary>Creates an upright capsule collider.</summary>
     /// <param name="height">Total height, including both round ends.</param>
     public static CollisionShape Capsule(float radius, float height, Vector3 centre) =>
         new(Kind.Capsule, centre, new(2 * radius, height, 2 * radius));

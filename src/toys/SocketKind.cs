@@ -5,10 +5,10 @@ public enum SocketKind
     /// <summary>Peg onto which a brick or a figure snaps.</summary>
     Peg,
 
-    /// <summary>Seat for a character.</summary>
+    /// <summary>Seat on which a character sits.</summary>
     Seat,
 
-    /// <summary>Place for a standing character.</summary>
+    /// <summary>Place on which a character stands.</summary>
     Stand,
 
     /// <summary>Place in a hand or on a surface at which an object is held.</summary>

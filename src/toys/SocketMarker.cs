@@ -1,6 +1,8 @@
 namespace Toybox.Toys;
 
-/// <summary>Stores the kind of a socket on its scene object. For example, a scene can use it to find all seats of a bus.</summary>
+/// <summary>
+/// Marks the scene object of a socket with the socket's kind. For example, a scene can use the markers to find all seats of a bus.
+/// </summary>
 public sealed class SocketMarker : Component
 {
     public SocketKind Kind { get; set; }

@@ -29,7 +29,7 @@ public abstract class SubScene : AbstractSubScene
         if (around is not null) ViewSettings.ambientLoop = FindSound($"ambience_{around}_loop");
     }
 
-    /// <summary>Returns a sound from the activity's sound book, or a shared sound if there is no book.</summary>
+    /// <summary>Returns a sound from the activity's sound book, or a shared sound if the activity has no sound book.</summary>
     protected SoundClip FindSound(string name) => Book?.GetClip(name) ?? Sound.GetClip(name);
 
     /// <summary>
@@ -59,7 +59,7 @@ public abstract class SubScene : AbstractSubScene
         });
 
     /// <summary>Adds a round person with a voice and a character component.</summary>
-    /// <param name="moves">Animator controller with animations of the activity, or null for the default one.</param>
+    /// <param name="moves">Animator controller with animations of the activity, or null for the default animator controller.</param>
     protected T Person<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         AnimatorController? moves = null, Transform? parent = null) where T : Human, new()
     {
@@ -92,7 +92,7 @@ public abstract class SubScene : AbstractSubScene
         return sceneObject;
     }
 
-    /// <summary>Makes an object an inactive template, which activity code copies later.</summary>
+    /// <summary>Turns an object into an inactive template, which activity code copies later.</summary>
     protected static SceneObject AddTemplate(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;

@@ -5,11 +5,12 @@ namespace Toybox.Toys;
 /// </summary>
 public sealed class TapResponse : Component, IPointerDown
 {
-    /// <summary>Name of the sound. Empty for no sound.</summary>
+    /// <summary>Name of the sound that plays when the object is tapped. Empty for no sound.</summary>
     public string sound = "";
 
     /// <summary>
-    /// Trigger of the animation, for example one of <see cref="ObjectControllers.Default"/>. Null for the default response.
+    /// Trigger of the animation that plays when the object is tapped, for example one of <see cref="ObjectControllers.Default"/>. Null for
+    /// the default response.
     /// </summary>
     public string? movement;
 

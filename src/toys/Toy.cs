@@ -35,22 +35,22 @@ public sealed partial class Toy : IPrefab
     /// <summary>Whether the toy blinks and looks around automatically, and its hair, ears and tail swing.</summary>
     public bool HasProceduralAnimation { get; init; }
 
-    /// <summary>Voice of a person or animal, or null.</summary>
+    /// <summary>Voice of a toy that is a person or an animal, or null.</summary>
     public Voice? Voice { get; init; }
 
     /// <summary>Colliders of the toy. If null, a backdrop has no collider, and any other toy has a box around its model.</summary>
     public IReadOnlyList<CollisionShape>? CollisionShapes { get; init; }
 
-    /// <summary>Pegs, seats and other places to which objects can be attached.</summary>
+    /// <summary>Sockets of the toy: pegs, seats and other places to which objects can be attached.</summary>
     public IReadOnlyList<Socket> Sockets { get; init; } = [];
 
     /// <summary>Positions of the toy's lamps, and the radii of their glow after dark.</summary>
     public IReadOnlyList<(Vector3 At, float Radius)> Lamps { get; init; } = [];
 
-    /// <summary>Parts that are separate toys. See <see cref="ToyPiece"/>.</summary>
+    /// <summary>Parts of the toy that are separate toys. See <see cref="ToyPiece"/>.</summary>
     public IReadOnlyList<ToyPiece> Pieces { get; init; } = [];
 
-    /// <summary>Bounding box of the model in its rest pose.</summary>
+    /// <summary>Bounding box of the toy's model in its rest pose.</summary>
     public Bounds Bounds => Model?.Bounds ?? Model?[DetailLevel.Middle].Bounds ?? RiggedModel!.RestBounds;
 
     public void Build(SceneObject sceneObject)
@@ -78,7 +78,7 @@ public sealed partial class Toy : IPrefab
         Transform ParentFor(Joint? joint) => joint is { } known ? body?[known] ?? sceneObject.Transform : sceneObject.Transform;
     }
 
-    /// <summary>Adds the model to an object. Returns the renderer if the toy has joints, or null otherwise.</summary>
+    /// <summary>Adds the toy's model to an object. Returns the renderer if the toy has joints, or null otherwise.</summary>
     RiggedModelRenderer? AddRenderer(SceneObject sceneObject)
     {
         if (RiggedModel is null)
@@ -103,7 +103,7 @@ public sealed partial class Toy : IPrefab
         place.Add<SocketMarker>().Kind = socket.Kind;
     }
 
-    /// <summary>Returns the toy for a key from the cache, and builds it on first use. Thread-safe.</summary>
+    /// <summary>Returns the toy for a cache key, and builds it on first use. Thread-safe.</summary>
     /// <param name="key">Name of the toy's method and all its arguments.</param>
     static Toy GetOrBuild(object key, Func<Toy> build) => cache.GetOrCreate(key, _ =>
     {
@@ -140,7 +140,7 @@ public sealed partial class Toy : IPrefab
     CollisionShape CreateBoundsCollider()
     {
         var bounds = Bounds;
-        // Ignore roots and foundations below the ground.
+        // Exclude roots and foundations below the ground from the bounds.
         if (bounds.Min.Y < 0 && bounds.Max.Y > -bounds.Min.Y) bounds = bounds with { Min = bounds.Min with { Y = 0 } };
         return CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre);
     }

@@ -55,7 +55,9 @@ static class ToySimplifier
         }, () => model.Bounds ?? model[DetailLevel.Middle].Bounds);
     }
 
-    /// <summary>Simplifies all parts, and increases the tolerance until the number of triangles is within the limit.</summary>
+    /// <summary>
+    /// Simplifies the meshes of all parts, and increases the tolerance until the number of triangles is within the limit.
+    /// </summary>
     static Dictionary<Model, Mesh> Simplify(RiggedPart[] parts, IReadOnlyCollection<Model> printed, DetailLevel level, int limit)
     {
         var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);

@@ -105,7 +105,7 @@ public sealed class ParentsTests : IDisposable
         Assert.Equal(TimeSpan.FromHours(6), Settings.GetSetting(PreferenceKeys.BedtimeModeEnd));
         Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
 
-        // If the overlay is closed during an animation, this must not affect the next time it is opened.
+        // If the time picker is closed during an animation, this must not affect the next time it is opened.
         hours.trigger.Click();
         play.Wait(.2f);
         for (int i = 0; i < 7; i++)

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Angling;
 /// </summary>
 public sealed class CastHook : Component
 {
-    /// <summary>Progress of the cast at which the hook leaves the rod, from 0 to 1.</summary>
+    /// <summary>Progress of a cast at which the fishing hook leaves the rod, from 0 to 1.</summary>
     const float ReleaseProgress = .4f;
 
     public FishingRodController rod = null!;

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Animation clips of anglers and their rods. The rod is attached to the body, which swings it.</summary>
+/// <summary>Animation clips of anglers and their fishing rods. The rod is attached to the body and moves with it.</summary>
 public static class FishingClips
 {
     public static readonly Clip Resting =

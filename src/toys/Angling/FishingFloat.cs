@@ -14,7 +14,7 @@ public sealed class FishingFloat : Component
     float timeUntilSplash;
     bool wasAfloat;
 
-    // Updates after the rod, which moves the hook.
+    // Updates after the fishing rod, which moves the hook.
     protected override int Order => 10;
 
     protected override void OnLateUpdate()

@@ -27,10 +27,10 @@ public abstract class FishingRodController : Component
     /// <summary>Whether the angler is casting. During a cast, the hook follows <see cref="animatedHookRefTransform"/>.</summary>
     public abstract bool IsCasting { get; }
 
-    /// <summary>Progress of the cast, from 0 to 1.</summary>
+    /// <summary>Progress of casting the fishing rod, from 0 to 1.</summary>
     public abstract float CastProgress { get; }
 
-    /// <summary>Whether the hook is in the water and nothing has bitten yet.</summary>
+    /// <summary>Whether the fishing hook is in the water and nothing has bitten yet.</summary>
     public abstract bool IsFishing { get; }
 
     public abstract bool HasBite { get; }
@@ -38,13 +38,15 @@ public abstract class FishingRodController : Component
     /// <summary>Transform of the angler, whose forward axis points at the water.</summary>
     public abstract Transform Angler { get; }
 
-    /// <summary>Makes the hook pull in random directions during the next bite, like a fish.</summary>
+    /// <summary>Makes the fishing hook pull in random directions during the next bite, like a fish.</summary>
     public void BiteFish() => Restart(ref struggle, PullLikeFish());
 
-    /// <summary>Makes the hook hang heavily during the next bite, like a piece of junk.</summary>
+    /// <summary>Makes the fishing hook hang heavily during the next bite, like a piece of junk.</summary>
     public void BiteJunk() => Restart(ref struggle, PullLikeJunk());
 
-    /// <summary>Restarts the smoothing of the hook's movement, so that the hook accelerates gently toward its next target.</summary>
+    /// <summary>
+    /// Restarts the smoothing of the fishing hook's movement, so that the hook accelerates gently toward its next target.
+    /// </summary>
     public void EasePositionOfHook()
     {
         hookPosWeightVelocity = 0;
@@ -54,7 +56,7 @@ public abstract class FishingRodController : Component
     public void SmoothUpdateUnderwaterHookPos(Vector3 target, float seconds) =>
         hookTransform.Position = Smooth.Damp(hookTransform.Position, target, ref hookVelocity, seconds);
 
-    /// <summary>Called in each frame while something has bitten, to turn the angler toward the hook.</summary>
+    /// <summary>Turns the angler toward the fishing hook. Called in each frame while something has bitten.</summary>
     protected abstract void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity);
 
     protected override void OnStarted() => lineRenderer.AttachEnds(lineEndRod, lineEndHook);

@@ -2,13 +2,13 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Toys for fishing: a flexible rod, a float and a hook.</summary>
+/// <summary>Models for fishing: a flexible rod, a float and a hook.</summary>
 public static class FishingTackle
 {
-    /// <summary>Length of each of the three segments of the rod.</summary>
+    /// <summary>Length of each of the three segments of the fishing rod, in model units.</summary>
     public const float RodSegmentLength = 1.25f;
 
-    /// <summary>Rod along the z axis, with its origin at the grip.</summary>
+    /// <summary>Model of a fishing rod along the z axis, with its origin at the grip.</summary>
     public static readonly Toy Rod =
         new() { Name = "Rod", CollisionShapes = [], RiggedModel = CreateRodModel(), Controller = FishingClips.Rod };
 
@@ -52,7 +52,7 @@ public static class FishingTackle
         return rod;
     }
 
-    /// <summary>Draws a segment of the rod, which becomes thinner toward the tip.</summary>
+    /// <summary>Draws a segment of the fishing rod, which becomes thinner toward the tip.</summary>
     static void DrawRodSegment(MeshBuilder mesh, int index, float start = 0)
     {
         mesh.Paint = Palette.Honey.WithGlow(.3f, coloured: true);

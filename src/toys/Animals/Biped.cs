@@ -6,7 +6,7 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public sealed record Biped : BodyPlan
 {
-    /// <summary>Half width, height and depth of the pear-shaped body.</summary>
+    /// <summary>Half width, height and depth of the animal's pear-shaped body.</summary>
     public Vector3 Body { get; init; } = new(.70f, .74f, .62f);
 
     /// <summary>Width of the body at the shoulders, relative to its width at the hips.</summary>
@@ -83,7 +83,7 @@ public sealed record Biped : BodyPlan
         model.AddBone(Joint.HandLeft, Joint.ElbowLeft, wrist);
     }
 
-    /// <summary>Adds the legs, shortened for a young animal.</summary>
+    /// <summary>Adds the legs of a two-legged animal, which are shorter for a young animal.</summary>
     /// <param name="currentHip">Height of the hips above the ground with the legs of the animal's age.</param>
     void AddLegs(RiggedModel model, Colour colour, float currentHip)
     {

@@ -10,7 +10,7 @@ public abstract record BodyPlan
 {
     static readonly ConcurrentDictionary<BodyPlan, Model[]> modelCache = [];
 
-    /// <summary>Gloss of fur and feathers.</summary>
+    /// <summary>Gloss of fur and feathers, from 0 for matt to 1 for glossy.</summary>
     internal const float Sheen = .3f;
 
     protected static readonly Colour Ink = new(0x3A2A2C);
@@ -33,8 +33,8 @@ public abstract record BodyPlan
     public BodyProportions Proportions { get; init; } = BodyProportions.Adult;
 
     /// <summary>
-    /// Builds the model with its joints. Animals share one set of meshes if their body plans differ only in proportions, colour and extra
-    /// parts.
+    /// Builds the animal's model with its joints. Animals share one set of meshes if their body plans differ only in proportions, colour
+    /// and extra parts.
     /// </summary>
     public RiggedModel Build()
     {
@@ -62,7 +62,7 @@ public abstract record BodyPlan
 
     protected abstract RiggedModel BuildModel();
 
-    /// <summary>Head with the changes that this kind of body needs. For example, birds have a beak instead of a snout.</summary>
+    /// <summary>Head with the changes that this body plan needs. For example, birds have a beak instead of a snout.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
     /// <summary>Scales paint regions, and gives them the gloss of the skin unless their paint has a gloss of its own.</summary>

@@ -38,7 +38,7 @@ public sealed record CrabBody : BodyPlan
         });
     }
 
-    /// <summary>Adds the head joint with two eyes on stalks.</summary>
+    /// <summary>Adds the crab's head joint with two eyes on stalks.</summary>
     void AddEyes(RiggedModel model)
     {
         Vector3 eye = new(.27f, .36f, .05f);

@@ -10,7 +10,7 @@ public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
     public ExtraPart(Joint joint, Shape shape, Colour colour, Vector3? flattening = null, params PaintRegion[] coats)
         : this(joint, shape, colour.WithGloss(BodyPlan.Sheen), flattening, coats) { }
 
-    /// <summary>Creates a part from a distance field.</summary>
+    /// <summary>Creates an animal's extra part from a signed distance field.</summary>
     /// <param name="flattening">Scale of the finished mesh along each axis, or null for none. Flatten thin parts this way, because the
     /// mesher cannot resolve a thin shape.</param>
     public ExtraPart(Joint joint, Shape shape, Paint paint, Vector3? flattening = null, params PaintRegion[] coats) : this(joint, unit =>
@@ -26,7 +26,7 @@ public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
 
     public bool IsOnHead => joint == Joint.Head;
 
-    /// <summary>Adds the part to its joint in a model. Parts on the head are scaled with the head.</summary>
+    /// <summary>Adds the extra part to its joint in the model of an animal. Parts on the head are scaled with the head.</summary>
     /// <param name="centre">Centre of the head, relative to the head joint.</param>
     public void AddTo(RiggedModel model, Colour fur, float headSize, Vector3 centre = default)
     {

@@ -49,7 +49,7 @@ public sealed record Quadruped : BodyPlan
         return model;
     }
 
-    /// <summary>Adds the legs, shortened for a young animal.</summary>
+    /// <summary>Adds the legs of a four-legged animal, which are shorter for a young animal.</summary>
     /// <param name="currentHip">Height of the leg joints above the ground with the legs of the animal's age.</param>
     /// <param name="middle">Height of the centre of the body above the ground.</param>
     void AddLegs(RiggedModel model, float currentHip, float middle)
@@ -99,7 +99,7 @@ public sealed record Quadruped : BodyPlan
         return ShapeMesher.Build(trunk, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
     }
 
-    /// <summary>Adds the neck, and the joint of the head.</summary>
+    /// <summary>Adds the neck and the head joint of a four-legged animal.</summary>
     void AddNeck(RiggedModel model)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(NeckAngle));
@@ -131,7 +131,7 @@ public sealed record Quadruped : BodyPlan
         return ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, footRegion));
     }
 
-    /// <summary>Returns the shape of a leg with its foot, relative to the hip.</summary>
+    /// <summary>Returns the shape of an animal's leg with its foot, relative to the hip.</summary>
     /// <param name="footLength">Half the length of the foot, relative to the thickness of the leg.</param>
     /// <param name="footOffset">Distance of the foot in front of the leg, relative to the thickness of the leg.</param>
     Shape CreateLegShape(float hip, float footLength, float footOffset)

@@ -9,13 +9,13 @@ public sealed record Robot : BodyPlan
     static readonly Colour steel = new(0xB9C6D0);
     static readonly Colour dark = new(0x46526B);
 
-    /// <summary>Half width, height and depth of the body.</summary>
+    /// <summary>Half width, height and depth of the robot's body.</summary>
     public Vector3 BodySize { get; init; } = new(.50f, .46f, .40f);
 
-    /// <summary>Half width, height and depth of the head.</summary>
+    /// <summary>Half width, height and depth of the robot's head.</summary>
     public Vector3 HeadSize { get; init; } = new(.66f, .50f, .46f);
 
-    /// <summary>Roundness of the edges, from 0 for sharp edges to 1 for a ball.</summary>
+    /// <summary>Roundness of the robot's edges, from 0 for sharp edges to 1 for a ball.</summary>
     public float Roundness { get; init; } = .5f;
     public float LegLength { get; init; } = .42f;
 
@@ -25,7 +25,7 @@ public sealed record Robot : BodyPlan
     public Colour ScreenColour { get; init; } = new(0xCDEFF2);
     public Colour TrimColour { get; init; } = Palette.Honey;
 
-    /// <summary>Picture printed on the chest.</summary>
+    /// <summary>Picture printed on the robot's chest.</summary>
     public Badge Badge { get; init; } = Badge.Controls;
 
     protected override RiggedModel BuildModel()
@@ -42,7 +42,7 @@ public sealed record Robot : BodyPlan
         return model;
     }
 
-    /// <summary>Adds the torso with the picture on the chest, and the neck.</summary>
+    /// <summary>Adds the robot's torso with the picture on the chest, and the neck.</summary>
     void AddTorso(RiggedModel model)
     {
         var torso = Model.Create(mesh =>

@@ -10,13 +10,13 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Radii of up to four body segments, from the shoulders to the tail.</summary>
     public float[] SegmentRadii { get; init; } = [.55f, .50f, .40f, .26f];
 
-    /// <summary>Whether the body consists of separate balls instead of one smooth shape.</summary>
+    /// <summary>Whether the animal's body consists of separate balls instead of one smooth shape.</summary>
     public bool IsBeaded { get; init; }
 
     /// <summary>Height of the body, relative to its width.</summary>
     public float HeightRatio { get; init; } = .8f;
 
-    /// <summary>Length of the segments, relative to the usual length.</summary>
+    /// <summary>Length of the body segments, relative to the usual length.</summary>
     public float LengthFactor { get; init; } = 1;
 
     /// <summary>Height at which the head is held above the body.</summary>
@@ -33,7 +33,7 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Half the width, height and length of a lower jaw that opens, in skull radii. Zero for no separate jaw.</summary>
     public Vector3 JawSize { get; init; }
 
-    /// <summary>Colour of every second segment, or null if all segments have the same colour.</summary>
+    /// <summary>Colour of every second body segment, or null if all segments have the same colour.</summary>
     public Colour? SecondColour { get; init; }
 
     static readonly Paint hide = Paint.Tinted.WithGloss(.45f);
@@ -69,8 +69,8 @@ public sealed record SerpentineBody : BodyPlan
     }
 
     /// <summary>
-    /// Returns the shape of a segment that tapers to the radius of the next one. The segment ends a little early, so that no ring shows
-    /// where the next one begins.
+    /// Returns the shape of a body segment that tapers to the radius of the next segment. It ends a little early, so that no ring shows
+    /// where the next segment begins.
     /// </summary>
     Shape CreateTaperedSegment(float radius, float nextRadius)
     {
@@ -146,7 +146,7 @@ public sealed record SerpentineBody : BodyPlan
             }
     }
 
-    /// <summary>Adds the legs, shortened for a young animal.</summary>
+    /// <summary>Adds the short legs of a long animal, which are shorter still for a young animal.</summary>
     /// <param name="currentMiddle">Height of the body above the ground with the legs of the animal's age.</param>
     void AddLegs(RiggedModel model, float currentMiddle)
     {

@@ -6,7 +6,7 @@ public sealed record StarfishBody : BodyPlan
     public float PointLength { get; init; } = .78f;
     public float Thickness { get; init; } = .34f;
 
-    /// <summary>Angle by which the legs lean outward, in degrees.</summary>
+    /// <summary>Angle by which the starfish's legs lean outward, in degrees.</summary>
     const float Lean = 24;
 
     static readonly Paint wet = Paint.Tinted.WithGloss(.4f);
@@ -30,7 +30,7 @@ public sealed record StarfishBody : BodyPlan
         return model;
     }
 
-    // The leaning leg must be longer than the height of the hip for its tip to touch the ground.
+    // A leaning leg must be longer than the height of the hip for its tip to touch the ground.
     float GetLegLength(float hip) => (hip - Thickness * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * .38f;
 
     Shape CreatePointShape(float angle, float length)

@@ -32,7 +32,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
         Long = new(
             Sdf.CapsuleChain(.15f, .09f, default, new(0, -.06f, -.34f), new(0, .04f, -.66f), new(0, .34f, -.86f)),
             Sdf.HalfSpace(Vector3.UnitZ, -.72f)),
-        // Leans to one side, so that it is visible beside the head when the squirrel is seen from the front.
+        // Squirrel's tail. It leans to one side, so that it is visible beside the head when the squirrel is seen from the front.
         Plume = new(
             Sdf.Capsule(new(.16f, .20f, -.32f), new(.44f, .78f, -.42f), .27f, .35f)
                 .UnionWith(.12f, Sdf.Capsule(default, new(.16f, .20f, -.32f), .14f, .27f),
@@ -40,7 +40,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
             HalfSpaceAbove(.92f)),
         Ringed = Bushy with { Tip = p => MathF.Abs(MathF.IEEERemainder(p.Y + .1f, .42f)) - .10f },
 
-        // As thick as a leg and touching the ground, for upright dinosaurs, dragons and crocodiles.
+        // Tail as thick as a leg that touches the ground, for upright dinosaurs, dragons and crocodiles.
         Heavy = new(Sdf.CapsuleChain(.44f, .07f,
             new(0, .10f, .20f), new(0, .0f, -.28f), new(0, -.16f, -.70f), new(0, -.20f, -1.05f), new(0, -.06f, -1.42f))),
         Paddle = new(
@@ -50,7 +50,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
 
     TailShape(Shape shape) : this(shape, _ => 1) { }
 
-    // Feather 0 is in the middle.
+    // Returns the shape of a feather in a fan-shaped tail. Feather 0 is in the middle.
     static Shape CreateFanFeather(int i) => Sdf.Capsule(default, new(i * .20f, .52f - .05f * i * i, -.34f), .09f, .15f);
 
     public Model CreateModel(Paint fur, Colour? tipColour) => ShapeMesher.Build(Shape, fur, PaintRegion.Optional(tipColour, Tip));

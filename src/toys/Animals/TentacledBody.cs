@@ -6,7 +6,7 @@ public sealed record TentacledBody : BodyPlan
     static readonly (Joint Joint, float Angle)[] armJoints =
         [(Joint.ForelegRight, 22), (Joint.ArmRight, 68), (Joint.LegRight, 112), (Joint.HindlegRight, 158)];
 
-    /// <summary>Horizontal reach of the arms.</summary>
+    /// <summary>Horizontal reach of the octopus's arms.</summary>
     public float ArmLength { get; init; } = .95f;
     public float ArmThickness { get; init; } = .20f;
 
@@ -44,7 +44,7 @@ public sealed record TentacledBody : BodyPlan
         return BuildArm(arm, undersideHeight: -9);
     }
 
-    /// <summary>Builds an arm that bends down to the ground, and up again at its tip.</summary>
+    /// <summary>Builds an octopus's arm that bends down to the ground, and up again at its tip.</summary>
     Model BuildRestingArm(float hip, float armDistance)
     {
         float t = ArmThickness;

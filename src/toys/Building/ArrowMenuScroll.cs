@@ -5,22 +5,22 @@ namespace Toybox.Toys.Building;
 /// <summary>Scrolls a brick menu up or down by a few bricks each time an arrow button is pressed.</summary>
 public class ArrowMenuScroll : Component
 {
-    /// <summary>Initial speed of the content, in canvas units per frame. The speed decreases by 1 per second.</summary>
+    /// <summary>Initial scroll speed of the brick menu, in canvas units per frame. The speed decreases by 1 per second.</summary>
     const float scrollAmount = 7;
 
-    /// <summary>Duration of the scrolling after a press, in seconds.</summary>
+    /// <summary>Duration of the scrolling after an arrow button is pressed, in seconds.</summary>
     const float maxDuration = 1.05f;
 
-    /// <summary>Duration of the small movement after a press when the menu cannot scroll any further, in seconds.</summary>
+    /// <summary>Duration of the scrolling after an arrow button is pressed while the menu is at its end, in seconds.</summary>
     const float minDuration = .2f;
 
     /// <summary>Rectangle that contains the bricks of the menu.</summary>
     public UiRect? menuOptionsRect;
 
-    /// <summary>Anchored y position of the content when the menu is scrolled to the top.</summary>
+    /// <summary>Anchored y position of the menu's content when the menu is scrolled to the top.</summary>
     public float scrollMin = -1026.162f;
 
-    /// <summary>Anchored y position of the content when the menu is scrolled to the bottom.</summary>
+    /// <summary>Anchored y position of the menu's content when the menu is scrolled to the bottom.</summary>
     public float scrollMax = 304.5308f;
 
     readonly GenerationCounter scrollGenerations = new();
@@ -35,9 +35,9 @@ public class ArrowMenuScroll : Component
 
     public void ArrowDownClicked() => ScrollTowards(scrollMax, 1);
 
-    /// <summary>Scrolls the content with decreasing speed until the duration is over or an end of the menu is reached.</summary>
+    /// <summary>Scrolls the brick menu with decreasing speed until the duration is over or an end of the menu is reached.</summary>
     /// <param name="direction">1 to move the content up, -1 to move it down.</param>
-    /// <param name="duration">Duration, in seconds.</param>
+    /// <param name="duration">Maximum duration of the scrolling, in seconds.</param>
     public void ScrollMenu(int direction, float duration) => RunCoroutine(Scroll(direction, duration));
 
     protected override void OnStarted() => Height = scrollMin;
@@ -53,7 +53,7 @@ public class ArrowMenuScroll : Component
         var generation = scrollGenerations.StartNew();
         float speed = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
-        // Repeated presses at an end of the menu must not push the content further out.
+        // Repeated presses at an end of the menu must not scroll its content any further.
         if ((Height - end) * direction > 0) Height = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {

@@ -29,7 +29,8 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public const float StripHeight = SlotSize + 2 * Border;
 
     /// <summary>
-    /// Icon of the vacuum cleaner. It shows bricks on their way into the hose, so that children who cannot read understand the button.
+    /// Icon of the vacuum cleaner button. It shows bricks that are sucked into the hose, so that children who cannot read understand the
+    /// button.
     /// </summary>
     static readonly Texture hose = Texture.FromSvg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
@@ -43,7 +44,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     /// <summary>Buttons of the menu, one for each kind of brick, in the order in which the kinds were added.</summary>
     public List<BrickUIElement> Buttons { get; } = [];
 
-    /// <summary>Adds a horizontal menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>
+    /// <summary>Adds a horizontal brick menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>
     /// <param name="slots">Maximum number of visible bricks.</param>
     public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers, float slots = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
@@ -58,7 +59,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     }
 
     /// <summary>
-    /// Adds a menu with two columns along the right edge of the screen. It is scrolled by drags or with two arrow buttons.
+    /// Adds a brick menu with two columns along the right edge of the screen. It is scrolled by drags or with two arrow buttons.
     /// </summary>
     public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
@@ -78,7 +79,10 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return shelf;
     }
 
-    /// <summary>Adds the button of the vacuum cleaner, which is enabled while there are bricks to remove.</summary>
+    /// <summary>
+    /// Adds a button with a vacuum cleaner that removes all bricks from the building. The button is enabled while there are bricks to
+    /// remove.
+    /// </summary>
     /// <param name="position">Position relative to the upper right corner of the screen.</param>
     public UiButton AddVacuum(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104)
     {
@@ -87,7 +91,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return button;
     }
 
-    /// <summary>Wobbles all buttons, to draw the attention of an idle player to the menu.</summary>
+    /// <summary>Wobbles all brick buttons of the menu, to draw the attention of an idle player to it.</summary>
     public void WobbleButtons() => Buttons.ForEach(static button => button.Wobble());
 
     static UiRect AddViewport(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
@@ -107,7 +111,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return arrow;
     }
 
-    /// <summary>Renders a brick for the image of a button.</summary>
+    /// <summary>Renders the image of a brick for a menu button.</summary>
     public static Texture CreateThumbnail(BrickShape shape, Colour colour, Texture? print = null) =>
         new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Width > 2 ? .02f : .13f, Customise = sceneObject =>
         {

@@ -55,7 +55,7 @@ public sealed class BrickShape
     /// <summary>Local x positions of the holes in the underside, from left to right.</summary>
     public IReadOnlyList<float> Holes { get; private init; }
 
-    /// <summary>Half the width and the full height of the opening below an arch. Zero for none.</summary>
+    /// <summary>Half the width and the full height of the opening below an arch-shaped brick. Zero for no opening.</summary>
     Vector2 OpeningSize { get; init; }
 
     /// <summary>
@@ -87,7 +87,8 @@ public sealed class BrickShape
     }
 
     /// <summary>Adds attach points to the top of a brick, on which small figures can stand.</summary>
-    /// <param name="at">Local x positions of the attach points. If empty, there is one between each two neighbouring pegs.</param>
+    /// <param name="at">Local x positions of the attach points. If empty, there is an attach point between each two neighbouring
+    /// pegs.</param>
     public void AddAttachPoints(KiroBrick brick, params IReadOnlyList<float> at)
     {
         if (at.Count == 0) at = FindSeats();
@@ -101,14 +102,14 @@ public sealed class BrickShape
     public static BrickShape Brick(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", width, layers, depth, () =>
         new("Brick", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight)));
 
-    /// <summary>Returns the shape of a brick with a smooth top, on which no brick fits.</summary>
+    /// <summary>Returns the shape of a tile: a brick with a smooth top, on which no other brick fits.</summary>
     public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", width, layers, depth, () =>
         new("Tile", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight, pegs: false)) { Pegs = [] });
 
     public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", width, layers, width, () =>
         new("Round brick", width, width, layers, mesh => mesh.AddRoundBrick(width, layers * Grid.LayerHeight)));
 
-    /// <summary>Returns the shape of a pointed cone, on which no brick fits.</summary>
+    /// <summary>Returns the shape of a pointed cone, on which no other brick fits.</summary>
     public static BrickShape Cone(int width = 2, int layers = 3) => GetOrCreate("Cone", width, layers, width, () =>
         new("Cone", width, width, layers, mesh => mesh.AddCone(width, layers * Grid.LayerHeight)) { Pegs = [] });
 
@@ -126,7 +127,8 @@ public sealed class BrickShape
     });
 
     /// <summary>
-    /// Returns the local x positions between each two neighbouring pegs, or the position of the peg if there is only one.
+    /// Returns the local x positions on top of the brick where figures can sit: between each two neighbouring pegs, or on the peg if there
+    /// is only one.
     /// </summary>
     internal IReadOnlyList<float> FindSeats() =>
         Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Building;
 /// <summary>Sounds of bricks that click together, come apart and are sucked up.</summary>
 public static class BuildingSounds
 {
-    /// <summary>Adds these sounds to a building, and makes its bricks shake before they are removed.</summary>
+    /// <summary>Plays the sounds of bricks in a building, and makes its bricks shake before they are removed.</summary>
     public static BrickBuilding WithSounds(this BrickBuilding building)
     {
         building.aSource = building.Add<SoundSource>();

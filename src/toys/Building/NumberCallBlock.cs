@@ -11,7 +11,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
 
     public SoundSource? soundSource;
 
-    /// <summary>Textures with the printed numbers, starting with 1.</summary>
+    /// <summary>Textures with the numbers that can be printed on the brick, starting with 1.</summary>
     public Texture[] numberTextures = [];
 
     /// <summary>Whether the brick also speaks its number when it appears.</summary>
@@ -23,7 +23,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     NumberReader? numberReader;
     double pointerDownTime;
 
-    // Zero until the print is found.
+    // Number on the brick, or 0 until the print is found.
     int printedNumber;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

@@ -10,16 +10,16 @@ public class PicturePanel : Component
     const float MoveTime = .4f;
     const float HideTime = .3f;
 
-    /// <summary>Sideways offset for a <see cref="scaleAnimation"/> of 1, in canvas units.</summary>
+    /// <summary>Sideways offset of the panel for a <see cref="scaleAnimation"/> of 1, in canvas units.</summary>
     const float MaxSideOffset = 125;
 
-    /// <summary>Additional scale for a <see cref="scaleAnimation"/> of 1 while the panel is enlarged.</summary>
+    /// <summary>Additional scale of the panel for a <see cref="scaleAnimation"/> of 1, while the panel is enlarged.</summary>
     const float GrowBulge = 1.25f;
 
-    /// <summary>Additional scale for a <see cref="scaleAnimation"/> of 1 while the panel moves back.</summary>
+    /// <summary>Additional scale of the panel for a <see cref="scaleAnimation"/> of 1, while the panel moves back.</summary>
     const float ShrinkBulge = 1.75f;
 
-    /// <summary>Curve of the additional offset and scale during a movement, over normalised time.</summary>
+    /// <summary>Curve of the panel's additional offset and scale during a movement, over normalised time.</summary>
     public KeyframeCurve scaleAnimation = new((0, 0), (1, 0));
 
     public UiImage referenceImage = null!;
@@ -27,10 +27,10 @@ public class PicturePanel : Component
     /// <summary>Transparent image across the screen that receives touches while the panel is enlarged.</summary>
     public UiImage tapAnywhereMinimize = null!;
 
-    /// <summary>Texture of the small panel, or null to keep the current texture.</summary>
+    /// <summary>Texture of the panel while it is small, or null to keep the current texture.</summary>
     public Texture? minimizedImage;
 
-    /// <summary>Texture of the enlarged panel, or null to keep the current texture.</summary>
+    /// <summary>Texture of the panel while it is enlarged, or null to keep the current texture.</summary>
     public Texture? enlargedImage;
 
     public Vector2 enlargedScale = new(3.3f);
@@ -49,13 +49,13 @@ public class PicturePanel : Component
 
     protected Vector2 Scale => Transform.LocalScale.AsVector2();
 
-    /// <summary>Called when the panel is tapped.</summary>
+    /// <summary>Enlarges the picture panel, or moves it back if it is enlarged. Called when the panel is tapped.</summary>
     public virtual void OnTap()
     {
         if (!IsChangingSize) ToggleSize();
     }
 
-    /// <summary>Enlarges the panel, or moves it back if it is enlarged.</summary>
+    /// <summary>Enlarges the picture panel, or moves it back to its corner if it is enlarged.</summary>
     public virtual void ToggleSize()
     {
         if (IsEnlarged)
@@ -72,7 +72,9 @@ public class PicturePanel : Component
         SetEnlarged(!IsEnlarged);
     }
 
-    /// <summary>Moves the panel back if it is enlarged. Call this method before something else needs the space.</summary>
+    /// <summary>
+    /// Moves the picture panel back to its corner if it is enlarged. Call this method before something else needs the space.
+    /// </summary>
     public virtual void MinimizeReferencePanel()
     {
         if (!IsEnlarged) return;
@@ -86,7 +88,7 @@ public class PicturePanel : Component
         referenceImage.Texture = image;
     }
 
-    /// <summary>Adds a panel in the style of a card to the upper right corner of a screen.</summary>
+    /// <summary>Adds a picture panel in the style of a card to the upper right corner of a screen.</summary>
     /// <param name="position">Position of the panel's upper right corner, relative to the upper right corner of the screen.</param>
     public static T AddTo<T>(UiRect screen, Vector2 position, float size, Colour card) where T : PicturePanel, new()
     {
@@ -120,10 +122,10 @@ public class PicturePanel : Component
         ShowImages(true);
     }
 
-    /// <summary>Shrinks the panel until it disappears.</summary>
+    /// <summary>Shrinks the picture panel until it disappears.</summary>
     public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), onComplete: () => ShowImages(false));
 
-    /// <summary>Returns whether the panel covers a point on the screen.</summary>
+    /// <summary>Returns whether the picture panel covers a point on the screen.</summary>
     /// <param name="screenPosition">Point on the screen, in pixels.</param>
     /// <param name="camera">Camera of the canvas, or null if the canvas is an overlay.</param>
     public bool ContainsPoint(Vector2 screenPosition, Camera? camera)
@@ -147,7 +149,7 @@ public class PicturePanel : Component
         IsEnlarged = isEnlarged;
     }
 
-    /// <summary>Moves the panel to the middle of the screen and enlarges it.</summary>
+    /// <summary>Moves the picture panel to the middle of the screen and enlarges it.</summary>
     protected void Enlarge()
     {
         if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) RunCoroutine(MoveToPosition(default, enlargedScale));
@@ -157,7 +159,7 @@ public class PicturePanel : Component
 
     protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
 
-    /// <summary>Called when the panel has finished a movement.</summary>
+    /// <summary>Called when the picture panel has been enlarged or has moved back.</summary>
     protected virtual void HandleMoveEnd() { }
 
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)

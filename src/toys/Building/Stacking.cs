@@ -9,7 +9,7 @@ namespace Toybox.Toys.Building;
 /// <summary>Extension methods that let bricks, figures and props stand on each other in a building area.</summary>
 public static class Stacking
 {
-    // Width of each kind of piece, in pegs.
+    // Width of each kind of stackable object, in pegs.
     static readonly (BaseType Kind, int Width)[] pegCounts = [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2),
         (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5), (BaseType.Six, 6)];
 
@@ -20,14 +20,15 @@ public static class Stacking
         shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.PegSpacing
             ? BaseType.Arch : pegCounts.First(kind => kind.Width == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
 
-    /// <summary>Adds attach points to the top of a brick, for all kinds of pieces that can stand there.</summary>
+    /// <summary>Adds attach points to the top of a brick, for all kinds of bricks, figures and props that can stand there.</summary>
     public static List<AttachPointVariation> AddAttachPoints(this SceneObject sceneObject, BrickShape shape) =>
         sceneObject.AddAttachPoints<BuildAttachPoint>(shape);
 
     /// <summary>
-    /// Adds attach points of the given component type to the top of a brick, for all kinds of pieces that can stand there.
+    /// Adds attach points of the given component type to the top of a brick, for all kinds of bricks, figures and props that can stand
+    /// there.
     /// </summary>
-    /// <param name="min">Minimum fraction of the narrower piece's pegs that must be connected. The rest of the upper piece can stick
+    /// <param name="min">Minimum fraction of the narrower object's pegs that must be connected. The rest of the upper object can stick
     /// out.</param>
     public static List<AttachPointVariation> AddAttachPoints<TPoint>(this SceneObject sceneObject, BrickShape shape, float min = .5f)
         where TPoint : BuildAttachPoint, new()
@@ -43,7 +44,7 @@ public static class Stacking
             var leftPegs = Enumerable.Range(minConnected - width, placeCount);
             AddPlaces(kind, leftPegs.Select(left => pegs[0] + (left + (width - 1) / 2f) * Grid.PegSpacing));
         }
-        // One end of an arch on the brick is enough.
+        // An arch can stand on the brick with only one of its ends.
         const float Foot = 1.5f * Grid.PegSpacing;
         AddPlaces(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
         AddPlaces(BaseType.Tottle, shape.FindSeats());
@@ -63,8 +64,8 @@ public static class Stacking
         }
     }
 
-    /// <summary>Places a piece on top of another piece, to set up the initial state of a scene.</summary>
-    /// <param name="pegs">Horizontal distance from the centre of the lower piece, in pegs.</param>
+    /// <summary>Places a brick, figure or prop on top of another one, to set up the initial state of a scene.</summary>
+    /// <param name="pegs">Horizontal distance from the centre of the lower object, in pegs.</param>
     public static BuildComponent PlaceOn(this BuildComponent component, BuildComponent below, float pegs = 0)
     {
         var place = below.attachPointVariations.First(places => places.BaseTypeID == component.baseTypeID).BuildAttachPoints

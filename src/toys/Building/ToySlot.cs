@@ -5,15 +5,15 @@ namespace Toybox.Toys.Building;
 /// <summary>Menu slot that shows 3D previews of its toys instead of pictures.</summary>
 public class ToySlot : BrickBuildingUIElement
 {
-    // Fraction of the distance to the camera by which the previews are moved toward it.
+    // Fraction of the distance to the camera by which the toy previews are moved toward it.
     const float TowardsCameraFraction = .035f;
 
     /// <summary>
-    /// Previews of the toys in the slot, in the order in which the toys are handed out. Only the preview of the next toy is active.
+    /// Previews of the toys in the menu slot, in the order in which the toys are handed out. Only the preview of the next toy is active.
     /// </summary>
     public List<SceneObject> previews = [];
 
-    /// <summary>Parent of the previews, which is kept right in front of the slot.</summary>
+    /// <summary>Parent of the toy previews, which is kept right in front of the menu slot.</summary>
     public Transform? shelf;
 
     protected override void OnLateUpdate()

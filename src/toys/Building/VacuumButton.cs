@@ -5,7 +5,7 @@ namespace Toybox.Toys.Building;
 /// <summary>Button with a vacuum cleaner that removes all bricks from a building area.</summary>
 public static class VacuumButton
 {
-    // The icon shows a brick that flies up into a nozzle.
+    // Icon of the button: a brick that is sucked into the nozzle of a vacuum cleaner.
     static readonly Texture nozzle = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 160" fill="#fff" stroke="#fff"
         stroke-linecap="round" stroke-linejoin="round">
@@ -15,7 +15,7 @@ public static class VacuumButton
         <rect x="61" y="86" width="15" height="14" rx="4"/><rect x="84" y="86" width="15" height="14" rx="4"/></g></svg>
         """, 240, 240);
 
-    /// <summary>Adds a button that removes all bricks from a building area.</summary>
+    /// <summary>Adds a button with a vacuum cleaner that removes all bricks from a building area.</summary>
     /// <param name="place">Component that implements <see cref="Mobbi.IActiveSceneCheck"/>, or null if the scene is always active.</param>
     public static T AddVacuum<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 position,
         Vector2 anchor, Component? place = null) where T : BrickBuildingClearBricksUI, new()

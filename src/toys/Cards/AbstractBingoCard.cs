@@ -16,8 +16,9 @@ public abstract class AbstractBingoCard : Component
 
     public bool IsOnCardAndDabbed(int look) => bingoSquares.Exists(square => square.ItemID == look && square.IsDabbed);
 
-    /// <summary>Stamps the first unstamped square with a certain look.</summary>
-    /// <returns>Whether there was an unstamped square with this look.</returns>
+    /// <summary>Stamps the first unstamped square of the bingo card with a certain picture.</summary>
+    /// <param name="look">Index of the picture.</param>
+    /// <returns>Whether there was an unstamped square with this picture.</returns>
     public bool DabBingoSquare(int look)
     {
         var openSquare = bingoSquares.Find(square => square.ItemID == look && !square.IsDabbed);
@@ -26,7 +27,7 @@ public abstract class AbstractBingoCard : Component
         return true;
     }
 
-    /// <summary>Returns whether all squares are stamped. If so, the squares sparkle.</summary>
+    /// <summary>Returns whether all squares of the bingo card are stamped. If so, the squares sparkle.</summary>
     public bool Bingo()
     {
         if (!bingoSquares.TrueForAll(static square => square.IsDabbed)) return false;
@@ -34,10 +35,12 @@ public abstract class AbstractBingoCard : Component
         return true;
     }
 
-    /// <summary>Assigns random pictures to all squares and removes their stamps. No picture is on the card twice.</summary>
-    /// <param name="looks">Number of looks to choose from.</param>
-    /// <param name="except">Look that must not be on the card, or -1 to allow all looks.</param>
-    /// <returns>Looks on the card, in the order of the squares.</returns>
+    /// <summary>
+    /// Assigns random pictures to all squares of the bingo card and removes their stamps. No picture is on the card twice.
+    /// </summary>
+    /// <param name="looks">Number of pictures to choose from.</param>
+    /// <param name="except">Index of a picture that must not be on the card, or -1 to allow all pictures.</param>
+    /// <returns>Indices of the pictures on the card, in the order of the squares.</returns>
     protected List<int> Deal(int looks, int except = -1)
     {
         List<int> candidates = [.. Enumerable.Range(0, looks).Where(look => look != except)];

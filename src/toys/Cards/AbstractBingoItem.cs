@@ -8,20 +8,20 @@ public abstract class AbstractBingoItem : Component
     const float SignalDelay = 2.1f;
 
     /// <summary>
-    /// Objects with the looks of the character, in the same order as the pictures on the squares. Only the object of the current look is
-    /// active.
+    /// Child objects with the possible looks of the character, in the same order as the pictures on the bingo squares. Only the object of
+    /// the current look is active.
     /// </summary>
     public List<SceneObject> options = [];
 
     protected Animator? animator;
 
-    /// <summary>Index of the current look, or -1 before the first look is set.</summary>
+    /// <summary>Index of the character's current look, or -1 before the first look is set.</summary>
     public int ID { get; protected set; } = -1;
 
     public int TypeCount => options.Count;
 
     /// <summary>Plays the character's reaction to a tap.</summary>
-    /// <param name="resetTrigger">Whether the character also plays its signal about two seconds later.</param>
+    /// <param name="resetTrigger">Whether the character also plays its attention animation about two seconds later.</param>
     public void Tap(bool resetTrigger)
     {
         animator?.SetTrigger("TapReact");
@@ -35,7 +35,8 @@ public abstract class AbstractBingoItem : Component
     /// <summary>Plays the animation that draws the player's attention to the character.</summary>
     public void PlaySignal() => animator?.SetTrigger("Signal");
 
-    /// <summary>Shows the look with this index.</summary>
+    /// <summary>Changes the look of the character.</summary>
+    /// <param name="look">Index in <see cref="options"/>.</param>
     protected void SetAppearance(int look)
     {
         ID = look;

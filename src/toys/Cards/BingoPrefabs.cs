@@ -9,7 +9,7 @@ public static class BingoPrefabs
     const float Rim = 20;
     const float Gap = 12;
 
-    /// <summary>White tick on a green disc with a white rim.</summary>
+    /// <summary>Texture of the stamp on a found character: a white tick on a green disc with a white rim.</summary>
     static readonly Texture stamp = Texture.FromDrawing(256, 256, static canvas =>
     {
         const float Centre = 128;
@@ -28,7 +28,7 @@ public static class BingoPrefabs
     });
 
     /// <summary>Adds a bingo card to a canvas.</summary>
-    /// <param name="pictures">Square pictures with a transparent background, one for each look.</param>
+    /// <param name="pictures">Square pictures of the characters to find, with a transparent background.</param>
     /// <param name="squares">Number of squares on the card.</param>
     /// <param name="size">Size of a square, in canvas units.</param>
     public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squares, Colour colour, float size = 190,
@@ -36,7 +36,7 @@ public static class BingoPrefabs
     {
         var boardSize = new Vector2(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10);
         var board = parent.AddPanel("Bingo card", colour, boardSize, position, anchor);
-        // The card ignores touches, so that objects behind it can be touched.
+        // Disable hit testing for the card, so that objects behind it can be touched.
         board.ReceivesTouches = false;
         return board.Object.Add<T>(card =>
         {

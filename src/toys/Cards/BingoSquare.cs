@@ -3,7 +3,9 @@ namespace Toybox.Toys.Cards;
 /// <summary>Square of a bingo card. It shows the picture of a character to find, and a stamp once the character has been found.</summary>
 public class BingoSquare : Component
 {
-    /// <summary>Pictures of all looks, in the same order as in <see cref="AbstractBingoItem.options"/>.</summary>
+    /// <summary>
+    /// Child objects with the pictures of all looks, in the same order as in <see cref="AbstractBingoItem.options"/>. Only one is active.
+    /// </summary>
     public List<SceneObject> options = [];
 
     /// <summary>Object with the stamp, which is active once the character has been found.</summary>
@@ -24,10 +26,10 @@ public class BingoSquare : Component
 
     public Ease easing = Ease.Linear;
 
-    /// <summary>Particle effect that plays when the whole card is stamped.</summary>
+    /// <summary>Particle effect of the square that plays when the whole bingo card is stamped.</summary>
     public ParticleSystem? bingoEffect;
 
-    /// <summary>Index of the look on the square.</summary>
+    /// <summary>Index of the picture on the bingo square.</summary>
     public int ItemID { get; private set; }
 
     public bool IsDabbed => dabMark.IsActive;
@@ -39,7 +41,7 @@ public class BingoSquare : Component
         for (int i = 0; i < options.Count; i++) options[i].IsActive = i == shown;
     }
 
-    /// <summary>Removes the stamp.</summary>
+    /// <summary>Removes the stamp from the bingo square.</summary>
     public void SetUp()
     {
         dabMark.IsActive = false;

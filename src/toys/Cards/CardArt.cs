@@ -9,10 +9,10 @@ public static class CardArt
     const float Height = 600;
     const float CentreX = Width / 2;
 
-    /// <summary>Vertical centre of the board, which is above the centre of the texture because of the card's thickness.</summary>
+    /// <summary>Vertical centre of the playing card, which is above the centre of the texture because of the card's thickness.</summary>
     const float CentreY = 292;
 
-    /// <summary>Blue back with rows of pegs and a golden star.</summary>
+    /// <summary>Texture of the back of a playing card: blue with rows of pegs and a golden star.</summary>
     public static Texture Back { get; } = Draw((canvas, paint) =>
     {
         DrawBoard(canvas, paint);
@@ -27,14 +27,14 @@ public static class CardArt
         DrawStar(canvas, paint, 295, 0xFFFFD22E);
     });
 
-    /// <summary>Cream-coloured front with a pale disc behind the picture.</summary>
+    /// <summary>Texture of the front of a playing card: cream-coloured with a pale disc behind the picture.</summary>
     public static Texture Front { get; } = Draw((canvas, paint) =>
     {
         DrawBoard(canvas, paint);
         DrawDisc(canvas, paint, CentreX, CentreY, 205, 0xFFFFEDB8);
     });
 
-    /// <summary>White frame around the front of a card, to be tinted.</summary>
+    /// <summary>Texture of the frame around the front of a playing card. The frame is white, to be tinted.</summary>
     public static Texture Frame { get; } = Draw((canvas, paint) =>
     {
         paint.Style = SKPaintStyle.Stroke;
@@ -43,7 +43,7 @@ public static class CardArt
         canvas.DrawRoundRect(CreateInsetRect(26), paint);
     });
 
-    /// <summary>Dashed outline of a place without a card.</summary>
+    /// <summary>Texture of an empty place for a playing card: a dashed outline.</summary>
     public static Texture Slot { get; } = Draw((canvas, paint) =>
     {
         paint.Color = new(0x50FFFFFF);

@@ -11,7 +11,9 @@ public class CardTable : Component
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    /// <summary>Returns the centre of a card in a grid. The grid is centred on the table and filled from the lower left.</summary>
+    /// <summary>
+    /// Returns the position of a playing card in a grid. The grid is centred on the table and filled from the lower left.
+    /// </summary>
     public static Vector2 GetCardPosition(int index, int count, int columns, Vector2 size, Vector2 gap)
     {
         int rows = (count + columns - 1) / columns;
@@ -20,7 +22,7 @@ public class CardTable : Component
         return new Vector2(x, y) * (size + gap);
     }
 
-    /// <summary>Takes a card from the pool, or creates a new one, and places it off the screen.</summary>
+    /// <summary>Takes a playing card from the object pool, or creates a new card, and places it off the screen.</summary>
     public T TakeCard<T>(Texture? texture, Vector2 size, bool isFaceUp = false) where T : PlayingCard, new()
     {
         var card = (T?)cards.Find(card => card is T && !card.Object.IsActive);
@@ -36,7 +38,7 @@ public class CardTable : Component
 
     public void ReturnCard(PlayingCard card) => card.Object.IsActive = false;
 
-    /// <summary>Returns all cards to the pool, including cards that are still moving.</summary>
+    /// <summary>Returns all playing cards to the object pool, including cards that are still moving.</summary>
     public void ReturnAll() => cards.ForEach(ReturnCard);
 
     protected override void OnCreated()

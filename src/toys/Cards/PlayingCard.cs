@@ -59,7 +59,7 @@ public class PlayingCard : Component, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke(this);
 
-    /// <summary>Shows the dashed outline of an empty place instead of a card.</summary>
+    /// <summary>Shows the dashed outline of an empty place instead of a playing card.</summary>
     public void ShowAsSlot()
     {
         isSlot = true;
@@ -221,7 +221,9 @@ public class PlayingCard : Component, IPointerClick
     void RestartMove(ref Coroutine? move, float seconds, Action<float> step, Action? onComplete) =>
         RunAfter(Over(ref move, seconds, step), onComplete);
 
-    /// <summary>Calls <paramref name="onComplete"/> once an animation has ended and the card no longer counts as animating.</summary>
+    /// <summary>
+    /// Calls <paramref name="onComplete"/> once an animation of the card has ended and the card no longer counts as animating.
+    /// </summary>
     void RunAfter(Coroutine move, Action? onComplete)
     {
         if (onComplete is not null) RunCoroutine(After());

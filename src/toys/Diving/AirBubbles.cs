@@ -3,7 +3,7 @@ namespace Toybox.Toys.Diving;
 /// <summary>Particle effects for the air bubbles of figures under water.</summary>
 public static class AirBubbles
 {
-    /// <summary>Stream of small rising bubbles. Set its rate, which is 0 at first.</summary>
+    /// <summary>Particle effect of small air bubbles that rise in a stream. Set its emission rate, which is 0 at first.</summary>
     public static readonly ParticleEffect Stream = new("Bubble stream", system =>
     {
         ParticleEffect.Bubbles.Configure(system);
@@ -15,7 +15,7 @@ public static class AirBubbles
         system.Gravity = -.9f;
     });
 
-    /// <summary>Cloud of bubbles that appears each time the effect is played.</summary>
+    /// <summary>Particle effect of a cloud of air bubbles, which appears each time the effect is played.</summary>
     public static readonly ParticleEffect Puff = new("Bubble puff", system =>
     {
         Stream.Configure(system);

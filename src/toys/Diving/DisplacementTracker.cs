@@ -12,7 +12,7 @@ public struct DisplacementTracker(Vector3 start)
 
     public Vector3 Displacement { get; private set; }
 
-    /// <summary>Records the current position. Call this method in each frame.</summary>
+    /// <summary>Records the current position of the object. Call this method in each frame.</summary>
     public void AddSample(Vector3 position)
     {
         if (time >= SampleSeconds)

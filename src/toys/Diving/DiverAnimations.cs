@@ -63,7 +63,7 @@ public static class DiverAnimations
         .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });
 
     /// <summary>
-    /// Makes a round figure a diver. Moves the figure's origin to the middle of its body, and adds air bubbles at its mask.
+    /// Turns a round figure into a diver. Moves the figure's origin to the middle of its body, and adds air bubbles at its mask.
     /// </summary>
     /// <param name="swimPositions">Positions to which the diver can swim back from off the screen.</param>
     /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).AddDiver&lt;Diver&gt;(floor, spots)`</example>
@@ -81,7 +81,7 @@ public static class DiverAnimations
         return diver;
     }
 
-    /// <summary>Moves the legs in opposite directions.</summary>
+    /// <summary>Moves the diver's legs in opposite directions.</summary>
     static void KickLegs(Pose pose, float degrees)
     {
         pose.Rotate(LegRight, x: 12 + degrees, z: 4);

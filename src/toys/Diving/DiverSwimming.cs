@@ -31,7 +31,7 @@ public sealed class DiverSwimming : Component
     public SoundClip swimClip = Sound.GetClip("bubbles_short");
 
     /// <summary>
-    /// Returns whether a foreground object hides the diver, who then swims to another position. Null if nothing can hide the diver.
+    /// Returns whether a foreground object hides the diver. A hidden diver swims to another position. Null if nothing can hide the diver.
     /// </summary>
     public Func<bool>? isCovered;
 
@@ -45,7 +45,7 @@ public sealed class DiverSwimming : Component
     float timeSinceBubbles;
     float turnVelocity;
 
-    /// <summary>Token of the current turn. Starting a new run stops the turn.</summary>
+    /// <summary>Token of the diver's current turn. Starting a new run of the counter stops the turn.</summary>
     public GenerationCounter TurnToken { get; } = new();
 
     /// <summary>Whether the diver is swimming back onto the screen.</summary>
@@ -56,7 +56,7 @@ public sealed class DiverSwimming : Component
 
     Animator Animator => diver.animator!;
 
-    /// <summary>Starts the movements. From now on, an idle diver bobs and regularly waves, and swims back from off the screen.</summary>
+    /// <summary>Makes the diver swim: when idle, the diver bobs and regularly waves, and swims back from off the screen.</summary>
     /// <param name="mayWave">Returns whether the diver can wave at the moment.</param>
     public void StartSwimming(Func<bool> mayWave)
     {
@@ -77,7 +77,7 @@ public sealed class DiverSwimming : Component
 
     public void StartBobbing() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
 
-    /// <summary>Stops swimming and bobbing. Called when the player touches the diver.</summary>
+    /// <summary>Stops the diver's swimming and bobbing. Called when the player touches the diver.</summary>
     public void StopSwimming()
     {
         IsSwimmingBack = false;
@@ -95,7 +95,7 @@ public sealed class DiverSwimming : Component
         displacement = new(Transform.Position);
     }
 
-    /// <summary>Moves the diver to the pointer. Called in each frame of a drag.</summary>
+    /// <summary>Moves the dragged diver to the pointer. Called in each frame of a drag.</summary>
     public void UpdateDrag(PointerEvent pointer, Plane plane)
     {
         var target = ClampToWater(pointer.GetPointOnPlane(plane) + dragOffset);
@@ -120,14 +120,14 @@ public sealed class DiverSwimming : Component
         displacement.AddSample(target);
     }
 
-    /// <summary>Ends a drag. The diver turns to the camera, and drifts on or swims back onto the screen.</summary>
+    /// <summary>Ends a drag of the diver, who turns to the camera, and drifts on or swims back onto the screen.</summary>
     public void EndDrag()
     {
         diver.TurnTo(Camera.GetCameraOf(this).Transform);
         if (!SwimBackIfAway() && Velocity != default) StartDrift(Velocity);
     }
 
-    /// <summary>Makes the diver swim back if it is off the screen or hidden. Returns whether that is the case.</summary>
+    /// <summary>Makes the diver swim back if the diver is off the screen or hidden. Returns whether that was necessary.</summary>
     public bool SwimBackIfAway()
     {
         if (Camera.GetCameraOf(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
@@ -164,7 +164,7 @@ public sealed class DiverSwimming : Component
 
     protected override void OnCreated() => diver = this.Require<Human>();
 
-    /// <summary>Lets the diver glide on after a drag, ever more slowly.</summary>
+    /// <summary>Moves the diver on after a drag, with decreasing speed.</summary>
     IEnumerator<Wait> Drift(Vector3 initialVelocity)
     {
         for (float speedFactor = 1; speedFactor > 0; speedFactor -= .45f * Time.Delta)
@@ -196,7 +196,7 @@ public sealed class DiverSwimming : Component
 
     Vector3 ClampToWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, maxHeight) };
 
-    /// <summary>Plays a bubble sound if enough time has passed since the last one. Called in each frame.</summary>
+    /// <summary>Plays the sound of the diver's bubbles if enough time has passed since the last sound. Called in each frame.</summary>
     void PlayBubbles(SoundClip clip, float interval)
     {
         if (timeSinceBubbles <= interval)

@@ -41,7 +41,7 @@ public static class Swimming
     /// <param name="pitch">Downward angle, in degrees.</param>
     public static Quaternion GetSideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
-    /// <summary>Returns the position that is nearest to a point, or the farthest one.</summary>
+    /// <summary>Returns the position among several transforms that is nearest to a point, or farthest from it.</summary>
     public static Vector3 GetNearestOrFarthest(this Transform[] places, Vector3 from, bool nearest)
     {
         var best = places[0].Position;
@@ -60,7 +60,7 @@ public static class Swimming
     public static Vector3 GetPointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 
-    /// <summary>Moves an object up and down around its initial height, with a pause at each end. Never ends.</summary>
+    /// <summary>Coroutine that moves an object up and down around its initial height, with a pause at each end. It never ends.</summary>
     /// <param name="speed">Speed, in units per second.</param>
     /// <param name="reach">Distance to each end, in units.</param>
     /// <param name="pause">Pause at each end, in seconds.</param>
@@ -82,7 +82,7 @@ public static class Swimming
         }
     }
 
-    /// <summary>Plays a sound several times, a tenth of a second apart.</summary>
+    /// <summary>Coroutine that plays a sound several times, a tenth of a second apart.</summary>
     public static IEnumerator<Wait> PlayRepeatedly(SoundSource source, SoundClip clip, int times)
     {
         for (int i = 0; i < times; i++)

@@ -17,12 +17,12 @@ public class BatteryGauge : Component
         """, 128, 128);
 
     /// <summary>
-    /// Height of the gauge above the middle of the screen, in units of a canvas that is 1440 units high. By default, the gauge is clear of
-    /// the "next" button.
+    /// Height of the battery gauge above the middle of the screen, in units of a canvas that is 1440 units high. By default, the gauge does
+    /// not overlap the "next" button.
     /// </summary>
     public float height = 400;
 
-    /// <summary>Charge from 0 to 1 up to which the battery counts as low.</summary>
+    /// <summary>Charge at or below which the battery counts as low, from 0 to 1.</summary>
     public float lowThreshold = .15f;
 
     UiRect panel = null!;
@@ -31,12 +31,12 @@ public class BatteryGauge : Component
     Coroutine? slide;
     Coroutine? change;
 
-    /// <summary>Current charge, from 0 to 1.</summary>
+    /// <summary>Charge that the battery gauge shows, from 0 to 1.</summary>
     public float Amount { get; private set; } = 1;
 
     public bool IsLow => Amount <= lowThreshold;
 
-    /// <summary>Whether the gauge is visible or sliding in.</summary>
+    /// <summary>Whether the battery gauge is visible or sliding in.</summary>
     public bool IsShown { get; private set; }
 
     public void Show()
@@ -52,7 +52,7 @@ public class BatteryGauge : Component
         Slide(HiddenX, () => panel.Object.IsActive = false);
     }
 
-    /// <summary>Changes the charge gradually, and replaces a change that is still running.</summary>
+    /// <summary>Gradually changes the charge that the battery gauge shows. Replaces a change that is still running.</summary>
     /// <param name="amount">New charge from 0 to 1.</param>
     /// <param name="seconds">Duration of the change. 0 to set the charge at once.</param>
     public void SetAmount(float amount, float seconds = 0)
@@ -62,7 +62,7 @@ public class BatteryGauge : Component
         Over(ref change, seconds, progress => ShowAmount(float.Lerp(from, to, progress)));
     }
 
-    /// <summary>Fills the battery at once, with a bounce.</summary>
+    /// <summary>Sets the battery gauge to full at once, with a bounce.</summary>
     public void Refill()
     {
         SetAmount(1);
@@ -70,7 +70,7 @@ public class BatteryGauge : Component
         panel.Transform.ScaleTo(1, .5f).WithEase(Ease.InOutBack);
     }
 
-    /// <summary>Fills the battery and hides the gauge, without animations.</summary>
+    /// <summary>Sets the battery gauge to full and hides it, without animations.</summary>
     public void Reset()
     {
         slide?.Stop();
@@ -104,7 +104,7 @@ public class BatteryGauge : Component
     static UiImage AddImage(UiRect parent, string name, Vector2 size, Vector2 position) =>
         parent.AddChild(name, size, position).Object.Add<UiImage>(image => image.ReceivesTouches = false);
 
-    /// <summary>Adds the dark window in which the filling rises, with a scale in front of it.</summary>
+    /// <summary>Adds the dark window of the battery gauge, in which the charge level rises, with a scale in front of it.</summary>
     void AddChargeWindow()
     {
         var window = AddImage(panel, "Window", new(112, 240), new(0, 54));

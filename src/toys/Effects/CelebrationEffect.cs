@@ -11,7 +11,7 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public class CelebrationEffect : Component
 {
-    /// <summary>Height of the screen in local units.</summary>
+    /// <summary>Height of the screen in local units of the celebration effect.</summary>
     public const float Height = 8;
 
     public const int BaseSortingOrder = 100;
@@ -38,7 +38,7 @@ public class CelebrationEffect : Component
         }
     }
 
-    /// <summary>Returns a random start position for a rocket.</summary>
+    /// <summary>Returns a random start position for a firework rocket.</summary>
     /// <param name="edgeX">X coordinate of the left or right edge of the screen.</param>
     Vector3 GetStartPosition(float edgeX)
     {
@@ -51,10 +51,10 @@ public class CelebrationEffect : Component
         foreach (var rocket in Transform.Children) rocket.Object.Destroy();
     }
 
-    /// <summary>Adds the rocket component to a new object.</summary>
+    /// <summary>Adds the rocket component to a new object. Override this method to use a derived component.</summary>
     protected virtual void AddRocket(SceneObject sceneObject) => sceneObject.Add<FireworkRocket>(ConfigureRocket);
 
-    /// <summary>Sets the appearance and the flight of a rocket according to <see cref="kind"/>.</summary>
+    /// <summary>Sets the appearance and the flight of a firework rocket according to <see cref="kind"/>.</summary>
     protected void ConfigureRocket(FireworkRocket rocket)
     {
         if (kind == Kind.Stars) ConfigureStar(rocket);

@@ -39,10 +39,10 @@ public class CloudRainbow : Component
     Coroutine? wobble;
     Vector3 rightCloudPosition;
 
-    /// <summary>Local position from which the first cloud pops up.</summary>
+    /// <summary>Local position from which the first cloud of the rainbow pops up.</summary>
     protected virtual Vector3 PopStartPosition => new(FootDistance - 1, -1.5f, -.4f);
 
-    /// <summary>Whether the first cloud is popping up. Meanwhile, <see cref="ShowRainbow"/> has no effect.</summary>
+    /// <summary>Whether the first cloud of the rainbow is popping up. Meanwhile, <see cref="ShowRainbow"/> has no effect.</summary>
     protected bool IsPopping { get; private set; }
 
     Transform LeftCloudParent => leftCloudRenderer.Transform.Parent!;
@@ -72,7 +72,7 @@ public class CloudRainbow : Component
 
     protected override void OnStarted() => rightCloudPosition = RightCloudParent.LocalPosition;
 
-    /// <summary>Called when the last cloud has disappeared.</summary>
+    /// <summary>Called when the rainbow and its clouds have disappeared.</summary>
     protected virtual void HandleRainbowEnded() { }
 
     static void Fade(ModelRenderer cloud, float opacity)

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Effects;
 /// Appearance of a <see cref="CurtainTransition"/>: overlapping rows of a shape, such as trees or clouds, in front of a plain background.
 /// </summary>
 /// <param name="BackgroundColour">Colour of the background.</param>
-/// <param name="HalfWidth">Half the width of a shape.</param>
+/// <param name="HalfWidth">Half the width of the shape, in model units.</param>
 /// <param name="Draw">Draws a shape that stands on the origin and is about two units high. The number from 0 to 11 is the variant of the
 /// shape.</param>
 public sealed record CurtainStyle(string Name, Colour BackgroundColour, float HalfWidth, Action<MeshBuilder, int> Draw)
@@ -15,7 +15,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Ha
     /// <summary>Height of the curtain, in model units.</summary>
     const float Height = 7.2f;
 
-    /// <summary>Vertical distance between two rows, in model units.</summary>
+    /// <summary>Vertical distance between two rows of shapes on the curtain, in model units.</summary>
     const float RowHeight = .96f;
 
     const int VariantCount = 12;
@@ -43,18 +43,19 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Ha
     readonly Model ground = Model.Create(mesh => mesh.SetPaint(BackgroundColour).AddBox(new(Width, 1.5f * Height, .2f), .1f));
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
-    /// <summary>Renders the left or the right half of the curtain.</summary>
+    /// <summary>Renders the texture of the left or the right half of the curtain.</summary>
     public Texture RenderHalf(bool isRight) => Render(Width, -2.2f * HalfWidth, Width / 2 + HalfWidth, isRight ? -1 : 1);
 
     /// <summary>
-    /// Renders a curtain in one piece, with ragged edges on both sides, which can pass in front of the camera. Several copies can overlap.
+    /// Renders the texture of a curtain in one piece, with ragged edges on both sides, which can pass in front of the camera. Several
+    /// copies can overlap.
     /// </summary>
     public Texture RenderWhole() => Render(Width + 2 * FringeWidth, 0, Width / 2 + FringeWidth - HalfWidth, 1);
 
-    /// <summary>Width of the ragged edge, where the shapes have no background.</summary>
+    /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
     float FringeWidth => 2.5f * HalfWidth;
 
-    /// <summary>Renders the shapes in front of the background.</summary>
+    /// <summary>Renders a section of the curtain: its shapes in front of the background.</summary>
     /// <param name="groundX">X position of the background's centre.</param>
     /// <param name="reach">Distance from the centre of the picture to the left end of the rows.</param>
     /// <param name="facing">1 for the normal picture, -1 for a mirrored one.</param>
@@ -81,7 +82,9 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Ha
         }
     }
 
-    /// <summary>Returns the positions and variants of all shapes. Every other row is shorter, so that the edge is ragged.</summary>
+    /// <summary>
+    /// Returns the positions and variants of all shapes on the curtain. Every other row is shorter, so that the edge is ragged.
+    /// </summary>
     /// <param name="right">Distance from the centre of the picture to its right edge.</param>
     /// <param name="left">Distance from the centre of the picture to the left end of the rows.</param>
     IEnumerable<(Vector3 Position, int Variant)> LayOut(float right, float left)

@@ -20,7 +20,7 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public class CurtainTransition : Component
 {
-    /// <summary>Distance that each half extends beyond the middle of the screen when closed, in canvas units.</summary>
+    /// <summary>Distance that each half of the closed curtain extends beyond the middle of the screen, in canvas units.</summary>
     const float Overlap = 333;
 
     /// <summary>Left half of the curtain, which is off the screen when open.</summary>
@@ -29,12 +29,12 @@ public class CurtainTransition : Component
     /// <summary>Right half of the curtain, which is off the screen when open.</summary>
     public UiRect rightHalf = null!;
 
-    /// <summary>Parent of both halves.</summary>
+    /// <summary>Parent of both halves of the curtain.</summary>
     public UiRect container = null!;
 
     Coroutine? moving;
 
-    /// <summary>Progress of closing, from 0 for open to 1 for closed.</summary>
+    /// <summary>Progress of closing the curtain, from 0 for open to 1 for closed.</summary>
     public float ClosedAmount { get; private set; }
 
     /// <summary>Creates an open curtain on a canvas of its own. The curtain is inactive until it is first used.</summary>
@@ -78,7 +78,7 @@ public class CurtainTransition : Component
     /// <summary>Closes the curtain from both sides.</summary>
     public void Close(float duration) => RestartMove(CloseRoutine(duration));
 
-    /// <summary>Opens the curtain and hides it.</summary>
+    /// <summary>Opens the curtain to both sides and hides it.</summary>
     public void Open(float duration) => RestartMove(OpenRoutine(duration));
 
     /// <summary>Shows the closed curtain, which rises from below the screen.</summary>

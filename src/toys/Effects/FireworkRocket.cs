@@ -10,31 +10,31 @@ public class FireworkRocket : Component, IPointerDown
 
     public IReadOnlyList<RgbaColour> colours = FireworkEffects.Colours;
 
-    /// <summary>Duration of the growth from nothing to full size, in seconds.</summary>
+    /// <summary>Duration of the rocket's growth from nothing to full size, in seconds.</summary>
     public FloatRange scaleUpDuration = (.2f, .5f);
 
-    /// <summary>Duration of the flight, in seconds.</summary>
+    /// <summary>Duration of the rocket's flight, in seconds.</summary>
     public FloatRange shootingDuration = (1, 2.5f);
 
     /// <summary>Width of the rocket, in units of which <see cref="CelebrationEffect.Height"/> fill the height of the screen.</summary>
     public FloatRange size = (.5f, 1);
 
-    /// <summary>Initial speed, by which <see cref="direction"/> is multiplied.</summary>
+    /// <summary>Initial speed of the rocket, by which <see cref="direction"/> is multiplied.</summary>
     public FloatRange speedRange = (3, 8);
 
     /// <summary>Initial direction of a rocket on the left side of the screen. Rockets on the right fly in the mirrored direction.</summary>
     public Vector2 direction = new(.5f, .75f);
 
-    /// <summary>Downward acceleration, in units per second squared.</summary>
+    /// <summary>Downward acceleration of the rocket, in units per second squared.</summary>
     public float fall = 4.2f;
 
-    /// <summary>Rotation speed, in degrees per second.</summary>
+    /// <summary>Rotation speed of the rocket, in degrees per second.</summary>
     public float spinSpeed = 60;
 
     /// <summary>Amplitude of the wobble of a soap bubble. If it is not 0, the rocket leaves no trail of sparks.</summary>
     public float wobble;
 
-    /// <summary>Scale of the explosion, relative to a full <see cref="FireworkEffects.Firework"/>.</summary>
+    /// <summary>Scale of the rocket's explosion, relative to a full <see cref="FireworkEffects.Firework"/>.</summary>
     public float burstSize = .6f;
 
     public string? burstSound = "fireworks_short_01";
@@ -105,7 +105,8 @@ public class FireworkRocket : Component, IPointerDown
         Burst();
     }
 
-    // Rockets burst in the upper half of the screen, where they do not hide the characters.
+    // Returns whether the rocket is about to leave the upper half of the screen. Rockets burst there, where they do not hide the
+    // characters.
     bool IsLeavingTheSky(Vector3 velocity)
     {
         float height = Transform.LocalPosition.Y / CelebrationEffect.Height;

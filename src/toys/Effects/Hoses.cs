@@ -5,7 +5,7 @@ namespace Toybox.Toys.Effects;
 /// <summary>Extension methods that add hoses and water jets.</summary>
 public static class Hoses
 {
-    /// <summary>Makes an object the free end of a hose or cable.</summary>
+    /// <summary>Turns an object into the free end of a hose or cable.</summary>
     /// <param name="anchor">Fixed end, from which the hose starts along the z axis.</param>
     /// <example section="Washing and doctor" seen="Cars/Wash">
     /// `end.AddHose&lt;BezierHose&gt;(tap, colour)`, and `Add("Jet").AddWaterJet()` for the water
@@ -24,7 +24,7 @@ public static class Hoses
         });
     }
 
-    /// <summary>Makes an object a water jet that splashes where it hits something. The jet has the direction of its parent.</summary>
+    /// <summary>Turns an object into a water jet that splashes where it hits something. The jet has the direction of its parent.</summary>
     /// <param name="width">Width of the jet at the nozzle. At its end, the jet is almost twice as wide.</param>
     public static WaterStream AddWaterJet(this SceneObject sceneObject, float width = .24f, Action<WaterStream>? set = null)
     {

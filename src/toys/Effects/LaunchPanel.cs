@@ -11,10 +11,10 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Width of the panel, on a canvas that is 2048 units wide.</summary>
+    /// <summary>Width of the launch panel, on a canvas that is 2048 units wide.</summary>
     public const float Width = 820;
 
-    /// <summary>Height of the panel, on a canvas that is 2048 units wide.</summary>
+    /// <summary>Height of the launch panel, on a canvas that is 2048 units wide.</summary>
     public const float Height = 440;
 
     const float ButtonFlashDelay = .4f;
@@ -28,10 +28,10 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public UiImage launchScreen = null!;
     public UiImage launchButton = null!;
 
-    /// <summary>Anchored y position of the visible panel.</summary>
+    /// <summary>Anchored y position of the launch panel while it is visible.</summary>
     public float shownY;
 
-    /// <summary>Anchored y position of the hidden panel.</summary>
+    /// <summary>Anchored y position of the launch panel while it is hidden.</summary>
     public float hiddenY;
 
     /// <summary>First number of the countdown, from 1 to 5.</summary>
@@ -49,8 +49,8 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     public bool IsLaunched { get; private set; }
 
-    /// <summary>Adds a panel to a canvas, hidden below the lower edge.</summary>
-    /// <param name="x">Offset from the middle of the canvas, in its units.</param>
+    /// <summary>Adds a launch panel to a canvas, hidden below the lower edge.</summary>
+    /// <param name="x">Horizontal offset from the middle of the canvas, in canvas units.</param>
     public static T AddTo<T>(UiRoot canvas, float x, Colour colour, float scale = 1) where T : LaunchPanel, new()
     {
         const float ShownY = 24;
@@ -72,7 +72,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         });
     }
 
-    /// <summary>Resets the panel to its initial state, with a dark screen and an unpressed button.</summary>
+    /// <summary>Resets the launch panel to its initial state, with a dark screen and an unpressed button.</summary>
     public void SetupPanel()
     {
         launchScreen.Object.IsActive = false;
@@ -84,7 +84,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     public void OpenPanel() => Restart(ref launch, LaunchSequence());
 
-    /// <summary>Stops the countdown and slides the panel off the screen.</summary>
+    /// <summary>Stops the countdown and slides the launch panel off the screen.</summary>
     public void ClosePanel()
     {
         StopCoroutines();
@@ -92,7 +92,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         Slide(hiddenY, Ease.InBack);
     }
 
-    /// <summary>Stops the countdown and hides the panel at once, without an animation.</summary>
+    /// <summary>Stops the countdown and hides the launch panel at once, without an animation.</summary>
     public void ClosePanelImmediately()
     {
         StopCoroutines();
@@ -141,7 +141,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Called each time the launch button lights up.</summary>
     protected virtual void HandleFlash() { }
 
-    /// <summary>Called when the player presses the button or the screen before the countdown is over.</summary>
+    /// <summary>Called when the player presses the launch button or the panel's screen before the countdown is over.</summary>
     protected virtual void HandlePressedEarly() { }
 
     protected virtual void HandleTouched() { }

@@ -3,10 +3,10 @@ namespace Toybox.Toys.Effects;
 /// <summary>Textures of a <see cref="LaunchPanel"/>: its dot-matrix screen and its button.</summary>
 static class PanelPictures
 {
-    /// <summary>Width of the screen, in dots.</summary>
+    /// <summary>Width of the launch panel's dot-matrix screen, in dots.</summary>
     const int Columns = 14;
 
-    /// <summary>Height of the screen, in dots.</summary>
+    /// <summary>Height of the launch panel's dot-matrix screen, in dots.</summary>
     const int Rows = 11;
 
     /// <summary>Width and height of a dot, in pixels.</summary>
@@ -23,7 +23,7 @@ static class PanelPictures
         ['*'] = new(0x5C7CC0),
     };
 
-    /// <summary>Pictures of the countdown, from 5 down to 1.</summary>
+    /// <summary>Textures of the countdown's numbers, from 5 down to 1.</summary>
     public static readonly Texture[] Countdown =
     [
         CreateDigit("######", "##....", "#####.", "....##", "....##", "##..##", ".####."),
@@ -44,7 +44,9 @@ static class PanelPictures
 
     static Texture CreateDigit(params string[] pattern) => CreateScreen(left: 4, top: 2, pattern);
 
-    /// <summary>Draws the rocket, which rises from the second frame on, above a flickering flame.</summary>
+    /// <summary>
+    /// Draws a frame of the launch animation: the rocket, which rises from the second frame on, above a flickering flame.
+    /// </summary>
     static Texture CreateLaunchFrame(int frame)
     {
         string flame = frame % 2 == 0 ? "..y.." : ".yry.";
@@ -52,7 +54,7 @@ static class PanelPictures
         return CreateScreen(left: 5, top, ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", flame]);
     }
 
-    /// <summary>Draws a pattern of dots on the screen. The background shows a few stars.</summary>
+    /// <summary>Draws a pattern of dots on the launch panel's screen. The background shows a few stars.</summary>
     static Texture CreateScreen(int left, int top, string[] pattern)
     {
         const int Width = Columns * DotPixels;
@@ -84,7 +86,7 @@ static class PanelPictures
         }
     }
 
-    /// <summary>Draws a dome-shaped button on a ring with eight lamps.</summary>
+    /// <summary>Draws the dome-shaped launch button on a ring with eight lamps.</summary>
     /// <param name="height">Height of the button above the ring, in pixels.</param>
     static Texture CreateButton(int side, int top, int lamp, int height)
     {

@@ -75,7 +75,7 @@ public static class PhotoSetup
         });
     }
 
-    /// <summary>Adds the flash, and the inactive template of a framed photo.</summary>
+    /// <summary>Adds the camera flash, and the inactive template of a framed photo, to a canvas.</summary>
     static (UiImage Flash, SceneObject Frame, UiImage Photo) AddFrame(this UiRoot canvas)
     {
         var flash = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
@@ -86,7 +86,7 @@ public static class PhotoSetup
         return (flash, frame, photo);
     }
 
-    /// <summary>Gives a small figure a camera to hold.</summary>
+    /// <summary>Puts a photo camera into the hands of a small figure.</summary>
     public static Photographer WithCamera(this Photographer figure, RenderTexturePhotoEffect photos)
     {
         var camera = Toy.PhotoCamera().Instantiate(figure.Require<RiggedModelRenderer>()[Joint.Body]!, new(0, .66f, .8f), yaw: 180);

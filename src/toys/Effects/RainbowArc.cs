@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Semicircle of coloured bands, of which any section can be shown.</summary>
+/// <summary>Rainbow: a semicircle of coloured bands, of which any section can be shown.</summary>
 public sealed class RainbowArc : Component
 {
     public const float InnerRadius = 2.3f;
@@ -13,12 +13,14 @@ public sealed class RainbowArc : Component
     /// <summary>Renderers of the coloured bands, from the inside out.</summary>
     public LineRenderer[] bands = [];
 
-    /// <summary>Collider of the arc, which is enabled while a part of the arc is visible. Null if the arc cannot be tapped.</summary>
+    /// <summary>
+    /// Collider of the rainbow, which is enabled while a section of the arc is visible. Null if the rainbow cannot be tapped.
+    /// </summary>
     public Collider? shape;
 
     public bool IsShown => bands[0].IsEnabled;
 
-    /// <summary>Adds a hidden arc to an object.</summary>
+    /// <summary>Adds a hidden rainbow to an object.</summary>
     public static RainbowArc AddTo(SceneObject sceneObject)
     {
         var arc = sceneObject.AddChild("Arc").Add<RainbowArc>();
@@ -32,7 +34,7 @@ public sealed class RainbowArc : Component
         return arc;
     }
 
-    /// <summary>Shows the section of the arc between two fractions, from 0 at the right end to 1 at the left end.</summary>
+    /// <summary>Shows the section of the rainbow between two fractions, from 0 at the right end to 1 at the left end.</summary>
     public void ShowSection(float start, float end)
     {
         bool isVisible = end > start;
@@ -52,7 +54,7 @@ public sealed class RainbowArc : Component
         }
     }
 
-    /// <summary>Scales the bands, with a smooth transition from the innermost to the outermost band.</summary>
+    /// <summary>Scales the rainbow's bands, with a smooth transition from the innermost to the outermost band.</summary>
     public void SetEdgeScales(float inner, float outer)
     {
         for (int i = 0; i < bands.Length; i++)

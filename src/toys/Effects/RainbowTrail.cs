@@ -10,10 +10,10 @@ public class RainbowTrail : Component
         [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
     static readonly KeyframeCurve roundEnd = KeyframeCurve.Linear((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
 
-    /// <summary>Length of the whole trail, in local units.</summary>
+    /// <summary>Length of the fully extended rainbow trail, in local units.</summary>
     public float length = 10;
 
-    /// <summary>Width of the trail, in local units.</summary>
+    /// <summary>Width of the rainbow trail, in local units.</summary>
     public float width = 1.5f;
 
     /// <summary>Number of glitter particles per second.</summary>
@@ -24,12 +24,12 @@ public class RainbowTrail : Component
     Coroutine? change;
     float wavePhase;
 
-    /// <summary>Visible fraction of the length, from 0 to 1.</summary>
+    /// <summary>Visible fraction of the rainbow trail's length, from 0 to 1.</summary>
     public float Extent { get; private set; }
 
     public bool IsShown => change is { IsRunning: true } || Extent > 0;
 
-    /// <summary>Extends the trail, which stays visible until <see cref="Hide"/> is called.</summary>
+    /// <summary>Extends the rainbow trail, which stays visible until <see cref="Hide"/> is called.</summary>
     /// <param name="extent">Visible fraction of the length.</param>
     /// <param name="wave">Amplitude by which the visible fraction oscillates once the trail is extended.</param>
     public void Show(float seconds, float extent = .6f, float wave = 0)
@@ -46,7 +46,7 @@ public class RainbowTrail : Component
         SetSparkling(false);
     }
 
-    /// <summary>Extends the trail, keeps it for a while and retracts it. The durations are in seconds.</summary>
+    /// <summary>Extends the rainbow trail, keeps it for a while and retracts it. The durations are in seconds.</summary>
     public void Play(float grow, float hold, float shrink, float extent = .6f)
     {
         float from = Extent;
@@ -55,7 +55,7 @@ public class RainbowTrail : Component
         SetSparkling(true);
     }
 
-    /// <summary>Removes the trail at once, without an animation.</summary>
+    /// <summary>Removes the rainbow trail at once, without an animation.</summary>
     public void Clear()
     {
         change?.Stop();
@@ -66,7 +66,7 @@ public class RainbowTrail : Component
 
     protected override void OnCreated()
     {
-        // The copy of an object already has the bands.
+        // A copied object already has the bands.
         if (bands.Length > 0) return;
         bands = [.. colours.Select(colour => Object.AddChild("Band").Add<LineRenderer>(line =>
         {
@@ -92,7 +92,7 @@ public class RainbowTrail : Component
         }
     }
 
-    /// <summary>Sets the points of a band from the vehicle to the end of the trail.</summary>
+    /// <summary>Sets the points of a band of the rainbow trail, from the vehicle to the end of the trail.</summary>
     /// <param name="across">Position of the band across the trail, from -0.5 to 0.5.</param>
     void PlaceBand(LineRenderer band, float across)
     {

@@ -22,7 +22,7 @@ public class ScreenSplat : Component
     /// <summary>Textures of the splats, at least three. Each splash uses them in random order.</summary>
     public List<Texture> splatTextures = [.. SplatPictures.All];
 
-    /// <summary>Delay between two splats, in seconds.</summary>
+    /// <summary>Delay between two splats of a splash, in seconds.</summary>
     public float splatDelay;
 
     /// <summary>Sound of each splat, or null for none.</summary>
@@ -36,7 +36,7 @@ public class ScreenSplat : Component
 
     public bool IsShowing => splatteredCamera is not null;
 
-    /// <summary>Splashes the screen of the main camera.</summary>
+    /// <summary>Splashes mud or water on the screen of the main camera.</summary>
     /// <returns>False if the last splash is still visible, this component or its scene is not active, or there is no main camera.</returns>
     public bool TrySplat(RgbaColour colour)
     {

@@ -12,7 +12,7 @@ public static class SplatPictures
     public static IReadOnlyList<Texture> All { get; } =
         [DrawSplat(seed: 3, fingerCount: 7), DrawSplat(seed: 8, fingerCount: 9), DrawSplat(seed: 21, fingerCount: 6)];
 
-    /// <summary>White splat with a grey outline, for use without a tint.</summary>
+    /// <summary>Texture of a white splat with a grey outline, for use without a tint.</summary>
     public static Texture White { get; } = DrawSplat(seed: 3, fingerCount: 7, rim: 190, body: 245, gloss: 255);
 
     static Texture DrawSplat(int seed, int fingerCount, byte rim = 100, byte body = 140, byte gloss = 225) =>

@@ -6,10 +6,10 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public static class Suds
 {
-    /// <summary>Size over lifetime of foam that stays until it bursts by itself.</summary>
+    /// <summary>Size over lifetime of foam particles that stay until they burst.</summary>
     public static readonly KeyframeCurve LastingSize = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0));
 
-    /// <summary>Size over lifetime of foam that is washed off.</summary>
+    /// <summary>Size over lifetime of foam particles that are washed off.</summary>
     public static readonly KeyframeCurve MeltingSize = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
 
     static readonly RgbaColour[] whites =
@@ -28,7 +28,9 @@ public static class Suds
         mesh.AddExtruded(mesh.RoundedOutline(.02f, [.. corners]), .06f, .015f);
     });
 
-    /// <summary>Foam that grows on the surface of an object and moves with it. Set the surface as the emission shape.</summary>
+    /// <summary>
+    /// Particle effect of foam that grows on the surface of an object and moves with it. Set the surface as the emission shape.
+    /// </summary>
     public static ParticleEffect ClingingFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
@@ -45,7 +47,7 @@ public static class Suds
         suds.MaxParticles = 60;
     });
 
-    /// <summary>Foam that a scrubbing brush leaves behind.</summary>
+    /// <summary>Particle effect of foam that a scrubbing brush leaves behind.</summary>
     public static ParticleEffect BrushFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
@@ -63,7 +65,7 @@ public static class Suds
         suds.StartRotation = (0, 360);
     });
 
-    /// <summary>Short sparkle of an object that has just been cleaned.</summary>
+    /// <summary>Particle effect of the sparkles on an object that has just been cleaned.</summary>
     public static ParticleEffect Sparkle { get; } = new("Sparkles", static sparkles =>
     {
         ParticleEffect.Sparkles.Configure(sparkles);

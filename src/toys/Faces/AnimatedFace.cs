@@ -23,7 +23,7 @@ public sealed class AnimatedFace : Component
         body = this.Get<RiggedModelRenderer>();
         animator = this.Get<Animator>();
         face = this.Get<AbstractHumanFace>();
-        // Creates the marker.
+        // Reading the property creates the marker.
         _ = Marker;
     }
 

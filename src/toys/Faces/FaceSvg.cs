@@ -117,7 +117,7 @@ static class FaceSvg
         FormatInvariant($"<g transform='translate({x} {y})'>") + drawing + "</g>";
     public static string Flip(string drawing) => "<g transform='scale(-1 1)'>" + drawing + "</g>";
 
-    /// <summary>Draws a dark line with a faint light outline, so that it is visible on all skin colours.</summary>
+    /// <summary>Returns a dark line with a faint light outline, so that it is visible on all skin colours.</summary>
     public static string Line(string path, float width = 4.4f) =>
         FormatInvariant($"<path d='{path}' fill='none' stroke='{White}' stroke-opacity='.2' stroke-width='{width + 3.2f}' stroke-linecap='round'/>")
             + FilledPath(path, "none", width);
@@ -144,7 +144,7 @@ static class FaceSvg
     static string Outline(float width) =>
         width == 0 ? "" : FormatInvariant($" stroke='{Ink}' stroke-width='{width}' stroke-linecap='round' stroke-linejoin='round'");
 
-    /// <summary>Draws only the part of a drawing that lies inside a shape.</summary>
+    /// <summary>Clips a drawing to a shape.</summary>
     static string ClipTo(string shape, string drawing)
     {
         string id = "c" + shape.Aggregate(7u, (sum, letter) => sum * 31 + letter);

@@ -7,11 +7,12 @@ namespace Toybox.Toys.Faces;
 public static class HeadSetup
 {
     /// <summary>
-    /// Returns a transform that rotates the head in addition to its animation. See <see cref="JointOverrides.GetOrAddJointHandle"/>.
+    /// Returns a transform that rotates the character's head in addition to its animation. See <see
+    /// cref="JointOverrides.GetOrAddJointHandle"/>.
     /// </summary>
     public static Transform GetOrAddHeadPivot(this SceneObject toy) => toy.GetOrAddJointHandle(Joint.Head);
 
-    /// <summary>Adds a head component that looks around. The heads of small figures can also eat.</summary>
+    /// <summary>Adds a component that makes the character's head look around. The heads of small figures can also eat.</summary>
     public static T AddHeadController<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
     {
         var neck = toy.GetOrAddHeadPivot();
@@ -27,7 +28,7 @@ public static class HeadSetup
         });
     }
 
-    /// <summary>Adds a face component that blinks and shows expressions on the toy's printed face.</summary>
+    /// <summary>Adds a face component that blinks and shows expressions on a character's printed face.</summary>
     public static T AddFaceController<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractHumanFace, new()
     {
         var (renderer, marker, open, shut) = toy.SetUpPrintedFace();
@@ -43,8 +44,8 @@ public static class HeadSetup
     }
 
     /// <summary>
-    /// Makes a toy an animal or a round person that looks around, shows expressions, makes sounds and can be dragged. The character can
-    /// stand on pegs.
+    /// Turns a model into an animal or a round person that looks around, shows expressions, makes sounds and can be dragged. The character
+    /// can stand on pegs.
     /// </summary>
     public static T AddCharacter<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
@@ -111,7 +112,7 @@ public static class HeadSetup
         return (body, marker, body.RiggedModel.PrintedFace!.EyesOpen.Texture, body.RiggedModel.PrintedFace.EyesShut.Texture);
     }
 
-    /// <summary>Returns the position of the mouth relative to the head joint.</summary>
+    /// <summary>Returns the position of a character's mouth relative to the head joint.</summary>
     internal static Vector3 GetMouthPosition(RiggedModel model)
     {
         var bone = model.FindBone(Joint.Head);

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Moves its object to the mouth of the parent head when the character first becomes visible. Until then, the mesh of the head may not be
+/// Moves its object to the mouth of the parent head when the character first becomes visible. Before that, the mesh of the head may not be
 /// built yet.
 /// </summary>
 sealed class MouthAnchor : Component

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Films;
 
-/// <summary>Toy with joints that plays animation clips at set times of a film. The pose depends only on the time of the film.</summary>
+/// <summary>
+/// Actor in a video: a toy with joints that plays animation clips at set times. Its pose depends only on the time of the video.
+/// </summary>
 public sealed class TimelineActor
 {
     const float BlendSeconds = .2f;
@@ -12,7 +14,7 @@ public sealed class TimelineActor
     readonly RiggedModelRenderer body;
     readonly (float Start, Clip Clip)[] cues;
 
-    /// <summary>Creates an actor from a toy in the film's scene.</summary>
+    /// <summary>Creates an actor from a toy in the scene of a video.</summary>
     /// <param name="cues">Clips with their start times in seconds, in chronological order.</param>
     public TimelineActor(SceneObject toy, params (float Start, Clip Clip)[] cues)
     {
@@ -23,8 +25,8 @@ public sealed class TimelineActor
 
     public Transform Transform => body.Transform;
 
-    /// <summary>Shows the pose at a time of the film, in seconds.</summary>
-    /// <param name="rolledDistance">Distance that a vehicle has driven, which rotates its wheels.</param>
+    /// <summary>Shows the actor's pose at a time of the video, in seconds.</summary>
+    /// <param name="rolledDistance">Distance that the actor has driven if it is a vehicle. Rotates its wheels.</param>
     public void ShowAt(float time, float rolledDistance = 0)
     {
         int current = Math.Max(Array.FindLastIndex(cues, cue => cue.Start <= time), 0);

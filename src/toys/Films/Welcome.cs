@@ -4,24 +4,26 @@ namespace Toybox.Toys.Films;
 
 using static Toybox.Curves;
 
-/// <summary>Film without words that shows what the player can do: build, tap characters, and swipe to the next scene.</summary>
+/// <summary>Tutorial video without words that shows what the player can do: build, tap characters, and swipe to the next scene.</summary>
 /// <param name="counts">Whether a voice counts the storeys of the tower in English.</param>
 public sealed class Welcome(bool counts = false) : Film
 {
     const float TowerX = -3.4f;
     const float NextPlaceX = 17;
 
-    /// <summary>Fraction of the distance to the camera by which the hand is moved toward it, to stay in front of the scene.</summary>
+    /// <summary>
+    /// Fraction of the distance to the camera by which the pointing hand is moved toward it, to stay in front of the scene.
+    /// </summary>
     const float HandNearness = .35f;
 
-    // Start times of the hand's actions, in seconds.
+    // Start times of the pointing hand's actions, in seconds.
     const float FirstBrickTime = .6f;
     const float RoofTime = 3.4f;
     const float TapTime = 7;
     const float SwipeTime = 9.8f;
     const float EndTime = 17;
 
-    // Delays after the hand appears with a brick, in seconds.
+    // Delays after the pointing hand appears with a brick, in seconds.
     const float ReleaseDelay = 1.4f;
     const float LandingDelay = 1.6f;
     const float FallSeconds = .2f;
@@ -156,7 +158,7 @@ public sealed class Welcome(bool counts = false) : Film
         void AddPlant(Toy plant, float x, float z) => Add(plant, new(x, 0, z));
     }
 
-    /// <summary>Adds a tower with one storey, and the brick and the roof that the hand puts on top.</summary>
+    /// <summary>Adds a tower with one storey, and the brick and the roof that the pointing hand puts on top.</summary>
     void AddTower()
     {
         tower = AddShape("Tower", Model.Create(mesh => mesh.AddBrick(4, 4)), stone, new(TowerX, 0, 1));
@@ -215,7 +217,7 @@ public sealed class Welcome(bool counts = false) : Film
         Squash(tower, MathF.Max(brickImpact, roofImpact) * .5f);
     }
 
-    /// <summary>Shows an object that the hand brings and drops. The object lands with a small bounce.</summary>
+    /// <summary>Shows an object that the pointing hand brings and drops. The object lands with a small bounce.</summary>
     /// <param name="time">Time since the hand has appeared with the object, in seconds.</param>
     static void ShowCarried(SceneObject sceneObject, float time, Vector3 target)
     {
@@ -272,7 +274,7 @@ public sealed class Welcome(bool counts = false) : Film
         }
     }
 
-    /// <summary>Shows the hand. It becomes a little smaller while it holds or taps something.</summary>
+    /// <summary>Shows the pointing hand. It becomes a little smaller while it holds or taps something.</summary>
     void ShowHand(float time)
     {
         float tap = Arc(time, TapTime + .05f, TapTime + .45f);
@@ -297,7 +299,7 @@ public sealed class Welcome(bool counts = false) : Film
         return new(camera.Transform.LocalPosition.X + swipeX, 3.4f, -6);
     }
 
-    /// <summary>Returns the position of the hand while it puts an object on the tower, and afterwards leaves the screen.</summary>
+    /// <summary>Returns the position of the pointing hand while it puts an object on the tower, and afterwards leaves the screen.</summary>
     /// <param name="time">Time since the hand has appeared with the object, in seconds.</param>
     Vector3 GetCarryingHandPosition(float time, int storey)
     {
@@ -306,7 +308,7 @@ public sealed class Welcome(bool counts = false) : Film
         return Vector3.Lerp(holdingPosition, handOffScreen, InterpolateKeys(time, 1.6f, 0, 2.3f, 1));
     }
 
-    /// <summary>Shows a ring that grows and fades at the place that the hand taps.</summary>
+    /// <summary>Shows a ring that grows and fades at the place that the pointing hand taps.</summary>
     void ShowRing(float time)
     {
         float progress = Math.Clamp((time - TapTime - .2f) / .5f, 0, 1);
@@ -316,10 +318,12 @@ public sealed class Welcome(bool counts = false) : Film
         ring.Require<SpriteRenderer>().Colour = ((RgbaColour)Palette.Honey).WithAlpha(.8f * (1 - progress));
     }
 
-    /// <summary>Position at which the hand taps the dog.</summary>
+    /// <summary>Position at which the pointing hand taps the dog.</summary>
     Vector3 TapPosition => dog.Transform.LocalPosition + new Vector3(0, 1.3f, -.6f);
 
-    /// <summary>Moves a point toward the camera without changing its place on the screen, so that nothing covers the hand.</summary>
+    /// <summary>
+    /// Moves a point toward the camera without changing its place on the screen, so that nothing covers the pointing hand.
+    /// </summary>
     Vector3 MoveToFront(Vector3 point) => Vector3.Lerp(point, camera.Transform.LocalPosition, HandNearness);
 
     SceneObject AddShape(string name, Model model, Colour colour, Vector3 position, Transform? parent = null) =>

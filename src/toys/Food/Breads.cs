@@ -10,7 +10,7 @@ static class Breads
     internal static readonly Colour Crumb = Palette.Straw.Mix(Palette.Milk, .5f);
     internal static readonly Colour Toasted = Palette.Straw.Mix(Palette.Carrot, .38f);
 
-    /// <summary>Draws a slice of bread that stands upright, with a cut side to the viewer.</summary>
+    /// <summary>Draws a slice of bread that stands upright, with its cut side facing the camera.</summary>
     public static void DrawSlice(MeshBuilder mesh, Colour crust, Colour crumb)
     {
         mesh.SetPaint(crust.WithGloss(.2f)).AddExtruded(CreateSliceOutline(mesh, 0), .36f, .1f);
@@ -92,10 +92,10 @@ static class Breads
         return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), trim: null, dough);
     }
 
-    /// <summary>Returns a croissant with both ends toward the viewer.</summary>
+    /// <summary>Returns a croissant with both ends toward the camera.</summary>
     public static Model CreateCroissant(int bites)
     {
-        // Model the right half, and mirror it.
+        // Model the right half of the croissant, and mirror it.
         Shape[] rolls = [.. Enumerable.Range(0, 4).Select(i =>
         {
             var direction = Angle.Direction(90 - i * 22);

@@ -14,11 +14,11 @@ static class Cakes
     public const float LayerHeight = .42f;
     public const float IcingHeight = .14f;
 
-    /// <summary>Draws a single layer of sponge, on which others can be stacked.</summary>
+    /// <summary>Draws a single layer of sponge cake, on which other layers can be stacked.</summary>
     public static void DrawLayer(MeshBuilder mesh, float radius, Colour colour) => mesh.SetPaint(colour.WithGloss(.15f))
         .AddRevolved(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
 
-    /// <summary>Draws icing on top of a layer, with drips down its side.</summary>
+    /// <summary>Draws icing on top of a cake layer, with drips down its side.</summary>
     public static void DrawIcing(MeshBuilder mesh, float radius, Colour colour)
     {
         float width = radius + .045f;
@@ -89,7 +89,7 @@ static class Cakes
         mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), detail: 2);
     }
 
-    /// <summary>Returns a slice of cake with its tip toward the viewer.</summary>
+    /// <summary>Returns a slice of cake with its tip toward the camera.</summary>
     public static Model CreateSlice(Colour sponge, Colour icing, Colour filling, int bites)
     {
         var back = CreateWedge(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f));
@@ -193,7 +193,7 @@ static class Cakes
         }
     }
 
-    /// <summary>Draws an iced biscuit in one of several shapes.</summary>
+    /// <summary>Draws an iced biscuit in the shape of a star, a heart or a flower.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static void DrawShapedBiscuit(MeshBuilder mesh, Colour icing, int shape)
     {

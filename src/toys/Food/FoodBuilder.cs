@@ -6,13 +6,13 @@ namespace Toybox.Toys.Food;
 /// </summary>
 static class FoodBuilder
 {
-    // Directions from the centre of the food to its bites, all on the side of the viewer. After the third bite, little more than the core
+    // Directions from the centre of the food to its bites, all on the side of the camera. After the third bite, little more than the core
     // is left.
     static readonly Vector3[] biteDirections = [new(.58f, .3f, -.78f), new(-.62f, .02f, -.8f), new(.12f, -.42f, -.9f)];
 
     static readonly float[] rimBiteAngles = [-38, -100, 22];
 
-    /// <summary>Builds a model from several parts, and cuts the bites out of all of them.</summary>
+    /// <summary>Builds a food model from several parts, and cuts the bites out of all of them.</summary>
     /// <param name="bites">Volume that has been eaten, or null for none.</param>
     /// <param name="trim">Draws additional details, which no bite removes. Null for no details.</param>
     public static Model BuildFood(Shape? bites, Action<MeshBuilder>? trim, params FoodPart[] parts)

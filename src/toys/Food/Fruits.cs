@@ -38,14 +38,14 @@ static class Fruits
             new FoodPart(Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin,
                 Flesh.WithGloss(.4f)));
 
-    /// <summary>Returns a banana that lies with both ends up.</summary>
+    /// <summary>Returns a banana that lies with both ends pointing up.</summary>
     public static Model CreateBanana(int bites)
     {
         const float Radius = 1.5f, Height = 1.9f;
         Vector3[] arc = [
             .. Angle.DirectionsBetween(207, 333, 1)
                 .Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
-        // Section of a ring that gets thinner toward its ends.
+        // The banana is a section of a ring that gets thinner toward its ends.
         Shape bow = p =>
         {
             var q = p - new Vector3(0, Height, 0);
@@ -79,7 +79,7 @@ static class Fruits
                 new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
     }
 
-    /// <summary>Draws a slice of citrus fruit that stands upright, with its segments to the viewer.</summary>
+    /// <summary>Draws a slice of citrus fruit that stands upright, with its segments facing the camera.</summary>
     public static void DrawSlice(MeshBuilder mesh, Colour skin, float radius = 1)
     {
         using var _ = mesh.PushTransform(0, radius, 0);
@@ -159,7 +159,7 @@ static class Fruits
         static void DrawStalk(MeshBuilder mesh) =>
             mesh.SetPaint(Stalk.Mix(Palette.Leaf, .5f)).AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0), new(.25f, 2.06f, 0));
 
-        // Returns the signed distance from the nearest of nine wavy stripes.
+        // Returns the signed distance from the nearest of the watermelon's nine wavy stripes.
         static float GetStripeDistance(Vector3 position)
         {
             float angle = MathF.Atan2(position.Z, position.X) + .12f * MathF.Sin(position.Y * 9);

@@ -42,7 +42,7 @@ static class IceCreamAndSweets
                 new Vector3(.075f, .05f, .075f), detail: 3);
     }
 
-    /// <summary>Draws a cone with scoops, from the bottom to the top.</summary>
+    /// <summary>Draws an ice-cream cone with scoops.</summary>
     public static void DrawScoops(MeshBuilder mesh, params ReadOnlySpan<Colour> scoops)
     {
         DrawCone(mesh);
@@ -120,7 +120,7 @@ static class IceCreamAndSweets
 
     public static Model CreateChocolateBar(Colour paper, int bites)
     {
-        // All twelve pieces are copies of one: move each point into the cell of the first piece.
+        // All twelve pieces of the chocolate bar are copies of one: move each point into the cell of the first piece.
         Shape slab = Sdf.Box(1, .16f, 1.5f, .08f).At(0, .16f, 0);
         Shape piece = Sdf.Box(.27f, .09f, .28f, .07f);
         Shape pieces = p =>

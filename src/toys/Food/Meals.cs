@@ -160,7 +160,7 @@ static class Meals
             mesh.SetPaint(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
     }
 
-    // Draws a nest of pasta.
+    // Draws a nest of pasta from curled strands.
     static void DrawCurls(MeshBuilder mesh, float radius, float height, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.6f);
@@ -213,7 +213,7 @@ static class Meals
             }
     }
 
-    /// <summary>Returns half a sandwich with its filling to the viewer. Bites start at the right end.</summary>
+    /// <summary>Returns half a sandwich with its filling facing the camera. Bites start at the right end.</summary>
     public static Model CreateSandwich(int bites)
     {
         const float Front = -.7f;

@@ -107,6 +107,7 @@ static class Picnics
 
     // For pets
 
+    /// <summary>Draws a filled bowl of pet food.</summary>
     public static void DrawPetBowl(MeshBuilder mesh, Colour bowl, Colour food)
     {
         mesh.SetPaint(bowl).AddRevolved(30, .06f, new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f), new(.4f, .28f), new(0, .26f));

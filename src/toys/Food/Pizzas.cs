@@ -15,7 +15,7 @@ static class Pizzas
     static readonly Paint sauce = Palette.Poppy.WithGloss(.5f);
     static readonly Paint cheese = Palette.Honey.Mix(Palette.Milk, .22f).WithGloss(.5f);
 
-    /// <summary>Draws the dough, with or without sauce and cheese.</summary>
+    /// <summary>Draws pizza dough, with or without sauce and cheese.</summary>
     public static void DrawBase(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
         mesh.SetPaint(dough).AddRevolved(40, Outline.SmoothOpen([
@@ -46,7 +46,7 @@ static class Pizzas
         using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
-    /// <summary>Returns one sixth of a pizza, with its tip toward the viewer.</summary>
+    /// <summary>Returns one sixth of a pizza, with its tip toward the camera.</summary>
     /// <param name="topping">Colour of the toppings, or null for none.</param>
     public static Model CreateSlice(Colour? topping, int bites)
     {
@@ -55,11 +55,11 @@ static class Pizzas
         Shape crust = Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0)
             .UnionWith(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).CutWedge(HalfAngle, inset: .02f, rounding: .08f).At(0, 0, Tip);
         Shape sauceLayer = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).CutWedge(HalfAngle, inset: .04f).At(0, 0, Tip);
-        // The melted cheese runs over the cut edge.
+        // The melted cheese hangs over the cut edge of the slice.
         Shape meltedCheese = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).UnionWith(.1f,
             Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
             Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).CutWedge(HalfAngle, inset: .02f).At(0, 0, Tip);
-        // Bites start at the tip.
+        // Bites start at the tip of the slice.
         var eaten = CreateRowBites(bites, Vector3.UnitZ, Tip, .42f, .7f);
         return BuildFood(eaten, mesh =>
         {

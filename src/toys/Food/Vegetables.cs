@@ -203,7 +203,7 @@ static class Vegetables
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
                 using (mesh.PushTransform(Vector3.Zero, roll: -24 + ring * 10))
                 using (mesh.PushScale(.2f * size, size, size))
-                    // Draw a thick leaf with a frill of knobs around its edge.
+                    // Draw a thick lettuce leaf with a frill of knobs around its edge.
                     mesh.AddMetaballs(
                         [new(0, 0, 0, .56f),
                             .. Angle.DirectionsBetween(-10, 190, 6)

@@ -18,7 +18,7 @@ static class BathroomItems
         foreach (var (x, y, z, radius) in bubbles) mesh.AddSphere(new(x, y, z), radius, detail: 4);
     }
 
-    /// <summary>Draws a heap of foam, about one unit wide.</summary>
+    /// <summary>Draws a heap of soap foam, about one unit wide.</summary>
     public static void DrawFoamHeap(MeshBuilder mesh)
     {
         var random = new Random(9);
@@ -53,7 +53,7 @@ static class BathroomItems
 
     static readonly Model tubeBody = Model.Create(mesh => DrawTubeBody(mesh));
 
-    // Draws a tube that is round at the bottom and flat at the top.
+    // Draws the body of a tube, which is round at one end and flat at the other.
     static void DrawTubeBody(MeshBuilder mesh)
     {
         int segments = mesh.GetStepCount(24, min: 10);
@@ -224,7 +224,7 @@ static class BathroomItems
         }
         mesh.SetPaint(colour).AddRevolved(new(0, 0, 0), 22, .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
         DrawLaundry(mesh);
-        // A sock that hangs over the edge.
+        // Draw a sock that hangs over the edge of the laundry basket.
         mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(8, t => .1f + .02f * t,
             new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f), new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
     }

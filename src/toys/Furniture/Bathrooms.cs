@@ -58,7 +58,7 @@ static class Bathrooms
         }
     }
 
-    /// <summary>Creates a transparent sheet of water with rounded corners.</summary>
+    /// <summary>Creates the water surface of a bath: a transparent sheet with rounded corners.</summary>
     static Toy CreateWaterSurface(float halfWidth, float halfDepth) => new()
     {
         Name = "Water", Role = RenderRole.Transparent, Opacity = .6f, Colour = Palette.Sky.Mix(Palette.Milk, .25f), CollisionShapes = [],
@@ -94,7 +94,7 @@ static class Bathrooms
         {
             Name = "Shower", RiggedModel = model,
             Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
-            // The front has no collider, so that the player can touch a figure in the shower.
+            // The front of the shower has no collider, so that the player can touch a figure in it.
             CollisionShapes = [CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
                 CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
             Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, (pose, open) =>

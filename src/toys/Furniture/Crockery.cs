@@ -105,6 +105,7 @@ static class Crockery
 
     // Cutlery. Each piece is one unit long and lies with its handle towards the camera.
 
+    /// <summary>Draws a spoon. Each piece of cutlery is one unit long and lies with its handle towards the camera.</summary>
     public static void DrawSpoon(MeshBuilder mesh, Colour colour)
     {
         DrawHandle(mesh, colour);
@@ -141,6 +142,7 @@ static class Crockery
 
     // Cooking utensils. They stand upright on their handles.
 
+    /// <summary>Draws a wooden spoon. Cooking utensils stand upright on their handles.</summary>
     public static void DrawWoodenSpoon(MeshBuilder mesh)
     {
         mesh.SetPaint(WoodColour.WithGloss(.4f)).AddTube(.06f, 8, new(0, .06f, 0), new(0, 1.05f, 0));

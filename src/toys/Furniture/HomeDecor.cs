@@ -48,7 +48,9 @@ static class HomeDecor
             mesh.AddSphere(new(direction * radius, z), new Vector3(1, 1, .3f) * (i % 3 == 0 ? .075f : .04f), detail: 3);
     }
 
-    /// <summary>Adds a minute hand on <see cref="Joint.Boom"/> and an hour hand on <see cref="Joint.Stick"/>.</summary>
+    /// <summary>
+    /// Adds the moving hands of a clock: a minute hand on <see cref="Joint.Boom"/> and an hour hand on <see cref="Joint.Stick"/>.
+    /// </summary>
     public static void AddClockHands(RiggedModel model, Vector3 position, float radius, Joint parent = Joint.Body)
     {
         model.AddBone(Joint.Boom, parent, position, new(0, 0, -60));
@@ -182,7 +184,7 @@ static class HomeDecor
                 mesh.AddBox(new(.12f, length, .03f), .012f, steps: 1);
     }
 
-    /// <summary>Draws a framed picture.</summary>
+    /// <summary>Draws a framed picture of a landscape, a boat or a flower.</summary>
     /// <param name="motif">0 for hills and a sun, 1 for a boat, 2 for a flower.</param>
     public static void DrawPicture(MeshBuilder mesh, Colour frame, int motif) =>
         mesh.AddFramedPicture(2.1f, 1.8f, frame, motif == 2 ? Palette.Milk : Palette.Sky, picture => DrawMotif(picture, motif));
@@ -284,7 +286,7 @@ static class HomeDecor
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f)).AddTube(.15f, 9, new(-.45f, .7f, .2f), new(.4f, .68f, -.1f));
     }
 
-    /// <summary>Draws three nested flames.</summary>
+    /// <summary>Draws three nested flames for a candle or a fireplace.</summary>
     public static void DrawFlames(MeshBuilder mesh, float size)
     {
         foreach (var (colour, scale, z) in new[] { (Palette.Poppy, 1f, 0f), (Palette.Carrot, .74f, -.16f), (Palette.Honey, .48f, -.3f) })

@@ -18,7 +18,9 @@ static class Kitchens
     // Scale of parts that are invisible at rest, such as running water. The scale is not 0, because poses multiply it.
     internal const float HiddenScale = .001f;
 
-    /// <summary>Scales up a part that is hidden at rest. A width and height of 1 give the part its full size.</summary>
+    /// <summary>
+    /// Scales up a part that is hidden at rest, such as running water. A width and height of 1 give the part its full size.
+    /// </summary>
     internal static void ScaleJoint(this Pose pose, Joint joint, float width, float height) =>
         pose.Scale(joint, MathF.Max(width / HiddenScale, 1), MathF.Max(height / HiddenScale, 1), MathF.Max(width / HiddenScale, 1));
 
@@ -180,7 +182,7 @@ static class Kitchens
 
         void DrawFood(MeshBuilder mesh)
         {
-            // Milk bottle, melon, cheese, juice and apples.
+            // Draw a milk bottle, a melon, cheese, juice and apples.
             mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, 1.24f, -.1f), 14, .05f,
                 new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f), new(0, .62f));
             mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, detail: 5);
@@ -212,7 +214,7 @@ static class Kitchens
         };
     }
 
-    // Draws a worktop with a sunken basin.
+    // Draws the worktop of a sink with a sunken basin.
     static void DrawWorktop(MeshBuilder mesh, float width, float basinHalfWidth, float basinHalfDepth)
     {
         using (mesh.PushTransform(new Vector3(0, Height - .09f, -.04f), pitch: 90))
@@ -455,7 +457,7 @@ static class Kitchens
     }
 
     /// <summary>Returns a copy of an appliance's controller with an animation for opening and closing.</summary>
-    /// <param name="poseOpening">Poses the appliance for an opening from 0 (closed) to 1 (open).</param>
+    /// <param name="poseOpening">Poses the appliance. The argument is its opening, from 0 for closed to 1 for open.</param>
     public static AnimatorController WithOpening(AnimatorController controller, Action<Pose, float> poseOpening)
     {
         var openingController = WorkControllers.CreateOpening(RideClips.Parked, .7f, poseOpening);

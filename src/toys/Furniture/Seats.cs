@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Draws seats that face the camera.</summary>
 static class Seats
 {
-    /// <summary>Height above the floor at which figures sit.</summary>
+    /// <summary>Height of all seats above the floor, at which figures sit.</summary>
     public const float Height = .84f;
 
     public static void DrawChair(MeshBuilder mesh, Colour wood, Colour cushion)
@@ -105,7 +105,8 @@ static class Seats
     static readonly Model pillow = ShapeMesher.Build(
         Sdf.Ellipsoid(1.35f, .5f, 1.35f).Intersect(.35f, Sdf.Box(.95f, .8f, .95f, .3f)), Paint.Tinted.WithGloss(.12f));
 
-    /// <summary>Draws a square cushion that lies flat. At size 1, it is two units wide.</summary>
+    /// <summary>Draws a square cushion that lies flat.</summary>
+    /// <param name="size">Scale of the cushion. At 1, it is two units wide.</param>
     public static void DrawCushion(MeshBuilder mesh, Colour colour, float size)
     {
         using (mesh.PushTransform(Vector3.Zero, scale: size)) mesh.AddModel(pillow, colour);

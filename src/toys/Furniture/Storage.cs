@@ -27,7 +27,7 @@ static class Storage
         return model;
     }
 
-    /// <summary>Pulls out the drawers of a chest. Each drawer slides out less far than the drawer below it.</summary>
+    /// <summary>Pulls out the drawers of a chest of drawers. Each drawer slides out less far than the drawer below it.</summary>
     public static void SlideDrawers(Pose pose, float open)
     {
         for (int i = 0; i < drawerJoints.Length; i++) pose.Move(drawerJoints[i], z: -open * (1 - i * .28f));
@@ -105,7 +105,7 @@ static class Storage
         }
     }
 
-    // Draws a dress or a coat on a hanger.
+    // Draws a dress or a coat on a hanger, for a wardrobe.
     static void DrawClothes(MeshBuilder mesh, int kind)
     {
         Colour colour = new[] { Palette.Blossom, Palette.Ocean, Palette.Honey, Palette.Leaf }[kind];

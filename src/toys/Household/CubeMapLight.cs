@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Projects a rotating pattern of light onto a room while it is on.</summary>
+/// <summary>Rotating light pattern that is projected onto a room while the light is on.</summary>
 /// <example section="Lamps and music" seen="RaceOn/Podium">Add it beside a `Projector`, then call `SetOn(true)`</example>
 public class CubeMapLight : Component
 {

@@ -5,13 +5,13 @@ namespace Toybox.Toys.Household;
 /// <summary>Disco ball that is lowered from the ceiling for a disco dance. A tap on it ends the dance.</summary>
 public class DiscoBall : MirrorBall, IPointerClick
 {
-    // Delay before a tap can end the dance, in seconds. The player is often tapping where the ball appears.
+    // Delay before a tap on the disco ball can end the dance, in seconds. The player is often tapping where the ball appears.
     const float SettleSeconds = 3;
 
     DelayedCall? settling;
     bool hasSettled;
 
-    /// <summary>Raised when the ball is tapped. The argument is true if the tap ends the dance.</summary>
+    /// <summary>Raised when the disco ball is tapped. The argument is true if the tap ends the dance.</summary>
     public event Action<bool>? OnTap;
 
     public override void Reveal()

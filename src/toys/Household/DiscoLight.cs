@@ -6,14 +6,16 @@ public class DiscoLight : Component
     public LightingZone lightingZone = null!;
     public Projector? spotProjector;
 
-    /// <summary>Lighting outside a disco dance.</summary>
+    /// <summary>Lighting preset outside a disco dance.</summary>
     public LightingPreset defaultColor = null!;
 
     public LightingPreset[] colors = [];
 
     int colorIndex;
 
-    /// <summary>Fades the lighting to the next colour. Use this method as a handler of <see cref="MirrorBall.OnColorChange"/>.</summary>
+    /// <summary>
+    /// Fades the disco lighting to the next colour. Use this method as a handler of <see cref="MirrorBall.OnColorChange"/>.
+    /// </summary>
     public void FlashColor()
     {
         var color = colors[colorIndex % colors.Length];

@@ -19,10 +19,13 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     public KiroPlasticMaterial[] lamps = [];
     public KiroPlasticMaterial[] stars = [];
 
-    /// <summary>Light that casts the colour of the lamp on nearby objects.</summary>
+    /// <summary>Light of the lamp, which casts the current colour on nearby objects.</summary>
     public Glow glow = null!;
 
-    /// <summary>Colour schemes, one for each time the star is turned on. After the last scheme, the first one follows.</summary>
+    /// <summary>
+    /// Colour schemes of the star and the lamp. Each time the star is turned on, the next scheme is used. After the last scheme, the first
+    /// one follows.
+    /// </summary>
     public StarColours[] colours = [];
 
     RgbaColour[] restColours = [];
@@ -32,7 +35,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     public bool IsOn => shining is { IsRunning: true };
 
-    /// <summary>Starts to flash in the next colour scheme, even if the star is already on.</summary>
+    /// <summary>Makes the star and its lamp flash in the next colour scheme, even if the star is already on.</summary>
     public virtual void TurnOn()
     {
         var scheme = colours[nextIndex];
@@ -41,7 +44,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
         Restart(ref flashing, Flash(scheme));
     }
 
-    /// <summary>Stops flashing at once, and restores the initial colours.</summary>
+    /// <summary>Makes the star and its lamp stop flashing at once, and restores the initial colours.</summary>
     public void TurnOff()
     {
         shining?.Stop();

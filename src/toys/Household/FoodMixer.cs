@@ -12,15 +12,15 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class FoodMixer : RoomProp
 {
-    /// <summary>Delay before the next tap is accepted, in seconds.</summary>
+    /// <summary>Delay before the mixer accepts the next tap, in seconds.</summary>
     const float TapCooldown = 1;
 
-    /// <summary>Delay between the splash on the screen and the cleaning, in seconds.</summary>
+    /// <summary>Delay between the splash of batter on the screen and the cleaning of the mixer, in seconds.</summary>
     const float CleaningTime = 3.5f;
 
     /// <summary>
-    /// Strength of the mixer after each tap. Used for both the drops of batter per second and the angle by which the bowl shakes, in
-    /// degrees.
+    /// Strength of the mixer after each tap. The value is both the number of drops of batter per second and the angle by which the bowl
+    /// shakes, in degrees.
     /// </summary>
     static readonly float[] strengths = [2, 4, 8, 14];
 
@@ -35,18 +35,18 @@ public class FoodMixer : RoomProp
 
     public Transform bowl = null!;
 
-    /// <summary>Batter on the bowl, which is visible until the mixer is cleaned.</summary>
+    /// <summary>Batter on the outside of the mixer's bowl, which is visible until the mixer is cleaned.</summary>
     public SceneObject bowlDirty = null!;
 
-    /// <summary>Character that is startled by the splash on the screen, or null.</summary>
+    /// <summary>Character that is startled by the splash of batter on the screen, or null.</summary>
     public MobbiTottle? dad;
 
     public string mixingSound = "cake_mixer_loop";
 
-    /// <summary>Sound of the second tap.</summary>
+    /// <summary>Sound that plays on the second tap on the mixer: a worried voice.</summary>
     public string worrySound = "vo_character_uh_oh";
 
-    /// <summary>Sound of the third tap.</summary>
+    /// <summary>Sound that plays on the third tap on the mixer: sloppy batter.</summary>
     public string sloppySound = "cake_mixer_sloppy";
 
     Animator? mixerAnimator;
@@ -56,7 +56,7 @@ public class FoodMixer : RoomProp
 
     public bool IsMixing => mixing is { IsRunning: true };
 
-    /// <summary>Number of taps since the mixer was last cleaned.</summary>
+    /// <summary>Number of taps on the mixer since it was last cleaned.</summary>
     public int TouchCount { get; private set; }
 
     public void Mix()

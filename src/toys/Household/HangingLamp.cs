@@ -5,7 +5,7 @@ public class HangingLamp : HangingObject, IPointerClick
 {
     public SceneObject lightGroup = null!;
 
-    /// <summary>Lit bulb and its glow, which are active while the lamp is on.</summary>
+    /// <summary>Lit bulb of the lamp and its glow, which are active while the lamp is on.</summary>
     public SceneObject lightRays = null!;
 
     public SoundSource soundSource = null!;

@@ -109,7 +109,7 @@ public static class HouseholdPrefabs
         bubble.bubbleDisplay.AddRenderer(ParticleArt.Bubble, new Vector2(width)).FacesCamera = true;
         bubble.tapCollider = sceneObject.AddTouchArea(.6f * width);
         bubble.popParticles = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
-        // Wider bubbles burst into larger drops.
+        // The wider the bubble, the larger the drops into which it bursts.
         bubble.popParticles.Transform.LocalScale = new(.7f * width);
         bubble.popParticles.PlaysOnStart = true;
     });
@@ -165,7 +165,7 @@ public static class HouseholdPrefabs
     {
         var group = sceneObject.AddChild(name);
         group.Transform.Sizing = Sizing.Toy;
-        // A shadow would look like a smudge on the wall.
+        // Use the wall role, because the cord's shadow would look like a smudge on the wall.
         group.AddChild("Cord").Add<ModelRenderer>(static renderer => renderer.Role = RenderRole.Wall).Model = cord;
         CollisionShape.Sphere(1.3f, new(0, .3f, 0)).AddTo(group);
         return group;

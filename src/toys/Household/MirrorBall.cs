@@ -14,20 +14,20 @@ public class MirrorBall : HangingObject
     public SceneObject ballGroup = null!;
     public Renderer renderer = null!;
 
-    /// <summary>Projector of light spots in the room, which take on the colour of the ball. Null for no light spots.</summary>
+    /// <summary>Projector of light spots in the room, which take on the colour of the disco ball. Null for no light spots.</summary>
     public Projector? spotProjector;
 
     public Colour[] colourVariations = [new(0xC070FF), new(0xFF70C0), new(0x60C8FF), new(0xFFD850)];
 
-    /// <summary>Height above the lowered position during a bounce, in world units, over normalised time.</summary>
+    /// <summary>Height of the disco ball above its lowered position during a bounce, in world units, over normalised time.</summary>
     public KeyframeCurve bounceAnimation = new((0, 0), (.25f, .14f), (.5f, 0), (.75f, .07f), (1, 0));
 
     Coroutine? spinning;
 
-    /// <summary>Raised each time the ball changes its colour, including the first colour.</summary>
+    /// <summary>Raised each time the disco ball changes its colour, including the first colour.</summary>
     public event Action? OnColorChange;
 
-    /// <summary>Whether the ball is lowered or on its way down.</summary>
+    /// <summary>Whether the disco ball is lowered or on its way down.</summary>
     public bool IsActive { get; private set; }
 
     protected override SceneObject Group => ballGroup;

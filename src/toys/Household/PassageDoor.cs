@@ -9,7 +9,7 @@ namespace Toybox.Toys.Household;
 /// <example section="Touch reactions" seen="SchoolDays/Class"/>
 public class PassageDoor : TappableWindowOrDoor
 {
-    /// <summary>Duration of the movement in seconds, regardless of the angle.</summary>
+    /// <summary>Duration of opening or closing the door, in seconds, regardless of the angle.</summary>
     public float seconds = .5f;
 
     public string openSound = "door_open";
@@ -19,7 +19,7 @@ public class PassageDoor : TappableWindowOrDoor
 
     public PassageDoor() => doAudioClose = false;
 
-    /// <summary>Whether the door is open. The value changes at the end of the movement.</summary>
+    /// <summary>Whether the door is open. The value changes at the end of the door's movement.</summary>
     public bool IsOpen { get; private set; }
 
     /// <summary>Whether the door is moving.</summary>
@@ -44,7 +44,7 @@ public class PassageDoor : TappableWindowOrDoor
 
     protected override void HandleTap() => SetOpen(!IsOpen, onComplete: null);
 
-    // The field isOpen is the state that the door moves to. The property IsOpen is the state that it was last at rest in.
+    // The field isOpen is the state that the door moves to. The property IsOpen is the state in which it was last at rest.
     void SetOpen(bool opens, Action? onComplete, bool isSilent = false)
     {
         if (opens == isOpen && IsSwinging)

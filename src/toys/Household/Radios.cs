@@ -35,7 +35,7 @@ public static class Radios
         Triggers = ["TurnedOn", "Wobble"],
     };
 
-    /// <summary>Coloured notes that rise from a radio. The effect must be started by code.</summary>
+    /// <summary>Particle effect of coloured notes that rise from a radio. The effect must be started by code.</summary>
     public static ParticleEffect Notes { get; } = new("Notes", static system =>
     {
         ParticleEffect.Hearts.Configure(system);

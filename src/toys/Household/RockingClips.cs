@@ -10,23 +10,23 @@ using static Joint;
 /// <summary>Animation clips and animator controllers for riding a rocking horse.</summary>
 public static class RockingClips
 {
-    /// <summary>Sitting astride a rocking horse, with both hands on its grips.</summary>
+    /// <summary>Animation of a rider who sits astride a rocking horse, with both hands on its grips.</summary>
     public static readonly Clip Riding = Clip.Loop("Rocking-Idling", 4, (pose, t) =>
     {
         FigureClips.Idling.Evaluate(pose, t);
         Lean(pose, 0);
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Pose while the horse is tilted forward.</summary>
+    /// <summary>Pose of the rider while the rocking horse is tilted forward.</summary>
     public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", 1, (pose, _) => Lean(pose, 1));
 
-    /// <summary>Pose while the horse is tilted back.</summary>
+    /// <summary>Pose of the rider while the rocking horse is tilted back.</summary>
     public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
 
-    /// <summary>Rocking that starts forward and dies away.</summary>
+    /// <summary>Animation of a rider on a rocking horse that first tilts forward, then rocks with decreasing amplitude.</summary>
     public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, GetSwing(t)));
 
-    /// <summary>Rocking that starts backward and dies away.</summary>
+    /// <summary>Animation of a rider on a rocking horse that first tilts back, then rocks with decreasing amplitude.</summary>
     public static readonly Clip Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -GetSwing(t)));
 
     /// <summary>

@@ -5,21 +5,23 @@ namespace Toybox.Toys.Household;
 /// <example section="Vehicles and rides" seen="PlayHouse/Playroom">Create one for each drag. Animations: `RockingClips`</example>
 public sealed class RockingHorseDrag(float angle, float min, float max)
 {
-    /// <summary>Change of the tilt for a drag as long as the height of the screen, in degrees.</summary>
+    /// <summary>Change of the rocking horse's tilt for a drag as long as the height of the screen, in degrees.</summary>
     const float DegreesPerScreenHeight = 150;
 
-    /// <summary>Distance that the finger must move back for a change of direction, as a fraction of the screen's height.</summary>
+    /// <summary>Distance that the finger must move back to count as a change of direction, as a fraction of the screen's height.</summary>
     const float ReversalThreshold = .01f;
 
     float distanceBack;
 
-    /// <summary>Current tilt in degrees, between the minimum and the maximum.</summary>
+    /// <summary>Current tilt of the rocking horse in degrees, between the minimum and the maximum.</summary>
     public float Angle { get; private set; } = angle;
 
     /// <summary>Direction of the drag: 1 for right, -1 for left, or 0 before the finger has moved.</summary>
     public int Direction { get; set; }
 
-    /// <summary>Tilts the horse by a horizontal movement of the finger. Returns whether the direction of the drag has changed.</summary>
+    /// <summary>
+    /// Tilts the rocking horse by a horizontal movement of the finger. Returns whether the direction of the drag has changed.
+    /// </summary>
     /// <param name="pixels">Distance that the finger has moved to the right, in pixels.</param>
     public bool MoveAndCheckReversal(float pixels)
     {

@@ -16,7 +16,7 @@ public class SlidingDrawer : Component, IPointerClick
     /// <summary>Local z position of the open drawer.</summary>
     public float openZ = MaxZ;
 
-    /// <summary>Easing function of the movement, or null for a linear movement.</summary>
+    /// <summary>Easing function of the drawer's movement, or null for a linear movement.</summary>
     public Func<float, float>? ease;
 
     public string sound = "drawer";
@@ -39,7 +39,7 @@ public class SlidingDrawer : Component, IPointerClick
         var end = start with { Z = opens ? openZ : closedZ };
         IsAnimating = true;
         Sound.Play(sound, Transform);
-        // The movement also ends when the drawer is deactivated. It must react to taps again after that.
+        // The movement also ends when the drawer is deactivated. After that, the drawer must react to taps again.
         try
         {
             yield return Over(SlideSeconds,

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class TappableEffect : AbstractTappable
 {
-    /// <summary>Duration of opening the drawer, and of closing it, relative to <see cref="restartVFXTime"/>.</summary>
+    /// <summary>Duration of opening the drawer, and of closing it, as a fraction of <see cref="restartVFXTime"/>.</summary>
     const float SlideFraction = .4f;
 
     public List<ParticleSystem> particlesVFX = [];
@@ -57,7 +57,7 @@ public class TappableEffect : AbstractTappable
         shutZ = drawer?.LocalPosition.Z ?? 0;
     }
 
-    /// <summary>Resets the effects and closes the drawer, because the coroutines have stopped.</summary>
+    /// <summary>Resets the particle effects and closes the drawer, because the coroutines have stopped.</summary>
     protected override void OnDisabled()
     {
         IsParticlePlaying = false;

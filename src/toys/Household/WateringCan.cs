@@ -9,37 +9,43 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class WateringCan : RoomProp
 {
-    /// <summary>Amplitude of the rotation that draws attention to the can, in degrees.</summary>
+    /// <summary>Amplitude of the wobble that draws the attention of an idle player to the watering can, in degrees.</summary>
     public Vector3 wobbleAngles = new(0, 35, 0);
 
-    /// <summary>Duration of the rotation that draws attention to the can, in seconds.</summary>
+    /// <summary>Duration of the wobble that draws the attention of an idle player to the watering can, in seconds.</summary>
     public float duration = .5f;
 
     public WaterStream waterStream = null!;
 
-    /// <summary>Tip of the spout. Water flows along its z axis.</summary>
+    /// <summary>Tip of the watering can's spout. Water flows along its z axis.</summary>
     public Transform startStream = null!;
 
-    /// <summary>Poses of the can along its path when it waters on its own. It pauses at the last pose.</summary>
+    /// <summary>Poses of the watering can along its path when it waters on its own. It pauses at the last pose.</summary>
     public Transform[] autoWaterPath = [];
 
-    /// <summary>Duration of the movement from the resting place to the first pose of <see cref="autoWaterPath"/>, in seconds.</summary>
+    /// <summary>
+    /// Duration of the watering can's movement from its resting place to the first pose of <see cref="autoWaterPath"/>, in seconds.
+    /// </summary>
     public float startDuration = .5f;
 
-    /// <summary>Duration of the movement between two poses of <see cref="autoWaterPath"/>, in seconds.</summary>
+    /// <summary>Duration of the watering can's movement between two poses of <see cref="autoWaterPath"/>, in seconds.</summary>
     public float stepDuration = 3;
 
-    /// <summary>Pause at the last pose of <see cref="autoWaterPath"/>, in seconds.</summary>
+    /// <summary>Pause of the watering can at the last pose of <see cref="autoWaterPath"/>, in seconds.</summary>
     public float finishAutoWetIn = 2.5f;
 
-    /// <summary>Duration of the movement from the last pose of <see cref="autoWaterPath"/> back to the resting place, in seconds.</summary>
+    /// <summary>
+    /// Duration of the watering can's movement from the last pose of <see cref="autoWaterPath"/> back to its resting place, in seconds.
+    /// </summary>
     public float returnDuration = .5f;
 
-    /// <summary>Range of x positions, as minimum and maximum, in which <see cref="depthOffset"/> is added to the dragged can.</summary>
+    /// <summary>
+    /// Range of x positions, as minimum and maximum, in which <see cref="depthOffset"/> is added to the dragged watering can.
+    /// </summary>
     public Vector2 bounds = new(float.PositiveInfinity, float.PositiveInfinity);
 
     /// <summary>
-    /// Offset added to the z position of the dragged can within <see cref="bounds"/>, for example to drag it behind a row of pots.
+    /// Offset added to the z position of the dragged watering can within <see cref="bounds"/>, for example to drag it behind a row of pots.
     /// </summary>
     public float depthOffset = 1.5f;
 
@@ -50,12 +56,12 @@ public class WateringCan : RoomProp
     (Vector3 Position, Quaternion Rotation) restPose;
     Coroutine? autoWatering;
 
-    /// <summary>Raised in each frame in which the water hits an object.</summary>
+    /// <summary>Raised in each frame in which the water from the can hits an object. The argument is the object that is hit.</summary>
     public event Action<Transform>? OnWaterHit;
 
     public bool IsWatering => waterStream.IsActive;
 
-    /// <summary>Whether the can is watering on its own. Meanwhile, it cannot be dragged.</summary>
+    /// <summary>Whether the watering can is watering on its own. Meanwhile, it cannot be dragged.</summary>
     public bool IsWateringAlone => autoWatering is { IsRunning: true };
 
     public void AutoWater()
@@ -72,7 +78,7 @@ public class WateringCan : RoomProp
         else Sound.Stop(wateringSound, Transform);
     }
 
-    /// <summary>Rotates the can briefly to draw the attention of an idle player to it.</summary>
+    /// <summary>Wobbles the watering can to draw the attention of an idle player to it.</summary>
     public void AttractAttention()
     {
         if (IsWateringAlone || IsDragging) return;

@@ -12,8 +12,8 @@ namespace Toybox.Toys.Mazes;
 public abstract class AbstractMazeController<T> : AbstractSceneController<T> where T : AbstractMazeController<T>
 {
     /// <summary>
-    /// Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell, and a longer press until the button
-    /// is released.
+    /// Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell. A longer press moves it until the
+    /// button is released.
     /// </summary>
     const float ClickTime = .12f;
 
@@ -22,7 +22,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     const float StarGrowthSeconds = 1.5f;
     const float StarShrinkSeconds = 1;
 
-    /// <summary>Height of the star's flight for a <see cref="rewardStarCurve"/> of 1, in cells.</summary>
+    /// <summary>Height of the reward star's flight for a <see cref="rewardStarCurve"/> of 1, in maze cells.</summary>
     const float StarFlightHeight = 1.5f;
 
     /// <summary>Number of walls that appear between two cues of <see cref="MazeCue.WallsAppear"/>.</summary>
@@ -32,13 +32,13 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     public MazeArrowPanel buttonPanel = null!;
     public MazeChoiceScreen selectionScreenContainer = null!;
 
-    /// <summary>Parent of the maze, which is active while a maze is played.</summary>
+    /// <summary>Parent object of the maze, which is active while a maze is played.</summary>
     public SceneObject mazeContainer = null!;
 
-    /// <summary>Star that flies up from the goal. The scene places it at the position where the flight ends.</summary>
+    /// <summary>Reward star that flies up from the goal of the maze. The scene places it at the position where the flight ends.</summary>
     public SceneObject rewardStar = null!;
 
-    /// <summary>Height of the star's flight, over normalised time.</summary>
+    /// <summary>Curve of the reward star's height during its flight, over normalised time.</summary>
     public KeyframeCurve rewardStarCurve = Utils.JumpCurve;
 
     /// <summary>Scenery that is hidden while a maze is played.</summary>
@@ -46,13 +46,13 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     public MazeWallLayout wallLayout = null!;
 
-    /// <summary>Arrow that shows the way as a hint.</summary>
+    /// <summary>Arrow that shows the way through the maze as a hint.</summary>
     public MazePointer pointer = null!;
 
     /// <summary>Particle effect that plays while the reward star is visible.</summary>
     public ParticleSystem smokeParticles = null!;
 
-    /// <summary>Delay between the arrival at the goal and the appearance of the reward star, in seconds.</summary>
+    /// <summary>Delay between the vehicle's arrival at the goal and the appearance of the reward star, in seconds.</summary>
     public float starDelay;
 
     /// <summary>Pause between two movements of the reward star, in seconds.</summary>
@@ -61,10 +61,10 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Delay between the disappearance of the reward star and the next choice of a vehicle, in seconds.</summary>
     public float smokeDelay = 2.25f;
 
-    /// <summary>Duration of a hint, in seconds.</summary>
+    /// <summary>Duration for which a hint is visible, in seconds.</summary>
     public float hintTime = 1;
 
-    /// <summary>Delay between the appearance of two walls, in seconds.</summary>
+    /// <summary>Delay between the appearance of two maze walls, in seconds.</summary>
     public float wallDelay = .01f;
 
     MazeSequence sequence = null!;
@@ -78,7 +78,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Whether a maze of this activity has been shown since the app started. The first maze is a straight corridor.</summary>
     public static bool HasOnboarded { get; private set; }
 
-    /// <summary>Whether the maze on the board is still to be solved. False if there is no maze.</summary>
+    /// <summary>Whether the current maze is still to be solved. False if there is no maze.</summary>
     public bool IsPlaying { get; private set; }
 
     protected MobbiDraggableMazePiece Player => board.Player;
@@ -225,8 +225,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         if (IsPlaying) RunCoroutine(ArriveIfBesideGoal());
     }
 
-    // The vehicle is larger than its cell, so it already covers the goal from a neighbouring cell. If the player releases it there, it
-    // moves on to the goal.
+    // Moves the vehicle on to the goal if the player releases it in a neighbouring cell. The vehicle is larger than its cell, so it already
+    // covers the goal from there.
     IEnumerator<Wait> ArriveIfBesideGoal()
     {
         yield return Wait.Until(() => Player.IsInteractable);
@@ -309,7 +309,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         ShowSelectionScreen();
     }
 
-    /// <summary>Places the star at the centre of the goal, and returns its local position.</summary>
+    /// <summary>Places the reward star at the centre of the maze's goal, and returns its local position.</summary>
     Vector3 MoveStarToGoal()
     {
         var star = rewardStar.Transform;

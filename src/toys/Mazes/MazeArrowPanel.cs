@@ -3,7 +3,9 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Panel with the four arrow buttons of a maze game. The panel is off the screen until the vehicle is on the board.</summary>
+/// <summary>
+/// Panel with the four arrow buttons that steer the vehicle in a maze game. The panel is off the screen until the vehicle is in the maze.
+/// </summary>
 public class MazeArrowPanel : Component
 {
     public Transform buttonRight = null!;
@@ -11,7 +13,7 @@ public class MazeArrowPanel : Component
     public Transform buttonUp = null!;
     public Transform buttonDown = null!;
 
-    /// <summary>Anchored x position of the panel while it is off the screen.</summary>
+    /// <summary>Anchored x position of the arrow panel while it is off the screen.</summary>
     public float OffscreenX = 575;
 
     public Ease slideEase = Ease.OutQuad;

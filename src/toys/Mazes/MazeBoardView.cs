@@ -18,10 +18,10 @@ public sealed class MazeBoardView : MobbiMazeSettings
     /// <summary>Wall images of each theme. Each maze uses the next theme.</summary>
     public FilledPieceList[] mazeThemeFilledPieces = [];
 
-    /// <summary>Image of the goal.</summary>
+    /// <summary>Texture of the maze's goal.</summary>
     public Texture? endTexture;
 
-    /// <summary>Image that highlights a path tile as a hint.</summary>
+    /// <summary>Texture that highlights a path tile as a hint.</summary>
     public Texture? emptyTexture = UiTextures.Panel;
 
     readonly List<MobbiMazePiece> pieces = [];
@@ -32,7 +32,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public event Action<MobbiMazePiece>? OnTap;
 
-    /// <summary>Piece of the player's vehicle. All mazes use the same piece.</summary>
+    /// <summary>Maze piece that represents the player's vehicle. All mazes use the same piece.</summary>
     public MobbiDraggableMazePiece Player { get; private set; } = null!;
 
     public MobbiTargetMazePiece Target { get; private set; } = null!;

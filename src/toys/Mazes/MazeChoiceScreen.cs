@@ -16,7 +16,7 @@ public class MazeChoiceScreen : Component
     /// </summary>
     public UiRect[] buttons = [];
 
-    /// <summary>Dust effects, in the order of the buttons.</summary>
+    /// <summary>Particle effects of the dust that falling vehicles raise, in the order of <see cref="buttons"/>.</summary>
     public ParticleSystem[] dustParticles = [];
 
     public UiImage selectionPanelImage = null!;
@@ -80,7 +80,7 @@ public class MazeChoiceScreen : Component
 
     protected virtual void HandleLanding(int index) { }
 
-    /// <summary>Called when the last vehicle has started to drop.</summary>
+    /// <summary>Called when the last vehicle on the selection screen has started to drop.</summary>
     protected virtual void HandleAllDropped() { }
 
     protected virtual void HandleWiggle() { }

@@ -6,7 +6,7 @@ public enum MazeCue
     /// <summary>The first wall has appeared, or another six walls have appeared.</summary>
     WallsAppear,
     WallsShown,
-    /// <summary>The vehicle has driven onto the board.</summary>
+    /// <summary>The vehicle has driven into the maze.</summary>
     Arrived,
     ButtonPressed,
     ButtonReleased,

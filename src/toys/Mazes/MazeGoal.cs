@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Makes the image of the goal hop twice every few seconds, to attract the player's attention.</summary>
+/// <summary>Makes the image of the maze's goal hop twice every few seconds, to attract the player's attention.</summary>
 sealed class MazeGoal : Component
 {
-    /// <summary>Interval between two pairs of hops, in seconds.</summary>
+    /// <summary>Interval between two pairs of hops of the maze's goal, in seconds.</summary>
     const float IntervalSeconds = 2.4f;
     const float HopSeconds = .4f;
 
-    /// <summary>Height of a hop, in board units.</summary>
+    /// <summary>Height of a hop of the maze's goal, in board units.</summary>
     const float HopHeight = 34;
 
     Vector3 restPosition;

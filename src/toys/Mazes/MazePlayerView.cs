@@ -3,25 +3,25 @@ using Mobbi.Mazes;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Shows the image of the player's vehicle. Its piece jumps from cell to cell, while the image follows smoothly, turns into the direction
-/// of travel and vibrates.
+/// Shows the image of the player's vehicle in a maze. The vehicle's maze piece jumps from cell to cell, while the image follows smoothly,
+/// turns into the direction of travel and vibrates.
 /// </summary>
 sealed class MazePlayerView : Component
 {
     const float SmoothTime = .06f;
 
     /// <summary>
-    /// Maximum jump of the piece that the image follows smoothly, in board units. After a longer jump, the image appears at the new
-    /// position at once.
+    /// Maximum jump of the vehicle's maze piece that the image follows smoothly, in board units. After a longer jump, the image appears at
+    /// the new position at once.
     /// </summary>
     const float MaxDriveDistance = 400;
 
     /// <summary>
-    /// Minimum jump of the piece that counts as driving, in board units. Shorter jumps only align the piece with its cell.
+    /// Minimum jump of the vehicle's maze piece that counts as driving, in board units. Shorter jumps only align the piece with its cell.
     /// </summary>
     const float MinDriveDistance = 80;
 
-    /// <summary>Minimum speed at which the image turns into the direction of travel, in board units per second.</summary>
+    /// <summary>Minimum speed at which the vehicle's image turns into the direction of travel, in board units per second.</summary>
     const float MinSpeed = 100;
 
     MobbiDraggableMazePiece piece = null!;

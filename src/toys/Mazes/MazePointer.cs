@@ -4,7 +4,7 @@ using Mobbi.Mazes;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Arrow that hops toward the next tile as a hint. It starts at the edge of the vehicle, which covers half of the next tile.
+/// Arrow that hops toward the next tile of the maze as a hint. It starts at the edge of the vehicle, which covers half of the next tile.
 /// </summary>
 public sealed class MazePointer : Component
 {
@@ -30,6 +30,6 @@ public sealed class MazePointer : Component
 
     protected override void OnCreated() => arrow = this.Require<UiImage>();
 
-    // Hides the arrow, whose last animation may have been interrupted.
+    // Hides the hint arrow, whose last animation may have been interrupted.
     protected override void OnEnabled() => arrow.Alpha = 0;
 }

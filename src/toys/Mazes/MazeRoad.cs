@@ -10,16 +10,16 @@ public sealed class MazeRoad : Component
     /// <summary>Index of the image of a horizontal road in <see cref="tileTextures"/>.</summary>
     public const int Straight = 1 | 4;
 
-    /// <summary>Size of a tile's image, in cells. Neighbouring images overlap slightly.</summary>
+    /// <summary>Size of a road tile's image, in cells. Neighbouring images overlap slightly.</summary>
     public const float PictureSize = 1.04f;
 
-    /// <summary>Number of road tiles between the board and the left edge of the widest screen.</summary>
+    /// <summary>Number of road tiles between the maze and the left edge of the widest screen.</summary>
     const int StreetTiles = 12;
 
-    /// <summary>Number of tiles that start to appear per second.</summary>
+    /// <summary>Number of road tiles that start to appear per second.</summary>
     const float TilesPerSecond = 30;
 
-    /// <summary>Duration of a tile's growth to its full size, in seconds.</summary>
+    /// <summary>Duration in which a road tile grows to its full size, in seconds.</summary>
     const float TileSeconds = .3f;
 
     static readonly (int X, int Y)[] directions = [(1, 0), (0, 1), (-1, 0), (0, -1)];
@@ -34,7 +34,7 @@ public sealed class MazeRoad : Component
 
     readonly List<UiImage> tiles = [];
 
-    /// <summary>Builds the road for the current maze of the board.</summary>
+    /// <summary>Builds the road for the current maze.</summary>
     public void Build()
     {
         StopCoroutines();

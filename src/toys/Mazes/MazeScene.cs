@@ -11,12 +11,12 @@ namespace Toybox.Toys.Mazes;
 /// <example section="Games" seen="Cars/Maze">See [Mazes](mazes.md)</example>
 public abstract class MazeScene : SubScene
 {
-    /// <summary>Size of a cell, in canvas units.</summary>
+    /// <summary>Size of a maze cell, in canvas units.</summary>
     protected const float Cell = 150;
 
     const float CameraDistance = 30;
 
-    /// <summary>Initial size of the reward star, in cells.</summary>
+    /// <summary>Initial size of the reward star, in maze cells.</summary>
     const float StarSize = .6f;
 
     /// <summary>Size of an obstacle's image, in cells. Only the part within the obstacle's own cell receives touches.</summary>
@@ -25,16 +25,16 @@ public abstract class MazeScene : SubScene
     /// <summary>Size of the vehicle's image, in cells.</summary>
     const float VehicleSize = 2.6f;
 
-    /// <summary>Size of the goal's image, in cells.</summary>
+    /// <summary>Size of the image of the maze's goal, in cells.</summary>
     const float GoalSize = 2.5f;
 
-    /// <summary>Size of the image under an obstacle, in cells.</summary>
+    /// <summary>Size of the image under an obstacle, such as its shadow, in cells.</summary>
     const float ShadowSize = 1.5f;
 
-    /// <summary>Size of the image under the vehicle, in cells.</summary>
+    /// <summary>Size of the image under the vehicle, such as its shadow or lights, in cells.</summary>
     const float UnderVehicleSize = 5.6f;
 
-    /// <summary>Number of vehicles to choose from.</summary>
+    /// <summary>Number of vehicles from which the player can choose.</summary>
     const int ButtonCount = 3;
 
     static readonly ParticleEffect dust = new("Dust", system =>
@@ -54,7 +54,7 @@ public abstract class MazeScene : SubScene
     protected TGame AddMaze<TGame, TScreen, TPanel>(MazeStyle look)
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
-        // Pieces slide along the axes of the world, so the board must not rotate.
+        // Maze pieces slide along the axes of the world, so the board must not rotate.
         ViewSettings.cameraRef.Position = new(0, 0, -CameraDistance);
         ViewSettings.gyroPivotRef.Position = default;
         ViewSettings.fourToThreeScreenCamOffset = 0;
@@ -79,8 +79,8 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// Adds the ground behind the board. The ground is an upright panel, with a pattern that makes it look as if seen from above. Touches
-    /// in the lower half of the screen stir up particles.
+    /// Adds the ground behind the maze. The ground is an upright panel, with a pattern that makes it look as if seen from above. Touches in
+    /// the lower half of the screen stir up particles.
     /// </summary>
     protected SceneObject AddGround(Pattern pattern)
     {
@@ -93,7 +93,7 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// Adds a toy on the ground behind the board, tilted to look as if seen from above. The toy plays a sound when tapped.
+    /// Adds a toy on the ground behind the maze, tilted to look as if seen from above. The toy plays a sound when tapped.
     /// </summary>
     /// <param name="with">Parent whose activation shows and hides the toy, or null for a toy that is always visible.</param>
     protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? with = null)
@@ -105,8 +105,8 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// Adds an image behind the vehicles to choose from, such as a light or a shadow. The image fades together with the panel of the
-    /// vehicles.
+    /// Adds an image behind the vehicles on the selection screen, such as a light or a shadow. The image fades together with the panel of
+    /// the vehicles.
     /// </summary>
     protected static void AddBehindVehicle(MazeChoiceScreen choice, Texture texture, Vector2 size, Vector2 position)
     {
@@ -115,14 +115,14 @@ public abstract class MazeScene : SubScene
         image.Add<LinkedOpacity>().source = choice.selectionPanelImage;
     }
 
-    /// <summary>Adds two confetti cannons below the view, in front of the board.</summary>
+    /// <summary>Adds two confetti cannons below the view, in front of the maze.</summary>
     protected ParticleSystem[] AddConfetti() =>
         [AddConfettiCannon(-3.5f), AddConfettiCannon(3.5f)];
 
     ParticleSystem AddConfettiCannon(float x) =>
         Add(ParticleEffect.Confetti, new(x, -4.5f, -15), scale: .8f).Require<ParticleSystem>();
 
-    /// <summary>Adds the celebration effects: bubbles, stars, fireworks and confetti.</summary>
+    /// <summary>Adds the celebration effects of the maze game: bubbles, stars, fireworks and confetti.</summary>
     protected MazeCelebrations AddCelebrations()
     {
         var celebrations = Add<MazeCelebrations>();
@@ -179,7 +179,7 @@ public abstract class MazeScene : SubScene
         return wall;
     }
 
-    /// <summary>Adds the inactive template of the goal.</summary>
+    /// <summary>Adds the inactive template of the maze's goal.</summary>
     /// <param name="height">Height of the image's centre above the centre of the tile, in cells.</param>
     SceneObject AddGoalPrefab(float height)
     {
@@ -244,7 +244,7 @@ public abstract class MazeScene : SubScene
         return arrow.Add<MazePointer>();
     }
 
-    /// <summary>Adds an inactive template for one kind of tile on the board.</summary>
+    /// <summary>Adds an inactive template for one kind of tile in the maze.</summary>
     /// <param name="look">Width of the image, in cells.</param>
     /// <param name="touch">Width of the area that receives touches, in cells.</param>
     /// <param name="solid">Width of the collider, in canvas units. 0 for no collider.</param>

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Shows the images of the player's vehicle and its shadow or lights that match the direction of travel.</summary>
+/// <summary>Shows the images of the player's vehicle, and of its shadow or lights, that match the direction of travel.</summary>
 sealed class MazeVehicleView : Component
 {
     public IReadOnlyList<MazeVehicleSprites> vehicles = [];
@@ -33,7 +33,7 @@ sealed class MazeVehicleView : Component
         float verticalSpeed = playerView.DriveVelocity.Y;
         if (verticalSpeed > 0) Show(vehicle.Up, underVehicle.Up);
         else if (verticalSpeed < 0) Show(vehicle.Down, underVehicle.Down);
-        // The images from the front and from behind are not rotated.
+        // The images of the vehicle from the front and from behind are not rotated.
         Transform.LocalEulerAngles = default;
     }
 

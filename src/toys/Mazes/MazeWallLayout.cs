@@ -8,25 +8,25 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 public sealed class MazeWallLayout : Component
 {
-    /// <summary>Duration of the fade-in of the lights, in seconds.</summary>
+    /// <summary>Duration of the fade-in of the lights around large obstacles, in seconds.</summary>
     const float LightFadeSeconds = 1.2f;
 
     public MazeBoardView board = null!;
     public MazeRoad road = null!;
 
-    /// <summary>Maximum number of large obstacles.</summary>
+    /// <summary>Maximum number of large obstacles in a maze.</summary>
     public int maxLarge;
 
-    /// <summary>All obstacles that can stand on the walls.</summary>
+    /// <summary>All obstacles that can stand on the walls of the maze.</summary>
     public IEnumerable<MazeObstacle> obstacles = [];
 
-    /// <summary>Light on the ground around a large obstacle, or null for none.</summary>
+    /// <summary>Texture of the light on the ground around a large obstacle, or null for none.</summary>
     public Texture? lightPool;
 
     readonly Dictionary<Texture, MazeObstacle> obstaclesByTexture = [];
     readonly List<UiImage> lightPools = [];
 
-    /// <summary>Places the obstacles for the current maze of the board, and builds its road.</summary>
+    /// <summary>Places the obstacles on the walls of the current maze, and builds its road.</summary>
     public void PlaceObstacles()
     {
         var walls = board.WallPieces.ToDictionary(static wall => (wall.Cell.X, wall.Cell.Y));
@@ -98,8 +98,8 @@ public sealed class MazeWallLayout : Component
 
     static MazeWallView GetView(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
 
-    /// <summary>Shows the light around a large obstacle.</summary>
-    /// <param name="position">Position in cells, from the lower left corner of the board.</param>
+    /// <summary>Shows the light on the ground around a large obstacle.</summary>
+    /// <param name="position">Position in cells, from the lower left corner of the maze.</param>
     void ShowLight(int index, Vector2 position)
     {
         var cell = new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);

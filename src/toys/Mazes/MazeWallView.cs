@@ -2,12 +2,12 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Shows the obstacle on a wall tile. It drops from above and bounces, while its shadow fades in.</summary>
+/// <summary>Shows the obstacle on a wall tile of a maze. It drops from above and bounces, while its shadow fades in.</summary>
 sealed class MazeWallView : Component
 {
     const float FallSeconds = .5f;
 
-    /// <summary>Height from which obstacles fall onto the board, in board units.</summary>
+    /// <summary>Height from which obstacles fall onto their wall tiles, in board units.</summary>
     const float FallHeight = 260;
 
     /// <summary>Texture of the shadow under all obstacles that are not flat.</summary>
@@ -18,10 +18,10 @@ sealed class MazeWallView : Component
     double startTime;
     MazeWallView? neighbour;
 
-    /// <summary>Transform of the obstacle that covers the tile. The obstacle can belong to a neighbouring tile.</summary>
+    /// <summary>Transform of the obstacle that covers this wall tile. The obstacle can belong to a neighbouring tile.</summary>
     public Transform VisibleTransform => neighbour?.obstacle ?? obstacle;
 
-    /// <summary>Shows an obstacle that covers only its own tile.</summary>
+    /// <summary>Shows an obstacle that covers only its own wall tile.</summary>
     /// <param name="isFlat">Whether the obstacle lies flat on the ground, at a random angle and without a shadow.</param>
     public void ShowObstacle(bool isFlat)
     {
@@ -29,14 +29,14 @@ sealed class MazeWallView : Component
         Transform.Children[0].LocalEulerAngles = new(0, 0, isFlat ? GameRandom.Range(0, 360f) : 0);
     }
 
-    /// <summary>Shows a large obstacle, which covers this tile and its neighbours to the right and above.</summary>
+    /// <summary>Shows a large obstacle, which covers this wall tile and its neighbours to the right and above.</summary>
     public void ShowLargeObstacle()
     {
         CoverTiles(2, shadowTexture);
         Transform.Children[0].LocalEulerAngles = default;
     }
 
-    /// <summary>Hides the obstacle, because the large obstacle of a neighbouring tile covers this tile.</summary>
+    /// <summary>Hides the obstacle of this wall tile, because the large obstacle of a neighbouring tile covers it.</summary>
     public void HideBehind(MazeWallView large)
     {
         neighbour = large;

@@ -9,14 +9,14 @@ namespace Toybox.Toys.Mazes;
 /// <param name="Tracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
 public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 {
-    // Half the size of a tile, in hundredths of a cell.
+    // Half the size of a road tile, in hundredths of a cell.
     const float HalfSize = 50;
     const float RimWidth = 88;
     const float GroundWidth = 74;
 
     static readonly SKPoint[] directions = [new(HalfSize, 0), new(0, -HalfSize), new(-HalfSize, 0), new(0, HalfSize)];
 
-    /// <summary>Draws the images of all tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
+    /// <summary>Draws the images of all road tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
     public IReadOnlyList<Texture> Draw() =>
         [.. Enumerable.Range(0, 16).Select(shape => Texture.FromDrawing(200, 200, canvas => Draw(canvas, shape)))];
 
@@ -70,7 +70,8 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
         }
     }
 
-    // Bends are round. On other tiles, the straight arms meet in the middle. All lines extend slightly beyond their tile.
+    // Returns the path along the middle of a road tile. Bends are round. On other tiles, the straight arms meet in the middle. All lines
+    // extend slightly beyond their tile.
     static SKPath CreateCentreLine(SKPoint[] openSides)
     {
         using var path = new SKPathBuilder();

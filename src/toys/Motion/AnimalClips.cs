@@ -23,7 +23,7 @@ public static class AnimalClips
         pose.RotatePair(ArmRight, z: 2 + 2 * breath);
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Gallop: forelegs and hind legs alternate, with a moment in the air between.</summary>
+    /// <summary>Animation of a galloping animal. Its forelegs and hind legs alternate, with a moment in the air between.</summary>
     public static readonly Clip Gallop = Clip.Loop("Gallop", .5f, (pose, t) =>
     {
         float reach = SineWave(t, 2);
@@ -121,7 +121,7 @@ public static class AnimalClips
 
     public static readonly Clip Eating = Clip.Loop("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
 
-    /// <summary>Call, such as a moo or a bark, with a raised head and an open mouth.</summary>
+    /// <summary>Animation of an animal that calls, for example moos or barks, with a raised head and an open mouth.</summary>
     public static readonly Clip Calling = Clip.Once("Calling", 1.1f, (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .12f, -.3f, .28f, 1.1f, .4f, 1, .8f, 1, 1.1f, 0);
@@ -134,7 +134,10 @@ public static class AnimalClips
         pose.RotatePair(ArmRight, z: 24 * up);
     });
 
-    /// <summary>Hop on the spot, for rabbits, frogs and happy animals. The animal is in the air from .12 to .42 seconds.</summary>
+    /// <summary>
+    /// Animation of an animal that hops on the spot, for rabbits, frogs and happy animals. The animal is in the air from .12 to .42
+    /// seconds.
+    /// </summary>
     public static readonly Clip Hop = Clip.Once("Hop", .6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .08f, .14f);
@@ -158,15 +161,16 @@ public static class AnimalClips
         CloseEyes(pose, 1);
     });
 
-    /// <summary>Eating from the ground, like <see cref="Eating"/>, but only once.</summary>
+    /// <summary>Animation of an animal that eats from the ground, like <see cref="Eating"/>, but only once.</summary>
     public static readonly Clip Meal = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
 
     /// <summary>
-    /// Eating from a table. The seated animal only lowers its head a little, so that a trunk does not pass through the seat.
+    /// Animation of a seated animal that eats from a table. It only lowers its head a little, so that a trunk does not pass through the
+    /// seat.
     /// </summary>
     public static readonly Clip MealAtTable = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, .2f));
 
-    /// <summary>Happy dance that rocks from the forelegs to the hind legs.</summary>
+    /// <summary>Animation of an animal that dances happily, rocking from the forelegs to the hind legs.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", 1.9f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .22f);
@@ -188,7 +192,7 @@ public static class AnimalClips
         WagTail(pose, t, 26 * amount, 4);
     });
 
-    /// <summary>Fear: the animal crouches and shivers with its ears back.</summary>
+    /// <summary>Animation of a frightened animal that crouches and shivers with its ears back.</summary>
     public static readonly Clip Cowering = Clip.Once("Cowering", 1.9f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0);
@@ -206,7 +210,7 @@ public static class AnimalClips
         WidenEyes(pose, .14f * MathF.Max(0, amount));
     });
 
-    /// <summary>Yawn with drooping eyelids, after which the animal lies down.</summary>
+    /// <summary>Animation of an animal that yawns with drooping eyelids, then lies down.</summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
         float yawn = Plateau(t, .1f, .5f, .9f, 1.3f);
@@ -240,7 +244,7 @@ public static class AnimalClips
         CloseEyes(pose, InterpolateKeys(t, .08f, 1, .2f, 0, 1f, 0, 1.2f, 1, 1.65f, 1, 1.8f, 0));
     });
 
-    /// <summary>Flight or swimming, with beating wings or fins.</summary>
+    /// <summary>Animation of an animal that flies or swims, with beating wings or fins.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", .8f, (pose, t) =>
     {
         float beat = SineWave(t, 5);
@@ -255,7 +259,7 @@ public static class AnimalClips
         WagTail(pose, t, 20, 2.5f);
     });
 
-    /// <summary>Blink, which is added to the animation that plays.</summary>
+    /// <summary>Animation of a blink, which is added to the animation that plays.</summary>
     public static readonly Clip Blink = Clip.Once("EyeBlink", .18f, (pose, t) => CloseEyes(pose, Plateau(t, 0, .05f, .10f, .18f)));
 
     public static readonly Clip EyesShut = Clip.Loop("EyesShut", 1, (pose, _) => CloseEyes(pose, 1));
@@ -297,7 +301,7 @@ public static class AnimalClips
         pose.Rotate(Tail, y: 40 * amount);
     }
 
-    /// <summary>Wags the tail. The middle and the tip of the tail follow with a delay.</summary>
+    /// <summary>Wags an animal's tail. The middle and the tip of the tail follow with a delay.</summary>
     /// <param name="angle">Amplitude in degrees.</param>
     /// <param name="frequency">Wags per second.</param>
     public static void WagTail(Pose pose, float t, float angle, float frequency)
@@ -311,7 +315,8 @@ public static class AnimalClips
         pose.Rotate(ear, x: -20 * DampedOscillation(t - .05f, frequency: 5, damping: 10),
         z: side * 58 * (t < .06f ? t / .06f : DampedOscillation(t - .06f, frequency: 4, damping: 7)));
 
-    /// <summary>Closes the eyes by an amount from 0 to 1.</summary>
+    /// <summary>Closes an animal's eyes.</summary>
+    /// <param name="amount">Degree of closing, from 0 for open to 1 for closed.</param>
     public static void CloseEyes(Pose pose, float amount)
     {
         pose.AreEyesShut = amount > .5f;

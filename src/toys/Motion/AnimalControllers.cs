@@ -7,7 +7,7 @@ namespace Toybox.Toys.Motion;
 /// <example section="Characters" seen="Farm/Bath">See [Animation](animation.md#find-the-triggers-of-a-character)</example>
 public static class AnimalControllers
 {
-    /// <summary>Layer that blinks or keeps the eyes closed, in addition to any other animation.</summary>
+    /// <summary>Animator layer that blinks or keeps the eyes closed, in addition to any other animation.</summary>
     public static readonly AnimatorLayer Eyelids = new("Lids",
         WhenTriggered("EyeBlink", Blink, "EyesOpen") with { BlendSeconds = 0 },
         While("!EyesOpen", EyesShut) with { BlendSeconds = .06f })
@@ -19,11 +19,12 @@ public static class AnimalControllers
     const string CarriedCondition = "isDragged | isInAir";
 
     /// <summary>
-    /// Condition that ends a gesture. A gesture must end when the character starts to walk, or the character would slide along the ground.
+    /// Animator condition that ends a gesture. A gesture must end when the character starts to walk, or the character would slide along the
+    /// ground.
     /// </summary>
     const string CarriedOrWalkingCondition = CarriedCondition + " | walkSpeed > .3";
 
-    /// <summary>Transitions that activity code queries by name, for example to find out whether a walk has just started.</summary>
+    /// <summary>Animator transitions that activity code queries by name, for example to find out whether a walk has just started.</summary>
     static readonly AnimatorTransition[] transitions =
         [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", From: null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
@@ -124,7 +125,7 @@ public static class AnimalControllers
 
             While("isSliding", PlaygroundClips.Sliding),
             While("isClimbing", PlaygroundClips.Climbing),
-            // A rider stays seated even if the parameter is 0, because the animal stands still.
+            // A rider stays seated even if the parameter "rodeoSpeed" is 0, because the animal then stands still.
             While("rodeoSpeed > .05", PersonClips.Riding)
                 with { SpeedParameter = "rodeoSpeed", ReferenceSpeed = Grid.WalkSpeed, BlendSeconds = .25f },
             While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
@@ -159,7 +160,7 @@ public static class AnimalControllers
             .. PlaygroundClips.All],
     };
 
-    /// <summary>Animator controller of the rabbit that hides. It hops and eats when triggered, and otherwise waits.</summary>
+    /// <summary>Animator controller of a rabbit that hides from the player. It hops and eats when triggered, and otherwise waits.</summary>
     public static readonly AnimatorController Rabbit = new("Rabbit",
         new("Whole body", WhenTriggered("Hop", Hop), WhenTriggered("Eat", Eating), WhenTriggered("ToIdle", Idle), Else(Idle)),
         Eyelids)
@@ -169,14 +170,14 @@ public static class AnimalControllers
         FallbackClips = All,
     };
 
-    /// <summary>Returns the seated and the standing state of a gesture. Both states are named after their trigger.</summary>
+    /// <summary>Returns the animator states of a gesture: one seated and one standing. Both states are named after their trigger.</summary>
     public static AnimatorState[] CreateGesture(string trigger, Clip clip, string until = CarriedOrWalkingCondition) =>
         [WhenTriggered(trigger, clip.Seated(), SeatedCondition, trigger) with { ExitCondition = until },
         CreateTriggered(trigger, clip) with { ExitCondition = until }];
 
     /// <summary>
-    /// Returns the seated and the standing state of an animation that plays while a condition holds. The animation stops when the person
-    /// walks or is carried.
+    /// Returns the animator states of an animation that plays while a condition holds: one seated and one standing. The animation stops
+    /// when the person walks or is carried.
     /// </summary>
     public static AnimatorState[] CreateStatesWhile(string when, Clip clip, string called) =>
         [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];

@@ -10,10 +10,10 @@ using static Joint;
 /// <summary>Animation clips in which animals respond to a tap, show a mood or do a trick.</summary>
 public static class AnimalTricks
 {
-    /// <summary>Sitting on the haunches while the tail sweeps the floor.</summary>
+    /// <summary>Animation of an animal that sits on its haunches while its tail sweeps the floor.</summary>
     public static readonly Clip Sitting = Idle.OnHaunches() with { Name = "Sitting" };
 
-    /// <summary>Begging: the animal sits up and paddles with its forepaws.</summary>
+    /// <summary>Animation of a begging animal that sits up and paddles with its forepaws.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", 2, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .26f);
@@ -31,7 +31,7 @@ public static class AnimalTricks
         WagTail(pose, t, 26 * up, 4);
     });
 
-    /// <summary>Giggle of a tickled animal, which squirms with closed eyes and kicking legs.</summary>
+    /// <summary>Animation of a tickled animal that giggles and squirms with closed eyes and kicking legs.</summary>
     public static readonly Clip Giggling = Clip.Once("Giggling", 1.3f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .07f, .2f);
@@ -52,7 +52,7 @@ public static class AnimalTricks
         WagTail(pose, t, 28 * amount, 4);
     });
 
-    /// <summary>Chase after its own tail, two turns long, with a dizzy wobble at the end.</summary>
+    /// <summary>Animation of an animal that chases its own tail, two turns long, with a dizzy wobble at the end.</summary>
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", 2, (pose, t) =>
     {
         float look = InterpolateKeys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0);
@@ -73,7 +73,9 @@ public static class AnimalTricks
         pose.Rotate(Tail, y: -44 * look + 14 * SineWave(t, 5) * look);
     });
 
-    /// <summary>Somersault, with a proud look afterwards. The animal is in the air from .2 to .85 seconds.</summary>
+    /// <summary>
+    /// Animation of an animal that turns a somersault and looks proud afterwards. The animal is in the air from .2 to .85 seconds.
+    /// </summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", 1.4f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .14f, .23f);
@@ -91,7 +93,7 @@ public static class AnimalTricks
         WagTail(pose, t, 26 * proud, 4);
     });
 
-    /// <summary>Fright: the animal jumps up with all legs spread, then looks around.</summary>
+    /// <summary>Animation of a startled animal that jumps up with all legs spread, then looks around.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.3f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .05f, .12f);
@@ -111,7 +113,7 @@ public static class AnimalTricks
         WidenEyes(pose, .45f * wideEyes);
     });
 
-    /// <summary>Yawn with the forelegs stretched, followed by smacking lips.</summary>
+    /// <summary>Animation of an animal that yawns with stretched forelegs, then smacks its lips.</summary>
     public static readonly Clip Yawning = Clip.Once("Yawning", 2.2f, (pose, t) =>
     {
         float yawn = InterpolateKeys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0);
@@ -130,7 +132,7 @@ public static class AnimalTricks
         CloseEyes(pose, InterpolateKeys(t, .25f, 0, .5f, 1, 1.5f, 1, 1.75f, .5f, 2.2f, 0));
     });
 
-    /// <summary>Sadness: head, ears and tail droop, and the animal looks up with large eyes.</summary>
+    /// <summary>Animation of a sad animal. Its head, ears and tail droop, and it looks up with large eyes.</summary>
     public static readonly Clip Moping = Clip.Once("Moping", 2.2f, (pose, t) =>
     {
         float droop = InterpolateKeys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0);
@@ -145,7 +147,7 @@ public static class AnimalTricks
         WidenEyes(pose, .3f * plead);
     });
 
-    /// <summary>Happy tail wag that swings the whole body.</summary>
+    /// <summary>Animation of a happy animal that wags its tail and swings its whole body.</summary>
     public static readonly Clip Wagging = Clip.Once("Wagging", 1.4f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0);
@@ -161,7 +163,7 @@ public static class AnimalTricks
         WagTail(pose, t, 42 * amount, 4);
     });
 
-    /// <summary>Three bites from the ground and a gulp, with an event for each bite.</summary>
+    /// <summary>Animation of an animal that takes three bites from the ground and gulps, with an event for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", 2.2f, (pose, t) =>
     {
         float down = InterpolateKeys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0);
@@ -188,7 +190,7 @@ public static class AnimalTricks
         ],
     };
 
-    /// <summary>Dog paddle with the nose above the water.</summary>
+    /// <summary>Animation of an animal that swims the dog paddle with its nose above the water.</summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1, (pose, t) =>
     {
         float paddle = SineWave(t, 2);
@@ -205,7 +207,7 @@ public static class AnimalTricks
         WagTail(pose, t, 24, 2);
     });
 
-    /// <summary>Drowsiness with half-closed eyes and a nodding head, which is added to any other animation.</summary>
+    /// <summary>Animation of a drowsy animal with half-closed eyes and a nodding head, which is added to any other animation.</summary>
     public static readonly Clip Drowsy = Clip.Loop("Drowsy", 3, (pose, t) =>
     {
         float nod = InterpolateKeys(t, 0, 0, 2.2f, 1, 2.4f, -.3f, 3, 0);
@@ -214,13 +216,13 @@ public static class AnimalTricks
         CloseEyes(pose, .45f + .4f * nod);
     });
 
-    /// <summary>Opening of the mouth. The clip's time is the degree of opening, from 0 to 1.</summary>
+    /// <summary>Animation of a mouth that opens. The clip's time is the degree of opening, from 0 to 1.</summary>
     public static readonly Clip Gaping = Clip.Once("Gaping", 1, (pose, t) => pose.Rotate(Jaw, x: 38 * t));
 
     public static IReadOnlyList<Clip> All { get; } =
         [Sitting, Begging, Giggling, ChasingTail, Somersault, Startled, Yawning, Moping, Wagging, Gobbling, Paddling];
 
-    /// <summary>Returns a variant of the clip for an animal that sits on its haunches, without leg movements and jumps.</summary>
+    /// <summary>Returns a variant of an animation clip for an animal that sits on its haunches, without leg movements and jumps.</summary>
     public static Clip OnHaunches(this Clip clip) => clip with
     {
         Name = "Sitting-" + clip.Name,
@@ -247,7 +249,7 @@ public static class AnimalTricks
         pose.Rotate(Tail, x: 24 * amount);
     }
 
-    // Raises the body on the hind legs, which stay vertical.
+    // Raises an animal's body on its hind legs, which stay vertical.
     static void Rear(Pose pose, float amount)
     {
         pose.Rotate(Hips, x: -48 * amount);

@@ -8,11 +8,11 @@ using static Joint;
 /// <summary>Animation clips of figures that fall asleep, sleep and wake up, on a seat, on the ground or in a bed.</summary>
 public static class BedtimeClips
 {
-    /// <summary>Falling asleep on a seat, with a long yawn and two nods.</summary>
+    /// <summary>Animation of a figure that falls asleep on a seat, with a long yawn and two nods.</summary>
     public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: 1));
 
     /// <summary>
-    /// Falling asleep from a standing pose. The figure sits down on the ground first. See <see cref="SittingFallingAsleep"/>.
+    /// Animation of a standing figure that sits down on the ground and falls asleep. See <see cref="SittingFallingAsleep"/>.
     /// </summary>
     public static readonly Clip FallingAsleep =
         Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: InterpolateKeys(t, 1.25f, 0, 1.7f, 1.06f, 1.95f, 1)));
@@ -22,7 +22,7 @@ public static class BedtimeClips
     public static readonly Clip SittingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1));
     public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Rise(t, 1.35f, 1.75f)));
 
-    /// <summary>Falling asleep in a bed, on the back.</summary>
+    /// <summary>Animation of a figure that falls asleep in a bed, on its back.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
         float yawn = Plateau(t, .2f, .7f, 1.5f, 1.9f);
@@ -33,7 +33,7 @@ public static class BedtimeClips
         pose.Face = t switch { < .3f => Face.Pleased, < 1.7f => Face.Yawning, _ => Face.Sleeping };
     });
 
-    /// <summary>Waking up in a bed: the figure sits up, startled, and stretches.</summary>
+    /// <summary>Animation of a figure that wakes up in a bed: it sits up, startled, and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
     {
         float up = InterpolateKeys(t, .1f, 0, .5f, 1.08f, .75f, 1);

@@ -4,13 +4,13 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>Animation clips of Christmas musicians.</summary>
+/// <summary>Animation clips of musicians who play a Christmas carol.</summary>
 public static class CarolClips
 {
-    /// <summary>Length of a bar of the carol, in seconds.</summary>
+    /// <summary>Duration of a bar of the Christmas carol, in seconds.</summary>
     const float Bar = 2.22f;
 
-    /// <summary>Ringing a bell in the right hand, while swaying to the beat.</summary>
+    /// <summary>Animation of a musician who rings a bell with the right hand, swaying to the beat.</summary>
     public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", Bar, (pose, t) =>
     {
         float shake = SineWave(t, 4 / Bar);
@@ -25,7 +25,7 @@ public static class CarolClips
         pose.Face = Face.Happy;
     });
 
-    /// <summary>Conducting with both arms.</summary>
+    /// <summary>Animation of a conductor who beats time with both arms.</summary>
     public static readonly Clip Conducting = Clip.Loop("Conducting", Bar, (pose, t) =>
     {
         float beat = SineWave(t, 2 / Bar);

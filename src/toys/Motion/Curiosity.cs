@@ -24,7 +24,7 @@ sealed class Curiosity
         secondsLeft = 1 + 4 * NextValue();
     }
 
-    /// <summary>Returns the world position to look at, or null to look straight ahead.</summary>
+    /// <summary>Returns the world position at which the toy should look, or null to look straight ahead.</summary>
     public Vector3? UpdateLookPoint(RiggedModelRenderer toy, float seconds)
     {
         secondsLeft -= seconds;

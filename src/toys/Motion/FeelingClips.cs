@@ -8,7 +8,7 @@ using static Joint;
 /// <summary>Animation clips of people who show an emotion.</summary>
 public static class FeelingClips
 {
-    /// <summary>Leap with a raised fist, followed by two fist pumps.</summary>
+    /// <summary>Animation of a person who cheers: a leap with a raised fist, then two fist pumps.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", 1.6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .17f, .28f);
@@ -30,7 +30,7 @@ public static class FeelingClips
         pose.Face = t is > .17f and < 1.5f ? Face.Excited : null;
     });
 
-    /// <summary>Clapping and skipping from one foot to the other.</summary>
+    /// <summary>Animation of a happy person who claps and skips from one foot to the other.</summary>
     public static readonly Clip Happy = Clip.Once("Happy", 1.6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .26f);
@@ -49,7 +49,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
 
-    /// <summary>Fright: the person jumps up with arms and legs spread, then breathes hard.</summary>
+    /// <summary>Animation of a startled person who jumps up with arms and legs spread, then breathes hard.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.4f, (pose, t) =>
     {
         float duck = Peak(t, 0, .06f, .13f);
@@ -69,7 +69,7 @@ public static class FeelingClips
         pose.Face = t switch { < .6f => Face.Screaming, < 1.3f => Face.Surprised, _ => null };
     });
 
-    /// <summary>Dizziness: head and body sway in circles until the person shakes it off.</summary>
+    /// <summary>Animation of a dizzy person, whose head and body sway in circles until the person shakes it off.</summary>
     public static readonly Clip Dizzy = Clip.Once("Dizzy", 2.2f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .3f, 1.5f, 1.8f);
@@ -88,7 +88,7 @@ public static class FeelingClips
         pose.Face = t switch { < 1.7f => Face.Silly, < 2.1f => Face.Surprised, _ => null };
     });
 
-    /// <summary>Slight impatience: hands on the hips and a tapping foot.</summary>
+    /// <summary>Animation of a slightly impatient person with hands on the hips and a tapping foot.</summary>
     public static readonly Clip Tapping = Clip.Once("Tapping", 2, (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0);
@@ -104,7 +104,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
     });
 
-    /// <summary>Stronger impatience: waving with both arms on tiptoe.</summary>
+    /// <summary>Animation of an impatient person who waves with both arms on tiptoe.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", 2, (pose, t) =>
     {
         float crouch = Peak(t, 0, .14f, .28f);
@@ -124,7 +124,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
     });
 
-    /// <summary>Strongest impatience: stamping with each foot, then with both.</summary>
+    /// <summary>Animation of a very impatient person who stamps with each foot, then with both.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", 2.2f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.7f, 2.2f);
@@ -145,7 +145,7 @@ public static class FeelingClips
         pose.Face = t switch { < 1.1f => Face.Grumpy, < 1.75f => Face.Angry, _ => Face.Embarrassed };
     });
 
-    /// <summary>Encouragement: beckoning with both arms, and a nod.</summary>
+    /// <summary>Animation of a person who encourages the player by beckoning with both arms and nodding.</summary>
     public static readonly Clip Encouraging = Clip.Once("Encouraging", 1.9f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0);
@@ -160,7 +160,7 @@ public static class FeelingClips
         pose.Face = t < .1f || t > 1.8f ? null : t < 1.35f ? Face.Happy : Face.Winking;
     });
 
-    /// <summary>Sadness: the person slumps and sobs.</summary>
+    /// <summary>Animation of a sad person who slumps and sobs.</summary>
     public static readonly Clip Sad = Clip.Once("Sad", 2.2f, (pose, t) =>
     {
         float breath = Peak(t, 0, .3f, .55f);
@@ -175,7 +175,7 @@ public static class FeelingClips
         pose.Face = t switch { < .85f => Face.Sad, < 2.05f => Face.Tearful, _ => null };
     });
 
-    /// <summary>Refusal: the head shakes and the hands push away.</summary>
+    /// <summary>Animation of a person who refuses, with a shake of the head and hands that push away.</summary>
     public static readonly Clip Refusing = Clip.Once("Refusing", 1.6f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0);
@@ -189,7 +189,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
 
-    /// <summary>Shrug with the palms up.</summary>
+    /// <summary>Animation of a person who shrugs with the palms up.</summary>
     public static readonly Clip Shrugging = Clip.Once("Shrugging", 1.4f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.15f, .5f, 1, 1, 1, 1.22f, -.1f, 1.4f, 0);
@@ -203,7 +203,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });
 
-    /// <summary>Scolding with a raised fist.</summary>
+    /// <summary>Animation of a person who scolds with a raised fist.</summary>
     public static readonly Clip Scolding = Clip.Once("Scolding", 1.8f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0);
@@ -220,7 +220,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
     });
 
-    /// <summary>Loss of balance: the person tips back and forth with flailing arms, without falling.</summary>
+    /// <summary>Animation of a person who loses balance: tips back and forth with flailing arms, without falling.</summary>
     public static readonly Clip LosingBalance = Clip.Once("LosingBalance", 1.8f, (pose, t) =>
     {
         float tip = InterpolateKeys(t, 0, 0, .08f, .15f, .3f, -1, .55f, -.8f, .8f, -1.1f, 1.1f, .7f, 1.35f, -.2f, 1.55f, .08f, 1.8f, 0);
@@ -237,7 +237,7 @@ public static class FeelingClips
         pose.Face = t switch { < 1.25f => Face.Screaming, < 1.7f => Face.Embarrassed, _ => null };
     });
 
-    /// <summary>Opera singing, with one hand on the heart and the other arm spread.</summary>
+    /// <summary>Animation of an opera singer with one hand on the heart and the other arm spread.</summary>
     public static readonly Clip Singing = Clip.Loop("Singing", 2.4f, (pose, t) =>
     {
         float sway = SineWave(t, 1 / 1.2f);
@@ -264,18 +264,18 @@ public static class FeelingClips
     public static float ImpactPulse(float since) =>
         Rise(since, 0, .05f) * DampedOscillation(MathF.Max(since - .05f, 0), frequency: 3, damping: 9);
 
-    /// <summary>Enlarges an arm during a gesture, because short arms are hard to see beside a large head.</summary>
+    /// <summary>Enlarges a person's arm during a gesture, because short arms are hard to see beside a large head.</summary>
     public static void ReachOut(Pose pose, Joint arm, float amount) =>
         pose.Scale(arm, 1 + .25f * amount, 1 + .45f * amount, 1 + .25f * amount);
 
-    /// <summary>Enlarges both arms during a gesture, because short arms are hard to see beside a large head.</summary>
+    /// <summary>Enlarges both arms of a person during a gesture, because short arms are hard to see beside a large head.</summary>
     public static void ReachOut(Pose pose, float amount)
     {
         ReachOut(pose, ArmRight, amount);
         ReachOut(pose, ArmLeft, amount);
     }
 
-    /// <summary>Puts a hand on the hip.</summary>
+    /// <summary>Puts a person's hand on the hip.</summary>
     public static void PutHandOnHip(Pose pose, float amount, bool left)
     {
         float side = left ? -1 : 1;

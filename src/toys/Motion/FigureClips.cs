@@ -7,7 +7,7 @@ using static Toybox.Toys.Motion.Envelopes;
 /// <summary>Animation clips of characters that stand on two legs, such as people, bears and penguins.</summary>
 public static class FigureClips
 {
-    /// <summary>Name of the clip event for a footstep.</summary>
+    /// <summary>Name of the animation event for a footstep.</summary>
     public const string Step = "Step";
 
     static readonly ClipEvent[] steps = [(.2f, Step), (.6f, Step)];
@@ -72,7 +72,7 @@ public static class FigureClips
         Embrace(pose, SineWave(t, .5f));
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Sitting with both hands on a steering wheel or a bar.</summary>
+    /// <summary>Animation of a seated figure with both hands on a steering wheel or a bar.</summary>
     public static readonly Clip Steering = Clip.Loop("Sitting-Steering", 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
@@ -82,7 +82,7 @@ public static class FigureClips
         pose.RotatePair(ElbowRight, x: -14, y: -14);
     });
 
-    /// <summary>Sitting on a swing, with the hands on the ropes and the legs pumping.</summary>
+    /// <summary>Animation of a figure on a swing, with the hands on the ropes and the legs pumping.</summary>
     public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", 2.4f, (pose, t) =>
     {
         float pump = SineWave(t, 1 / 2.4f, phase: .2f);
@@ -98,7 +98,7 @@ public static class FigureClips
     public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, 1);
     public static readonly Clip WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, -1);
 
-    /// <summary>Waving with an object in both arms. The object rocks from side to side.</summary>
+    /// <summary>Animation of a figure that waves with an object in both arms. The object rocks from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", 1.6f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.3f, 1.6f);
@@ -199,7 +199,7 @@ public static class FigureClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Landing on the bottom after a fall.</summary>
+    /// <summary>Animation of a figure that lands on its bottom after a fall.</summary>
     public static readonly Clip Landing = Clip.Once("Landing", .8f, (pose, t) =>
     {
         float knock = DampedOscillation(t - .08f, frequency: 2.6f, damping: 7);
@@ -228,7 +228,7 @@ public static class FigureClips
         pose.Squash(Root, .10f * lean - .13f * DampedOscillation(t - .56f, frequency: 3, damping: 8));
     });
 
-    /// <summary>Hop on the spot. The figure is in the air from .18 to .55 seconds.</summary>
+    /// <summary>Animation of a figure that hops on the spot. The figure is in the air from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", .8f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .13f, .2f);
@@ -241,7 +241,9 @@ public static class FigureClips
         pose.Rotate(Head, x: 8 * DampedOscillation(t - .55f, frequency: 3, damping: 9));
     });
 
-    /// <summary>Jump that starts with a crouch during the first fifth. The pose in the air is then held until the jump ends.</summary>
+    /// <summary>
+    /// Animation of a jumping figure, which crouches during the first fifth. The pose in the air is then held until the jump ends.
+    /// </summary>
     public static readonly Clip Jumping = Clip.Once("Jumping", 1, (pose, t) =>
     {
         float crouch = Peak(t, 0, .13f, .2f);
@@ -371,7 +373,7 @@ public static class FigureClips
         SittingFretting, SittingEating, SittingGuitar, SwimmingWave, SwimmingLaugh, SwimmingSplash,
     ];
 
-    // The hand stays far enough from the head to be visible beside large heads and helmets.
+    // Creates an animation of a waving figure. The hand stays far enough from the head to be visible beside large heads and helmets.
     static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) => Clip.Once(name, 1.6f, (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
@@ -387,7 +389,7 @@ public static class FigureClips
         pose.Face = t < 1.45f ? Face.Happy : null;
     });
 
-    /// <summary>Returns a variant of a clip for a figure that treads water.</summary>
+    /// <summary>Returns a variant of an animation clip for a figure that treads water.</summary>
     internal static Clip Afloat(Clip clip, string name) => clip with
     {
         Name = name,
@@ -411,7 +413,7 @@ public static class FigureClips
         pose.Rotate(LegLeft, x: 37 * stride);
         pose.Rotate(FootRight, x: 34 * stride - 14 * MathF.Max(0, pass));
         pose.Rotate(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -pass));
-        // The legs have no knees. Instead, the hips tip sideways to let the free foot pass, and sink while the legs are apart.
+        // The figure's legs have no knees. Instead, the hips tip sideways to let the free foot pass, and sink while the legs are apart.
         pose.Rotate(Hips, z: 5 * pass);
         pose.Move(Hips, x: -.05f * pass, y: MathF.Cos(float.DegreesToRadians(37 * stride)) - .98f);
         pose.Rotate(Body, x: 3, y: -8 * stride);
@@ -430,7 +432,7 @@ public static class FigureClips
         pose.RotatePair(FootRight, x: 4 + 5 * SineWave(t, .5f));
     }
 
-    /// <summary>Poses the arms around an object in front of the belly.</summary>
+    /// <summary>Poses a figure's arms around an object in front of its belly.</summary>
     /// <param name="sway">Additional angle of the arms, in degrees.</param>
     public static void Embrace(Pose pose, float sway)
     {
@@ -456,7 +458,7 @@ public static class FigureClips
         pose.Face = Face.Surprised;
     }
 
-    /// <summary>Poses the right arm so that the hand moves to the mouth.</summary>
+    /// <summary>Poses a figure's right arm so that the hand moves to the mouth.</summary>
     /// <param name="amount">Progress of the movement, from 0 at rest to 1 at the mouth.</param>
     public static void RaiseHandToMouth(Pose pose, float amount)
     {

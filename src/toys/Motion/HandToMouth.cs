@@ -11,7 +11,7 @@ using static Joint;
 /// </summary>
 sealed class HandToMouth
 {
-    // Duration of the movement to the mouth and of the movement back, in seconds.
+    // Duration in which the hand moves to the mouth, and of the movement back, in seconds.
     const float ReachSeconds = .3f;
 
     // Height of the point that touches the mouth, as a fraction of the object's height. The middle touches it for food, and the rim for
@@ -44,7 +44,7 @@ sealed class HandToMouth
             if (isRight) Turn(toy[joint], rotation);
             else
             {
-                // The clip moves the right hand. Mirror its pose for the left hand, and keep an empty right hand at rest.
+                // The eating clip moves the right hand. Mirror its pose for the left hand, and keep an empty right hand at rest.
                 Turn(toy[joint.Mirrored()], new(rotation.X, -rotation.Y, -rotation.Z, rotation.W));
                 if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.RiggedModel.FindBone(joint).RestRotation);
             }
@@ -57,7 +57,7 @@ sealed class HandToMouth
         void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, progress);
     }
 
-    // Lowers the arm for tall objects, because they stand on the palm and would reach above the mouth.
+    // Lowers the arm that holds a tall object. Such an object stands on the palm and would reach above the mouth.
     static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float contactHeight, float progress)
     {
         float excessHeight = float.Lerp(meal.Min.Y, meal.Max.Y, contactHeight) - mouth.Y;

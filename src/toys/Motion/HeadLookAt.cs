@@ -3,13 +3,13 @@ namespace Toybox.Toys.Motion;
 /// <summary>Smoothly turns the head and neck of a toy toward a point, in addition to its animation.</summary>
 sealed class HeadLookAt
 {
-    /// <summary>Maximum rotation of the head, in degrees.</summary>
+    /// <summary>Maximum rotation of the head toward its target, in degrees.</summary>
     const float MaxAngle = 55;
 
     /// <summary>Minimum angle at which the target counts as behind the toy, in degrees. The toy then looks straight ahead.</summary>
     const float GiveUpAngle = 1.6f * MaxAngle;
 
-    /// <summary>Minimum remaining rotation during which the toy blinks, in degrees.</summary>
+    /// <summary>Minimum remaining rotation of the head at which the toy blinks, in degrees.</summary>
     const float BlinkAngle = 25;
     const float SmoothTime = .12f;
 
@@ -18,10 +18,10 @@ sealed class HeadLookAt
     float yawSpeed;
     float elevationSpeed;
 
-    /// <summary>Whether the head still has to rotate far, which is a good moment to blink.</summary>
+    /// <summary>Whether the toy's head still has to rotate far, which is a good moment to blink.</summary>
     public bool IsTurning { get; private set; }
 
-    /// <summary>Turns the head by one frame.</summary>
+    /// <summary>Rotates the toy's head toward its target by one frame.</summary>
     /// <param name="target">World position to look at, or null to look straight ahead.</param>
     public void Apply(RiggedModelRenderer toy, Vector3? target, float seconds)
     {

@@ -20,7 +20,7 @@ public static class ObjectClips
     public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) => OpenLid(pose, InterpolateKeys(t, 0, 1, .08f, 1.05f, .28f, 0,
         .36f, .08f, .44f, 0), DampedOscillation(t - .27f, frequency: 3.4f, damping: 9)));
 
-    /// <summary>Default wobble of an object that is tapped.</summary>
+    /// <summary>Default animation of an object that wobbles when tapped.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", .9f, (pose, t) =>
     {
         float swing = MathF.Sin(t * 3.4f * MathF.Tau) * MathF.Exp(-t * 4.6f);
@@ -34,7 +34,7 @@ public static class ObjectClips
         pose.Rotate(Body, y: 4 * SineWave(t, 5) * amount, z: 9 * SineWave(t, 9) * amount);
     });
 
-    /// <summary>Two short pulses that attract the player's attention.</summary>
+    /// <summary>Animation of an object that pulses twice to attract the player's attention.</summary>
     public static readonly Clip Pulse = Clip.Once("Pulse", .8f, (pose, t) =>
         SetScale(pose, 1 + .14f * Arc(t, 0, .3f) + .09f * Arc(t, .34f, .62f) - .03f * Arc(t, .62f, .8f)));
 
@@ -50,7 +50,7 @@ public static class ObjectClips
 
     public static readonly Clip Spinning = Clip.Loop("Spinning", 1, (pose, t) => pose.Rotate(Body, y: 360 * t));
 
-    /// <summary>Rotation of a flat object in its own plane, such as a sun, a wheel or a star.</summary>
+    /// <summary>Animation of a flat object that rotates in its own plane, such as a sun, a wheel or a star.</summary>
     public static readonly Clip Rolling = Clip.Loop("Rolling", 4, (pose, t) => pose.Rotate(Body, z: -90 * t));
 
     public static readonly Clip RollOnce =
@@ -62,7 +62,7 @@ public static class ObjectClips
         SetScale(pose, 1.06f + .03f * SineWave(t, 4));
     });
 
-    /// <summary>Growth from nothing, with a small bounce.</summary>
+    /// <summary>Animation of an object that appears: it grows from nothing, with a small bounce.</summary>
     public static readonly Clip Appear = Clip.Once("Appear", .55f, (pose, t) =>
     {
         SetScale(pose, InterpolateKeys(t, 0, .001f, .24f, 1.16f, .38f, .95f, .55f, 1));
@@ -74,7 +74,7 @@ public static class ObjectClips
 
     public static readonly Clip Gone = Clip.Loop("Gone", 1, (pose, _) => SetScale(pose, .001f));
 
-    /// <summary>Lively jump of an object in action, such as a music box.</summary>
+    /// <summary>Animation of an object in action that jumps lively, such as a music box.</summary>
     public static readonly Clip Play = Clip.Once("Play", 1.2f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .1f, .18f);
@@ -95,7 +95,7 @@ public static class ObjectClips
         pose.Move(Body, y: .5f * air);
     });
 
-    /// <summary>Splash of water that rises, spreads and sinks.</summary>
+    /// <summary>Animation of a splash of water that rises, spreads and sinks.</summary>
     public static readonly Clip Splash = Clip.Once("Splash", .6f, (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f);
@@ -112,11 +112,11 @@ public static class ObjectClips
         pose.Rotate(Body, y: -5 * SineWave(t, 4) * amount);
     });
 
-    /// <summary>Object that is squeezed between two fingers and trembles.</summary>
+    /// <summary>Animation of an object that is squeezed between two fingers and trembles.</summary>
     public static readonly Clip Held =
         Clip.Loop("Held", 1, (pose, t) => pose.Scale(Body, 1.13f + .01f * SineWave(t, 6), .80f - .012f * SineWave(t, 6), 1.08f));
 
-    /// <summary>Object that springs back after it was squeezed.</summary>
+    /// <summary>Animation of an object that springs back after it was squeezed.</summary>
     public static readonly Clip Released =
         Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, frequency: 2.8f, damping: 5.5f)));
 
@@ -126,11 +126,12 @@ public static class ObjectClips
         pose.Rotate(Body, z: 5 * SineWave(t, 1 / .6f));
     });
 
-    /// <summary>Balloon that is inflated. The clip's time is the fill level, from 0 to 1.</summary>
+    /// <summary>Animation of a balloon that is inflated. The clip's time is the fill level, from 0 to 1.</summary>
     public static readonly Clip Filling = Clip.Once("Filling", 1, (pose, t) => SetScale(pose, .1f + .9f * t));
 
     /// <summary>
-    /// Balloon that bends in the wind. The clip's time is the direction: 0 for one side, .5 for upright and 1 for the other side.
+    /// Animation of a balloon that bends in the wind. The clip's time is the direction: 0 for one side, .5 for upright and 1 for the other
+    /// side.
     /// </summary>
     public static readonly Clip Bending = Clip.Once("Bending", 1, (pose, t) => pose.Rotate(Root, z: 34 * (1 - 2 * t)));
 

@@ -11,7 +11,9 @@ public static class ObjectControllers
 {
     const float Forever = float.PositiveInfinity;
 
-    /// <summary>Radius above which objects move less, in units. See <see cref="AnimatorState.FullMotionRadius"/>.</summary>
+    /// <summary>
+    /// Radius above which an object's animations are reduced, in units. See <see cref="AnimatorState.FullMotionRadius"/>.
+    /// </summary>
     const float Large = 2.5f;
 
     public static readonly AnimatorController Default = new("Thing",
@@ -42,8 +44,8 @@ public static class ObjectControllers
     static readonly ConcurrentDictionary<Clip, AnimatorController> loopControllers = [];
 
     /// <summary>
-    /// Returns the default controller with an additional clip that plays while the object is idle, such as a running engine or a boat on
-    /// the waves.
+    /// Returns the default animator controller of objects with an additional clip that plays while the object is idle, such as a running
+    /// engine or a boat on the waves.
     /// </summary>
     public static AnimatorController GetLoopController(Clip clip) => loopControllers.GetOrAdd(clip, static clip => Default with
     {
@@ -52,8 +54,8 @@ public static class ObjectControllers
     });
 
     /// <summary>
-    /// Animator controller of the arrow that leads to the next step. "Appear" shows the arrow, and "Pulse" draws attention to it. A single
-    /// frame is enough for both parameters.
+    /// Animator controller of the arrow button that leads to the next step. "Appear" shows the arrow, and "Pulse" draws attention to it.
+    /// Setting a parameter for a single frame is enough.
     /// </summary>
     public static readonly AnimatorController NextArrow =
         new("Next arrow", new AnimatorLayer("All", While("Appear", Appear), OnRequest(Pulse), Else(Resting) with { BlendSeconds = .3f })

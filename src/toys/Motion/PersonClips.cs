@@ -10,10 +10,10 @@ using static Joint;
 /// </summary>
 public static class PersonClips
 {
-    /// <summary>Fast walk, which replaces running for round people.</summary>
+    /// <summary>Animation of a round person who walks fast. Replaces running.</summary>
     public static readonly Clip Trotting = Clip.Loop("Trotting", .56f, (pose, t) => Waddle(pose, t, 1 / .56f, 1.35f));
 
-    /// <summary>Waddling walk with short legs and a large belly.</summary>
+    /// <summary>Animation of a round person who waddles on short legs.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
         IdleClip = FigureClips.Idling, FastClip = Trotting, FastSpeed = 2, LegHeight = .85f,
@@ -26,7 +26,7 @@ public static class PersonClips
         FigureClips.Embrace(pose, 2 * SineWave(t, 2.5f));
     }) with { IdleClip = FigureClips.Holding, LegHeight = .85f, Events = Walking.Events };
 
-    /// <summary>Riding an animal. The rider sits still while the animal stands.</summary>
+    /// <summary>Animation of a person who rides an animal. The rider sits still while the animal stands.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(SineWave(t, 1.25f));
@@ -51,7 +51,7 @@ public static class PersonClips
         pose.Rotate(Head, z: -2.5f * SineWave(t, .25f), x: 1.5f * breath);
     }) };
 
-    /// <summary>Putting down an object with both hands.</summary>
+    /// <summary>Animation of a person who puts down an object with both hands.</summary>
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", 1.1f, (pose, t) =>
     {
         float bend = InterpolateKeys(t, 0, 0, .45f, 1, .62f, 1, .9f, -.08f, 1.1f, 0);

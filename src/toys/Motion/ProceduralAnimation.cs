@@ -36,7 +36,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
     /// <summary>Object that the toy looks at and follows with its eyes, or null. Overrides <see cref="LookPoint"/>.</summary>
     public Transform? LookTarget { get; set; }
 
-    /// <summary>Facial expression that overrides the expressions of the clips, or null.</summary>
+    /// <summary>Facial expression that overrides the expressions of the animation clips, or null.</summary>
     public Face? Face
     {
         get => (Face?)body?.FaceOverride;
@@ -134,7 +134,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
     Vector3? FindLookPoint() =>
         LooksAround && !hasHeadController && animator!.LeavesHeadFree ? curiosity.UpdateLookPoint(body!, Time.Delta) : null;
 
-    /// <summary>Keeps an object in a hand upright regardless of the arm's rotation, so that a cup does not spill.</summary>
+    /// <summary>Keeps an object in the toy's hand upright regardless of the arm's rotation, so that a cup does not spill.</summary>
     static void KeepUpright(Transform? hand)
     {
         if (hand is null || hand.Children.Count == 0) return;

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Motion;
 /// </summary>
 public static class ReachabilityKeeper
 {
-    /// <summary>Speed at which an object returns, in units per second.</summary>
+    /// <summary>Speed at which an object returns to the player's reach, in units per second.</summary>
     const float Speed = .9f;
 
     /// <summary>

@@ -7,14 +7,14 @@ sealed class SpringBone(Joint joint, Vector3 tipOffset)
     const float Stiffness = 160;
     const float Damping = 9;
 
-    /// <summary>Maximum deflection, in radians.</summary>
+    /// <summary>Maximum deflection of the swinging joint, in radians.</summary>
     const float MaxAngle = 1;
 
     Vector3 tip;
     Vector3 velocity;
     bool isInitialised;
 
-    /// <summary>Restarts the simulation from the rest position. Call this method when the toy becomes visible.</summary>
+    /// <summary>Restarts the spring simulation from the rest position. Call this method when the toy becomes visible.</summary>
     public void Reset() => isInitialised = false;
 
     public void Apply(RiggedModelRenderer toy, float seconds)

@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Makes a toy react when it is moved. A toy that is carried swings like a pendulum. A toy on a moving seat leans back when the seat
-/// starts, and forward when it stops.
+/// Makes a toy sway when it is moved. A toy that is carried swings like a pendulum. A toy on a moving seat leans back when the seat starts,
+/// and forward when it stops.
 /// </summary>
 sealed class Sway
 {
-    // Maximum angles, in degrees.
+    // Maximum angles by which the toy sways, in degrees.
     const float MaxAngle = 38;
     const float MaxSeatedAngle = 14;
 
@@ -28,7 +28,7 @@ sealed class Sway
 
     public void Reset() => isInitialised = false;
 
-    /// <summary>Rotates the toy by one frame of the simulation.</summary>
+    /// <summary>Rotates the swaying toy by one frame of the simulation.</summary>
     /// <param name="hangs">Whether the toy is carried, held from above.</param>
     public void Apply(RiggedModelRenderer toy, bool hangs, bool sits, float seconds)
     {
@@ -64,7 +64,7 @@ sealed class Sway
         root.LocalPosition += grip - Vector3.Transform(grip, rotation);
     }
 
-    /// <summary>Simulates the bob of the pendulum, which springs back to its rest position.</summary>
+    /// <summary>Simulates the bob of the pendulum by which the toy sways. The bob springs back to its rest position.</summary>
     void Simulate(Vector3 position, Vector3 rest, float seconds)
     {
         if (!isInitialised || Vector3.DistanceSquared(position, pivot) > 4)

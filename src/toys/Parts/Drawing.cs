@@ -35,13 +35,13 @@ public static class Drawing
         builder.AddsSmallDetails = false;
     }
 
-    /// <summary>Draws a box whose centre is at a position.</summary>
+    /// <summary>Draws a box with rounded edges, whose centre is at a position.</summary>
     public static void AddBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edgeRadius, int steps = 2)
     {
         using (mesh.PushTransform(x, y, z)) mesh.AddBox(size, edgeRadius, steps);
     }
 
-    /// <summary>Draws a box whose underside is at a position.</summary>
+    /// <summary>Draws a box with rounded edges, whose underside is at a position.</summary>
     public static void AddStandingBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edgeRadius, int steps = 2)
     {
         using (mesh.PushTransform(x, y, z)) mesh.AddStandingBox(size, edgeRadius, steps);
@@ -61,9 +61,9 @@ public static class Drawing
         using (mesh.PushTransform(position)) mesh.AddRevolved(segments, profile);
     }
 
-    /// <summary>Draws something on the left and on the right side.</summary>
-    /// <param name="sideOffset">Distance of each side from the centre. <paramref name="draw"/> gets the negative distance for the left
-    /// side.</param>
+    /// <summary>Calls a drawing method for the left and for the right side.</summary>
+    /// <param name="sideOffset">Distance of each side from the centre.</param>
+    /// <param name="draw">Called with the x offset of each side, which is negative for the left side.</param>
     public static void ForBothSides(this MeshBuilder mesh, float sideOffset, Action<float> draw)
     {
         draw(-sideOffset);

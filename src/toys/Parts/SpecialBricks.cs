@@ -8,7 +8,7 @@ static class SpecialBricks
     const float SinglePegWidth = Grid.PegSpacing - Grid.Gap;
     const float Height = Grid.BrickHeight - Grid.Gap;
 
-    /// <summary>Distance from the centre of a door to its hinge.</summary>
+    /// <summary>Distance from the centre of a door brick to the door's hinge.</summary>
     public const float DoorHingeDistance = .95f;
 
     public static void DrawRoof(MeshBuilder mesh, int width)
@@ -28,7 +28,7 @@ static class SpecialBricks
         var bow = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, min: 5)).Select(direction =>
             new Vector2(half - .14f, .24f) + new Vector2(-(2 * half - .14f) * (1 - direction.X), height * direction.Y));
         Vector2[] side = [new(-half, 0), new(half, 0), .. bow];
-        // The bow slopes down toward the camera.
+        // Rotate the mesh, so that the brick slopes down toward the camera.
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))
             mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetWidth(width), Grid.EdgeRadius);
     }

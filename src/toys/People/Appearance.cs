@@ -8,7 +8,7 @@ public sealed record Appearance
 {
     public string Name { get; init; } = "Person";
 
-    // Personal traits.
+    /// <summary>Age group of the person, which determines the body proportions.</summary>
     public Age Age { get; init; } = Age.Adult;
 
     /// <summary>Relative width of the body: below 1 for thin people, above 1 for stout people.</summary>
@@ -17,7 +17,7 @@ public sealed record Appearance
     public Hair? Hair { get; init; }
     public Colour HairColour { get; init; } = People.HairColour.Brown;
 
-    /// <summary>Beard or moustache, or null for none.</summary>
+    /// <summary>Beard or moustache of the person, or null for none.</summary>
     public FaceAccessory? Beard { get; init; }
 
     /// <summary>Colour of the beard, or null for the colour of the hair.</summary>
@@ -32,13 +32,13 @@ public sealed record Appearance
     /// <summary>Colour of the wheelchair's frame, or null for no wheelchair.</summary>
     public Colour? WheelchairColour { get; init; }
 
-    /// <summary>Species of an animal in clothes, or null for a human. The figure has the head and the fur of the animal.</summary>
+    /// <summary>Species of a dressed animal, or null for a human. The figure has the head and the fur of the animal.</summary>
     public string? AnimalSpecies { get; init; }
 
-    /// <summary>Freckles or face paint, or null for none.</summary>
+    /// <summary>Freckles or face paint of the person, or null for none.</summary>
     public FacePaint? FacePaint { get; init; }
 
-    // Clothes and accessories.
+    /// <summary>Hat of the person, or null for none.</summary>
     public Hat? Hat { get; init; }
     public Colour HatColour { get; init; } = Palette.Poppy;
 
@@ -60,7 +60,7 @@ public sealed record Appearance
     public BackAccessory? BackAccessory { get; init; }
     public Colour BackAccessoryColour { get; init; } = Palette.Ocean;
 
-    /// <summary>Facial expression while no animation sets another.</summary>
+    /// <summary>Facial expression of the person while no animation sets another.</summary>
     public Face Face { get; init; }
 
     /// <summary>

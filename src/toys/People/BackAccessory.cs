@@ -48,7 +48,7 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Cape => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
-        // Draw a flat cloth that is wider at the hem, tilted away from the back.
+        // Draw the cape as a flat cloth that is wider at the hem and tilted away from the back.
         var cloth = mesh.RoundedOutline(.12f,
             new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f), new(.74f, -.22f), new(.46f, 1.14f));
         using (mesh.PushTransform(new Vector3(0, 0, -.46f), pitch: 9))

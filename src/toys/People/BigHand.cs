@@ -5,7 +5,7 @@ namespace Toybox.Toys.People;
 public static class BigHand
 {
     /// <summary>
-    /// Draws a right hand with the fingers pointing up. The origin is at the centre of the palm, one unit above the wrist.
+    /// Draws a right hand in close-up, with the fingers pointing up. The origin is at the centre of the palm, one unit above the wrist.
     /// </summary>
     /// <param name="spread">Angle between neighbouring fingers, in degrees.</param>
     /// <param name="curl">Bend of the fingers, from 0 for straight fingers to 1 for a loose fist.</param>

@@ -24,7 +24,7 @@ public static partial class Characters
     public static Appearance RandomPerson() =>
         GameRandom.Range(0, 12) switch { 0 => GameRandom.Pick(WheelchairUsers), < 7 => RandomGrownUp(), _ => RandomChild() };
 
-    /// <summary>Returns a random grown-up in work clothes.</summary>
+    /// <summary>Returns a random grown-up in the work clothes of a trade.</summary>
     /// <param name="trade">Appearance with the work clothes, such as <see cref="Firefighter"/>.</param>
     public static Appearance RandomDressedAs(Appearance trade) => RandomGrownUp().DressedAs(trade);
 

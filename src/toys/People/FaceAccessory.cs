@@ -82,9 +82,9 @@ public sealed record FaceAccessory(Model Model)
         }
     });
 
-    /// <summary>Returns a layer of hair on the chin and the cheeks.</summary>
-    /// <param name="blendDistance">Roundness of the upper edge.</param>
-    /// <param name="top">Height of the upper edge.</param>
+    /// <summary>Returns the shape of a beard: a layer of hair on the chin and the cheeks.</summary>
+    /// <param name="blendDistance">Roundness of the beard's upper edge.</param>
+    /// <param name="top">Height of the beard's upper edge.</param>
     static Shape CreateBeard(float thickness, float blendDistance, float top) => FigureBuilder.Skull.Inflated(thickness)
         .Intersect(blendDistance, Sdf.HalfSpace(new(0, .84f, .10f), top))
         .Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f));

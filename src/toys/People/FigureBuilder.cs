@@ -3,14 +3,14 @@ namespace Toybox.Toys.People;
 /// <summary>Builds the model of a small figure with its joints. The figure stands on the origin and faces the positive z axis.</summary>
 public static class FigureBuilder
 {
-    /// <summary>Height of the head's centre above the neck joint.</summary>
+    /// <summary>Height of the centre of a figure's head above the neck joint, in peg spacings.</summary>
     public const float HeadCentreHeight = .70f;
 
-    /// <summary>Shape of the bare head, relative to its centre. The shapes of hats and hair are derived from it.</summary>
+    /// <summary>Shape of a figure's bare head, relative to its centre. The shapes of hats and hair are derived from it.</summary>
     public static readonly Shape Skull =
         Sdf.SmoothUnion(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
-    /// <summary>Shape of the torso, relative to the hips. Clothes are parts of this shape.</summary>
+    /// <summary>Shape of a figure's torso, relative to the hips. Clothes are sections of this shape.</summary>
     public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
 
     static readonly Paint flesh = Paint.Tinted.WithGloss(.28f);
@@ -67,10 +67,12 @@ public static class FigureBuilder
         return model;
     }
 
-    /// <summary>Model of the bare head, on which faces are printed.</summary>
+    /// <summary>Model of a figure's bare head, on which faces are printed.</summary>
     public static Model Head => head;
 
-    /// <summary>Adds the picture on the chest, the neckwear and the pack of a figure.</summary>
+    /// <summary>
+    /// Adds the accessories of a figure to its model: the badge on the chest, the neckwear and the accessory on the back.
+    /// </summary>
     /// <param name="fit">Scale of the accessories for a body of another shape, or null for none.</param>
     internal static void AddAccessories(RiggedModel rig, Appearance appearance, Model chest, Vector3? fit = null)
     {

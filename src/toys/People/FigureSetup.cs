@@ -5,8 +5,8 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Extension methods that prepare objects for play: they make people figures that can be dragged, seated and fed, turn seats into attach
-/// points, and turn objects into props.
+/// Extension methods that prepare objects for play. They turn people into figures that can be dragged, seated and fed, seats into attach
+/// points, and objects into props.
 /// </summary>
 public static class FigureSetup
 {
@@ -17,8 +17,8 @@ public static class FigureSetup
     ];
 
     /// <summary>
-    /// Makes a person or an animal a figure: adds its behaviour, a voice, a head that looks around, and hands. Keeps a head component and
-    /// hands that already exist.
+    /// Turns a person or an animal into a figure: adds its behaviour, a voice, a head that looks around, and hands. Keeps a head component
+    /// and hands that already exist.
     /// </summary>
     /// <example section="Characters" seen="TrainSetGo/RailStation">`person.AddFigure&lt;T&gt;()`</example>
     public static T AddFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
@@ -57,7 +57,7 @@ public static class FigureSetup
     }
 
     /// <summary>
-    /// Adds an attach point to each socket marker of a kind, and returns the attach points. On attach points for seats, figures sit down.
+    /// Adds an attach point to each socket of a kind, and returns the attach points. On attach points for seats, figures sit down.
     /// </summary>
     public static List<AttachPoint> AddAttachPoints(this SceneObject toy, SocketKind kind = SocketKind.Seat) =>
         [.. toy.GetAllInChildren<SocketMarker>(includeInactive: true).Where(marker => marker.Kind == kind)
@@ -73,7 +73,7 @@ public static class FigureSetup
     /// </summary>
     public static void RestoreUnitScale(this Transform target) => target.LocalScale *= new Vector3(target.UnitScale) / target.Scale;
 
-    /// <summary>Makes an object a prop that can be dragged and held.</summary>
+    /// <summary>Turns an object into a prop that can be dragged and held.</summary>
     /// <typeparam name="TKind">Component for the kind of prop, such as <see cref="Drink"/> or <see cref="Balloon"/>.</typeparam>
     /// <param name="fits">Hands in which figures can hold the prop.</param>
     public static BaseProp AddProp<TKind>(this SceneObject sceneObject, HoldPosition fits, Action<TKind>? set = null)

@@ -16,16 +16,16 @@ public sealed class FigureSounds : Component, IClipEventListener
     const string Gulp = "vo_character_drink_gulpping";
     const string Fart = "vo_character_farts";
 
-    // Volume of all voices, reduced because several figures often hop around and speak at the same time.
+    // Volume of the figures' voices. It is reduced because several figures often hop around and speak at the same time.
     const float VoiceVolume = .8f;
     const float NoiseVolume = .7f;
 
     /// <summary>
-    /// Sound at a time within an animation: either an utterance in the figure's voice, or a noise that is the same for all figures.
+    /// Sound at a time within an animation clip: either an utterance in the figure's voice, or a noise that is the same for all figures.
     /// </summary>
     readonly record struct Cue(float Seconds, string? Utterance = null, string? Noise = null);
 
-    /// <summary>Sounds of an animation.</summary>
+    /// <summary>Sounds that belong to an animation clip.</summary>
     /// <param name="Interval">Interval at which the cues repeat, in seconds. Infinite for no repetition.</param>
     sealed record Script(Cue[] Cues, float Interval = float.PositiveInfinity);
 
@@ -69,7 +69,7 @@ public sealed class FigureSounds : Component, IClipEventListener
     float elapsed;
     int nextCue;
 
-    /// <summary>Says something in the figure's voice. Has no effect if the figure is already saying the same.</summary>
+    /// <summary>Plays an utterance in the figure's voice. Has no effect if the figure is already saying the same.</summary>
     /// <param name="what">Utterance, such as "laugh". See <see cref="Voice.GetSoundName"/>.</param>
     public void PlayUtterance(string what)
     {

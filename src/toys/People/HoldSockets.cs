@@ -8,7 +8,7 @@ public static class HoldSockets
     public const string BothHands = "Both hands";
     public const string Belly = "Belly";
 
-    /// <summary>Centre of the palm, relative to the hand joint.</summary>
+    /// <summary>Centre of a character's palm, relative to the hand joint.</summary>
     public static readonly Vector3 Palm = new Vector3(0, -.22f, .08f) * Grid.PegSpacing;
 
     /// <summary>Point at which each hand touches an object that is carried with both hands, relative to the hand joint.</summary>

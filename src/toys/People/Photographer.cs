@@ -15,10 +15,10 @@ public class Photographer : GreetingCameoTottle
     /// <summary>Camera in the photographer's hands, from which the photos fly out.</summary>
     public Transform cameraTransform = null!;
 
-    /// <summary>Height of the left hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
+    /// <summary>Height of the photographer's left hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
     public float leftArm = .6f;
 
-    /// <summary>Height of the right hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
+    /// <summary>Height of the photographer's right hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
     public float rightArm = .6f;
 
     /// <summary>Minimum time between two photos, in seconds.</summary>
@@ -26,7 +26,7 @@ public class Photographer : GreetingCameoTottle
 
     bool isWinding;
 
-    /// <summary>Raised when a photo is taken.</summary>
+    /// <summary>Raised when the photographer takes a photo.</summary>
     public event Action? OnPhoto;
 
     public override bool TurnTo(Transform target, Action? doOnComplete = null) =>
@@ -38,7 +38,7 @@ public class Photographer : GreetingCameoTottle
         animator.SetRightArmLiftAmount(rightArm);
     }
 
-    // Disabling the component cancels the timer that would reset the flag.
+    // Disabling the component cancels the timer that would reset isWinding.
     protected override void OnDisabled() => isWinding = false;
 
     protected override void HandleTap()
@@ -56,6 +56,6 @@ public class Photographer : GreetingCameoTottle
         After(delay, () => isWinding = false);
     }
 
-    /// <summary>Called when the player taps the photographer before the next photo is possible.</summary>
+    /// <summary>Called when the player taps the photographer again before the next photo is possible.</summary>
     protected virtual void HandleHurriedTap() { }
 }

@@ -14,7 +14,7 @@ public static class RoundFigureBuilder
     const float HalfWidth = .80f;
     const float ShoulderTaper = .72f;
 
-    /// <summary>Scale of clothes for round figures, relative to small figures.</summary>
+    /// <summary>Scale of the clothes of round figures, relative to those of small figures.</summary>
     internal static readonly Vector3 Fit = new(1.30f, 1.13f, 1.52f);
 
     internal static readonly Shape Torso =
@@ -26,7 +26,7 @@ public static class RoundFigureBuilder
     static readonly Model arm = CreateLimbSegment(-ArmLength * .52f, ArmThickness * 1.05f, ArmThickness);
     static readonly Model forearm = CreateLimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
 
-    // Models of a trouser leg and a shoe.
+    // Models of a round figure's trouser leg and shoe.
     static readonly Model[] leg = BuildLeg();
 
     internal static Shape Widen(Shape region) => region.Scaled(Fit.X, Fit.Y, Fit.Z);

@@ -10,7 +10,7 @@ public static class WheelchairControllers
 {
     static readonly Joint[] legJoints = [Hips, LegLeft, LegRight, FootLeft, FootRight];
 
-    /// <summary>Pushing both wheels, then reaching back for the next push.</summary>
+    /// <summary>Animation of a figure in a wheelchair that pushes both wheels, then reaches back for the next push.</summary>
     static readonly Clip rolling = Clip.Loop("Rolling", 1, (pose, t) =>
     {
         float push = InterpolateKeys(t, 0, -1, .12f, -1.06f, .5f, 1, .62f, 1.05f, 1, -1);
@@ -23,7 +23,10 @@ public static class WheelchairControllers
     public static readonly AnimatorController Figure =
         FigureControllers.Figure.WithClips("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
 
-    /// <summary>Returns the seated variant of a clip. The upper body moves as in the clip, while the legs stay on the footrest.</summary>
+    /// <summary>
+    /// Returns a variant of an animation clip for a figure in a wheelchair. The upper body moves as in the clip, while the legs stay on the
+    /// footrest.
+    /// </summary>
     static Clip Seated(Clip clip) => clip with
     {
         Evaluate = (pose, t) =>

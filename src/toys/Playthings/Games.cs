@@ -8,7 +8,7 @@ static class Games
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .25f);
 
-    /// <summary>Draws a wooden cube with a picture on its front and its sides.</summary>
+    /// <summary>Draws a wooden toy block with a picture on its front and its sides.</summary>
     /// <param name="sign">Draws the picture.</param>
     public static void DrawBlock(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
     {
@@ -96,7 +96,7 @@ static class Games
         using (mesh.PushTransform(new Vector3(0, .08f, 0), pitch: 90))
             mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. corners]), .16f, .045f);
 
-        // As seen from the centre, each side is drawn from left to right.
+        // As seen from the centre, each side of the jigsaw piece is drawn from left to right.
         void AddSide(float angle, int knob)
         {
             var direction = Angle.Direction(angle);
@@ -119,7 +119,7 @@ static class Games
         }
     }
 
-    /// <summary>Draws a standing card with a picture.</summary>
+    /// <summary>Draws a playing card that stands upright and shows a picture.</summary>
     /// <param name="motif">Index of the picture. See <see cref="DrawSymbol"/>.</param>
     public static void DrawCard(MeshBuilder mesh, Colour colour, int motif)
     {
@@ -131,7 +131,7 @@ static class Games
         using (mesh.PushTransform(0, .7f, -.055f)) DrawSymbol(mesh, motif, .3f);
     }
 
-    /// <summary>Draws a flat picture.</summary>
+    /// <summary>Draws a flat picture of a simple shape, such as a heart, for cards and stickers.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
     public static void DrawSymbol(MeshBuilder mesh, int motif, float size)
     {
@@ -212,8 +212,8 @@ static class Games
             {
                 float angle = t * 1080 % 360;
                 float lean = 6;
-                // The angle of 14 degrees cancels the tilt at rest. While it spins, the top only nods slightly, in a direction that
-                // rotates.
+                // The angle of 14 degrees cancels the tilt at rest. While the spinning top spins, it only nods slightly, in a direction
+                // that rotates.
                 pose.Rotate(Joint.Body, lean * SineWave(t, .5f), angle, 14 + lean * SineWave(t, .5f, phase: .25f));
             })),
         };
@@ -251,7 +251,7 @@ static class Games
                 .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
-    /// <summary>Draws a stick with five rings that get smaller toward the top.</summary>
+    /// <summary>Draws a stacking toy: a stick with five rings that get smaller toward the top.</summary>
     public static void DrawStackingRings(MeshBuilder mesh)
     {
         mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(26, .05f,
@@ -264,7 +264,7 @@ static class Games
         mesh.SetPaint(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, detail: 6);
     }
 
-    /// <summary>Draws a box with a lid that has a hole for each shape, and the shapes beside the box.</summary>
+    /// <summary>Draws a shape sorter: a box with a hole for each shape in its lid, and the shapes beside the box.</summary>
     public static void DrawShapeSorter(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, steps: 3);

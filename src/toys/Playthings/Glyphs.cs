@@ -5,7 +5,9 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Draws letters and digits of round bars, for toy blocks, magnets and candles. They face the viewer.</summary>
 public static class Glyphs
 {
-    /// <summary>Strokes of each character, separated by "|". Each stroke is a list of points as x,y, in a grid of 10 by 10 units.</summary>
+    /// <summary>
+    /// Strokes of each letter and digit, separated by "|". Each stroke is a list of points as x,y, in a grid of 10 by 10 units.
+    /// </summary>
     static readonly Dictionary<char, string> strokes = new()
     {
         ['A'] = "1,0 5,10|5,10 9,0|2.4,3.4 7.6,3.4",
@@ -49,7 +51,7 @@ public static class Glyphs
     public static IEnumerable<char> SupportedCharacters => strokes.Keys;
 
     /// <summary>Draws a letter or a digit. The origin is at the centre of its lower edge.</summary>
-    /// <param name="thickness">Radius of the bars, relative to the height.</param>
+    /// <param name="thickness">Radius of the character's bars, relative to its height.</param>
     public static void AddGlyph(this MeshBuilder mesh, char character, float height = 1, float thickness = .1f)
     {
         float scale = height * (1 - 2 * thickness) / 10;

@@ -8,7 +8,7 @@ static class Instruments
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    /// <summary>Colours for the notes of a scale, from the first to the eighth.</summary>
+    /// <summary>Colours of the notes on an instrument, from the first to the eighth note of the scale.</summary>
     internal static readonly Colour[] Scale = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky,
         Palette.Ocean, Palette.Plum];
 
@@ -178,14 +178,14 @@ static class Instruments
     /// <summary>Indices of the white keys within an octave that have a black key to their right.</summary>
     static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
 
-    /// <summary>Joints that move the keys. Each joint moves every fourth white key.</summary>
+    /// <summary>Joints that move the white keys of a piano. Each joint moves every fourth white key.</summary>
     static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
 
     static void DrawWhiteKey(MeshBuilder mesh, int i, int count, float keyWidth, float depth) =>
         mesh.SetPaint(Palette.Milk)
             .AddStandingBox((i - (count - 1) / 2f) * keyWidth, 0, 0, new(keyWidth - .02f, .12f, depth), .035f, steps: 1);
 
-    /// <summary>Draws the black keys of a keyboard.</summary>
+    /// <summary>Draws the black keys of a piano.</summary>
     static void DrawBlackKeys(MeshBuilder mesh, int count, float keyWidth, float depth)
     {
         if (mesh.Level == DetailLevel.Far) return;
@@ -452,7 +452,7 @@ static class Instruments
             Controller = WorkControllers.CreateOpening(Clip.Loop("Music box", 4, PosePlaying), .8f, PoseOpening),
         };
 
-        // While the lid is closed, the dancer is scaled down to fit below it.
+        // Poses a music box that plays. While the lid is closed, the dancer is scaled down to fit below it.
         static void PosePlaying(Pose pose, float t)
         {
             pose.Rotate(Joint.Turret, y: 90 * t);

@@ -388,7 +388,7 @@ static class Nursery
             }
     }
 
-    // Draws a segment of the hood: the part of a sphere between two semicircles that meet at the sides.
+    // Draws a segment of a pram's hood: the part of a sphere between two semicircles that meet at the sides.
     static void DrawHoodSegment(MeshBuilder mesh, float startAngle, float sweep)
     {
         int columns = mesh.GetStepCount(12, min: 5);

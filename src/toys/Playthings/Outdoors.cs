@@ -116,7 +116,7 @@ static class Outdoors
 
     static void DrawDeckChairCloth(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        // The cloth hangs from bar to bar.
+        // The cloth of the deckchair hangs from bar to bar.
         Vector3[] line = [new(0, 1.13f, -.85f), new(0, .82f, -.45f), new(0, .66f, .05f), new(0, .95f, .5f), new(0, 1.6f, .85f),
             new(0, 2.28f, 1.2f)];
         int steps = mesh.Level == DetailLevel.Far ? 3 : 7;

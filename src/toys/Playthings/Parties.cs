@@ -80,7 +80,7 @@ static class Parties
             mesh.AddSphere(new(-1.08f, 1.18f, 0), .05f, detail: 3);
         }
 
-        // Draws a section of the balloon between two twists.
+        // Draws a section of the balloon dog between two twists.
         void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(14,
             t => .05f + (thickness - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f),
             Vector3.Lerp(from, to, .7f), to);
@@ -233,7 +233,7 @@ static class Parties
         model.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), scale: new(.1f, 1, 1));
         model.AddPart(Joint.Stick, Model.Create(mesh => DrawUnrolledPaper(mesh, colour, secondColour)));
         model.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
-        // The end of the paper is rolled up in a spiral.
+        // The end of the party blower's paper is rolled up in a spiral.
         model.AddPart(Joint.Tail, Model.Create(mesh => DrawPaperSpiral(mesh, colour, secondColour)));
         return new()
         {
@@ -457,7 +457,8 @@ static class Parties
     public static void DrawFestiveTree(MeshBuilder mesh)
     {
         mesh.AddRingTree(Palette.Pine, Palette.Leaf);
-        // Each decoration is on the sloping part of a ring, which is neither rounded nor covered by the ring above.
+        // Place each decoration on the sloping section of a ring of the Christmas tree, which is neither rounded nor covered by the ring
+        // above.
         Vector3[] garland = [.. Enumerable.Range(0, 30).Select(static i =>
         {
             int ring = i * 4 / 30;
@@ -560,7 +561,7 @@ static class Parties
     public static Model CreatePumpkinLantern()
     {
         var eye = CreatePrism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
-        // The grin has one tooth above and two below.
+        // The pumpkin's grin has one tooth above and two below.
         var grin = Sdf.Cylinder(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1)
             .Subtract(0, Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
             .Subtract(0, Sdf.Box(.07f, .09f, 4, .01f).At(0, -.2f, 0))

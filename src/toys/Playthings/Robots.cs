@@ -37,7 +37,7 @@ static class Robots
             HandTools.DrawGear(mesh, 8, Palette.Carrot);
     }
 
-    /// <summary>Draws a head with lamps as eyes.</summary>
+    /// <summary>Draws the head of a robot, with lamps as eyes.</summary>
     /// <param name="kind">0 for a rounded box, 1 for a dome, and 2 for a box with a single eye.</param>
     public static void DrawHead(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
@@ -63,7 +63,7 @@ static class Robots
         mesh.SetPaint(Palette.Poppy.WithGlow(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, detail: 5);
     }
 
-    /// <summary>Draws an arm that hangs down from its shoulder, which is at the origin.</summary>
+    /// <summary>Draws the arm of a robot, which hangs down from the shoulder at the origin.</summary>
     /// <param name="kind">0 for a claw, 1 for a hand, and 2 for a spanner.</param>
     public static void DrawArm(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
@@ -104,7 +104,7 @@ static class Robots
                 .16f, .06f);
     }
 
-    /// <summary>Draws the part on which a robot stands.</summary>
+    /// <summary>Draws the legs of a robot, or the tracks or the wheel that replace them.</summary>
     /// <param name="kind">0 for two boots, 1 for two tracks, and 2 for a wheel.</param>
     public static void DrawLegs(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {

@@ -47,8 +47,8 @@ static class Sports
     public static Model CreateVolleyball(Colour colour, Colour secondColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
         [new(p => GetStripeDistance(p, 0), colour), new(p => GetStripeDistance(p, 1), secondColour)], cellSize: .07f);
 
-    // Returns the signed distance from a stripe. The surface of the ball is divided like the six sides of a cube, each with three stripes
-    // at right angles to those of its neighbours.
+    // Returns the signed distance from a stripe of a volleyball. The surface of the ball is divided like the six sides of a cube, each with
+    // three stripes at right angles to those of its neighbours.
     static float GetStripeDistance(Vector3 p, int index)
     {
         var size = Vector3.Abs(p);

@@ -337,7 +337,7 @@ static class Treasures
     }
 
     /// <summary>Creates a flag that flutters on a pole.</summary>
-    /// <param name="upright">Whether the stripes are vertical.</param>
+    /// <param name="upright">Whether the stripes of the flag are vertical.</param>
     public static Toy CreateFlag(Colour colour, Colour secondColour, Colour thirdColour, bool upright)
     {
         var model = Bodywork.CreateStandingRig();
@@ -346,7 +346,7 @@ static class Treasures
             mesh.SetPaint(Palette.Milk).AddTube(.05f, 8, new(0, .05f, 0), new(0, 2.3f, 0));
             mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), .1f, detail: 4);
         }));
-        // The cloth consists of three parts, each of which is attached to the previous one, so that it can wave.
+        // The cloth of the flag consists of three parts, each attached to the previous one, so that it can wave.
         Joint[] clothJoints = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         Colour[] colours = [colour, secondColour, thirdColour];
         for (int i = 0; i < 3; i++)

@@ -8,10 +8,14 @@ namespace Toybox.Toys.Practices;
 /// </summary>
 public abstract class AbstractPatient : Component
 {
-    /// <summary>Maximum distance at which a treatment is applied to a slot, in steps (<see cref="CanvasPictures.StepPixels"/>).</summary>
+    /// <summary>
+    /// Maximum distance between a treatment and the slot to which it is applied, in steps (<see cref="CanvasPictures.StepPixels"/>).
+    /// </summary>
     const float TreatmentRange = 1.1f;
 
-    /// <summary>Maximum distance at which a bandage is applied to a slot, in steps.</summary>
+    /// <summary>
+    /// Maximum distance between a bandage and the slot to which it is applied, in steps (<see cref="CanvasPictures.StepPixels"/>).
+    /// </summary>
     const float BandageRange = 2.2f;
 
     const float OffscreenY = 1750;
@@ -30,7 +34,7 @@ public abstract class AbstractPatient : Component
     public UiImage mouthOpen = null!;
     public UiImage mouthClosed = null!;
 
-    /// <summary>Duration in which a spot fades under cream, in seconds.</summary>
+    /// <summary>Duration in which a spot on the patient's skin fades under cream, in seconds.</summary>
     public float spotFadeSeconds = 3.3f;
 
     protected readonly Dictionary<UiImage, Coroutine> fades = [];
@@ -52,9 +56,9 @@ public abstract class AbstractPatient : Component
         _ => !breaks.Exists(CanvasPictures.IsShown),
     };
 
-    /// <summary>Returns the index of the image closest to the pointer, or -1 if no image is in range.</summary>
+    /// <summary>Returns the index of the ailment image closest to the pointer, or -1 if no image is in range.</summary>
     /// <param name="active">Whether to ignore hidden images.</param>
-    /// <param name="checkRange">Maximum distance, in steps.</param>
+    /// <param name="checkRange">Maximum distance, in steps (<see cref="CanvasPictures.StepPixels"/>).</param>
     public static int FindClosest(Vector2 pointer, List<UiImage> ailments, bool active, float checkRange)
     {
         int closest = -1;
@@ -72,7 +76,7 @@ public abstract class AbstractPatient : Component
         return closest;
     }
 
-    /// <summary>Removes all ailments and treatments, including treatments that are fading or flying away.</summary>
+    /// <summary>Removes all ailments and treatments from the patient, including treatments that are fading or flying away.</summary>
     public virtual void Init()
     {
         StopCoroutines();
@@ -117,8 +121,8 @@ public abstract class AbstractPatient : Component
         mouthClosed.SetShown(false);
     }
 
-    /// <summary>Applies a treatment at its current position.</summary>
-    /// <returns>Whether the treatment was applied to a slot.</returns>
+    /// <summary>Applies a treatment to the patient at the treatment's current position.</summary>
+    /// <returns>Whether the treatment was applied to a slot of the patient.</returns>
     public bool TreatWith(Treatment item) => item.Id switch
     {
         Ailment.Eyes => TreatWithDrops(item),
@@ -136,7 +140,7 @@ public abstract class AbstractPatient : Component
         return plasters[index];
     }
 
-    /// <summary>Makes the vacuum cleaner pull off all bandages and plasters. The injuries below them stay healed.</summary>
+    /// <summary>Makes the vacuum cleaner pull all bandages and plasters off the patient. The injuries below them stay healed.</summary>
     public void RemoveDressings()
     {
         foreach (var dressing in dressings.Keys.Where(CanvasPictures.IsShown)) PullOff(dressing);
@@ -163,7 +167,7 @@ public abstract class AbstractPatient : Component
         }
     }
 
-    /// <summary>Returns the images to show for an ailment. Some of them are chosen at random.</summary>
+    /// <summary>Returns the images that show an ailment on the patient. Some of them are chosen at random.</summary>
     protected virtual IEnumerable<UiImage> GetMarks(Ailment ailment) => ailment switch
     {
         Ailment.Eyes => [GameRandom.Pick(eyes)],
@@ -173,13 +177,13 @@ public abstract class AbstractPatient : Component
         _ => [GameRandom.Pick(breaks)],
     };
 
-    /// <summary>Returns whether the patient swallows the medicine in a slot. If not, the medicine has no effect.</summary>
+    /// <summary>Returns whether the patient swallows the medicine that was applied to a slot. If not, the medicine has no effect.</summary>
     protected virtual bool CanSwallow(int slot) => true;
 
-    /// <summary>Called when eye drops have been applied.</summary>
+    /// <summary>Called when eye drops have been applied to the patient.</summary>
     protected abstract void HandleDrops();
 
-    /// <summary>Called when a bandage has been applied.</summary>
+    /// <summary>Called when a bandage has been applied to the patient.</summary>
     /// <param name="bandage">Image of the bandage. It has the same index as the image of the injury.</param>
     protected virtual void HandleBandage(UiImage bandage) { }
 
@@ -209,7 +213,7 @@ public abstract class AbstractPatient : Component
         dressing.Transform.LocalRotation = rotation;
     }
 
-    /// <summary>Shows a treatment in the slot closest to a position. Returns false if no slot is in range.</summary>
+    /// <summary>Shows a treatment in the patient's slot closest to a position. Returns false if no slot is in range.</summary>
     static bool TryPlace(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int i)
     {
         i = FindClosest(position, slots, active: false, range);

@@ -9,15 +9,15 @@ public static class ArcTween
     public static float Lerp(float from, float to, float arc, float t) => Blend.Lerp(from, to, t) + arc * HalfSine(t);
     public static Vector2 Lerp(Vector2 from, Vector2 to, Vector2 arc, float t) => Blend.Lerp(from, to, t) + arc * HalfSine(t);
 
-    /// <summary>Moves a rectangle along an arc from its current position to another one.</summary>
-    /// <param name="arc">Offset from the straight line at the middle of the movement.</param>
+    /// <summary>Coroutine that moves a rectangle along an arc from its current position to another one.</summary>
+    /// <param name="arc">Offset from the straight line at the middle of the movement, in canvas units.</param>
     public static IEnumerator<Wait> Sway(this UiRect rect, Vector2 to, Vector2 arc, float seconds, Action? onComplete = null)
     {
         var from = rect.AnchoredPosition;
         yield return rect.Over(seconds, t => rect.AnchoredPosition = Lerp(from, to, arc, t), onComplete);
     }
 
-    /// <summary>Changes the scale of a component, with an additional increase or decrease in between.</summary>
+    /// <summary>Coroutine that changes the scale of a component, with an additional increase or decrease in between.</summary>
     /// <param name="arc">Additional scale at the middle of the animation.</param>
     public static IEnumerator<Wait> Grow(this Component component, float from, float to, float arc, float seconds,
         Action? onComplete = null, Func<float, float>? ease = null)

@@ -4,13 +4,15 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Animation clips and animator controllers for flat games. Distances are in canvas units.</summary>
+/// <summary>
+/// Animation clips and animator controllers of the images in flat games, which are played on a canvas. Distances are in canvas units.
+/// </summary>
 public static class CanvasAnimations
 {
-    /// <summary>Joint that moves an object as a whole, for objects without other joints.</summary>
+    /// <summary>Joint that moves an image as a whole, for images without other joints.</summary>
     public const Joint Whole = Joint.Lid;
 
-    /// <summary>Distance by which the bunting comes down from above the screen.</summary>
+    /// <summary>Distance by which the bunting comes down from above the screen, in canvas units.</summary>
     const float BuntingHeight = 520;
 
     public static readonly Clip Resting = Clip.Loop("Resting", 1, static (_, _) => { });

@@ -7,7 +7,9 @@ namespace Toybox.Toys.Practices;
 /// <summary>Extension methods for flat games, which consist of user interface images on a canvas.</summary>
 public static class CanvasPictures
 {
-    /// <summary>Length of a step, in canvas units. Flat games measure distances in steps. The canvas is 11.5 steps high.</summary>
+    /// <summary>
+    /// Length of a step, in canvas units. Flat games on a canvas measure distances in steps. The canvas is 11.5 steps high.
+    /// </summary>
     public const float StepPixels = 134;
 
     public static void SetShown(this Component component, bool isShown) => component.Object.IsActive = isShown;
@@ -19,7 +21,8 @@ public static class CanvasPictures
     }
 
     /// <summary>
-    /// Sets a uniform scale. The minimum is slightly above 0, because positions relative to a component without size cannot be computed.
+    /// Sets a uniform scale of a component. The minimum is slightly above 0, because positions relative to a component without size cannot
+    /// be computed.
     /// </summary>
     public static void SetScale(this Component component, float scale) => component.Transform.LocalScale = new(MathF.Max(scale, .001f));
 
@@ -41,7 +44,7 @@ public static class CanvasPictures
 
     public static UiRect GetHolder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();
 
-    /// <summary>Adds an image that ignores touches.</summary>
+    /// <summary>Adds an image with hit testing disabled.</summary>
     public static UiImage AddPicture(this UiRect parent, string name, Texture? texture, Vector2 size, Vector2 position = default) =>
         parent.AddChild(name, size, position).Add<UiImage>(image =>
         {
@@ -49,7 +52,7 @@ public static class CanvasPictures
             image.ReceivesTouches = false;
         });
 
-    /// <summary>Makes a rectangle follow a joint of an animator.</summary>
+    /// <summary>Makes a UI rectangle follow a joint of an animator.</summary>
     public static void FollowJoint(this UiRect rect, Animator animator, Joint joint = CanvasAnimations.Whole) =>
         rect.Add<AnimatedRect>(animatedRect =>
         {
@@ -64,7 +67,9 @@ public static class CanvasPictures
         return animator;
     }
 
-    /// <summary>Adds a particle effect in front of the canvas. Sizes and distances of the effect are in steps.</summary>
+    /// <summary>
+    /// Adds a particle effect in front of the canvas. Sizes and distances of the effect are in steps (<see cref="StepPixels"/>).
+    /// </summary>
     public static ParticleSystem AddParticleEffect(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
         parent.AddToy(spray, StepPixels * scale, new(position, -60)).Require<ParticleSystem>();
 

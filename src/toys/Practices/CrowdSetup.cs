@@ -14,7 +14,7 @@ public static class CrowdSetup
         agent.TurnSpeed = 10;
     });
 
-    /// <summary>Makes a figure run away when another figure comes too close.</summary>
+    /// <summary>Makes an idle figure run away when another figure comes too close.</summary>
     public static T AddCollisionAvoidance<T>(this SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
     {
         figure.AddSteering(floor);

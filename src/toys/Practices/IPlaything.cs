@@ -7,7 +7,7 @@ public interface IPlaything
 {
     bool IsAvailable { get; }
 
-    /// <summary>Point to which a figure is attached while it plays.</summary>
+    /// <summary>Point to which a figure is attached while it plays on the plaything.</summary>
     AttachPoint AttachPoint { get; }
 
     void Play(WaitingFigure figure);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Practices;
 /// <summary>Interface of a treatment room for its patients, treatments and reward.</summary>
 public interface ITreatmentRoom : ITimeOutController
 {
-    /// <summary>Point near which bottles tip over and pour.</summary>
+    /// <summary>Point near which the dragged bottles of medicine tip over and pour.</summary>
     UiRect TippingPoint { get; }
 
     float PlayAudio(string id);
@@ -16,7 +16,7 @@ public interface ITreatmentRoom : ITimeOutController
     /// <summary>Called when the player has tapped the reward star. From now on, the current patient needs no treatment.</summary>
     void HandleCelebration();
 
-    /// <summary>Called when the patient has received a treat as a reward.</summary>
+    /// <summary>Called when the cured patient has received a treat as a reward.</summary>
     void HandleTreat();
 
     /// <summary>Makes the patient slide off the screen.</summary>

@@ -9,12 +9,12 @@ public interface IWaitingRoom : ITimeOutController, IActiveSceneCheck
 
     Playroom Playroom { get; }
 
-    /// <summary>Point at which the free floor in front of the toys begins.</summary>
+    /// <summary>Position at which the free floor in front of the playroom's toys begins.</summary>
     Transform Aisle { get; }
 
     float PlayAudio(string id);
 
-    /// <summary>Sends the family of a figure to the doctor, provided that the doctor has called it.</summary>
+    /// <summary>Sends the family of a figure to the doctor, provided that the doctor has called this family.</summary>
     /// <param name="figure">Any member of the family.</param>
     /// <returns>Whether the family has been sent to the doctor.</returns>
     bool SendIn(WaitingFigure figure);

@@ -6,7 +6,7 @@ public sealed class PatientAnimation : Component
     const float BlinkSeconds = .14f;
     const float LaughSeconds = 1.1f;
 
-    /// <summary>Images of closed eyes, one for each face.</summary>
+    /// <summary>Images of the patient's closed eyes, one for each face.</summary>
     public readonly List<UiImage> lids = [];
 
     public UiImage laughingFace = null!;
@@ -16,7 +16,7 @@ public sealed class PatientAnimation : Component
     float timeUntilBlink;
     float laughTimeLeft;
 
-    /// <summary>Room of the patient. The room sets this property itself.</summary>
+    /// <summary>Treatment room of the patient. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     public void Tickle()

@@ -3,14 +3,15 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Assigns figures that want to play to the first free plaything. If all are taken, sends them to a place from which they can watch.
+/// Assigns figures that want to play to the first free plaything. If all playthings are taken, sends the figures to a place from which they
+/// can watch.
 /// </summary>
 public sealed class Playroom : Component
 {
     public List<IPlaything> nonDraggableProps = [];
     public PlayroomSlide Slide = null!;
 
-    /// <summary>Places from which figures watch, assigned in turn.</summary>
+    /// <summary>Positions from which figures watch others play, assigned in turn.</summary>
     public Transform[] standingPositions = [];
 
     int currentPositionIndex;

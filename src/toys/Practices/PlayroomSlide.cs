@@ -24,7 +24,9 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
         Play(figure);
     }
 
-    /// <summary>Makes a figure that waits at the top wave, to prompt the player to tap it.</summary>
+    /// <summary>
+    /// Called when the player has been idle: a figure that waits at the top of the slide waves, to prompt the player to tap it.
+    /// </summary>
     public void HandleTimeout()
     {
         if (topAttachpoint.Attached is not WaitingFigure figure) return;
@@ -36,7 +38,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     {
         topAttachpoint.OnItemAttached += HandleItemAttached;
         bottomAttachpoint.OnItemAttached += HandleItemAttached;
-        // The next figure climbs up after a delay, because the player may put the last one back immediately.
+        // The next figure climbs up the slide after a delay, because the player may put the last figure back immediately.
         topAttachpoint.OnItemDetached += (_, _) => After(2, SlideQueue);
     }
 

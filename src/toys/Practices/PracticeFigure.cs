@@ -14,7 +14,7 @@ public abstract class PracticeFigure : MobbiTottle
 
     public static Transform Viewer => Camera.Main!.Transform;
 
-    /// <summary>Target of the current jump. The transform is moved to the position to which the figure jumps.</summary>
+    /// <summary>Target of the figure's current jump. The transform is moved to the position to which the figure jumps.</summary>
     Transform JumpPoint => jumpPoint ??= Object.AddChild("Jump point").Transform;
 
     public override bool CanEnterState(ITottleState? state) =>
@@ -32,7 +32,7 @@ public abstract class PracticeFigure : MobbiTottle
     /// <summary>Returns a point on the floor, at an offset from the figure's position.</summary>
     public Vector3 GetFloorPosition(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = groundLevel };
 
-    /// <summary>Shows the figure at a position and cancels its task.</summary>
+    /// <summary>Shows the figure at a position and cancels its current task.</summary>
     public void AppearAt(Vector3 position)
     {
         Object.IsActive = true;

@@ -5,7 +5,8 @@ using Toybox.Toys.Household;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Rocking ride on which a figure can play. It follows a drag, and each tap makes it rock forward or back in turn. Its rider leans with it.
+/// Rocking ride in a playroom on which a figure can play. It follows a drag, and each tap makes it rock forward or back in turn. Its rider
+/// leans with it.
 /// </summary>
 public sealed class RockingRide : Component, IPlaything
 {
@@ -23,15 +24,15 @@ public sealed class RockingRide : Component, IPlaything
     bool isAnimating;
     int tapCounter;
 
-    /// <summary>Room of the ride. The room sets this property itself.</summary>
+    /// <summary>Waiting room of the rocking ride. The room sets this property itself.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
 
-    /// <summary>Whether the ride is free and no figure is on its way to it.</summary>
+    /// <summary>Whether the rocking ride is free and no figure is on its way to it.</summary>
     public bool IsAvailable => AttachPoint.IsAvailable && currentKid.AliveOrNull()?.IsGoingTo(this) != true;
 
     public WaitingFigure? Rider => AttachPoint.Attached as WaitingFigure;
 
-    /// <summary>Tilt of the ride, in degrees. Negative values tilt it forward.</summary>
+    /// <summary>Tilt of the rocking ride, in degrees. Negative values tilt it forward.</summary>
     float Tilt
     {
         get;

@@ -2,14 +2,16 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Base class for the controllers of rooms with windows. Sounds are only played while the room's scene is active.</summary>
+/// <summary>
+/// Base class for the controllers of rooms in a doctor's or vet's practice. Sounds are only played while the room's scene is active.
+/// </summary>
 public abstract class RoomController<T> : AbstractSceneController<T> where T : RoomController<T>
 {
     public readonly List<TappableWindowOrDoor> windows = [];
     public string windowOpenSound = "heartbeat_window_open";
     public string windowCloseSound = "heartbeat_window_close";
 
-    /// <summary>Whether a sound that is already playing is left alone instead of being started again.</summary>
+    /// <summary>Whether a sound that is already playing continues instead of being restarted.</summary>
     public bool playsIfIdle;
 
     public override float PlayAudio(string id)

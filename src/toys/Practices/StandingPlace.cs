@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Place at which a figure can stand if all stools are taken.</summary>
+/// <summary>Place in a waiting room at which a figure can stand if all stools are taken.</summary>
 public sealed class StandingPlace : Component
 {
     public bool IsAvailable { get; set; } = true;

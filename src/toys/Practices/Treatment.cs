@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Treatment in the medicine case, such as a plaster or a bottle of medicine. It follows the finger, and bottles pour. After it is applied,
-/// a new one appears in the case. If it misses the patient, it flies back.
+/// Treatment in the medicine case, such as a plaster or a bottle of medicine. It follows the finger, and bottles pour. After the treatment
+/// is applied, a new one appears in the case. If it misses the patient, it flies back.
 /// </summary>
 public sealed class Treatment : AbstractTouchable
 {
@@ -33,7 +33,7 @@ public sealed class Treatment : AbstractTouchable
 
     Coroutine? flight;
 
-    /// <summary>Room of the treatment. The room sets this property itself.</summary>
+    /// <summary>Treatment room to which the treatment belongs. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     public bool canPour => pourParticles is not null;
@@ -41,7 +41,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture DraggingSprite { get; private set; } = null!;
     public Texture? TreatmentSprite { get; private set; }
 
-    /// <summary>Position of the bottle's spout, in steps.</summary>
+    /// <summary>Position of the bottle's spout, in steps (<see cref="CanvasPictures.StepPixels"/>).</summary>
     public Vector2 PourOrigin => pourParticles!.GetPositionInSteps();
 
     UiRect treatmentRect => this.Require<UiRect>();
@@ -61,7 +61,7 @@ public sealed class Treatment : AbstractTouchable
         SetActive();
     }
 
-    /// <summary>Puts the treatment back into the case at once, without an animation.</summary>
+    /// <summary>Puts the treatment back into the medicine case at once, without an animation.</summary>
     public void ResetTreatmentLocation()
     {
         flight?.Stop();

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Reward after a patient is cured. First, a star appears that the player taps, then a treat with bunting and confetti.</summary>
+/// <summary>Reward for curing a patient. First, a star appears that the player taps, then a treat with bunting and confetti.</summary>
 public sealed class TreatmentReward : Component
 {
     const float delayBeforeReveal = .4f;
@@ -16,7 +16,9 @@ public sealed class TreatmentReward : Component
     public Vector2 starStartPosition;
     public Vector2 celebrationBaseStartPosition;
 
-    /// <summary>Offset from the position at which the star appears to the position at which it waits for a tap.</summary>
+    /// <summary>
+    /// Offset from the position at which the reward star appears to the position at which it waits for a tap, in canvas units.
+    /// </summary>
     public Vector2 starOffset = new(-400, 140);
 
     public string starSound = "";
@@ -26,7 +28,7 @@ public sealed class TreatmentReward : Component
 
     Coroutine? starMove;
 
-    /// <summary>Room of the reward. The room sets this property itself.</summary>
+    /// <summary>Treatment room of the reward. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     public bool isStarShowing { get; private set; }

@@ -18,7 +18,9 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public readonly List<TPatient> patients = [];
     public readonly List<Treatment> treatments = [];
 
-    /// <summary>Plaster in the medicine case. When the player peels a plaster off the patient, this one is dragged in its place.</summary>
+    /// <summary>
+    /// Plaster in the medicine case. When the player peels a plaster off the patient, the plaster in the case is dragged in its place.
+    /// </summary>
     public Treatment treatmentPlaster = null!;
 
     public TreatmentReward reward = null!;
@@ -142,19 +144,19 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     /// <param name="isDragged">Whether the player drags the treatment. False if the player has selected it with a tap.</param>
     protected abstract void HandlePickedUp(Treatment treatment, bool isDragged);
 
-    /// <summary>Called when a treatment is put down. Stop its looping sounds here.</summary>
+    /// <summary>Called when the player puts down a treatment. Stop the treatment's looping sounds here.</summary>
     protected abstract void HandlePutDown(Treatment treatment);
 
     /// <summary>Called when a treatment has been applied to the patient.</summary>
     protected abstract void HandleApplied(Treatment treatment);
 
-    /// <summary>Called at regular intervals while a treatment is held over the patient.</summary>
+    /// <summary>Called at regular intervals while the player holds a treatment over the patient.</summary>
     /// <param name="hasLanded">Whether the treatment has just been applied to the patient.</param>
     protected abstract void HandleHeld(Treatment treatment, bool hasLanded);
 
     /// <summary>
-    /// Returns the interval at which a treatment is applied while it is held over the patient, in seconds. Null if it is only applied when
-    /// the player releases it.
+    /// Returns the interval at which a treatment is applied while the player holds it over the patient, in seconds. Null if the treatment
+    /// is only applied when the player releases it.
     /// </summary>
     protected virtual float? GetApplyInterval(Treatment treatment, bool isDragged) => treatment.Id switch
     {
@@ -164,17 +166,18 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         _ => null,
     };
 
-    /// <summary>Returns whether the vacuum cleaner can remove the treatment.</summary>
+    /// <summary>Returns whether the vacuum cleaner can remove the treatment from the patient.</summary>
     protected virtual bool IsRemovable(Treatment treatment) => treatment.Id is Ailment.Scrapes or Ailment.Breaks;
 
-    /// <summary>Called when the player taps the patient after selecting a treatment with a tap.</summary>
+    /// <summary>Applies a treatment that the player selected with a tap. Called when the player then taps the patient.</summary>
     protected virtual void ApplyTapped(Treatment treatment)
     {
         if (treatment.Id != Ailment.Eyes && !Apply(treatment) && treatment.Id == Ailment.Spots) PutDownTapped();
     }
 
     /// <summary>
-    /// Applies a treatment to the patient. If it hits a slot, a new one appears in the case. Otherwise, it flies back into the case.
+    /// Applies a treatment to the patient. If it hits a slot of the patient, a new treatment appears in the medicine case. Otherwise, it
+    /// flies back into the case.
     /// </summary>
     /// <returns>Whether the treatment was applied.</returns>
     protected bool Apply(Treatment treatment)
@@ -229,7 +232,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     }
 
     /// <summary>
-    /// Selects a treatment, or none if the argument is null. Stops the application and the sounds of the previous treatment.
+    /// Selects a treatment, or no treatment if the argument is null. Stops the application and the sounds of the previous treatment.
     /// </summary>
     void SetActiveTreatment(Treatment? treatment)
     {

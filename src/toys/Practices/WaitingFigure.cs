@@ -26,19 +26,19 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     Coroutine? playAttempt;
     double standEndTime;
 
-    /// <summary>Room of the figure. The room sets this property when the figure enters.</summary>
+    /// <summary>Waiting room of the figure. The room sets this property when the figure enters.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
 
     public bool IsLeavingScene { get; private set; }
     public IPlaything? CurrentNonDraggableProp { get; set; }
 
-    /// <summary>Whether the figure is climbing or sliding. Only the player and the doctor can interrupt this.</summary>
+    /// <summary>Whether the figure is climbing up or sliding down the slide. Only the player and the doctor can interrupt this.</summary>
     public bool IsOnSlide => Room.Playroom.Slide.HasRider(this);
 
-    /// <summary>Whether the figure looks for a plaything. Other figures look for a stool.</summary>
+    /// <summary>Whether the figure looks for a plaything. If not, it looks for a stool.</summary>
     public abstract bool WantsToPlay { get; }
 
-    /// <summary>Whether the player has only just put the figure down, and may want to continue with it.</summary>
+    /// <summary>Whether the player has only just put the figure down, and may want to move it again.</summary>
     internal bool WasJustDropped => Time.Now < standEndTime;
 
     bool IRepositionable.CanStepAside =>
@@ -46,7 +46,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     public virtual bool HasTimeToPlay => true;
 
-    /// <summary>Whether a tap sends the figure to the next free plaything. Other figures laugh or wave.</summary>
+    /// <summary>Whether a tap sends the figure to the next free plaything. If not, the figure laughs or waves when tapped.</summary>
     protected virtual bool PlaysWhenTapped => WantsToPlay;
 
     /// <summary>Delay before an idle figure looks for something to do, in seconds.</summary>
@@ -59,7 +59,9 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Starts a task. Returns null if the figure is leaving or on the slide, and therefore ignores the task.</summary>
+    /// <summary>
+    /// Starts a task of the figure. Returns null if the figure is leaving or on the slide, and therefore ignores the task.
+    /// </summary>
     public FigureTask? StartTask(Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (IsLeavingScene || IsOnSlide) return null;
@@ -72,7 +74,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         this is { IsBusy: true, IsOnSlide: false, IsLeavingScene: false } && CurrentNonDraggableProp == plaything;
 
     /// <summary>
-    /// Starts an activity that takes precedence over playing in this room, such as a dance. Returns false if there is none.
+    /// Starts an activity that takes precedence over playing in the waiting room, such as a dance. Returns false if there is none.
     /// </summary>
     public virtual bool TryOtherActivity() => false;
 
@@ -110,7 +112,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         IsLeavingScene = true;
         IsTouchable = false;
         collisionHandler?.ShouldIgnoreCollisions = true;
-        // The exit can be outside the area in which the figure walks.
+        // The exit can be outside the area in which the figure can walk.
         this.Get<SteeredAiAgent>()?.IgnoreBounds = true;
         ClearWhenIdleActions();
         HandleCalledAway();
@@ -156,10 +158,12 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         if (IsAttached || !PlaysWhenTapped || !HasTimeToPlay || IsOnSlide || !Room.Playroom.PlayWithNextProp(this)) base.HandleTap();
     }
 
-    /// <summary>Called when the figure leaves the room with the doctor. Override this method to end actions that would delay it.</summary>
+    /// <summary>
+    /// Called when the figure leaves the waiting room with the doctor. Override this method to end actions that would delay it.
+    /// </summary>
     protected virtual void HandleCalledAway() { }
 
-    /// <summary>Hops from a seat or another raised place to the floor in front of it.</summary>
+    /// <summary>Makes the figure hop from a seat or another raised place to the floor in front of it.</summary>
     protected virtual Wait HopDown(FigureTask task)
     {
         if (IsSitting) return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, .5f);
@@ -227,7 +231,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         yield return task.Idle();
         yield return HopDown(task);
         Detach();
-        // Walk along the free floor at the front, and not through the toys.
+        // Walk along the free floor at the front of the room, and not through the toys.
         var aisle = Room.Aisle;
         if (Transform.Position.X < aisle.Position.X) yield return task.Seek(aisle);
         yield return task.Seek(finalPosition);

@@ -21,7 +21,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public Transform doctorRespawnPoint = null!;
     public Transform doctorStandingPoint = null!;
 
-    /// <summary>Templates of all figures that can enter the room.</summary>
+    /// <summary>Inactive templates of all figures that can enter the waiting room.</summary>
     public readonly List<TFigure> characters = [];
 
     public CallingDoctor doctor = null!;
@@ -29,13 +29,13 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>Delay between the player's arrival and the doctor's first call, in seconds.</summary>
     public float firstCallDelay = 20;
 
-    /// <summary>Delay between the departure of a family and the doctor's next call, in seconds.</summary>
+    /// <summary>Delay between the departure of a called family and the doctor's next call, in seconds.</summary>
     public float callInterval = 30;
 
     /// <summary>Delay between the doctor's entrance and the automatic departure of the called family, in seconds.</summary>
     public float callTimeout = 12;
 
-    /// <summary>Interval at which a free stool is offered to the figures, in seconds.</summary>
+    /// <summary>Interval at which a free stool is offered to the waiting figures, in seconds.</summary>
     public float stoolOfferDelay = 10;
 
     Coroutine? doctorEntering;
@@ -47,7 +47,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public Playroom Playroom { get; set; } = null!;
     public Transform Aisle { get; set; } = null!;
 
-    /// <summary>Families in the room, in the order of their arrival.</summary>
+    /// <summary>Families in the waiting room, in the order of their arrival.</summary>
     public List<Family<TFigure>> FamiliesInScene { get; } = [];
 
     /// <summary>Family that the doctor has called. Null once both of its figures have left.</summary>
@@ -116,21 +116,21 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         foreach (var ride in Playroom.nonDraggableProps.OfType<RockingRide>()) ride.Room = this;
     }
 
-    /// <summary>Returns the templates for the figures of the next family.</summary>
+    /// <summary>Returns the templates for the next family: the figure that accompanies the patient, and the patient.</summary>
     protected abstract (TFigure Keeper, TFigure Charge) GetNextFamily();
 
-    /// <summary>Called when a family has entered the room. Give its figures something to do here.</summary>
+    /// <summary>Called when a family has entered the waiting room. Give its figures something to do here.</summary>
     protected abstract void HandleArrival(Family<TFigure> family);
 
-    /// <summary>Called when the doctor enters the room to call a family.</summary>
+    /// <summary>Called when the doctor enters the waiting room to call a family.</summary>
     protected virtual void HandleCall(Family<TFigure> family) { }
 
-    /// <summary>Called when the doctor has reached the calling position and shows which family is next.</summary>
+    /// <summary>Called when the doctor has reached the calling position and the speech bubble shows which family is next.</summary>
     protected virtual void HandleCalled(Family<TFigure> family) { }
 
     protected virtual void HandleLeaving(Family<TFigure> family) { }
 
-    /// <summary>Returns the image for the doctor's speech bubble.</summary>
+    /// <summary>Returns the picture of a family for the doctor's speech bubble.</summary>
     protected abstract Texture? GetFamilyPicture(Family<TFigure> family);
 
     protected void WaveToDoctor(IEnumerable<TFigure> figures)
@@ -145,7 +145,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         SendFamilyAway();
     }
 
-    // Starts to fill the room with families. Has no effect while the coroutine is running, so that there are never too many.
+    // Starts to fill the waiting room with families. Has no effect while the coroutine is running, so that there are never too many.
     void Populate()
     {
         if (populating is not { IsRunning: true }) populating = RunCoroutine(PopulateScene());
@@ -182,7 +182,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         yield return Wait.Seconds(after);
         yield return Wait.Until(() => !MustDoctorWait);
-        // If the call of the last visit has not ended, the end of that call starts the next one.
+        // If the doctor's call from the player's last visit has not ended, the end of that call starts the next one.
         if (CurrentFamily is not null) yield break;
         var family = FamiliesInScene[0];
         CurrentFamily = family;

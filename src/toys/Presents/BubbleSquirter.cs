@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Squirts soap bubbles from nozzles. Bubbles that burst push the others away.</summary>
+/// <summary>Squirts soap bubbles from nozzles. A bubble that bursts pushes the other bubbles away.</summary>
 /// <example section="Scenery and effects" seen="UnderTheSea/Photos">Emits `SoapBubble`s</example>
 public sealed class BubbleSquirter : Component
 {
@@ -20,10 +20,10 @@ public sealed class BubbleSquirter : Component
 
     public int bubblePoolSize = 50;
 
-    /// <summary>Nozzles, from which the bubbles emerge in turn.</summary>
+    /// <summary>Nozzles of the squirter, from which the bubbles emerge in turn.</summary>
     public Transform[] squirters = [];
 
-    /// <summary>Number of bubbles per second.</summary>
+    /// <summary>Number of bubbles that the nozzles emit per second.</summary>
     public float squirtRate = 10;
 
     /// <summary>Average speed at which bubbles leave the nozzles, in units per second.</summary>
@@ -35,7 +35,7 @@ public sealed class BubbleSquirter : Component
 
     public SoundClip bubbleBurstClip = Sound.GetClip("bubble_pop");
 
-    /// <summary>Sound that plays while bubbles are squirted, or null for no sound.</summary>
+    /// <summary>Looping sound that plays while bubbles are squirted, or null for no sound.</summary>
     public FadingLoop? loop;
 
     Coroutine? squirting;
@@ -46,14 +46,14 @@ public sealed class BubbleSquirter : Component
 
     public SoapBubble[] Bubbles { get; private set; } = [];
 
-    /// <summary>Squirts bubbles for some time, and cancels a previous call that has not ended yet.</summary>
-    /// <param name="seconds">Duration, in seconds.</param>
+    /// <summary>Squirts soap bubbles for some time, and cancels a previous call that has not ended yet.</summary>
+    /// <param name="seconds">Duration of the squirting, in seconds.</param>
     /// <param name="launch">Returns the initial velocity of each bubble. Null to squirt upward.</param>
     /// <param name="leadIn">Delay before the first bubble, in seconds.</param>
     public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
         Restart(ref squirting, SquirtFor(seconds, launch ?? GetLaunchVelocity, leadIn));
 
-    /// <summary>Emits a single bubble. If all bubbles of the pool are in use, the oldest one is used again.</summary>
+    /// <summary>Emits a single soap bubble. If all bubbles of the object pool are in use, the oldest bubble is used again.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
     {
         Bubbles[nextBubble].Spawn(velocity, position);
@@ -89,7 +89,7 @@ public sealed class BubbleSquirter : Component
         }
     }
 
-    /// <summary>Returns a random velocity, mostly upward.</summary>
+    /// <summary>Returns a random initial velocity for a soap bubble, mostly upward.</summary>
     Vector3 GetLaunchVelocity() =>
         squirtVelocity * (Transform.Up * GameRandom.Range(.75f, 1.25f) + Vector3.UnitX * GameRandom.Range(-.5f, .5f));
 

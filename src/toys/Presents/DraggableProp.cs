@@ -5,7 +5,7 @@ namespace Toybox.Toys.Presents;
 /// <summary>Prop that the player drags in a plane at a fixed depth. It follows the first finger that touches it.</summary>
 public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>World z coordinate at which the prop is dragged.</summary>
+    /// <summary>World z coordinate of the plane in which the prop is dragged.</summary>
     public float dragZPos;
 
     /// <summary>Pointer of the finger that drags the prop, or null.</summary>
@@ -13,7 +13,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
 
     public bool IsDragged => touchEventData is not null;
 
-    /// <summary>Initial position, to which <see cref="SnapBack"/> returns the prop.</summary>
+    /// <summary>Initial position of the prop, to which <see cref="SnapBack"/> returns it.</summary>
     public Vector3 InitPosition { get; private set; }
 
     public virtual void OnPointerDown(PointerEvent pointer)

@@ -9,12 +9,12 @@ public class SoapBubble : Component, IPointerDown
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Squirter that emitted the bubble and is notified when the bubble bursts, or null.</summary>
+    /// <summary>Squirter that emitted the soap bubble and is notified when the bubble bursts, or null.</summary>
     public BubbleSquirter? emitter;
 
     public Vector3 Velocity;
 
-    /// <summary>Constant acceleration, in units per second squared. Despite its name, it is not a velocity.</summary>
+    /// <summary>Constant acceleration of the soap bubble, in units per second squared. Despite its name, it is not a velocity.</summary>
     public Vector3 ConstantVelocity;
 
     public float damp = 10;

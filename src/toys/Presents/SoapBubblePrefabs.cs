@@ -5,7 +5,7 @@ namespace Toybox.Toys.Presents;
 /// <summary>Adds soap bubbles and the effect of their bursting.</summary>
 public static class SoapBubblePrefabs
 {
-    /// <summary>Ring of drops that fly apart when the trigger "Burst" is set.</summary>
+    /// <summary>Model of a bursting soap bubble: a ring of drops that fly apart when the animator trigger "Burst" is set.</summary>
     public static readonly Toy Pop = new()
     {
         Name = "Pop", RiggedModel = CreateRing(), CollisionShapes = [],

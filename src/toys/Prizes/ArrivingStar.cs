@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Prizes;
 
 /// <summary>
-/// Star that rewards the player at the end of a round. It rises in an arc to its position on a canvas, twinkles there, and leaves upward
+/// Star that rewards the player for completing a game. It rises in an arc to its position on a canvas, twinkles there, and leaves upward
 /// when removed. All distances are in canvas units.
 /// </summary>
 /// <example section="Rewards" seen="FoodFun/Delivery"/>
@@ -15,16 +15,16 @@ public class ArrivingStar : Component
 
     public Transform star = null!;
 
-    /// <summary>Glints on the star, which are its children.</summary>
+    /// <summary>Child objects that shine as glints on the star.</summary>
     public Transform[] starShines = [];
 
-    /// <summary>Whether the star is visible, including its arrival and departure.</summary>
+    /// <summary>Whether the reward star is visible, including its arrival and departure.</summary>
     public bool IsActive => Object.IsActive;
 
-    /// <summary>Whether the star is arriving or leaving. Meanwhile, taps are ignored.</summary>
+    /// <summary>Whether the reward star is arriving or leaving. Meanwhile, taps are ignored.</summary>
     protected bool InTransition { get; private set; }
 
-    /// <summary>Makes the star rise to its position.</summary>
+    /// <summary>Makes the reward star rise in an arc to its position.</summary>
     /// <param name="startPosition">Start of the movement, relative to the final position.</param>
     public virtual void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {

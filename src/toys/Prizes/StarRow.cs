@@ -10,7 +10,7 @@ public static class StarRow
     /// <summary>Size of the large star, in world units at the default distance from the camera.</summary>
     const float LargeSize = 1.6f;
 
-    /// <summary>Size of the stars in the row, in world units at the default distance from the camera.</summary>
+    /// <summary>Size of the collected stars in the row, in world units at the default distance from the camera.</summary>
     const float SmallSize = .46f;
 
     /// <summary>Number of canvas units in one world unit at the default distance from the camera.</summary>
@@ -23,10 +23,12 @@ public static class StarRow
     const float StarSpacing = 150;
     const float MaxRowWidth = 1150;
 
-    /// <summary>Width of a slot before the row is scaled, in canvas units. <see cref="CollectableObject"/> requires this width.</summary>
+    /// <summary>
+    /// Width of a star's slot before the row is scaled, in canvas units. <see cref="CollectableObject"/> requires this width.
+    /// </summary>
     const float SlotWidth = 300;
 
-    /// <summary>Adds a row of stars that the player collects over several rounds.</summary>
+    /// <summary>Adds a row of stars that the player collects by completing a game several times.</summary>
     /// <param name="isHere">Component that determines whether the scene is active: its <see cref="TransitionData"/> or its
     /// controller.</param>
     /// <param name="distance">Distance of the stars from the camera. All other objects in the scene must be farther away.</param>
@@ -55,7 +57,7 @@ public static class StarRow
         return counter;
     }
 
-    /// <summary>Adds the slots of the row. Each has a pale star, and a golden star for when it is collected.</summary>
+    /// <summary>Adds the slots of the star row. Each has a pale star, and a golden star that appears when the star is collected.</summary>
     static void AddSlots(Scene scene, Collectables stars, int amount)
     {
         var row = stars.CollectionPositionLayoutGroup;
@@ -95,7 +97,7 @@ public static class StarRow
         var centre = toy.Model![DetailLevel.Far].Bounds.Centre;
         var holder = parent.Object.AddChild("Holder", scale: size * CanvasUnitsPerUnit);
         var sceneObject = scene.Add(toy, new(0, -centre.Y, 0), parent: holder.Transform);
-        // Stars keep their size in scenes with smaller toys.
+        // The stars keep their size in scenes with smaller toys.
         sceneObject.Transform.Sizing = Sizing.Grid;
         // The star must not cast shadows on distant objects.
         sceneObject.Require<ModelRenderer>().Role = RenderRole.Backdrop;

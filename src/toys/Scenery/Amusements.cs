@@ -5,7 +5,7 @@ static class Amusements
 {
     static readonly Joint[] cabins = [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];
 
-    // The cabins rotate in the opposite direction, so that they stay upright.
+    // Animation of a turning Ferris wheel. The cabins rotate in the opposite direction, so that they stay upright.
     static readonly Clip wheeling = Clip.Loop("Ferris wheel", 24, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, z: t * 15);
@@ -30,7 +30,7 @@ static class Amusements
         pose.Rotate(Joint.ArmLeft, x: 24 * Curves.SineWave(t, 1 / 2.4f, phase: .1f));
     });
 
-    /// <summary>Creates a frame with two swings.</summary>
+    /// <summary>Creates a swing set: a frame with two swings.</summary>
     public static Toy CreateSwings(Colour frame, Colour bar, Colour seats)
     {
         var single = Playgrounds.CreateSwing(seats);
@@ -112,7 +112,7 @@ static class Amusements
         mesh.AddRevolved(new(0, -.2f, 0), 18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
     }
 
-    /// <summary>Draws the open tub of a cabin, in which the passengers sit.</summary>
+    /// <summary>Draws the open tub of a Ferris wheel's cabin, in which the passengers sit.</summary>
     static void AddCabinTub(this MeshBuilder mesh, float width, float depth)
     {
         mesh.AddStandingBox(0, -2.75f, 0, new(width, .3f, depth), .12f);
@@ -202,7 +202,7 @@ static class Amusements
         foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), .055f, detail: 3);
     }
 
-    /// <summary>Creates a ride with four cups that spin on a rotating saucer.</summary>
+    /// <summary>Creates a teacup ride: four cups that spin on a rotating saucer.</summary>
     public static Toy CreateTeacups(Colour saucer, params ReadOnlySpan<Colour> colours)
     {
         var model = Bodywork.CreateStandingRig();

@@ -44,8 +44,8 @@ public static class Backdrops
     public static Colour MoonDust(float variation) => Palette.Milk.Mix(Palette.Night, .26f + variation * .08f);
 
     /// <summary>
-    /// Adds three rows of hills, which are paler with distance, and returns their outlines. The hills continue seamlessly in neighbouring
-    /// sub-scenes.
+    /// Adds three rows of hills to the backdrop, which are paler with distance, and returns their outlines. The hills continue seamlessly
+    /// in neighbouring sub-scenes.
     /// </summary>
     /// <param name="height">Height of the hills' base above the ground.</param>
     /// <param name="land">Colour of the nearest row. The rows behind it fade into the sky. Null for green hills.</param>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Faces of a mischievous fire. Place them in front of a <see cref="Flame"/>.</summary>
+/// <summary>Faces for the flames of a mischievous fire. Place them in front of a <see cref="Flame"/>.</summary>
 public static class FlameFaces
 {
     /// <summary>Position of a face, relative to its flame.</summary>
@@ -17,7 +17,7 @@ public static class FlameFaces
         {
             mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(x, .16f, 0), new Vector3(eye, eye * 1.15f, .1f), detail: 5);
             mesh.SetPaint(ink).AddSphere(new(x * .86f, isStartled ? .19f : .13f, -.08f), isStartled ? .06f : .085f, detail: 4);
-            // Slanted eyebrows make the face look mischievous, and raised ones make it look caught.
+            // Slanted eyebrows make the face look mischievous, and raised eyebrows make it look caught.
             float side = MathF.Sign(x);
             mesh.AddTube(.035f, 6, new(x - side * .13f, isStartled ? .47f : .32f, -.06f),
                 new(x + side * .13f, isStartled ? .4f : .42f, -.04f));

@@ -33,14 +33,14 @@ public static class Grounds
         }
         var ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f))
             .Scaled(size, size, size);
-        // Each peak has its own snow cap.
+        // Each peak of the iceberg has its own snow cap.
         var snow = Sdf.SmoothUnion(0,
             [.. peaks.Select(peak => Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
         return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1),
             [new(snow.Scaled(size, size, size), WildPlants.SnowPaint)]);
     }
 
-    /// <summary>Draws a prism with flat sides that tapers toward its top.</summary>
+    /// <summary>Draws a crystal: a prism with flat sides that tapers toward its top.</summary>
     /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
     /// <param name="edgeRadius">Width of the bevel at the edges.</param>
     internal static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edgeRadius)
@@ -73,7 +73,7 @@ public static class Grounds
 
         static Vector3 GetSideNormal(float angle) => new(Angle.Direction(angle).X, .35f, Angle.Direction(angle).Y);
 
-        // The sides are flat, so neighbouring sides do not share vertices.
+        // The sides of the crystal are flat, so neighbouring sides do not share vertices.
         uint AddCorner(float angle, float y, float distance, Vector3 normal)
         {
             Vector2 position = Angle.Direction(angle) * distance;
@@ -154,7 +154,7 @@ public static class Grounds
         }
     }
 
-    /// <summary>Draws a ring of rock around a hollow. The ring lies on the ground.</summary>
+    /// <summary>Draws a crater: a ring of rock around a hollow, which lies on the ground.</summary>
     public static void AddCrater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
         mesh.Paint = ground.WithGloss(.2f);
@@ -228,7 +228,7 @@ public static class Grounds
                 mesh.AddRevolved(26, Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f),
                     At(.8f) + new Vector2(thickness * 1.4f, 0), At(.9f) + new Vector2(thickness * 1.2f, 0),
                     At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
-                // Draw tongues of snow that hang down from the cap.
+                // Draw tongues of snow that hang down from the mountain's snow cap.
                 const int Tongues = 9;
                 for (int i = 0; i < Tongues; i++)
                 {
@@ -326,7 +326,7 @@ public static class Grounds
             mesh.AddExtruded(mesh.RoundedOutline(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.GetStepCount(36, min: 16))), .5f,
                 .1f);
         }
-        // Both ends rest on a cloud.
+        // Both ends of the rainbow rest on a cloud.
         mesh.Paint = Palette.Milk.WithGloss(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(side * (radius - 1.25f), 0, 0))

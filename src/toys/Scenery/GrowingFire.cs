@@ -22,10 +22,10 @@ public abstract class GrowingFire : AbstractTappable
 
     public ParticleSystem smokeParticleSystem = null!;
 
-    /// <summary>Attach point for a pot, or null if the fire has none.</summary>
+    /// <summary>Attach point for a pot on the fire, or null if the fire has none.</summary>
     public AttachPoint? potCookPoint;
 
-    /// <summary>Maximum scale of the flames.</summary>
+    /// <summary>Maximum scale of the flames, which they reach when the fire blazes.</summary>
     public float maximumFireSize = 1;
 
     /// <summary>Approximate duration in which the flames reach their new size, in seconds.</summary>
@@ -77,7 +77,7 @@ public abstract class GrowingFire : AbstractTappable
         Sound.Play("sfx_steam_puff", Transform);
     }
 
-    /// <summary>Called on each interaction with the fire or its pot.</summary>
+    /// <summary>Called when the player taps the fire, puts a pot on it or removes the pot.</summary>
     protected virtual void HandleTouched() { }
 
     /// <summary>Called when a tap has made the fire larger.</summary>
@@ -163,7 +163,7 @@ public abstract class GrowingFire : AbstractTappable
         HandleStoked();
     }
 
-    /// <summary>Makes the flames flicker faster for a moment, and emits a puff of smoke.</summary>
+    /// <summary>Makes the flames of the fire flicker faster for a moment, and emits a puff of smoke.</summary>
     protected void Stir()
     {
         flame.speed = StirredSpeed;

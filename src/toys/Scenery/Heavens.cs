@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Animated sun, moon and clouds, with the origin at their centre.</summary>
+/// <summary>Models of the sun, the moon and clouds with animations. Their origin is at their centre.</summary>
 static class Heavens
 {
     static readonly Clip shining = Clip.Loop("Shining", 12, (pose, t) =>

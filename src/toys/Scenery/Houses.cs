@@ -105,7 +105,7 @@ static class Houses
 
         void DrawShelves(MeshBuilder mesh)
         {
-            // The interior is bright and luminous, because little light reaches it.
+            // The interior of the shop is bright and luminous, because little light reaches it.
             mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).WithGlow(.35f).WithGloss(.1f);
             mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * HalfWidth - .7f, Height - .3f, .1f), .03f, steps: 1);
             foreach (float side in stackalloc[] { -1.85f, 1.85f })
@@ -118,7 +118,7 @@ static class Houses
         }
     }
 
-    /// <summary>Draws goods in a row that is centred on the origin. From a distance, they are left out.</summary>
+    /// <summary>Draws the goods of a shop in a row that is centred on the origin. From a distance, they are left out.</summary>
     static void DrawInRow(MeshBuilder mesh, int count, float spacing, Action<MeshBuilder, int> drawItem)
     {
         if (mesh.Level == DetailLevel.Far) return;
@@ -126,7 +126,7 @@ static class Houses
             using (mesh.PushTransform((i - (count - 1) / 2f) * spacing, 0, 0)) drawItem(mesh, i);
     }
 
-    /// <summary>Creates a building with a roller door, which is large enough for all vehicles.</summary>
+    /// <summary>Creates a building with a roller door that is large enough for all vehicles, such as a fire station.</summary>
     /// <param name="extras">Draws additional parts of the building.</param>
     public static Toy CreateStation(string name, Colour walls, Colour door, float height, Action<MeshBuilder> extras,
         Action<MeshBuilder>? sign = null)
@@ -212,7 +212,7 @@ static class Houses
             using (mesh.PushTransform(0, y, -1.2f)) Towns.DrawWindow(mesh, .95f, 1.2f);
     }
 
-    /// <summary>Draws a pointed roof on four posts, with a bell below it.</summary>
+    /// <summary>Draws the top of a fire station's hose tower: a pointed roof on four posts, with a bell below it.</summary>
     static void DrawBellRoof(MeshBuilder mesh)
     {
         mesh.Paint = white;
@@ -499,7 +499,7 @@ static class Houses
     static Outline CreateLightningBolt(MeshBuilder mesh) => mesh.RoundedOutline(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f),
         new(.1f, .28f), new(-.16f, -.04f), new(-.02f, -.04f));
 
-    /// <summary>Draws the hose of a pump with its nozzle.</summary>
+    /// <summary>Draws the hose of a fuel pump or a charging point, with its nozzle.</summary>
     /// <param name="side">-1 for the left side of the pump, 1 for the right side.</param>
     static void DrawHose(MeshBuilder mesh, float side)
     {

@@ -181,7 +181,7 @@ static class Interiors
         mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
     }
 
-    // Draws a painted landscape behind the window panes.
+    // Draws the landscape that is visible through the panes of a room's window.
     static void DrawWindowView(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 1.92f, .75f);

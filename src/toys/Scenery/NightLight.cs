@@ -12,20 +12,20 @@ public class NightLight : AbstractTappable
     /// <summary>Opacity of the light before it is tapped, from 0 to 1.</summary>
     public float idleOpacity = .25f;
 
-    /// <summary>Delay between the tap and the moment when the light starts to fade, in seconds.</summary>
+    /// <summary>Duration for which the light shines after a tap before it starts to fade, in seconds.</summary>
     public float shineSeconds = 10;
 
     float glow;
 
     public bool IsShining { get; private set; }
 
-    /// <summary>Called on each tap, even if the light is already shining.</summary>
+    /// <summary>Called on each tap on the light, even if it is already shining.</summary>
     protected virtual void HandleTouched() { }
 
     /// <summary>Called when the light starts to shine. By default, the light bounces.</summary>
     protected virtual void HandleLit() => Transform.PunchScale(Transform.LocalScale, FadeSeconds, vibrato: 3);
 
-    /// <summary>Called when the light starts to fade.</summary>
+    /// <summary>Called when the light starts to fade back to its faint state.</summary>
     protected virtual void HandleFading() { }
 
     protected override void OnStarted() => Show();

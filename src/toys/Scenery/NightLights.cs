@@ -6,25 +6,25 @@ namespace Toybox.Toys.Scenery;
 /// <example section="Scenery and effects" seen="OnTheRoad/Camp">Derive from it and from `NightLight`</example>
 public abstract class NightLights<T> : Component where T : NightLight
 {
-    /// <summary>Size of the box in which the lights are placed.</summary>
+    /// <summary>Size of the box in which the night lights are placed, in units.</summary>
     public Vector3 box = new(60, 15, 10);
 
-    /// <summary>Range of scales, from which the scale of each light is chosen at random.</summary>
+    /// <summary>Range from which the scale of each night light is chosen at random.</summary>
     protected abstract FloatRange Sizes { get; }
 
     protected abstract T Template { get; }
 
-    /// <summary>Returns a random position in the box around a point.</summary>
+    /// <summary>Returns a random position for a night light, in the box around a point.</summary>
     public Vector3 GetRandomRelativePosition(Vector3 relativeTo) =>
         relativeTo + new Vector3(RandomOffset(box.X), RandomOffset(box.Y), RandomOffset(box.Z));
 
     /// <summary>
-    /// Called on each tap, before the light itself reacts. At this time, <see cref="NightLight.IsShining"/> tells whether the light was
-    /// already shining.
+    /// Called on each tap on a night light, before the light itself reacts. At this time, <see cref="NightLight.IsShining"/> tells whether
+    /// the light was already shining.
     /// </summary>
     protected abstract void HandleTap(T light);
 
-    /// <summary>Adds a copy of the template at a random position in the box around a point.</summary>
+    /// <summary>Adds a night light at a random position in the box around a point.</summary>
     protected T Scatter(Vector3 around)
     {
         var light = Template.Object.Copy(Transform, GetRandomRelativePosition(around), isActive: true).Require<T>();

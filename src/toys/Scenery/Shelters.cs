@@ -65,7 +65,7 @@ static class Shelters
         }
     }
 
-    /// <summary>Draws a dome of snow bricks with a short tunnel.</summary>
+    /// <summary>Draws an igloo: a dome of snow bricks with a short tunnel.</summary>
     public static void DrawIgloo(MeshBuilder mesh)
     {
         const float Radius = 2.6f;
@@ -114,7 +114,7 @@ static class Shelters
         }
     }
 
-    // Draws a brick of a dome, between two heights and two angles.
+    // Draws a snow brick of an igloo, between two heights and two angles.
     static void DrawBrick(MeshBuilder mesh, Vector2 lower, Vector2 upper, float from, float to, float raised)
     {
         int parts = mesh.GetStepCount(3);
@@ -149,7 +149,7 @@ static class Shelters
             DrawDeck(mesh);
             DrawHut(mesh);
             DrawRailing(mesh);
-            // Draw a ladder that leans against the deck.
+            // Draw a ladder that leans against the deck of the tree house.
             using (mesh.PushTransform(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.DrawLadder(mesh, 3.9f, 1, Palette.Honey);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));

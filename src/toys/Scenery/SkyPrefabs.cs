@@ -17,7 +17,8 @@ public static class SkyPrefabs
         });
 
     /// <summary>
-    /// Sun whose rays spin when it is tapped, while its face stays upright. Activities with a changing sky can show and hide it.
+    /// Prefab of a sun whose rays spin when it is tapped, while its face stays upright. Activities with a changing sky can show and hide
+    /// it.
     /// </summary>
     public static InteractiveToy Sun { get; } = new("Sun_Group", static sceneObject =>
     {
@@ -38,7 +39,7 @@ public static class SkyPrefabs
         });
     });
 
-    /// <summary>Sun that moves with the camera. When tapped, it wobbles and its rays spin.</summary>
+    /// <summary>Prefab of a sun that moves with the camera. When tapped, it wobbles and its rays spin.</summary>
     public static InteractiveToy RidingSun { get; } = new("Sun", static sceneObject =>
     {
         Toy.Sun().Build(sceneObject);
@@ -52,7 +53,7 @@ public static class SkyPrefabs
         });
     });
 
-    /// <summary>Moon that moves with the camera, and bounces when it is tapped.</summary>
+    /// <summary>Prefab of a moon that moves with the camera, and bounces when it is tapped.</summary>
     public static InteractiveToy Moon { get; } = new("Moon", static sceneObject =>
     {
         Toy.Moon().Build(sceneObject);
@@ -64,7 +65,7 @@ public static class SkyPrefabs
         });
     });
 
-    /// <summary>Cloud that drifts around its initial position. When pressed and released, it rains or snows.</summary>
+    /// <summary>Prefab of a cloud that drifts around its initial position. When pressed and released, it rains or snows.</summary>
     public static InteractiveToy RainCloud { get; } = new("Rain cloud", static sceneObject =>
     {
         Toy.Cloud().Build(sceneObject);
@@ -87,12 +88,12 @@ public static class SkyPrefabs
         });
     });
 
-    /// <summary>Cloud that drifts across the whole scene, and rains for a while when it is tapped.</summary>
+    /// <summary>Prefab of a cloud that drifts across the whole scene, and rains for a while when it is tapped.</summary>
     public static InteractiveToy WanderingCloud { get; } = new("Wandering cloud", static sceneObject =>
     {
         Toy.Cloud(kind: 1).Build(sceneObject);
         var rain = ParticleEffect.Rain.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
-        // The drops are large enough to be visible on a distant cloud.
+        // The raindrops are large enough to be visible on a distant cloud.
         rain.Size = (.3f, .45f);
         var source = sceneObject.Add<SoundSource>();
         sceneObject.Add<Cloud2022>(cloud =>
@@ -103,7 +104,7 @@ public static class SkyPrefabs
     });
 
     /// <summary>
-    /// Plane with a pilot that crosses the screen, puffs smoke and flies loops. The scene starts each flight. See <see
+    /// Prefab of a plane with a pilot that crosses the screen, puffs smoke and flies loops. The scene starts each flight. See <see
     /// cref="ScreenCrosser.transitionData"/>.
     /// </summary>
     public static InteractiveToy Plane { get; } = new("Plane", static sceneObject =>
@@ -134,7 +135,8 @@ public static class SkyPrefabs
     });
 
     /// <summary>
-    /// Seagull that crosses the screen, squawks and bounces. The scene starts each flight. See <see cref="ScreenCrosser.transitionData"/>.
+    /// Prefab of a seagull that crosses the screen, squawks and bounces. The scene starts each flight. See <see
+    /// cref="ScreenCrosser.transitionData"/>.
     /// </summary>
     public static InteractiveToy Seagull { get; } = CreateSeagull<ScreenCrossingSeagull>();
 

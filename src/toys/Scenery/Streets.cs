@@ -41,7 +41,7 @@ public static class Streets
         }
     }
 
-    /// <summary>Draws the lines at the inner and outer edge of a bend, and two dashes between them.</summary>
+    /// <summary>Draws the road markings of a bend: lines at the inner and outer edge, and two dashes between them.</summary>
     static void DrawBendMarkings(MeshBuilder mesh)
     {
         Vector2 centre = new(-Half, -Half);
@@ -99,7 +99,7 @@ public static class Streets
         }
     }
 
-    // Draws the surface of a road, river or path, without its markings.
+    // Draws the surface of a road, river or path tile, without its markings.
     static void DrawRoadBed(MeshBuilder mesh, TileShape shape, float halfWidth, float bottom, float thickness)
     {
         using var _ = mesh.PushTransform(new Vector3(0, bottom + thickness / 2, 0), pitch: 90);
@@ -199,7 +199,7 @@ public static class Streets
         };
     }
 
-    /// <summary>Creates a fence section with a double gate.</summary>
+    /// <summary>Creates a double gate in a fence section.</summary>
     public static Toy CreateGate(Colour colour)
     {
         const float Post = 1.75f;

@@ -7,13 +7,13 @@ public enum TileShape
 {
     Straight,
 
-    /// <summary>Connects the left edge and the front edge.</summary>
+    /// <summary>Bend that connects the left edge and the front edge of the tile.</summary>
     Bend,
 
-    /// <summary>Connects all four edges.</summary>
+    /// <summary>Crossing that connects all four edges of the tile.</summary>
     Crossing,
 
-    /// <summary>Begins at the left edge and ends within the tile.</summary>
+    /// <summary>Dead end that begins at the left edge and ends within the tile.</summary>
     End,
 
     /// <summary>Straight road with a zebra crossing.</summary>

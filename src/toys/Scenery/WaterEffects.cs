@@ -9,7 +9,7 @@ public static class WaterEffects
     static readonly Model crown = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
-        // Draw eight jets that lean outwards, each with a drop at its tip.
+        // Draw the splash as eight jets that lean outwards, each with a drop at its tip.
         for (int i = 0; i < 8; i++)
         {
             var direction = Angle.Direction(i * 45 + 10);
@@ -34,14 +34,14 @@ public static class WaterEffects
         return splash;
     }
 
-    /// <summary>Controller of the splashes in a scene. Add one to each scene with water.</summary>
+    /// <summary>Prefab of the controller that shows the water splashes in a scene. Add one to each scene with water.</summary>
     public static InteractiveToy Splashes { get; } = new("Splashes", static sceneObject => sceneObject.Add<SplashController>(controller =>
     {
         controller.splashPrefab = CreateSplashCrown(sceneObject.Transform);
         controller.genericSplashClips = [Sound.GetClip("sfx_default_splash"), Sound.GetClip("default_splash")];
     }));
 
-    /// <summary>Returns rings that spread on the water. Call <see cref="WaterWave.StartWaves"/> to start them.</summary>
+    /// <summary>Returns a prefab of rings that spread on the water. Call <see cref="WaterWave.StartWaves"/> to start them.</summary>
     /// <param name="width">Width of the largest ring.</param>
     public static InteractiveToy CreateRings(float width) => new("Rings", sceneObject =>
     {
@@ -68,7 +68,7 @@ public static class WaterEffects
         });
     });
 
-    /// <summary>Makes an object a cross-section of the sea: a sheet of water with waves along its upper edge.</summary>
+    /// <summary>Turns an object into a cross-section of the sea: a sheet of water with waves along its upper edge.</summary>
     /// <param name="stops">Colours from the upper edge down, as stops of an SVG gradient.</param>
     public static ProceduralWater AddWaterSection(this SceneObject sceneObject, Vector2 size, string stops)
     {
@@ -89,9 +89,10 @@ public static class WaterEffects
     }
 
     /// <summary>
-    /// Returns steam that rises from the upward-facing parts of a surface. Call <see cref="Mobbi.Steam.StartSteam"/> to start it.
+    /// Returns a prefab of steam that rises from the upward-facing parts of a surface. Call <see cref="Mobbi.Steam.StartSteam"/> to start
+    /// it.
     /// </summary>
-    /// <param name="mouth">Model of the surface.</param>
+    /// <param name="mouth">Model of the surface from which the steam rises.</param>
     public static InteractiveToy CreateSteam(Model mouth) => new("Steam", sceneObject =>
     {
         var puff = new SceneObject("Puff", sceneObject.Transform, isActive: false);
@@ -110,7 +111,9 @@ public static class WaterEffects
         });
     });
 
-    /// <summary>Returns columns of soap bubbles above a tub. Call <see cref="MobbiSuds.StartSuds"/> to start them.</summary>
+    /// <summary>
+    /// Returns a prefab of soap bubbles that rise in columns above a tub. Call <see cref="MobbiSuds.StartSuds"/> to start them.
+    /// </summary>
     /// <param name="width">Distance from the first to the last column, in units.</param>
     public static InteractiveToy CreateSuds(int columns, float width) => new("Suds", sceneObject =>
     {

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Animated waterfall.</summary>
 static class Waterfalls
 {
-    // The bands of foam slide down by the height of one band, and then start again.
+    // Animation of falling water. The bands of foam slide down by the height of one band, and then start again.
     static readonly Clip falling = Clip.Loop("Falling water", 1, (pose, t) => pose.Move(Joint.Tail, y: -Band * t));
 
     const float Band = .6f;

@@ -15,7 +15,7 @@ public static class WildPlants
             float thickness = .95f - i * .06f;
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).WithGloss(.5f);
             mesh.AddRevolved(new(0, height, 0), 24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness), new(0, thickness));
-            // Draw snow on each ring, which hangs over its edge.
+            // Draw snow that hangs over the edge of each ring of the fir.
             mesh.Paint = SnowPaint;
             mesh.AddRevolved(new(0, height + thickness * .5f, 0), 24, .16f, new(size * .7f, 0), new(size * .9f, -.05f),
                 new(size * .62f, thickness * .56f), new(0, thickness * .58f));
@@ -225,7 +225,7 @@ public static class WildPlants
         ];
         foreach (var (angle, lean) in dotAngles)
         {
-            // The dots are spheres that are sunk into the cap, so that only a small part of each is visible.
+            // The dots on the mushroom are spheres that are sunk into the cap, so that only a small part of each is visible.
             Vector2 up = Angle.Direction(90 - lean);
             Vector2 around = Angle.Direction(angle);
             var position = new Vector3(.93f * up.X * around.X, .8f * up.Y, .93f * up.X * around.Y);

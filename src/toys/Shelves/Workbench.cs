@@ -30,13 +30,16 @@ public partial class Toy
     }
 
     /// <summary>Creates a toy that can be opened and closed with the animator parameters "Open", "Close" and "IsOpen".</summary>
-    /// <param name="poseOpening">Poses the toy for an opening from 0 (closed) to 1 (open).</param>
+    /// <param name="poseOpening">Poses the toy. The argument is its opening, from 0 for closed to 1 for open.</param>
     static Toy CreateOpeningToy(string name, RiggedModel model, Action<Pose, float> poseOpening, params Socket[] sockets) => new()
     {
         Name = name, RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, poseOpening), Sockets = sockets,
     };
 
-    /// <summary>Creates a toy with an animation. The trigger "Work" plays it once, and it repeats while "IsWorking" is set.</summary>
+    /// <summary>
+    /// Creates a toy with a working animation. The animator trigger "Work" plays it once, and it repeats while the parameter "IsWorking" is
+    /// set.
+    /// </summary>
     /// <param name="seconds">Duration of the animation, in seconds.</param>
     static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
     {
@@ -44,14 +47,14 @@ public partial class Toy
         Sockets = sockets,
     };
 
-    /// <summary>Returns a socket for a seated figure that faces the camera.</summary>
+    /// <summary>Returns the socket of a seat, on which a figure faces the camera.</summary>
     static Socket CreateSeatSocket(float x, float height, float z = 0, string? name = null, Joint? joint = null) =>
         new(SocketKind.Seat, new(x, height, z), facingViewer, joint, name);
 
     static Socket CreateHoldSocket(string name, float x, float height, float z = 0, Joint? joint = null) =>
         new(SocketKind.Hold, new(x, height, z), ParentJoint: joint, CustomName: name);
 
-    /// <summary>Returns a socket at the point at which a hand holds the toy.</summary>
+    /// <summary>Returns the socket at which a hand holds the toy.</summary>
     static Socket CreateGripSocket(float x, float height, float z = 0, Joint? joint = null) =>
         CreateHoldSocket("Grip", x, height, z, joint);
 }

@@ -31,7 +31,7 @@ public sealed class SoundBook(string title)
         }
     } = "";
 
-    /// <summary>Recipes of the book. The first recipe that matches a name is used.</summary>
+    /// <summary>Sound recipes of the book. The first recipe that matches a sound's name is used.</summary>
     public IReadOnlyList<SoundRecipe> Recipes { get; init; } = [];
 
     /// <summary>
@@ -47,7 +47,7 @@ public sealed class SoundBook(string title)
     /// <summary>Returns the full name of a sound in this book, such as "farm/door_open".</summary>
     public string this[string id] => $"{title}/{id}";
 
-    /// <summary>Registers the book, so that its sounds can be found. Further calls have no effect.</summary>
+    /// <summary>Registers the sound book, so that its sounds can be found. Further calls have no effect.</summary>
     public SoundBook Install()
     {
         lock (installLock)

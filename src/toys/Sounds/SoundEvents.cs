@@ -9,7 +9,8 @@ namespace Toybox.Toys.Sounds;
 static class SoundEvents
 {
     /// <summary>
-    /// Sound groups of events that do not follow the naming rules. Activity code checks whether these groups are playing.
+    /// Names of the sound groups that are played by events which do not follow the naming rules. Activity code checks whether these groups
+    /// are playing.
     /// </summary>
     static readonly Dictionary<string, string> groups = new()
     {
@@ -26,7 +27,7 @@ static class SoundEvents
         ["Rover_Satellite_Spin"] = "sfx_se_rover_satellite_spin",
     };
 
-    // Actions of events, by event name. The actions of events that follow the naming rules are added when the event is first raised.
+    // Actions of sound events, by event name. The actions of events that follow the naming rules are added when the event is first raised.
     static readonly Dictionary<string, Action<Transform?>> actions = new()
     {
         ["StopAllLoops"] = _ => Sound.StopLoops(),
@@ -101,8 +102,8 @@ static class SoundEvents
     }
 
     /// <summary>
-    /// Returns the sound group that an event starts. Prefers a known group whose name ends with the event's name and that has the same
-    /// recipe. Otherwise, returns the event's name.
+    /// Returns the sound group that a sound event starts. Prefers a known group whose name ends with the event's name and that has the same
+    /// recipe. If there is none, returns the event's name.
     /// </summary>
     static string GetGroup(string name)
     {
@@ -116,8 +117,8 @@ static class SoundEvents
     }
 
     /// <summary>
-    /// Returns the sound that an event stops, for names such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music". Null
-    /// if the event starts a sound.
+    /// Returns the sound that a sound event stops, for names such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music".
+    /// Null if the event starts a sound.
     /// </summary>
     static string? GetStoppedSound(string name)
     {
@@ -173,7 +174,7 @@ static class SoundEvents
         name.Length > start.Length + end.Length && name.StartsWith(start, StringComparison.Ordinal)
         && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
 
-    /// <summary>Returns the rest of a name after each underscore, in lower case.</summary>
+    /// <summary>Returns all endings of a name that follow an underscore, in lower case.</summary>
     static IEnumerable<string> GetSuffixes(string name)
     {
         name = name.ToLowerInvariant();

@@ -10,7 +10,7 @@ public static class SoundFiles
     /// Writes WAV files of the given sounds, or of all known sounds, to a folder, together with a table of measurements. Music is written
     /// in stereo.
     /// </summary>
-    /// <returns>Number of sounds.</returns>
+    /// <returns>Number of sounds that were written.</returns>
     public static int Write(string folder, params IReadOnlyCollection<string> names)
     {
         Directory.CreateDirectory(folder);

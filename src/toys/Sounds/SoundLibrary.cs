@@ -13,7 +13,7 @@ public sealed class SoundLibrary : ISoundLibrary
     /// <summary>Number of takes of each sound, which are played in turn so that repeated sounds differ.</summary>
     const int VariantCount = 3;
 
-    /// <summary>Maximum number of cached clips. A full cache uses about 60 MB.</summary>
+    /// <summary>Maximum number of cached sound clips. A full cache uses about 60 MB.</summary>
     const int CacheSize = 400;
 
     /// <summary>

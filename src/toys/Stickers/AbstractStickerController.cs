@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Base class for the controllers of scenes with a <see cref="StickerGame"/>. Shows the next sheet at each visit, plays the sounds of the
-/// stickers, speaks the numbers of number stickers, and prompts idle players.
+/// Base class for the controllers of scenes with a <see cref="StickerGame"/>. Each time the player enters the scene, it shows the next
+/// background sheet. It also plays the sounds of the stickers, speaks the numbers of number stickers, and prompts idle players.
 /// </summary>
 public abstract class AbstractStickerController<T> : AbstractSceneController<T> where T : AbstractStickerController<T>
 {
-    /// <summary>Words that number stickers have as their sound. The index is the number, from 0 to 9.</summary>
+    /// <summary>English words for the numbers from 0 to 9, by number. Number stickers have them as their sound.</summary>
     static readonly string[] numberWords = ["", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine"];
 
     static int? backgroundIndex;
@@ -19,7 +19,9 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
 
     static AbstractStickerController() => World.Ended += static () => backgroundIndex = null;
 
-    /// <summary>Number of sheets from which a visit can start, in turn.</summary>
+    /// <summary>
+    /// Number of background sheets with which the game can start. Each time the player enters the scene, the next sheet is used.
+    /// </summary>
     protected virtual int NumBackgrounds => 3;
 
     /// <summary>Returns the <see cref="Sticker.audio"/> of the sticker for a number.</summary>
@@ -59,7 +61,7 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
         sticker.OnDragEnd += (_, _) => ResetTimeout();
     }
 
-    /// <summary>Plays the sound of a sticker. Not called for number stickers.</summary>
+    /// <summary>Plays the sound of a sticker. Not called for number stickers, whose numbers are spoken.</summary>
     protected virtual void PlaySticker(Sticker sticker) => Sound.PlayIfIdle(sticker.audio, sticker.Transform);
 
     void HandleStickerTap(Sticker sticker)

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Sticker on a sheet. The player can drag it or fling it off the screen. A tap makes it wiggle and play its sound, and a long press
-/// mirrors it.
+/// Sticker on the background sheet of a <see cref="StickerGame"/>. The player can drag it or fling it off the screen. A tap makes it wiggle
+/// and play its sound, and a long press mirrors it.
 /// </summary>
 public class Sticker : AbstractTouchable
 {
@@ -17,7 +17,7 @@ public class Sticker : AbstractTouchable
     /// </summary>
     public string audio = "";
 
-    /// <summary>Sounds of the wiggle, of which a random one is played each time. The wiggle lasts as long as the sound.</summary>
+    /// <summary>Sounds of the sticker's wiggle, of which a random one is played each time. The wiggle lasts as long as the sound.</summary>
     public SoundClip[] clips = [];
 
     public bool mirrorable = true;
@@ -49,7 +49,7 @@ public class Sticker : AbstractTouchable
     /// <summary>Whether the sticker is neither being flung off the screen nor being sucked up.</summary>
     public bool IsOnSheet => !IsBeingHoovered && !IsBeingThrown;
 
-    /// <summary>Scale of the sticker at rest, including its current mirroring.</summary>
+    /// <summary>Scale of the sticker at rest. Negative in x if the sticker is mirrored.</summary>
     public Vector3 IdentityScale
     {
         get
@@ -79,14 +79,14 @@ public class Sticker : AbstractTouchable
         React();
     }
 
-    /// <summary>Ends a drag or a wiggle, and disables touches. Called when the sticker leaves the sheet.</summary>
+    /// <summary>Ends a drag or a wiggle of the sticker, and disables touches. Called when the sticker leaves the sheet.</summary>
     public void Disable()
     {
         wiggle?.CompleteNow();
         IsTouchable = false;
     }
 
-    /// <summary>Sets the scale at rest to the current scale.</summary>
+    /// <summary>Stores the sticker's current scale as its scale at rest.</summary>
     public void ResetOriginalScale() => originalScale = Transform.LocalScale;
 
     protected override void OnCreated()
@@ -145,7 +145,7 @@ public class Sticker : AbstractTouchable
         HandlePlacement();
     }
 
-    /// <summary>Plays a random sound for a wiggle.</summary>
+    /// <summary>Plays a random sound for the sticker's wiggle.</summary>
     /// <returns>Duration of the wiggle, in seconds.</returns>
     protected virtual float PlayAudio()
     {
@@ -155,11 +155,11 @@ public class Sticker : AbstractTouchable
         return (float)clip.Seconds;
     }
 
-    /// <summary>Returns the additional scale at the start of a wiggle.</summary>
+    /// <summary>Returns the additional scale of the sticker at the start of a wiggle.</summary>
     /// <param name="direction">1 to grow first, -1 to shrink first.</param>
     protected virtual Vector3 WiggleScale(float direction) => new(.15f * direction, .15f * direction, 0);
 
-    /// <summary>Continues the movement of the finger until the sticker is off the screen.</summary>
+    /// <summary>Moves the flung sticker on in the direction of the finger until it is off the screen.</summary>
     void LeaveScreen()
     {
         IsBeingThrown = true;

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Sticker game with a sheet, a tray of stickers, a vacuum cleaner that clears the sheet, and a button for the next sheet. The game is
-/// inactive between two visits. The controller of the scene plays the sounds of the stickers.
+/// Sticker game with a background sheet, a tray of stickers, a vacuum cleaner that clears the sheet, and a button for the next sheet. The
+/// game is inactive while the player is not in the scene. The controller of the scene plays the sounds of the stickers.
 /// </summary>
 public class StickerGame : Component
 {
@@ -16,7 +16,7 @@ public class StickerGame : Component
     public UiButton hooverButton = null!;
     public UiButton swapBGButton = null!;
 
-    /// <summary>Parent of the stickers on the sheet.</summary>
+    /// <summary>Parent of the stickers on the background sheet.</summary>
     public UiRect stickerContainer = null!;
 
     /// <summary>
@@ -24,14 +24,14 @@ public class StickerGame : Component
     /// </summary>
     public UiRect stickerDragContainer = null!;
 
-    /// <summary>Panel with the tray and the buttons at the upper edge of the screen.</summary>
+    /// <summary>Panel with the sticker tray and the buttons at the upper edge of the screen.</summary>
     public UiRect uiPanel = null!;
 
     public StickersScrollViewController scrollView = null!;
 
     public List<Texture> backgrounds = [];
 
-    /// <summary>Templates of the buttons in the tray, as one list for each sheet. The templates are inactive.</summary>
+    /// <summary>Templates of the buttons in the sticker tray, as one list for each background sheet. The templates are inactive.</summary>
     public List<List<StickerUIElement>> stickerCollections = [];
 
     public Vector2 hiddenPanelPosition = new(0, 400);
@@ -60,7 +60,8 @@ public class StickerGame : Component
 
     internal Camera Camera => stickerContainer.Root!.Camera!;
 
-    /// <summary>Starts the game with an empty sheet.</summary>
+    /// <summary>Starts the sticker game with an empty background sheet.</summary>
+    /// <param name="bgIndex">Index of the background sheet.</param>
     public virtual void InitGame(int bgIndex)
     {
         RemoveAllStickers();
@@ -70,7 +71,7 @@ public class StickerGame : Component
         this.Over(ref sliding, ArriveSeconds, progress => uiPanel.AnchoredPosition = hiddenPanelPosition * (1 - Easing.Back.Out(progress)));
     }
 
-    /// <summary>Fades out the game, and then deactivates it.</summary>
+    /// <summary>Fades out the sticker game, and then deactivates it.</summary>
     public virtual void EndGame()
     {
         sliding?.Stop();
@@ -87,7 +88,7 @@ public class StickerGame : Component
     }
 
     /// <summary>
-    /// Shows the next sheet, and fills the tray with its stickers. The stickers that are already on the sheet stay there.
+    /// Shows the next background sheet, and fills the tray with its stickers. The stickers that are already on the sheet stay there.
     /// </summary>
     public void CycleBG()
     {
@@ -97,7 +98,7 @@ public class StickerGame : Component
         SetBackground();
     }
 
-    /// <summary>Sucks up all stickers on the sheet with the vacuum cleaner.</summary>
+    /// <summary>Makes the vacuum cleaner suck up all stickers on the background sheet.</summary>
     public void HooverStickers()
     {
         hooverButton.IsInteractable = false;
@@ -137,7 +138,7 @@ public class StickerGame : Component
     /// <summary>
     /// Prompts an idle player by making a random sticker and the buttons in the tray wiggle. Has no effect during a drag.
     /// </summary>
-    /// <returns>Whether anything wiggles.</returns>
+    /// <returns>Whether any sticker or button wiggles.</returns>
     public virtual bool TryPrompt()
     {
         if (placedStickers.Exists(static sticker => sticker.IsDragging)) return false;
@@ -146,7 +147,7 @@ public class StickerGame : Component
         return true;
     }
 
-    /// <summary>Returns the position of a pointer on the sheet, or null if the pointer does not hit its plane.</summary>
+    /// <summary>Returns the position of a pointer on the background sheet, or null if the pointer does not hit its plane.</summary>
     internal Vector2? GetSheetPoint(PointerEvent pointer) => stickerDragContainer.PixelToLocal(pointer.Position);
 
     /// <summary>Moves a sticker back into view if it is off the screen, or covered by the tray, the buttons or other objects.</summary>
@@ -166,7 +167,7 @@ public class StickerGame : Component
         if (isBehindTray) target.MoveLocalTo(.3f, y: trayBottom - halfHeight).WithEase(Ease.OutBack);
     }
 
-    /// <summary>Returns whether a position is off the screen at the left or right, or covered by a button.</summary>
+    /// <summary>Returns whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
     bool IsOutOfReach(Vector3 position)
     {
         var pixel = Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2();
@@ -183,7 +184,7 @@ public class StickerGame : Component
 
     protected override void OnDisabled() => Screen.Resized -= CallBackStickers;
 
-    /// <summary>Fills the tray with the stickers of the current sheet.</summary>
+    /// <summary>Fills the sticker tray with the stickers of the current background sheet.</summary>
     protected virtual void FillTray() => scrollView.AddAndRandomizeUIElements(stickerCollections[BackgroundIndex]);
 
     protected virtual void SetBackground()
@@ -195,7 +196,7 @@ public class StickerGame : Component
         this.Over(ref fading, ArriveSeconds, progress => backgroundImage.Alpha = progress, () => swapBGButton.IsInteractable = true);
     }
 
-    // Moves the stickers back into view, after the sheet has adapted to the new size of the screen.
+    // Moves all stickers back into view, after the sheet has adapted to the new size of the screen.
     void CallBackStickers() => After(Time.FrameSeconds, () =>
     {
         foreach (var sticker in placedStickers)
@@ -203,7 +204,7 @@ public class StickerGame : Component
     });
 
     /// <summary>
-    /// Starts the animation in which a sticker is sucked up. At its end, or when it is cancelled, the sticker is removed.
+    /// Starts the animation in which the vacuum cleaner sucks up a sticker. At its end, or when it is cancelled, the sticker is removed.
     /// </summary>
     protected virtual Tweener SuckUp(Sticker sticker, float height)
     {

@@ -9,10 +9,10 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public static class StickerPrefabs
 {
-    /// <summary>Reference size of the canvas. All sizes and positions are in canvas units.</summary>
+    /// <summary>Reference size of the sticker game's canvas. All sizes and positions are in canvas units.</summary>
     public static readonly Vector2 Canvas = new(2048, 1536);
 
-    // The upper left corner is reserved for the home button.
+    // Height of the panel with the sticker tray, in canvas units. The upper left corner is reserved for the home button.
     const float PanelHeight = 270;
     const float PanelLeft = 300;
     const float SlotSize = 232;
@@ -68,7 +68,7 @@ public static class StickerPrefabs
         return game;
     }
 
-    /// <summary>Adds a sheet to a sticker game, together with the stickers in its tray.</summary>
+    /// <summary>Adds a background sheet to a sticker game, together with the stickers in its tray.</summary>
     public static void AddSheet(this StickerGame game, Texture texture, IEnumerable<StickerUIElement> stickers)
     {
         // Reading a pixel draws the texture immediately. Otherwise, it would be drawn in the frame in which it is first shown.
@@ -78,7 +78,7 @@ public static class StickerPrefabs
         game.stickerCollections.Add([.. stickers]);
     }
 
-    /// <summary>Creates the template of a button for the tray.</summary>
+    /// <summary>Creates the template of a button for the sticker tray.</summary>
     /// <param name="audio">Name of the sticker's sound. For a number sticker, the English number word.</param>
     /// <param name="size">Size of the sticker, in canvas units.</param>
     public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture texture, string audio = "", float size = 400,
@@ -106,7 +106,7 @@ public static class StickerPrefabs
         return element;
     }
 
-    /// <summary>Adds the buttons at the right end of the panel, and the tray to the left of them.</summary>
+    /// <summary>Fills the panel of a sticker game: the buttons at its right end, and the sticker tray to the left of them.</summary>
     static void FillPanel(StickerGame game, Colour colour, bool hasOneSheet)
     {
         var panel = game.uiPanel;

@@ -2,7 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Stickers;
 
-/// <summary>Button in the sticker tray. A drag pulls a new sticker out of it, and a tap places one in the middle of the screen.</summary>
+/// <summary>
+/// Button in the tray of a <see cref="StickerGame"/>. A drag pulls a new sticker out of it, and a tap places a new sticker in the middle of
+/// the screen.
+/// </summary>
 public class StickerUIElement : Component, IDragSource
 {
     /// <summary>Inactive template of the button's stickers.</summary>
@@ -45,7 +48,7 @@ public class StickerUIElement : Component, IDragSource
         return sticker;
     }
 
-    /// <summary>Wobbles the button to attract the player's attention.</summary>
+    /// <summary>Wobbles the sticker button to attract the player's attention.</summary>
     /// <param name="direction">Direction in which the wobble starts: 1 or -1.</param>
     public void Signal(float direction) => Transform.PunchRotation(new(0, 0, 40 * direction), .65f, vibrato: 8);
 

@@ -8,10 +8,10 @@ public class StickersScrollViewController : DragOutController
 {
     public StickerGame game = null!;
 
-    /// <summary>Parent of the buttons.</summary>
+    /// <summary>Parent of the buttons in the sticker tray.</summary>
     public Transform content = null!;
 
-    /// <summary>Replaces the buttons in the tray by copies of the given buttons, in random order.</summary>
+    /// <summary>Replaces the buttons in the sticker tray by copies of the given buttons, in random order.</summary>
     public virtual void AddAndRandomizeUIElements(IEnumerable<StickerUIElement> elements)
     {
         RemoveAllStickerUIElements();
@@ -31,7 +31,7 @@ public class StickersScrollViewController : DragOutController
 
     public void ResetScroll() => scrollRect.ScrollFraction = default;
 
-    /// <summary>Wobbles all buttons to prompt the player, in alternating directions.</summary>
+    /// <summary>Wobbles all buttons in the sticker tray to prompt the player, in alternating directions.</summary>
     public virtual void Prompt()
     {
         float direction = 1;

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Thoughts;
 /// </summary>
 public static class BubbleTextures
 {
-    /// <summary>Height of a bubble, relative to its width.</summary>
+    /// <summary>Height of a thought or speech bubble, relative to its width.</summary>
     public const float AspectRatio = .84f;
 
     /// <summary>Maximum width and height of a picture, relative to the width of its bubble.</summary>
@@ -26,7 +26,7 @@ public static class BubbleTextures
 
     public static Texture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
 
-    /// <summary>Speech bubble whose tail points to the lower left.</summary>
+    /// <summary>Texture of a speech bubble whose tail points to the lower left.</summary>
     public static Texture Speech { get; } = Draw(768, AspectRatio, rim: .028f, path =>
     {
         path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
@@ -36,7 +36,9 @@ public static class BubbleTextures
         path.Close();
     });
 
-    /// <summary>Particle effect in which a bubble bursts into small clouds. It fits a bubble that is three units wide.</summary>
+    /// <summary>
+    /// Particle effect of a thought or speech bubble that bursts into small clouds. It fits a bubble that is three units wide.
+    /// </summary>
     public static ParticleEffect Burst { get; } = new("Burst", system =>
     {
         system.Texture = Puff;
@@ -54,7 +56,7 @@ public static class BubbleTextures
         system.SortingOrder = PictureBubble.SortingOrder;
     });
 
-    /// <summary>Draws a bubble.</summary>
+    /// <summary>Draws the texture of a thought or speech bubble.</summary>
     /// <param name="rim">Width of the blue outline, relative to half the width of the texture.</param>
     /// <param name="addOutline">Adds the outline of the bubble to a path. Its x coordinates are from -1 to 1, and y points down.</param>
     static Texture Draw(int width, float aspectRatio, float rim, Action<SKPathBuilder> addOutline) =>

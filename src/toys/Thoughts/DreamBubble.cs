@@ -13,7 +13,7 @@ public class DreamBubble : PictureBubble
 
     public List<Texture> dreamImages = [];
 
-    /// <summary>Duration for which a picture is shown, in seconds.</summary>
+    /// <summary>Duration for which each picture of the dream is shown, in seconds.</summary>
     public float pictureSeconds = 8;
 
     public string? tapSound;
@@ -29,10 +29,12 @@ public class DreamBubble : PictureBubble
         cloudSound = null;
     }
 
-    /// <summary>Raised when a new picture starts to appear. The argument is its index in the order of the current dream.</summary>
+    /// <summary>
+    /// Raised when a new picture starts to appear in the dream bubble. The argument is its index in the order of the current dream.
+    /// </summary>
     public event Action<int>? Changing;
 
-    /// <summary>Whether the picture is changing. Meanwhile, taps are ignored.</summary>
+    /// <summary>Whether the picture in the dream bubble is changing. Meanwhile, taps are ignored.</summary>
     public bool IsCycling { get; private set; }
 
     /// <summary>

@@ -13,7 +13,7 @@ public class LargeBubble : Component, IPointerClick
     const float BurstSeconds = .5f;
     const float BurstRadius = 250;
 
-    /// <summary>Height of the arc in which the copy flies, in canvas units.</summary>
+    /// <summary>Height of the arc in which the enlarged bubble flies, in canvas units.</summary>
     public float arc = 250;
 
     public string? openSound = "bubble_pop";
@@ -29,10 +29,10 @@ public class LargeBubble : Component, IPointerClick
     readonly GenerationCounter flightToken = new();
     TransitionData? transitionData;
 
-    /// <summary>Whether the copy is visible. Also true while it is flying.</summary>
+    /// <summary>Whether the enlarged bubble is visible. Also true while it is flying.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whether the copy is flying. Meanwhile, it cannot be opened or closed.</summary>
+    /// <summary>Whether the enlarged bubble is flying. Meanwhile, it cannot be opened or closed.</summary>
     public bool IsFlying { get; private set; }
 
     public void Toggle()
@@ -58,7 +58,7 @@ public class LargeBubble : Component, IPointerClick
         RunCoroutine(Fly(flightToken.StartNew(), isOpening: false));
     }
 
-    /// <summary>Closes the copy at once, without an animation, and shows the original again.</summary>
+    /// <summary>Closes the enlarged bubble at once, without an animation, and shows the original again.</summary>
     public void CloseImmediately()
     {
         if (!IsOpen) return;
@@ -69,7 +69,7 @@ public class LargeBubble : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => Close();
 
-    /// <summary>Makes the copy burst into small clouds at its current position.</summary>
+    /// <summary>Makes the enlarged bubble burst into small clouds at its current position.</summary>
     internal void Burst()
     {
         var centre = cloud.AnchoredPosition;
@@ -117,7 +117,7 @@ public class LargeBubble : Component, IPointerClick
         else CloseImmediately();
     }
 
-    /// <summary>Sets the position and scale of the copy during its flight.</summary>
+    /// <summary>Sets the position and scale of the enlarged bubble during its flight.</summary>
     /// <param name="progress">Progress of the flight, from 0 at the original to 1 in the middle of the screen.</param>
     void ApplyProgress(float progress)
     {

@@ -8,16 +8,16 @@ namespace Toybox.Toys.Thoughts;
 /// </summary>
 public class PictureBubble : Component, IPointerClick
 {
-    /// <summary>Sorting order of the bubble, which is drawn in front of other sprites.</summary>
+    /// <summary>Sorting order of thought and speech bubbles, which are drawn in front of other sprites.</summary>
     public const int SortingOrder = 50;
 
-    /// <summary>Interval between the appearance of two puffs, in seconds.</summary>
+    /// <summary>Interval between the appearance of two puffs of the thought bubble, in seconds.</summary>
     public float stepSeconds = .2f;
 
-    /// <summary>Duration in which a puff or the cloud grows to its full size, in seconds.</summary>
+    /// <summary>Duration in which each puff and the cloud of the thought bubble grow to their full size, in seconds.</summary>
     public float growSeconds = .3f;
 
-    /// <summary>Duration in which the cloud swells before it bursts, in seconds.</summary>
+    /// <summary>Duration in which the cloud of the thought bubble swells before it bursts, in seconds.</summary>
     public float swellSeconds;
 
     /// <summary>
@@ -54,7 +54,7 @@ public class PictureBubble : Component, IPointerClick
     int usedPuffCount;
     float age;
 
-    /// <summary>Raised when the cloud is tapped. Taps are ignored until the cloud has its full size.</summary>
+    /// <summary>Raised when the bubble's cloud is tapped. Taps are ignored until the cloud has its full size.</summary>
     public event Action? Tapped;
 
     public event Action? Popped;
@@ -65,12 +65,12 @@ public class PictureBubble : Component, IPointerClick
     public bool IsGrown => IsShown && tapArea.IsEnabled;
 
     /// <summary>
-    /// Transform at the centre of the cloud. Child objects appear and disappear with the cloud. Give them a negative z position, so that
-    /// they are in front of it.
+    /// Transform at the centre of the bubble's cloud. Child objects appear and disappear with the cloud. Give them a negative z position,
+    /// so that they are in front of it.
     /// </summary>
     public Transform Content { get; internal set; } = null!;
 
-    /// <summary>Picture in the cloud and in its enlarged copy, or null. The picture is scaled to fit.</summary>
+    /// <summary>Picture in the bubble and in its enlarged copy, or null. The picture is scaled to fit.</summary>
     public Texture? Picture
     {
         get => image.Texture;
@@ -82,7 +82,7 @@ public class PictureBubble : Component, IPointerClick
         }
     }
 
-    /// <summary>Changes the positions of the cloud and the puffs.</summary>
+    /// <summary>Changes the positions of the bubble's cloud and puffs.</summary>
     /// <param name="rise">Offset from the bubble's object to the centre of the cloud, as seen by the camera.</param>
     /// <param name="puffCount">Number of puffs to show, or null for all.</param>
     public void ArrangePuffs(Vector2 rise, int? puffCount = null)
@@ -107,7 +107,7 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>
-    /// Shows the bubble, starting with the first puff. The returned coroutine ends when the cloud has its full size, or when the bubble is
+    /// Coroutine that shows the bubble, starting with the first puff. It ends when the cloud has its full size, or when the bubble is
     /// hidden before that.
     /// </summary>
     public Coroutine Reveal()
@@ -151,7 +151,8 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>
-    /// Called when the cloud is tapped. Pops the bubble, opens its enlarged copy, or makes the cloud wobble, depending on the settings.
+    /// Called when the bubble's cloud is tapped. Pops the bubble, opens its enlarged copy, or makes the cloud wobble, depending on the
+    /// settings.
     /// </summary>
     protected virtual void HandleTap()
     {
@@ -161,7 +162,7 @@ public class PictureBubble : Component, IPointerClick
         else RunCoroutine(Wobble(cloud, change.StartNew()));
     }
 
-    /// <summary>Called when the cloud has grown to its full size.</summary>
+    /// <summary>Called when the bubble's cloud has grown to its full size.</summary>
     protected virtual void HandleGrown() { }
 
     protected internal virtual void PlaySound(string? name)

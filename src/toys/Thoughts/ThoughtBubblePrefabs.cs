@@ -16,7 +16,7 @@ public static class ThoughtBubblePrefabs
     public static T AddThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
         where T : PictureBubble, new() => Build<T>(sceneObject, BubbleTextures.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
 
-    /// <summary>Adds a speech bubble. The tip of its tail is at the object.</summary>
+    /// <summary>Adds a speech bubble to an object, which is at the tip of the bubble's tail.</summary>
     public static T AddSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)
         where T : PictureBubble, new()
     {
@@ -26,7 +26,9 @@ public static class ThoughtBubblePrefabs
         return bubble;
     }
 
-    /// <summary>Adds an enlarged copy to a bubble. When the bubble is tapped, the copy opens in the middle of the screen.</summary>
+    /// <summary>
+    /// Adds an enlarged copy to a thought or speech bubble. When the bubble is tapped, the copy opens in the middle of the screen.
+    /// </summary>
     public static T AddLargeCopy<T>(this PictureBubble bubble) where T : LargeBubble, new()
     {
         var canvas = bubble.Object.Scene.Add($"{bubble.Name}, large").Add<UiRoot>(root => root.ReferenceSize = new(2048, 1152));

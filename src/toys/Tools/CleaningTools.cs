@@ -5,7 +5,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Models of cleaning equipment.</summary>
 public static class CleaningTools
 {
-    /// <summary>Angle between two successive leaves of a plant, in degrees. Distributes parts evenly around an axis.</summary>
+    /// <summary>Golden angle, in degrees. Rotating successive parts by this angle distributes them evenly around an axis.</summary>
     const float GoldenAngle = 137.5f;
 
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Planes, an airliner and a hot-air balloon.</summary>
+/// <summary>Models of planes, an airliner and a hot-air balloon.</summary>
 static class Aircraft
 {
     /// <summary>Creates a small plane with two open seats and a propeller.</summary>
@@ -171,7 +171,7 @@ static class Aircraft
         }
     }
 
-    /// <summary>Draws a woven basket.</summary>
+    /// <summary>Draws the woven basket of a hot-air balloon.</summary>
     /// <param name="halfWidth">Half the width and depth of the square basket.</param>
     internal static void DrawBasket(MeshBuilder mesh, float halfWidth, float height)
     {
@@ -197,7 +197,7 @@ static class Aircraft
         }
     }
 
-    // Draws a pair of flat wings.
+    // Draws the pair of flat wings of a plane or a space shuttle.
     internal static void DrawWing(MeshBuilder mesh, float x, float y, float reach, float depth, float sweep = .35f, float thickness = .26f)
     {
         using var _ = mesh.PushTransform(new Vector3(x, y, 0), pitch: 90);

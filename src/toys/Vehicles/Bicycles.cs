@@ -3,8 +3,8 @@ using static Toybox.Toys.Vehicles.Bodywork;
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>
-/// Bicycles, motorbikes, scooters and skateboards. They are wide enough to stand upright without support. Their frames are low, because
-/// figures sit with their legs forward.
+/// Models of bicycles, motorbikes, scooters and skateboards. They are wide enough to stand upright without support. Their frames are low,
+/// because figures sit with their legs forward.
 /// </summary>
 static class Bicycles
 {
@@ -71,7 +71,7 @@ static class Bicycles
             mesh.Paint = body;
             mesh.AddSideProfile(.95f, .3f, .24f, new(-2, 1.1f), new(-1, .55f), new(.55f, .45f), new(.75f, .8f), new(-.1f, .95f),
                 new(-.3f, 1.3f), new(-1.9f, 1.5f));
-            // Draw the shield in front of the rider's legs.
+            // Draw the motorbike's shield in front of the rider's legs.
             mesh.AddSideProfile(1.25f, .2f, .14f, new(.72f, .6f), new(.95f, .6f), new(1.35f, 1.5f), new(1.12f, 2.35f), new(.85f, 2.35f),
                 new(1.05f, 1.5f));
             mesh.AddSideProfile(.8f, .1f, .14f,
@@ -138,7 +138,7 @@ static class Bicycles
         model.AddPart(joint, Model.Create(wheel));
     }
 
-    // Draws a thick wheel with a hub on both sides.
+    // Draws the thick wheel of a motorbike or scooter, with a hub on both sides.
     static void DrawFatWheel(MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
@@ -166,7 +166,7 @@ static class Bicycles
             mesh.AddTube(.03f, 4, default, new(0, direction.X * (radius - .15f), direction.Y * (radius - .15f)));
     }
 
-    // Draws the small wheels at the sides that keep the bicycle upright.
+    // Draws the stabilisers of a child's bicycle: small wheels at the sides that keep it upright.
     static void DrawStabilisers(MeshBuilder mesh, float x, float sideOffset)
     {
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })

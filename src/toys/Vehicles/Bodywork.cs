@@ -12,16 +12,16 @@ public static class Bodywork
     internal static readonly Colour MetalColour = Palette.Milk.Mix(Palette.Night, .22f);
     internal static readonly Colour DarkColour = Vehicles.Wheels.Rubber;
 
-    /// <summary>Height of the driver's seat.</summary>
+    /// <summary>Height of the driver's seat above the ground, in units.</summary>
     public const float DriverSeatHeight = 1.1f;
     public const float CabLength = 2.4f;
     public const float CabHeight = 3.85f;
 
-    /// <summary>Height of a vehicle's underside.</summary>
+    /// <summary>Height of a vehicle's underside above the ground, in units.</summary>
     public const float UndersideHeight = .6f;
 
     /// <summary>
-    /// Creates a model with joints whose body is drawn from the side, with the x axis pointing forward. Lengths are in units.
+    /// Creates the model of a vehicle with joints. Its body is drawn from the side, with the x axis pointing forward. Lengths are in units.
     /// </summary>
     /// <param name="springs">Height of the body joint above the ground.</param>
     public static RiggedModel CreateVehicleRig(Action<MeshBuilder> side, float springs = 0)
@@ -40,13 +40,13 @@ public static class Bodywork
         return model;
     }
 
-    /// <summary>Creates a model that is drawn from the side, with the x axis pointing forward.</summary>
+    /// <summary>Creates the model of a vehicle without joints, which is drawn from the side, with the x axis pointing forward.</summary>
     public static Model CreateSideViewModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) draw(mesh);
     });
 
-    /// <summary>Adds two or three axles, with a pair of wheels each.</summary>
+    /// <summary>Adds two or three axles to a vehicle, with a pair of wheels each.</summary>
     /// <param name="sideOffset">Distance of each wheel from the centre line of the vehicle.</param>
     /// <param name="middle">Z coordinate of the middle axle, or null for two axles.</param>
     public static void AddAxles(this RiggedModel model, float sideOffset, float radius, float thickness, Colour rim, float front,
@@ -134,7 +134,7 @@ public static class Bodywork
         foreach (float side in stackalloc[] { -sideOffset, sideOffset }) mesh.AddBox(x, y, side, new(.12f, .34f, .3f), .06f, steps: 1);
     }
 
-    /// <summary>Draws a warning light.</summary>
+    /// <summary>Draws the warning light of a vehicle.</summary>
     public static void AddBeacon(this MeshBuilder mesh, float x, float y, float z, Colour colour, float size = .26f)
     {
         mesh.Paint = DarkColour;
@@ -154,7 +154,7 @@ public static class Bodywork
             mesh.AddRevolved(18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
     }
 
-    /// <summary>Draws a seat with a backrest.</summary>
+    /// <summary>Draws a vehicle's seat with a backrest.</summary>
     /// <param name="y">Height of the seat, at which a figure sits.</param>
     public static void AddSeat(this MeshBuilder mesh, float x, float y, Colour colour, float width = 1.3f, float back = .9f)
     {
@@ -164,14 +164,14 @@ public static class Bodywork
         mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + back, width), .11f, steps: 1);
     }
 
-    /// <summary>Draws a vehicle's body with open windows, a floor and a slightly sloping front.</summary>
+    /// <summary>Draws the body of a van or bus with open windows, a floor and a slightly sloping front.</summary>
     /// <param name="roof">Colour of the roof, or null for none.</param>
     /// <param name="isOpenBehind">Whether to leave out the rear wall.</param>
     public static void AddCoachBody(this MeshBuilder mesh, float back, float front, Colour body, Colour? roof, ReadOnlySpan<float> wheels,
         ReadOnlySpan<(float From, float To)> windows, float width = 2.6f, float height = CabHeight, float sill = 1.95f,
         bool isOpenBehind = false)
     {
-        // Above the window sill, the front leans back.
+        // Above the window sill, the front of the vehicle leans back.
         float ClampToFront(float x, float y) => MathF.Min(x, front - .25f - MathF.Max(y - 1.9f, 0) * .2f);
         var holes = new List<Outline>();
         float top = height - .38f;
@@ -225,7 +225,7 @@ public static class Bodywork
         mesh.AddDoorHandles(front - 2.05f, 1.72f, 2.66f);
     }
 
-    /// <summary>Returns the socket for the driver's seat in a cab.</summary>
+    /// <summary>Returns the socket for the driver's seat in a vehicle's cab.</summary>
     /// <param name="front">Z coordinate of the front of the vehicle.</param>
     public static Socket CreateDriverSocket(float front) => CreateSeatSocket(front - 1.5f, DriverSeatHeight);
 

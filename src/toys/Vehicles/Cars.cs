@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Cars with two seats, which are one behind the other so that both figures are visible.</summary>
+/// <summary>Models of cars with two seats, which are one behind the other so that both figures are visible.</summary>
 static class Cars
 {
     const float Width = 2.6f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Construction machines on caterpillar tracks. Most have a rotating cab with an arm.</summary>
+/// <summary>Models of construction machines on caterpillar tracks. Most have a rotating cab with an arm.</summary>
 static class Diggers
 {
     const float FloorHeight = 1.45f;
@@ -196,7 +196,7 @@ static class Diggers
 
         void DrawCab(MeshBuilder mesh)
         {
-            // The cab is beside the arm.
+            // The cab is beside the arm of the machine.
             mesh.Paint = body;
             var wall = mesh.RoundedOutline(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
             var window = mesh.RoundedOutline(.18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
@@ -207,7 +207,7 @@ static class Diggers
         }
     }
 
-    // Adds caterpillar tracks. Their wheels turn, but the tracks themselves do not move.
+    // Adds caterpillar tracks to a construction machine. Their wheels turn, but the tracks themselves do not move.
     static void AddCrawler(RiggedModel model, float halfWidth)
     {
         const float Radius = .62f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Lorries, which have a cab at the front and a different load bed for each purpose.</summary>
+/// <summary>Models of lorries, which have a cab at the front and a different load bed for each purpose.</summary>
 static class Lorries
 {
     const float Front = 3.6f;
@@ -95,7 +95,7 @@ static class Lorries
             });
             mesh.AddBeacon(LoadFront - .5f, 3.88f, 0, Palette.Carrot);
         });
-        // The hatch at the back opens upwards.
+        // The hatch at the back of the lorry opens upwards.
         model.AddBone(Joint.Lid, Joint.Body, new(0, 3.7f, LoadBack + 1));
         model.AddPart(Joint.Lid, CreateSideViewModel(mesh =>
         {
@@ -174,7 +174,7 @@ static class Lorries
         model.AddPart(Joint.Boom, Model.Create(mesh => DrawLadder(mesh, 5, 1, rails)));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, .2f, 0));
         model.AddPart(Joint.Stick, Model.Create(mesh => DrawLadder(mesh, 4.7f, .72f, Palette.Honey)));
-        // The basket has the inverse rotation of the boom, so that it stays level.
+        // The basket at the end of the ladder has the inverse rotation of the boom, so that it stays level.
         model.AddBone(Joint.Scoop, Joint.Stick, new(0, .05f, 4.75f), eulerAngles: new(7, 0, 0));
         model.AddPart(Joint.Scoop, Model.Create(DrawBasket));
 

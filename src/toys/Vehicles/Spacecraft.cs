@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Spacecraft and a planetary rover.</summary>
+/// <summary>Models of spacecraft and a planetary rover.</summary>
 static class Spacecraft
 {
     /// <summary>Creates a rocket that stands on its fins and faces the camera. Its pilot sits at a large, round window.</summary>
@@ -123,7 +123,7 @@ static class Spacecraft
             foreach (float side in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, side), .22f, .12f);
         });
         model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, middle: 0);
-        // The camera has two lenses on a short neck, and looks around.
+        // The rover's camera has two lenses on a short neck, and looks around.
         model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
         model.AddPart(Joint.Neck, CreateSideViewModel(DrawCamera));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));

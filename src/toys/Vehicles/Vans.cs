@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Vans and buses, in which the driver and the load or passengers share one body.</summary>
+/// <summary>Models of vans and buses, in which the driver and the load or passengers share one body.</summary>
 static class Vans
 {
     const float Front = 3.4f;
@@ -80,7 +80,7 @@ static class Vans
             using (mesh.PushTransform(-.9f, CabHeight + .2f, 0)) sign(mesh);
             DrawFinish(mesh, stripe);
         });
-        // The seller stands below floor level, so that their face is visible under the awning.
+        // The van's seller stands below floor level, so that their face is visible under the awning.
         Socket seller = new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, "Seller");
         return CreateToy(name, model, stripe, [seller]);
     }

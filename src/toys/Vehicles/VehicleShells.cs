@@ -3,28 +3,28 @@ using static Toybox.Toys.Vehicles.Bodywork;
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>
-/// Vehicles with a hollow hull and large round windows, through which all passengers are visible. The z axis points forward.
+/// Shapes for vehicles with a hollow hull and large round windows, through which all passengers are visible. The z axis points forward.
 /// </summary>
 static class VehicleShells
 {
-    /// <summary>Returns a hull that is hollow above its floor and has openings for windows.</summary>
+    /// <summary>Returns the hull of a vehicle, which is hollow above its floor and has openings for windows.</summary>
     public static Shape HollowOut(this Shape skin, float thickness, float floor, params Shape[] windows)
     {
         var room = skin.Inflated(-thickness).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
         return skin.Subtract(.05f, room).Subtract(.16f, Sdf.SmoothUnion(0, windows));
     }
 
-    /// <summary>Returns a cylinder that cuts a round window into both sides.</summary>
+    /// <summary>Returns a cylinder that cuts a round window into both sides of a vehicle's hull.</summary>
     public static Shape CreatePorthole(float radius, float y, float z) => Sdf.Cylinder(radius, 4, .05f).Rotated(z: 90).At(0, y, z);
 
-    /// <summary>Returns a cylinder that cuts a round window into the front.</summary>
+    /// <summary>Returns a cylinder that cuts a round window into the front of a vehicle's hull.</summary>
     public static Shape CreateFrontPorthole(float radius, float y, float z) => Sdf.Cylinder(radius, 2, .05f).Rotated(x: 90).At(0, y, z + 2);
 
-    /// <summary>Returns a rounded box that cuts an opening into both sides.</summary>
+    /// <summary>Returns a rounded box that cuts an opening into both sides of a vehicle's hull.</summary>
     public static Shape CreateSideOpening(float halfWidth, float halfHigh, float cornerRadius, float y, float z) =>
         Sdf.Box(4, halfHigh, halfWidth, cornerRadius).At(0, y, z);
 
-    /// <summary>Creates round window frames on the surface of a hull.</summary>
+    /// <summary>Creates round window frames on the surface of a vehicle's hull.</summary>
     /// <param name="windows">Height, z coordinate and radius of each window. With a z coordinate, there is a window on both sides. With
     /// null, there is one at the front.</param>
     public static Model CreateWindowRims(Shape skin, Colour colour, float thickness, params (float Y, float? Z, float Radius)[] windows) =>
@@ -44,7 +44,7 @@ static class VehicleShells
                 }
         });
 
-    /// <summary>Returns a region for painting the frame around a window onto the hull.</summary>
+    /// <summary>Returns a paint region that paints the frame around a window onto a vehicle's hull.</summary>
     public static PaintRegion CreateWindowFrame(Shape window, float width, Colour colour) =>
         new(window.Inflated(width), colour.WithGloss(1));
 

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Animation clips of working machines. Clips that move arms, lids or loads begin and end in the rest pose.</summary>
 public static class WorkClips
 {
-    /// <summary>Raising, rotating and extending the ladder of a fire engine, and returning it to its rest position.</summary>
+    /// <summary>Animation of a fire engine that raises, rotates and extends its ladder, and returns it to its rest position.</summary>
     public static readonly Clip Ladder = Clip.Loop("Ladder", 12, (pose, t) =>
     {
         float lift = InterpolateKeys(t, 1, 0, 3, 38, 9, 38, 11, 0);
@@ -15,7 +15,7 @@ public static class WorkClips
         pose.Move(Joint.Stick, z: InterpolateKeys(t, 3.5f, 0, 5, 3, 7.5f, 3, 9, 0));
     });
 
-    /// <summary>Digging: the arm goes down, and the scoop is filled, lifted, turned and emptied.</summary>
+    /// <summary>Animation of a digger whose arm goes down, and whose scoop is filled, lifted, turned and emptied.</summary>
     public static readonly Clip Digging = Clip.Loop("Digging", 8, (pose, t) =>
     {
         pose.Rotate(Joint.Boom, x: InterpolateKeys(t, .5f, 0, 1.8f, 16, 3, 16, 4, -14, 6, -14, 7.5f, 0));
@@ -24,21 +24,21 @@ public static class WorkClips
         pose.Rotate(Joint.Turret, y: InterpolateKeys(t, 3.6f, 0, 4.8f, 65, 6.2f, 65, 7.5f, 0));
     });
 
-    /// <summary>Lowering and lifting the blade of a bulldozer.</summary>
+    /// <summary>Animation of a bulldozer that lowers and lifts its blade.</summary>
     public static readonly Clip Pushing =
         Clip.Loop("Pushing", 5, (pose, t) => pose.Rotate(Joint.Boom, x: -InterpolateKeys(t, 1, 0, 2, 17, 3, 15, 4, 0)));
 
-    /// <summary>Rotation of a crane from side to side, while its load swings.</summary>
+    /// <summary>Animation of a crane that rotates from side to side, while its load swings.</summary>
     public static readonly Clip Hoisting = Clip.Loop("Hoisting", 10, (pose, t) =>
     {
         pose.Rotate(Joint.Turret, y: 50 * SineWave(t, .1f));
         pose.Rotate(Joint.Stick, x: 5 * SineWave(t, .4f), z: 9 * SineWave(t, .4f, phase: .15f));
     });
 
-    /// <summary>Swinging of a wrecking ball.</summary>
+    /// <summary>Animation of a swinging wrecking ball.</summary>
     public static readonly Clip Wrecking = Clip.Loop("Wrecking", 4, (pose, t) => pose.Rotate(Joint.Stick, x: -12 - 22 * SineWave(t, .25f)));
 
-    /// <summary>Hovering of a helicopter with spinning rotors.</summary>
+    /// <summary>Animation of a hovering helicopter with spinning rotors.</summary>
     public static readonly Clip Hovering = Clip.Loop("Hovering", 4, (pose, t) =>
     {
         Whirl(pose, t);
@@ -46,17 +46,17 @@ public static class WorkClips
         pose.Rotate(Joint.Body, x: 2 * SineWave(t, .25f, phase: .2f), z: 2.5f * SineWave(t, .5f));
     });
 
-    /// <summary>Spinning rotors of a helicopter on the ground.</summary>
+    /// <summary>Animation of a helicopter on the ground with spinning rotors.</summary>
     public static readonly Clip Whirling = Clip.Loop("Whirling", 4, Whirl);
 
-    /// <summary>Flight of a plane that sways in the wind, with a spinning propeller.</summary>
+    /// <summary>Animation of a flying plane that sways in the wind, with a spinning propeller.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", 4, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, z: t * 720 % 360);
         pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f, phase: .2f), z: 3 * SineWave(t, .25f));
     });
 
-    /// <summary>Rowing: a pair of oars moves forward in the air and back through the water.</summary>
+    /// <summary>Animation of a rowing boat, whose oars move forward in the air and back through the water.</summary>
     public static readonly Clip Rowing = Clip.Loop("Rowing", 2.4f, (pose, t) =>
     {
         pose.RotatePair(Joint.ArmRight, y: 24 * SineWave(t, 1 / 2.4f), z: 11 * SineWave(t, 1 / 2.4f, phase: .25f));
@@ -64,7 +64,7 @@ public static class WorkClips
         pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, 1 / 2.4f, phase: .2f));
     });
 
-    /// <summary>Rotation of an antenna and a camera that search for something.</summary>
+    /// <summary>Animation of a rover whose antenna and camera rotate in search of something.</summary>
     public static readonly Clip Searching = Clip.Loop("Searching", 8, (pose, t) =>
     {
         pose.Rotate(Joint.Turret, y: InterpolateKeys(t, 0, 0, 1.5f, 70, 3, 70, 5, -80, 6.5f, -80, 8, 0));
@@ -72,7 +72,7 @@ public static class WorkClips
         pose.Squash(Joint.Body, .01f * SineWave(t, 6));
     });
 
-    /// <summary>Up-and-down movement of a floating balloon or flying saucer.</summary>
+    /// <summary>Animation of a floating balloon or flying saucer that moves up and down.</summary>
     public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) =>
     {
         pose.Move(Joint.Body, y: .25f + .25f * SineWave(t, 1 / 6f));
@@ -80,7 +80,7 @@ public static class WorkClips
         pose.Rotate(Joint.Rotor, y: t * 60);
     });
 
-    /// <summary>Drifting of a submarine whose periscope looks around.</summary>
+    /// <summary>Animation of a drifting submarine whose periscope looks around.</summary>
     public static readonly Clip Diving = Clip.Loop("Diving", 8, (pose, t) =>
     {
         pose.Rotate(Joint.TailRotor, z: t * 225 % 360);

@@ -37,8 +37,8 @@ static class WorkControllers
     /// Returns a controller for a machine that opens and closes. It has the triggers "Open" and "Close", and the parameter "IsOpen".
     /// </summary>
     /// <param name="idle">Animation of the closed machine.</param>
-    /// <param name="poseOpening">Poses the machine for an opening from 0 (closed) to 1 (open). The values go slightly beyond 0 and 1 at the
-    /// end of a movement.</param>
+    /// <param name="poseOpening">Poses the machine. The argument is its opening, from 0 for closed to 1 for open. The values go slightly
+    /// beyond 0 and 1 at the end of a movement.</param>
     public static AnimatorController CreateOpening(Clip idle, float seconds, Action<Pose, float> poseOpening)
     {
         var open = Clip.Once("Open", seconds,

@@ -106,7 +106,7 @@ public sealed class BuildTests
         var corner = GetTopLeftCorner(Slots[0]);
         var pad = workshop.Object.Scene.MainCamera!.ToScreen(workshop.carBuildingPosition.Position).AsVector2();
 
-        // A drag along the base plate does not remove the car part.
+        // A drag along the parts panel does not take a car part out of it.
         DragFromCorner(corner with { Y = pad.Y });
         Assert.Null(workshop.ActiveBaseCarComponent);
 

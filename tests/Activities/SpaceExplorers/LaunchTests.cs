@@ -91,7 +91,7 @@ public sealed class LaunchTests
     public void The_astronaut_who_stays_behind_makes_room_for_the_cart()
     {
         play.Wait(1);
-        // The luggage cart needs the place of the last astronaut.
+        // The cargo cart needs the place of the last astronaut.
         var lastAstronaut = GetWaitingAstronaut(^1);
 
         BoardCrew(except: lastAstronaut);
@@ -134,7 +134,7 @@ public sealed class LaunchTests
 
     BO_Astronaut GetWaitingAstronaut(Index pegIndex) => (BO_Astronaut)game.PlatformPegs[pegIndex].AttachedItem!;
 
-    /// <summary>Boards two astronauts, and waits until the luggage cart has arrived.</summary>
+    /// <summary>Boards two astronauts, and waits until the cargo cart has arrived.</summary>
     /// <param name="except">Astronaut who does not board, or null.</param>
     void BoardCrew(BO_Astronaut? except = null)
     {

@@ -301,13 +301,13 @@ public sealed class BlueprintTests
         yard.Wait(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
 
-        // If another brick covers the misplaced brick, the covering brick is highlighted.
+        // If another brick covers the misplaced brick, the covering brick shows the prompt.
         yard.DragAndRelease("Yellow 1", -.5f, 0);
         yard.events.Clear();
         yard.Wait(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
 
-        // Two bricks are highlighted: a loose brick that fits, and the brick that occupies its position.
+        // Two bricks show the prompt: a loose brick that fits, and the brick that occupies its position.
         foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.RemoveFromBuilding(name);
         yard.DragAndRelease("Yellow 1", .5f, -2);
         yard.events.Clear();

@@ -9,7 +9,7 @@ public sealed class DRTR_Tree : Component
     const float EmergeTime = 5;
     const float HandFlightTime = .2f;
 
-    /// <summary>Floors of the tree, from bottom to top.</summary>
+    /// <summary>Floors of the dream tree, from bottom to top.</summary>
     public List<TreeBlock> treeBlocks = [];
 
     public CheckPoint startPoint = null!;

@@ -37,7 +37,7 @@ public sealed class DreamClimb : Component
         SetFloor(tree.startPoint.Floor, seconds: 0);
     }
 
-    /// <summary>Ends the dream and resets the tree.</summary>
+    /// <summary>Ends the climb of the dreaming child, and resets the tree.</summary>
     public void EndClimb()
     {
         if (Floor is null) return;

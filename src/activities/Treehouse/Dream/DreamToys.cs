@@ -43,7 +43,7 @@ static class DreamToys
             new(4.4f, top + 1.2f, 5.6f, 3));
     });
 
-    /// <summary>Model of the clouds on which the tree stands.</summary>
+    /// <summary>Model of the clouds on which a dream tree stands.</summary>
     public static readonly Model Clouds = Model.Create(static mesh => mesh.AddLeaves(new(0xF3E4F7), new(0xFFFFFF),
         new(-9.6f, -2.3f, 2.4f, 2.9f),
         new(-4.8f, -2.7f, 1.6f, 2.9f),

@@ -60,7 +60,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Figure with the torch, which searches the house until the bingo card is full.</summary>
     public Tottle_TH searcher { get; private set; } = null!;
 
-    /// <summary>Whether a tap on a window counts as an answer.</summary>
+    /// <summary>Whether a tap on a window counts as an answer in the hide-and-seek game.</summary>
     public bool TapActive { get; private set; }
 
     public override void HandleTransitionInComplete()

@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Models of the crooked house for the hide-and-seek game, in toy units.</summary>
 static class PeekToys
 {
-    /// <summary>Width and height of a window, in toy units.</summary>
+    /// <summary>Width and height of a window of the crooked house, in toy units.</summary>
     public const float Side = 3.3f;
 
     /// <summary>Distance from the front of the house to the hidden object behind a window, in toy units.</summary>
@@ -46,7 +46,7 @@ static class PeekToys
     public static readonly Model BacklightPanel =
         Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
 
-    /// <summary>Creates the model of a shutter, hinged at its upper edge.</summary>
+    /// <summary>Creates the model of a window shutter, hinged at its upper edge.</summary>
     public static Model CreateShutter(Colour colour) => Model.Create(mesh =>
     {
         const float BoardWidth = Side / 4;

@@ -5,13 +5,13 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class WinchSystem_TH : BaseProp, IRepositionable
 {
-    // Rotation speed of the crank, in degrees per second.
+    // Rotation speed of the crank that moves the basket, in degrees per second.
     const float CrankSpeed = 200;
 
     public Transform bottomPos = null!;
     public Transform topPos = null!;
 
-    /// <summary>Attach point inside the basket.</summary>
+    /// <summary>Attach point for figures and props inside the basket.</summary>
     public AttachPoint winchAttachPoint = null!;
 
     /// <summary>Positions at which the basket stops when the player turns the crank, from top to bottom.</summary>
@@ -19,10 +19,10 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
 
     public LineRenderer lineRenderer = null!;
 
-    /// <summary>Upper end of the rope.</summary>
+    /// <summary>Upper end of the rope from which the basket hangs.</summary>
     public Transform stringStart = null!;
 
-    /// <summary>Lower end of the rope, at the basket.</summary>
+    /// <summary>Lower end of the rope, where it is attached to the basket.</summary>
     public Transform hookTop = null!;
 
     public Ease easing = Ease.InOutSine;

@@ -28,7 +28,7 @@ public sealed class PathsGroup_TRSK : Component
 
     public bool IsPathAvailable => !holder.IsAlive();
 
-    /// <summary>Z coordinate of the lane.</summary>
+    /// <summary>Z coordinate of the lane in the half-pipe.</summary>
     public float Depth => Transform.Position.Z;
 
     public void Take(Tottle_TRSK skater) => holder = skater;

@@ -7,7 +7,7 @@ public sealed class PathsManager_TRSK : Component
 
     public bool HasPathAvailable() => pathsGroups.Exists(static lane => lane.IsPathAvailable);
 
-    /// <summary>Returns the free lane nearest to a z coordinate, or null.</summary>
+    /// <summary>Returns the free lane of the half-pipe nearest to a z coordinate, or null.</summary>
     public PathsGroup_TRSK? GetPathAvailable(float depth) =>
         pathsGroups.Where(static lane => lane.IsPathAvailable).MinBy(lane => MathF.Abs(lane.Depth - depth));
 

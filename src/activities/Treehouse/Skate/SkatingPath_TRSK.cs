@@ -18,7 +18,7 @@ public sealed class SkatingPath_TRSK : Component
     /// <summary>Level of the path, from 1. Higher levels extend further up the walls.</summary>
     public int level = -1;
 
-    /// <summary>Side on which the path begins.</summary>
+    /// <summary>Side of the half-pipe on which the path begins.</summary>
     public PathSide side = PathSide.None;
 
     /// <summary>Makes a skater ride along the path once. The skater's speed at the start determines the duration.</summary>

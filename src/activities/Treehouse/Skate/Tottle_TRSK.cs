@@ -44,7 +44,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public bool CanDoTrickJump { get; set; } = true;
 
-    /// <summary>Deck on which the skater stands, or null.</summary>
+    /// <summary>Deck of the half-pipe on which the skater stands, or null.</summary>
     public SortingRegion_TRSK? CurrentSortingRegion { get; set; }
 
     public PathsGroup_TRSK? CurrentPathGroup { get; set; }
@@ -53,7 +53,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public RegionColor KidSortingColor { get; private set; } = RegionColor.None;
 
-    /// <summary>Index of the skater's lane.</summary>
+    /// <summary>Index of the skater's lane in the half-pipe.</summary>
     public int Lane { get; private set; }
 
     /// <summary>Left end of the range in which the player can drag the skater.</summary>
@@ -82,10 +82,10 @@ public sealed class Tottle_TRSK : MobbiTottle
         SetFigInteractable(false);
     }
 
-    /// <summary>Returns the duration of the next ride, in seconds.</summary>
+    /// <summary>Returns the duration of the skater's next ride, in seconds.</summary>
     public float GetTimeToSkateInPath() => Math.Clamp(2 / MathF.Max(CurrentSpeed, .01f), .5f, 2);
 
-    /// <summary>Returns the height of the jump between two rides, in units.</summary>
+    /// <summary>Returns the height of the skater's jump between two rides, in units.</summary>
     public float GetHalfPipeJumpForce() => Math.Clamp(CurrentSpeed, 1, 2.5f);
 
     public void SetFigInteractable(bool value)
@@ -96,7 +96,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public void Ride(IEnumerator<Wait> steps) => Restart(ref ride, steps);
 
-    /// <summary>Ends the ride at the current position.</summary>
+    /// <summary>Ends the skater's ride at the current position.</summary>
     public void EndRide()
     {
         ride?.Stop();

@@ -17,7 +17,7 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
     UnderwaterBuildingBrickFlower? newFlower;
     bool spawned;
 
-    /// <summary>Number of flowers that have grown so far.</summary>
+    /// <summary>Number of flowers that have grown on the stalk so far.</summary>
     public int TextureIndex { get; private set; }
 
     public void OnTransitionInComplete()

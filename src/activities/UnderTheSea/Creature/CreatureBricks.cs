@@ -21,7 +21,7 @@ static class CreatureBricks
     public static readonly BrickShape Fin = new("Fin", "..", 3, static (mesh, size) =>
     {
         AddBase(mesh, size with { Y = LowBaseHeight });
-        // The shell consists of four overlapping lobes, each shorter and more inclined than the previous one.
+        // The fin consists of four overlapping lobes, each shorter and more inclined than the previous one.
         for (int i = 0; i < 4; i++)
             using (mesh.PushTransform(new Vector3(-.5f + .27f * i, .3f, 0), roll: -10 - 5 * i))
                 mesh.AddSphere(new(0, .5f - .08f * i, 0), new Vector3(.27f, .68f - .11f * i, .22f), detail: 4);
@@ -83,7 +83,7 @@ static class CreatureBricks
             stroke-linecap='round'/>
         """);
 
-    /// <summary>Adds a wavy leaf of seaweed.</summary>
+    /// <summary>Adds a wavy leaf of seaweed to a model.</summary>
     public static void AddFrond(MeshBuilder mesh, float height)
     {
         Vector3[] points = [default, new(-.14f, height * .38f, 0), new(.16f, height * .7f, 0), new(-.06f, height, 0)];

@@ -33,10 +33,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public Transform[] carryingTwoFlowersRefs = [];
     public Transform[] carryingThreeFlowersRefs = [];
 
-    /// <summary>Position of the shop door.</summary>
+    /// <summary>Position of the flower shop's door.</summary>
     public Transform shopEntryRef = null!;
 
-    /// <summary>Centre of the row of slots.</summary>
+    /// <summary>Centre of the row of slots for the flowers.</summary>
     public Transform patternSlotsRef = null!;
 
     /// <summary>Centre of the row of flowers from which the player chooses.</summary>
@@ -167,7 +167,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         IsPlacingFlowers = false;
         Game.UpdateActiveSlotHighlight();
         Game.InactivityTimer = 0;
-        // The player may already have placed a flower.
+        // Starts the next behaviour, which depends on whether the player has already placed a flower.
         KnockOutIncorrectFlowerOrPatrol();
     }
 
@@ -205,7 +205,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Game.OptionFlowers.AddRange(shuffledOptions.Select(CreateFlower));
         CarryFlowers(Game.OptionFlowers);
 
-        // The fewer flowers, the larger the gaps.
+        // The gaps between the flowers are larger if there are fewer flowers.
         float gap = 1 + GeometryClasses.GetNormalizedProgressValue(options.Length, 6, 2, clamp: true);
         var firstPosition = optionsRef.Position.Add(x: -gap * (options.Length - 1) / 2);
         yield return SwimTo(OutsideShop - Vector3.UnitZ);

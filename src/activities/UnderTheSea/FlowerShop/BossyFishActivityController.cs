@@ -128,7 +128,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         NextRound();
     }
 
-    /// <summary>Makes the current carry away all flowers, from right to left.</summary>
+    /// <summary>Makes the water's current carry away all flowers, from right to left.</summary>
     IEnumerator<Wait> ClearFlowers()
     {
         aSource.PlayOneShot(coralsFloatAwayClip);

@@ -33,7 +33,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     PointerEvent? touchEventData;
     Plane draggingPlane;
 
-    /// <summary>Whether the flower is locked in its slot.</summary>
+    /// <summary>Whether the flower is locked in its slot, so that the player cannot move it.</summary>
     bool plantedWell;
 
     public int ColorIndex { get; private set; } = -1;

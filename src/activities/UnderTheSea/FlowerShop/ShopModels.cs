@@ -92,7 +92,7 @@ static class ShopModels
         mesh.AddTube(.15f, 8, [.. frame]);
     }
 
-    // Adds a striped awning above the doorway.
+    // Adds a striped awning above the doorway of the flower shop.
     static void AddAwning(MeshBuilder mesh)
     {
         for (int i = -3; i <= 3; i++)

@@ -7,7 +7,7 @@ public sealed class Slot : Component
 {
     const float SparkleRate = 9;
 
-    /// <summary>Speed of the pulsating glow, in radians per second.</summary>
+    /// <summary>Speed at which the glow of the slot pulsates, in radians per second.</summary>
     const float PulseSpeed = 5;
 
     public SpriteRenderer slotCapRenderer = null!;

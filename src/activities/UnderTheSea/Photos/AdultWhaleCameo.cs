@@ -18,7 +18,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     /// <summary>Squared distance between a food block and the mouth within which the whale starts to open its mouth.</summary>
     const float nearEatingDistance = 4.2f;
 
-    /// <summary>Index of the animator layer that opens the mouth.</summary>
+    /// <summary>Index of the animator layer that opens the whale's mouth.</summary>
     const int MouthLayer = 1;
 
     public KeyframeCurve waterScaleAnimation = SeaEffects.GrowCurve;
@@ -266,7 +266,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         RunCoroutine(PlaySpout());
     }
 
-    /// <summary>Makes a fountain grow out of the blowhole and shrink again.</summary>
+    /// <summary>Makes a fountain grow out of the whale's blowhole and shrink again.</summary>
     IEnumerator<Wait> PlaySpout()
     {
         const float FountainScale = 1.45f;

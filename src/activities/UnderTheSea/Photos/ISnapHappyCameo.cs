@@ -11,7 +11,7 @@ public interface ISnapHappyCameo
     /// <summary>Makes the visitor swim out of the view on the given side and then destroy itself.</summary>
     void Exit(SnapHappySeaController.Direction direction);
 
-    /// <summary>Destroys the visitor immediately.</summary>
+    /// <summary>Destroys the visiting animal immediately.</summary>
     void Destroy();
 
     /// <summary>Makes the visitor leave at the next opportunity, even if the player continues to interact with it.</summary>

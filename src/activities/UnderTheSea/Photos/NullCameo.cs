@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Null object that is used while there is no visitor.</summary>
+/// <summary>Null object that is used while no animal visits the photo scene.</summary>
 public readonly struct NullCameo : ISnapHappyCameo
 {
     public bool CanExit => true;

@@ -19,13 +19,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Minimum distance to other fish of the school, in units.</summary>
     public float minDistance = 1.1f;
 
-    /// <summary>Minimum distance to the diver, in units.</summary>
+    /// <summary>Minimum distance between the fish and the diver, in units.</summary>
     public float diverDistance = 2.6f;
 
     /// <summary>Interval at which the fish chooses a new target position, in seconds.</summary>
     public float positionChangeCall = 14;
 
-    /// <summary>Interval between bubble sounds during a drag, in seconds.</summary>
+    /// <summary>Interval between bubble sounds while the player drags the fish, in seconds.</summary>
     public float bubbleTimeTrigger = .65f;
 
     /// <summary>Distance to the centre of the school's area within which a new fish counts as having arrived, in units.</summary>

@@ -6,10 +6,10 @@ public sealed class WaterBGLayer : Component
     public float scaleChangeMultiplier = .1f;
     public float scaleChangeFrequency = 1;
 
-    /// <summary>Scroll speed, in texture widths per second.</summary>
+    /// <summary>Scroll speed of the water texture, in texture widths per second.</summary>
     public float speed;
 
-    /// <summary>Distance after which the texture repeats, in texture widths.</summary>
+    /// <summary>Distance after which the water texture repeats, in texture widths.</summary>
     public float period = 1;
 
     Renderer waterRenderer = null!;

@@ -56,7 +56,7 @@ static class TreasureModels
                 mesh.AddSphere(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), detail: 4);
     });
 
-    /// <summary>Model of the pier. Its origin is the right end of the deck.</summary>
+    /// <summary>Model of the pier at which the submarine docks. Its origin is the right end of the deck.</summary>
     public static Model Pier => field ??= Model.Create(static mesh =>
     {
         for (int i = 0; i < 22; i++)
@@ -120,7 +120,7 @@ static class TreasureModels
         using var upright = mesh.PushTransform(default, pitch: 90);
         mesh.Paint = new Colour(0xFFC414).WithGloss(.5f);
         mesh.AddRevolved(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
-        // A flower with five petals on each side of the submarine.
+        // A flower with five petals on each side of the coin.
         mesh.Paint = new Colour(0xE87810);
         for (int i = 0; i < 5; i++)
             using (mesh.PushTransform(default, yaw: i * 72)) mesh.AddSphere(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), detail: 3);

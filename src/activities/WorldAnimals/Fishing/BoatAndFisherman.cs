@@ -103,7 +103,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public SoundClip[] collectClips = [];
     public SoundClip[] struggleClips = [];
 
-    /// <summary>Sound source for clips that may overlap.</summary>
+    /// <summary>Sound source of the boat for clips that may overlap.</summary>
     public SoundSource oneShotAudioSource = null!;
 
     /// <summary>Sound source for clips that replace each other, mainly the fisherman's voice.</summary>

@@ -15,16 +15,16 @@ public sealed class BobPhysics : Component
     /// <summary>Transform that moves up and down with the floating object.</summary>
     public Transform verticalMovementTransform = null!;
 
-    /// <summary>Transform that rocks about its x axis.</summary>
+    /// <summary>Transform that rocks about its x axis with the floating object.</summary>
     public Transform xGimbalTransform = null!;
 
-    /// <summary>Transform that rocks about its z axis.</summary>
+    /// <summary>Transform that rocks about its z axis with the floating object.</summary>
     public Transform zGimbalTransform = null!;
 
-    /// <summary>Maximum upward speed, in units per second.</summary>
+    /// <summary>Maximum upward speed of the floating object, in units per second.</summary>
     public float sunkMaxVelocity = 1;
 
-    /// <summary>Maximum downward speed, in units per second.</summary>
+    /// <summary>Maximum downward speed of the floating object, in units per second.</summary>
     public float airMaxVelocty = 4;
 
     /// <summary>Downward acceleration per unit above the rest height, in units per second squared.</summary>
@@ -39,7 +39,7 @@ public sealed class BobPhysics : Component
     /// <summary>Factor for the vertical velocity in each physics step while the object is above its rest height.</summary>
     public float airFriction = 1;
 
-    /// <summary>Factor for the angular velocity in each physics step.</summary>
+    /// <summary>Factor for the angular velocity of the floating object in each physics step.</summary>
     public float angleFriction = .9f;
 
     /// <summary>Maximum depth below the rest height at which the vertical velocity is not damped, in units.</summary>

@@ -14,7 +14,7 @@ sealed class CatchSelector
     float fishChance = 1;
     float krillChance;
 
-    /// <summary>Index of the next item in <see cref="junkOrder"/>.</summary>
+    /// <summary>Index in <see cref="junkOrder"/> of the junk that is caught next.</summary>
     int nextJunkIndex;
 
     public CatchSelector(BoatAndFisherman boat)

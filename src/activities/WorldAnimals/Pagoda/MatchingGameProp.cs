@@ -24,7 +24,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public virtual void Mismatched(MatchingGameProp other) => Restart(ref reaction, ReactTo(other));
 
-    /// <summary>Places the animal behind an opened door.</summary>
+    /// <summary>Places the animal behind a door that the player has opened.</summary>
     public void RevealInDoor(PagodaDoor door)
     {
         var threshold = door.doorEdgeRefTransform;
@@ -35,7 +35,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
         LookAround();
     }
 
-    /// <summary>Deactivates the animal until it is assigned to a door again.</summary>
+    /// <summary>Hides the animal until it is assigned to a door again.</summary>
     public void Hide()
     {
         StopCelebrating();

@@ -63,7 +63,7 @@ public sealed class MatchingPairGameController : Component
 
     public static MatchingPairGameController? Instance => instances.Current;
 
-    /// <summary>First open door of the current turn, or null.</summary>
+    /// <summary>Door that the player has opened first in the current turn, or null.</summary>
     public PagodaDoor? DoorToMatch { get; private set; }
 
     /// <summary>Number of reactions to opened doors. The two animals of a turn react one after the other.</summary>
@@ -175,7 +175,7 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Starts fireworks that continue until the monkey strikes the gong.</summary>
     public void DoFireworks() => Restart(ref fireworks, Fireworks());
 
-    /// <summary>Closes the doors one after the other and starts a new game.</summary>
+    /// <summary>Closes the doors of the pagoda one after the other and starts a new game.</summary>
     public void ResetGame() => Restart(ref gameTurn, CloseAndStartNewGame());
 
     /// <summary>Rattles the closed doors one after the other, to prompt the player.</summary>

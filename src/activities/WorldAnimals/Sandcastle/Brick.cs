@@ -45,7 +45,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>Raised when the player starts to drag the brick.</summary>
     public event Action<Brick>? Touched;
 
-    /// <summary>Raised when the player has connected the brick to a castle.</summary>
+    /// <summary>Raised when the player has connected the brick to a sandcastle.</summary>
     public event Action<Brick>? Connected;
 
     /// <summary>Base of the castle to which the brick is connected, or null. For a base, the brick itself.</summary>
@@ -158,7 +158,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         Sound.Play("brick_tap", Transform);
         if (!IsDraggable)
         {
-            // The whole castle wobbles.
+            // Makes the whole sandcastle wobble.
             BaseBrick?.Transform.PunchRotation(new(0, 0, 1.5f), .5f);
             return;
         }

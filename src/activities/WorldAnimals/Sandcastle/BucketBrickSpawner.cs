@@ -33,7 +33,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Animator of the bucket. Must have the trigger "Shake".</summary>
     public Animator bucketAnim = null!;
 
-    /// <summary>Prefabs of the bricks, which are used in turn.</summary>
+    /// <summary>Prefabs of the sandcastle bricks. The bucket shoots them out in this order.</summary>
     public SceneObject[] brickPrefabs = [];
 
     public SandcastleKid sandCastleKid = null!;

@@ -19,7 +19,7 @@ public class Giraffe : Animal
     /// <summary>Transform that the animal looks at during a kiss, or null.</summary>
     public Transform? kissFocusTransform;
 
-    /// <summary>Position of the mouth. Null for animals that do not kiss.</summary>
+    /// <summary>Position of the animal's mouth. Null for animals that do not kiss.</summary>
     public Transform? mouthTransform;
 
     /// <summary>Duration for which the animal crouches before a jump, in seconds.</summary>
@@ -28,10 +28,10 @@ public class Giraffe : Animal
     /// <summary>Duration of the animal's flight during a jump, in seconds.</summary>
     public float jumpAirTime = .55f;
 
-    /// <summary>Length of a jump, in units.</summary>
+    /// <summary>Length of the animal's jump, in units.</summary>
     public float jumpDistance = 1.5f;
 
-    /// <summary>Height of a jump, in units.</summary>
+    /// <summary>Height of the animal's jump, in units.</summary>
     public float jumpHeight = .6f;
 
     public SoundClip? jumpAudioClip;

@@ -48,7 +48,7 @@ static class MarineAnimals
         .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .02f))
         .UnionWith(.05f, Sdf.Cylinder(.70f, .09f, .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f));
 
-    // Round and flat, with flippers instead of legs.
+    // Body plan of a turtle: round and flat, with flippers instead of legs.
     internal static readonly Quadruped Turtle = new()
     {
         Body = new(.50f, .32f, .56f), LegLength = .12f, FlipperLength = .74f,

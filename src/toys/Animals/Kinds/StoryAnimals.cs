@@ -248,7 +248,7 @@ static class StoryAnimals
         ["one-eyed alien"] = OneEyed,
         ["blob alien"] = Blob,
         ["red alien"] = Alien with { Fur = Palette.Poppy, Belly = new(0xF8A890), FootColour = new(0xA8302A) },
-        // Pale, for activities in which the player chooses the colour of the body.
+        // Pale alien, for activities in which the player chooses the colour of the body.
         ["pale alien"] = Alien with { Fur = new(0x68C3E2), Belly = new(0xFFF4E0), FootColour = new(0xFFF4E0) },
     };
 }

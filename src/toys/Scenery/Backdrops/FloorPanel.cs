@@ -7,10 +7,10 @@ public sealed record FloorPanel(Pattern Pattern) : IPrefab
 
     public float Width { get; init; } = 80;
 
-    /// <summary>Z coordinate of the front edge.</summary>
+    /// <summary>Z coordinate of the floor's front edge.</summary>
     public float FrontZ { get; init; } = -16;
 
-    /// <summary>Z coordinate of the back edge.</summary>
+    /// <summary>Z coordinate of the floor's back edge.</summary>
     public float BackZ { get; init; } = 14;
 
     /// <summary>Whether falling objects land on the floor.</summary>

@@ -19,7 +19,7 @@ public sealed record Pattern
 
     public Colour SecondColour { get; init; }
 
-    /// <summary>Gloss of the surface, from 0 for felt to 1 for a wet surface.</summary>
+    /// <summary>Gloss of the patterned surface, from 0 for felt to 1 for a wet surface.</summary>
     public float Gloss { get; init; }
 
     /// <summary>Scale of the pattern. At 2, tiles, stripes and dots are twice as large.</summary>

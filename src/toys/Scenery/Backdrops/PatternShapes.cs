@@ -22,9 +22,9 @@ static class PatternShapes
         return (mixed >> 8) / (float)(1 << 24);
     }
 
-    /// <summary>Draws something in each cell of a repeating grid, and in a border of one cell around it.</summary>
+    /// <summary>Draws a motif at a random position in each cell of a repeating grid, and in a border of one cell around the grid.</summary>
     /// <param name="across">Number of cells along each side of the grid.</param>
-    /// <param name="draw">Draws at a random position in the cell. The second argument is a random number from 0 to 1.</param>
+    /// <param name="draw">Draws the motif. The arguments are its position and a random number from 0 to 1.</param>
     public static void Scatter(int across, int salt, Action<Vector2, float> draw)
     {
         for (int column = -1; column <= across; column++)
@@ -41,7 +41,7 @@ static class PatternShapes
         mesh.AddQuad(Corner(0, 0), Corner(width, 0), Corner(width, depth), Corner(0, depth));
     }
 
-    /// <summary>Draws a flat shape as a triangle fan around its centre.</summary>
+    /// <summary>Draws a flat shape on the ground of a pattern, as a triangle fan around its centre.</summary>
     /// <param name="outline">Corners relative to the centre. The centre must be visible from all of them.</param>
     public static void AddMotif(this MeshBuilder mesh, Vector2 centre, IEnumerable<Vector2> outline, float y = MotifHeight)
     {
@@ -50,7 +50,7 @@ static class PatternShapes
         for (int i = 0; i < ring.Length; i++) mesh.AddTriangle(hub, ring[i], ring[(i + 1) % ring.Length]);
     }
 
-    /// <summary>Draws a thin stroke with pointed ends.</summary>
+    /// <summary>Draws a blade of grass: a thin stroke with pointed ends.</summary>
     public static void AddBlade(this MeshBuilder mesh, Vector2 centre, float degrees, float length, float width)
     {
         Vector2 along = Angle.Direction(degrees) * length / 2;

@@ -5,7 +5,7 @@ sealed class PatternTiling
 {
     const float Side = Pattern.RepeatLength;
 
-    // Keeps the patterns for scenes that are rebuilt when the player returns.
+    // Cache of the tilings, for scenes that are rebuilt when the player returns.
     static readonly Cache<Pattern, PatternTiling> cache = new(capacity: 16);
 
     readonly Pattern pattern;
@@ -45,7 +45,7 @@ sealed class PatternTiling
 
     Mesh CropMesh(Vector2 low, Vector2 high)
     {
-        // Neighbouring pieces overlap slightly, so that the sky does not flicker between them.
+        // Neighbouring sections overlap slightly, so that the sky does not flicker between them.
         const float Overlap = .002f;
         List<Vertex> vertices = [];
         List<uint> indices = [];

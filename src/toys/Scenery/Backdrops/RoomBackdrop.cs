@@ -7,7 +7,7 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
 
     public float Width { get; init; } = 64;
 
-    /// <summary>Z coordinate of the wall.</summary>
+    /// <summary>Z coordinate of the room's back wall.</summary>
     public float WallZ { get; init; } = 8;
 
     /// <inheritdoc cref="WallPanel.LowerPattern"/>
@@ -26,7 +26,7 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
     /// <summary>Skyline that is visible through the windows of the wall.</summary>
     public Skyline View { get; init; } = Skyline.Trees();
 
-    /// <summary>Pattern of the ground outside. The ground is only added if a window is low enough to show it.</summary>
+    /// <summary>Pattern of the ground outside the room. The ground is only added if a window is low enough to show it.</summary>
     public Pattern OutsideGround { get; init; } = Pattern.Grass();
 
     public void Build(SceneObject sceneObject)

@@ -11,7 +11,7 @@ public sealed record Seaweed : IPrefab
 
     public Colour Colour { get; init; } = new(0x48B888);
 
-    /// <summary>Colour of the glowing berries, or null for none.</summary>
+    /// <summary>Colour of the seaweed's glowing berries, or null for none.</summary>
     public Colour? Berries { get; init; }
 
     public void Build(SceneObject sceneObject) => Grow(sceneObject, LeafModel);
@@ -30,7 +30,7 @@ public sealed record Seaweed : IPrefab
         mesh.AddSphere(new(.1f, JointSpacing, -.15f), .14f, detail: 3);
     });
 
-    /// <summary>Adds a chain of leaves. Each leaf is a child of the leaf below and sways with it.</summary>
+    /// <summary>Adds the seaweed's leaves as a chain. Each leaf is a child of the leaf below and sways with it.</summary>
     internal static void Grow(SceneObject root, Model leaf)
     {
         var segment = root;

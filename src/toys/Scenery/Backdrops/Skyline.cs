@@ -5,7 +5,7 @@ namespace Toybox.Toys.Scenery;
 /// </summary>
 public sealed record Skyline : IPrefab
 {
-    /// <summary>Length after which a row repeats, in units.</summary>
+    /// <summary>Length after which a row of the skyline repeats, in units.</summary>
     public const float RepeatLength = 48;
 
     static readonly Cache<(Skyline, int Row), Model> rows = new(capacity: 24);
@@ -25,7 +25,7 @@ public sealed record Skyline : IPrefab
 
     public Colour FarColour { get; init; }
 
-    /// <summary>Vertical scale. Lower values leave more sky visible.</summary>
+    /// <summary>Vertical scale of the skyline. Lower values leave more sky visible.</summary>
     public float Height { get; init; } = 1;
 
     public float Width { get; init; } = 120;

@@ -159,7 +159,7 @@ static class SkylineRows
             ScatterAlong(2, row, (x, random) => { using (mesh.PushTransform(x, 2, 0)) mesh.AddIsland(8 + 6 * random, 1.6f + random); });
             return;
         }
-        // Draw rows of flat boards with waves on their upper edge. The nearest board is the foam.
+        // Draw the sea as rows of flat boards with waves on their upper edge. The nearest board is the foam.
         for (int i = 0; i < 3; i++)
         {
             int wave = row * 3 + i;
@@ -169,8 +169,8 @@ static class SkylineRows
         }
     }
 
-    /// <summary>Draws something at random positions along a row.</summary>
-    /// <param name="draw">Draws at an x coordinate. The second argument is a random number from 0 to 1.</param>
+    /// <summary>Draws objects at random positions along a row of the skyline.</summary>
+    /// <param name="draw">Draws an object. The arguments are its x coordinate and a random number from 0 to 1.</param>
     static void ScatterAlong(int count, int salt, Action<float, float> draw)
     {
         for (int i = 0; i < count; i++)

@@ -32,7 +32,7 @@ public sealed record StreetBackdrop : IPrefab
 
     public Colour RoofColour { get; init; } = new(0xC87C78);
 
-    /// <summary>Number of storeys. Every third house has one storey more.</summary>
+    /// <summary>Number of storeys of the houses. Every third house has one storey more.</summary>
     public int StoreyCount { get; init; } = 2;
 
     public void Build(SceneObject sceneObject)
@@ -105,7 +105,7 @@ public sealed record StreetBackdrop : IPrefab
         }
     }
 
-    /// <summary>Draws a door or window with a round top and a white frame.</summary>
+    /// <summary>Draws a door or window of a house front, with a round top and a white frame.</summary>
     static void DrawOpening(MeshBuilder mesh, float bottom, float height, Paint inside)
     {
         using var _ = mesh.PushTransform(new Vector3(0, bottom, 0), pitch: -90);

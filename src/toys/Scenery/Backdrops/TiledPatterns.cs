@@ -56,7 +56,7 @@ static class TiledPatterns
                 uint top = mesh.AddVertex(centre, Vector3.UnitY);
                 uint[] rim = [.. Angle.Directions(12, startAngle: 15).Select((direction, i) =>
                 {
-                    // The outline is between a circle and a square, and slightly different for each stone.
+                    // The outline of a cobblestone is between a circle and a square, and slightly different for each stone.
                     var edge = direction * StoneSize * (.5f - .035f * Hash(column, row, Across, i / 2))
                         / MathF.Sqrt(MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y)));
                     return mesh.AddVertex(centre + new Vector3(edge.X, -.02f, edge.Y), new(direction.X * .42f, 1, direction.Y * .42f));
@@ -67,7 +67,7 @@ static class TiledPatterns
         mesh.AddFlatRectangle(0, 0, Side, Side, -.03f);
     }
 
-    /// <summary>Draws rows of rectangular pieces.</summary>
+    /// <summary>Draws rows of rectangular tiles, bricks or boards.</summary>
     /// <param name="shift">Offset of each row relative to the previous row, as a fraction of a piece's width.</param>
     /// <param name="joint">Width of the joints between the pieces.</param>
     /// <param name="filling">Colour of the joints.</param>

@@ -7,16 +7,16 @@ namespace Toybox.Toys.Scenery;
 /// <param name="X">X coordinate of the window's centre. Windows can be placed side by side, but not above each other.</param>
 public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f, float SillHeight = 4.6f)
 {
-    /// <summary>Number of panes, as columns and rows.</summary>
+    /// <summary>Number of panes in the window, as columns and rows.</summary>
     public (int Columns, int Rows) Panes { get; init; } = (2, 2);
 
     public Colour? Curtains { get; init; }
 
-    /// <summary>Whether the upper end is round.</summary>
+    /// <summary>Whether the upper end of the window is round.</summary>
     public bool IsArched { get; init; }
 
     /// <summary>
-    /// Sections of the wall beside a round upper end. They approximate the curve with small steps, which the frame hides.
+    /// Sections of the wall beside the round upper end of the window. They approximate the curve with small steps, which the frame hides.
     /// </summary>
     internal IEnumerable<(Vector2 Start, Vector2 End)> Corners
     {

@@ -7,7 +7,7 @@ public static class Weather
 
     public static ParticleEffect Snow { get; } = CreateEffect("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
 
-    /// <summary>Specks that drift under water, or dust in a beam of light.</summary>
+    /// <summary>Particle effect of specks that drift under water, or of dust in a beam of light.</summary>
     public static ParticleEffect Specks { get; } = CreateEffect("Specks", 12, (.12f, .3f),
         system => system.StartColours = [new(.85f, 1, 1, Alpha: .6f)]);
 
@@ -18,7 +18,7 @@ public static class Weather
         system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.15f, 1), (.35f, .3f), (.5f, 1), (.65f, .3f), (.85f, 1), (1, 0));
     });
 
-    /// <summary>Returns falling autumn leaves or petals.</summary>
+    /// <summary>Returns a particle effect of falling autumn leaves or petals.</summary>
     public static ParticleEffect CreateLeaves(params RgbaColour[] colours) => CreateEffect("Leaves", 4, (.45f, .65f), system =>
     {
         system.Texture = null;

@@ -18,10 +18,10 @@ sealed class Accompaniment
     /// <summary>MIDI keys of the chord, from the lowest to the highest.</summary>
     readonly int[] keys;
 
-    /// <summary>MIDI key of the root in the bass.</summary>
+    /// <summary>MIDI key of the chord's root in the bass.</summary>
     readonly int root;
 
-    /// <summary>MIDI key of the fifth above the root.</summary>
+    /// <summary>MIDI key of the fifth above the chord's root in the bass.</summary>
     readonly int fifth;
 
     Accompaniment(Chord chord, double start, double beats, double beatsPerBar)
@@ -50,7 +50,7 @@ sealed class Accompaniment
             "stabs" => accompaniment.PlayChords(accompaniment.isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", .3),
             "hold" => accompaniment.PlayChord(start, beats),
             "waltz" => accompaniment.PlayChords("..x.x.", .6),
-            // There are three eighth notes in each beat, for tunes in compound time.
+            // There are three eighth notes in each beat of a jig, because it is in compound time.
             "jig" => accompaniment.PlayChords("..x", .3, notesPerBeat: 3),
             "roots" => accompaniment.PlayRoots(),
             "octaves" => accompaniment.PlayOctaves(),
@@ -59,7 +59,7 @@ sealed class Accompaniment
         };
     }
 
-    // "D" is a down-stroke. "U" is a lighter up-stroke that only plays the two highest strings.
+    // Returns the notes of a strummed chord. "D" is a down-stroke. "U" is a lighter up-stroke that only plays the two highest strings.
     IEnumerable<Note> Strum()
     {
         return PlayPattern(isPhraseEnd ? "D...D.DU" : "D.DU.UDU", PlayStroke, firstNote: 'D');
@@ -77,7 +77,7 @@ sealed class Accompaniment
     IEnumerable<Note> Pluck() =>
         PlayPattern(isPhraseEnd ? "01210121" : "01212121", (beat, digit) => [new(beat, 1, keys[digit - '0'], digit == '0' ? 1 : .75)]);
 
-    // Arpeggio from the lowest string to the highest and back.
+    // Returns the notes of an arpeggio from the lowest string to the highest and back.
     IEnumerable<Note> Roll()
     {
         int[] strings = [root - 12, fifth - 12, .. keys[..3]];

@@ -4,8 +4,9 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>Instrument that generates single notes.</summary>
-/// <param name="Transposition">Transposition in semitones. It allows scores to write the notes of all instruments around middle C.</param>
-/// <param name="IsHeld">Whether a note is held for its written length. Otherwise, it fades out naturally.</param>
+/// <param name="Transposition">Offset from the written to the played pitch, in semitones. It allows scores to write the notes of all
+/// instruments around middle C.</param>
+/// <param name="IsHeld">Whether a note is held for its written length. If not, it fades out naturally.</param>
 /// <param name="Generate">Generates a note. The arguments are its MIDI key and its length in seconds.</param>
 public sealed record Instrument(string Name, int Transposition, bool IsHeld, Func<int, double, Audio> Generate)
 {

@@ -10,7 +10,7 @@ public sealed class RecordedNotes
 {
     static readonly Dictionary<string, WeakReference<RecordedNotes>> cache = [];
 
-    // The file is loaded outside the lock, so that several instruments can be loaded at the same time.
+    // The sound file is loaded outside the lock, so that several instruments can be loaded at the same time.
     readonly Lazy<RecordedSound> file;
 
     RecordedNotes(string instrument) => file = new(() => new($"Instruments.{instrument}"));
@@ -27,7 +27,7 @@ public sealed class RecordedNotes
         }
     }
 
-    /// <summary>Returns a recorded note at its original pitch.</summary>
+    /// <summary>Returns a recorded note of the instrument at its original pitch.</summary>
     public Audio this[int index] => file.Value.GetPart(index, file.Value.Keys.Length);
 
     /// <summary>

@@ -14,14 +14,16 @@ public sealed class Score
 
     readonly Dictionary<string, Section> sections = [];
 
-    /// <summary>Section to which the next line of notes belongs. Null before the first section.</summary>
+    /// <summary>Section of the score to which the next line of notes belongs. Null before the first section.</summary>
     Section? currentSection;
 
-    /// <summary>Tempo, in beats per minute.</summary>
+    /// <summary>Tempo of the score, in beats per minute.</summary>
     public double Tempo { get; private set; } = 100;
     public double BeatsPerBar { get; private set; } = 4;
 
-    /// <summary>Delay of the second eighth note of each beat, from 0 for straight rhythm to .33 for full swing.</summary>
+    /// <summary>
+    /// Delay of the second eighth note of each beat, as a fraction of an eighth note: 0 for straight rhythm, .33 for full swing.
+    /// </summary>
     public double Swing { get; private set; }
     public List<Part> Parts { get; } = [];
 
@@ -90,7 +92,7 @@ public sealed class Score
         string[] columns = line.Split('|', StringSplitOptions.TrimEntries);
         string part = columns[0];
         string[] bars = columns[1..^1];
-        // A further line of the same part continues the previous one.
+        // Append the bars to the previous lines of the same part.
         currentSection.Lines[part] = [.. currentSection.Lines.GetValueOrDefault(part, []), .. bars];
     }
 
@@ -128,7 +130,7 @@ public sealed class Score
         }
     }
 
-    /// <summary>Adds a part from a line such as "part rhythm ukulele .5 strum".</summary>
+    /// <summary>Adds a part to the score from a line such as "part rhythm ukulele .5 strum".</summary>
     void AddPart(string[] words)
     {
         string style = words.Length > 4 ? words[4] : "";

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Composes short fanfares for rewards. The motif and the instrument depend on the name of the sound.</summary>
 static class Sting
 {
-    /// <summary>Melodies of the fanfares, as steps of the pentatonic scale. Each step is an eighth note.</summary>
+    /// <summary>Melodies of the reward fanfares, as steps of the pentatonic scale. Each step is an eighth note.</summary>
     static readonly int[][] motifs =
     [
         [0, 2, 3, 5], [3, 3, 4, 3, 5], [5, 3, 2, 3, 5], [0, 0, 3, Rest, 5], [2, 3, 2, 4, 3, 5], [5, 4, 3, 4, 5], [0, 3, 2, 5, 3],
@@ -17,7 +17,7 @@ static class Sting
 
     public static Audio Compose(SoundName name)
     {
-        // Length of an eighth note, in seconds.
+        // Length of an eighth note in a reward fanfare, in seconds.
         const double Eighth = .15;
         int[] motif = name.Random.Pick<int[]>(motifs);
         var melodyInstrument = Instrument.Find(name.Random.Pick<string>(instruments));

@@ -8,10 +8,10 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public sealed class Tune : ITune
 {
-    /// <summary>Duration of the first section, which must be generated before the tune can start, in seconds.</summary>
+    /// <summary>Duration of the tune's first section, which must be generated before the tune can start, in seconds.</summary>
     const double PreloadSeconds = 4;
 
-    /// <summary>Initial volume of each part.</summary>
+    /// <summary>Initial volume of each part of the tune.</summary>
     readonly float[] volumes;
 
     public Tune(Score score)
@@ -36,7 +36,7 @@ public sealed class Tune : ITune
 
     public IReadOnlyList<string> Parts { get; }
 
-    /// <summary>Notes in chronological order.</summary>
+    /// <summary>Notes of the tune in chronological order.</summary>
     internal ScheduledNote[] Notes { get; }
 
     /// <summary>Returns a copy of the tune in which only some parts are initially audible.</summary>

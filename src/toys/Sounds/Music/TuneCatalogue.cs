@@ -96,7 +96,7 @@ public static class TuneCatalogue
         return 1;
     }
 
-    // Returns a tune from the cache, or generates it. All players of the same tune share it.
+    // Returns a tune from the cache, or generates it. All sounds with the same tune share it.
     static Tune GetOrCreate(string title, double pace, bool once)
     {
         lock (tuneCache)

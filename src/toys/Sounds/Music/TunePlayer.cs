@@ -8,7 +8,9 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
 {
-    /// <summary>Fraction by which a volume approaches its target in each frame. A change takes about a quarter of a second.</summary>
+    /// <summary>
+    /// Fraction by which the volume of a part approaches its target in each frame. A change takes about a quarter of a second.
+    /// </summary>
     const float VolumeSmoothing = .0003f;
 
     /// <summary>Maximum number of frames that are mixed before the volumes are updated.</summary>
@@ -17,7 +19,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
     /// <summary>Maximum length of a note, in frames.</summary>
     const int MaxNoteLength = 5 * Audio.SampleRate;
 
-    /// <summary>Note that is currently audible.</summary>
+    /// <summary>Note of the tune that is currently audible.</summary>
     /// <param name="FramesPlayed">Number of frames that have already been mixed.</param>
     record struct RingingNote(Audio Audio, int FramesPlayed, int Part, float Left, float Right);
 
@@ -37,9 +39,9 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         }
     }
 
-    /// <summary>Renders interleaved stereo samples.</summary>
+    /// <summary>Renders the tune as interleaved stereo samples.</summary>
     /// <param name="from">Position in the tune, in frames.</param>
-    /// <param name="canBlock">Whether to wait for notes that have not been generated yet. Otherwise, they are skipped.</param>
+    /// <param name="canBlock">Whether to wait for notes that have not been generated yet. If not, they are skipped.</param>
     public void Read(int from, Span<float> stereo, bool canBlock)
     {
         if (from != position) Seek(from, canBlock);
@@ -66,7 +68,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         }
     }
 
-    /// <summary>Moves to another position, where notes that started earlier continue to ring.</summary>
+    /// <summary>Moves to another position in the tune, where notes that started earlier continue to ring.</summary>
     void Seek(int target, bool canBlock)
     {
         position = target;
@@ -80,7 +82,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         }
     }
 
-    /// <summary>Starts a note, unless its audio is not available yet.</summary>
+    /// <summary>Starts a note of the tune, unless its audio is not available yet.</summary>
     /// <param name="skippedFrames">Number of frames to skip at the start of the note.</param>
     void StartNote(int index, int skippedFrames, bool canBlock)
     {

@@ -118,7 +118,7 @@ static class Ambiences
         var stars = RepeatAtRandom(name, .4, .04, take => RewardSounds.Star(new("star", take)));
         return (air + Drift(basePitch, 1) + Drift(basePitch * 1.5, 2) + Drift(basePitch * 2.25, 3) + stars).MakeLoop(CrossFadeSeconds);
 
-        // Generates a tone that swells and fades several times within the loop.
+        // Generates a slow tone that swells and fades several times within the ambience.
         static Audio Drift(double pitch, double cycles)
         {
             var volume = ((Curve).12).WithVibrato(cycles / LoopSeconds, .8);

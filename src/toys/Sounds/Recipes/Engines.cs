@@ -117,7 +117,7 @@ static class Engines
         double fadeIn = GetFadeIn();
         return (motor + air * .8) * FadeInOut(seconds * fadeIn, seconds * (.9 - fadeIn));
 
-        // Returns the fraction of the sound in which it gets louder.
+        // Returns the fraction of the passing sound in which it gets louder.
         double GetFadeIn()
         {
             if (name.Has("in")) return .62;
@@ -280,7 +280,7 @@ static class Engines
         var lowHum = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(262, 2), overtones: .8);
         var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
         var hum = (lowHum + highHum) * ((Curve).35).WithVibrato(4, .3);
-        // Rising notes above the hum make the loop less monotonous.
+        // Rising notes above the hum make the loop of the charging device less monotonous.
         var notes =
             Audio.Sequence(8, .25, i => Oscillator.WarmSine(.14, Pitch.FromPentatonicStep(i % 4), overtones: .4) * FadeInOut(.01, .1));
         return (hum + notes * .8).MakeLoop();

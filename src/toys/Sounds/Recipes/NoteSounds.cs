@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of instruments that the player plays, with one note for each tap.</summary>
 static class NoteSounds
 {
-    /// <summary>MIDI keys of a C major scale.</summary>
+    /// <summary>MIDI keys of a C major scale, for the instruments that the player plays.</summary>
     static readonly int[] scale = [72, 74, 76, 77, 79, 81, 83, 84];
 
     static readonly int[][] ukuleleChords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
@@ -23,7 +23,7 @@ static class NoteSounds
         var note = name.Has("steeldrum")
             ? RecordedNotes.ForInstrument("steeldrum").CreateNote(key - 12, 1)
             : RecordedNotes.ForInstrument("xylophone").CreateNote(key, 1);
-        // The variants have different brightness.
+        // The variants of a note differ in brightness.
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
 

@@ -6,10 +6,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of a steam train, its rails and its stations.</summary>
 static class RailwaySounds
 {
-    /// <summary>Interval between two chuffs of the engine at normal speed, in seconds.</summary>
+    /// <summary>Interval between two chuffs of the steam engine at normal speed, in seconds.</summary>
     const double Beat = .25;
 
-    /// <summary>Relative loudness of four consecutive chuffs.</summary>
+    /// <summary>Relative loudness of four consecutive chuffs of the steam engine.</summary>
     static readonly double[] accents = [1, .5, .75, .5];
 
     static readonly string[] announcementSounds = ["mwa", "nwe", "mwo", "ba", "di", "la"];

@@ -428,7 +428,7 @@ public static class RecipeBook
 
     static Audio Nothing(SoundName name) => Audio.Silence(.05);
 
-    /// <summary>Generates a loop of three takes with pauses between them.</summary>
+    /// <summary>Generates a looping sound that consists of three takes with pauses between them.</summary>
     static Audio CreateLoop(SoundRecipe recipe, string text, int firstTake)
     {
         const double Pause = .35;

@@ -12,7 +12,7 @@ public sealed partial class SoundName
     static readonly string[] ordinals = ["first", "second", "third", "fourth", "fifth"];
     static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
 
-    /// <summary>Pairs of words that are joined into a single word, because they have a different meaning together.</summary>
+    /// <summary>Pairs of words in sound names that are joined into a single word, because they have a different meaning together.</summary>
     static readonly (string Pair, string Joined)[] pairs =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
@@ -43,20 +43,20 @@ public sealed partial class SoundName
     /// </summary>
     public string? Book { get; }
 
-    /// <summary>Index of the take. The takes of a sound differ slightly and are played in turn.</summary>
+    /// <summary>Index of the sound's take. The takes of a sound differ slightly and are played in turn.</summary>
     public int Take { get; }
 
     /// <summary>Whether the sound loops until it is stopped.</summary>
     public bool IsLoop => HasAny("*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
 
-    /// <summary>All numbers in the name.</summary>
+    /// <summary>All numbers in the sound's name.</summary>
     public int[] Numbers { get; }
 
     public bool IsMusic => HasAny("mus", "music", "playlist");
 
     /// <summary>
-    /// Last number in the name. If there is none, the value of an ordinal, or the position of a colour in the rainbow, starting with 1.
-    /// Otherwise 0.
+    /// Last number in the sound's name. If there is none, the value of an ordinal, or the position of a colour in the rainbow, starting
+    /// with 1. If there is none either, 0.
     /// </summary>
     public int Number { get; }
 
@@ -66,7 +66,8 @@ public sealed partial class SoundName
     public SeededRandom Random { get; }
 
     /// <summary>
-    /// Relative size that the name suggests: below 1 for small or short objects and young animals, and above 1 for large or long ones.
+    /// Relative size that the sound's name suggests: below 1 for small or short objects and young animals, and above 1 for large or long
+    /// ones.
     /// </summary>
     public double Size
     {
@@ -78,7 +79,7 @@ public sealed partial class SoundName
     }
 
     /// <summary>
-    /// Whether the name contains a word. An asterisk matches any letters: "splash*" matches "splashes", and "*splash" matches
+    /// Whether the sound's name contains a word. An asterisk matches any letters: "splash*" matches "splashes", and "*splash" matches
     /// "screensplash".
     /// </summary>
     public bool Has(string word)
@@ -98,7 +99,7 @@ public sealed partial class SoundName
         return hasOpenStart ? word.EndsWith(text) : word.StartsWith(text);
     }
 
-    /// <summary>Whether the name contains at least one of the words. See <see cref="Has"/>.</summary>
+    /// <summary>Whether the sound's name contains at least one of the words. See <see cref="Has"/>.</summary>
     public bool HasAny(params ReadOnlySpan<string> candidates)
     {
         foreach (string word in candidates)

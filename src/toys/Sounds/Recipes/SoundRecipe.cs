@@ -16,7 +16,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
 
     readonly WordQuery query = new(Words);
 
-    /// <summary>Class and name of the method that generates the sound, for lists and messages.</summary>
+    /// <summary>Name of the recipe for lists and messages: the class and the name of the method that generates the sound.</summary>
     public string Title => $"{Generate.Method.DeclaringType!.Name}.{Generate.Method.Name}";
 
     /// <summary>Kind of the sound, which determines how it is mixed. For example, voices lower the volume of the music.</summary>
@@ -37,7 +37,9 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
         init;
     } = -1;
 
-    /// <summary>Volume for characters that the player is not playing with. Low for footsteps and frequent utterances.</summary>
+    /// <summary>
+    /// Volume of the sound for characters that the player is not playing with. Low for footsteps and frequent utterances.
+    /// </summary>
     public float BackgroundVolume { get; init; } = 1;
 
     /// <summary>Whether the sound invites the player to do something. Such a sound does not count as a response to a tap.</summary>

@@ -11,7 +11,7 @@ public static class SpokenNumbers
 {
     public const int Last = 20;
 
-    /// <summary>Two-letter codes of the languages with recordings.</summary>
+    /// <summary>Two-letter codes of the languages with recorded numbers.</summary>
     public static IReadOnlyList<string> Languages { get; } = FindLanguages();
 
     static readonly string[] words =
@@ -46,7 +46,7 @@ public static class SpokenNumbers
     public static Audio Say(string language, int number) =>
         Loudness.Normalize(new RecordedSound($"{language}/{number}").FullRecording, -23);
 
-    // The files are named after their language and number, such as "de/7".
+    // The files of the recorded numbers are named after their language and number, such as "de/7".
     static string[] FindLanguages()
     {
         string[] files = typeof(SpokenNumbers).Assembly.GetManifestResourceNames();

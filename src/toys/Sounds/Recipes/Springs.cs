@@ -138,7 +138,7 @@ static class Springs
             ? Exponential((0, 1700), (seconds, 380))
             : Exponential((0, 420), (seconds * .6, 1900), (seconds, 1100));
         var air = Noise.Pink(seconds, name.Random).BandPass(frequency, resonance: 1.2);
-        // The narrow band makes the movement audible.
+        // The narrow band of the noise makes the movement audible.
         var narrowBand = Noise.Pink(seconds, name.Random).BandPass(frequency * .8, resonance: 6) * .9;
         return (air + narrowBand) * FadeInOut(seconds * .45, seconds * .5);
     }

@@ -26,7 +26,7 @@ sealed class CookiesPlaythrough() : Playthrough("FestiveFun/Cookies")
         WaitForReward("all is clean again", () => game.PlacedStickers.Count == 0);
     }
 
-    // Adds stickers in the middle of the baking sheet, until there are at least three.
+    // Adds stickers in the middle of the picture, until there are at least three.
     void FillSheet()
     {
         PullOut(Target.OnScreen(.5f, .3f));
@@ -54,7 +54,7 @@ sealed class CookiesPlaythrough() : Playthrough("FestiveFun/Cookies")
         TakeScreenshot("It looks the other way");
     }
 
-    // Throws a sticker off the nearer side of the baking sheet.
+    // Throws a sticker off the nearer side of the picture.
     void FlingSticker()
     {
         int count = game.PlacedStickers.Count;

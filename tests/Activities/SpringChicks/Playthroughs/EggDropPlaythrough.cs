@@ -58,7 +58,7 @@ sealed class EggDropPlaythrough() : Playthrough("SpringChicks/EggDrop")
         return MathF.Abs(position.X - egg.X) < 1.6f && egg.Y - position.Y is > .5f and < 2.2f;
     });
 
-    // Returns the position of the nearest tree below a position, or that of the nest if there is no such tree.
+    // Returns the position of the nearest tree below a position, or that of the nest if it is nearer.
     static Vector3 FindNextBelow(LevelController level, Vector3 position) =>
         level.trees.Select(static tree => tree.Transform.Position).Append(level.egg.nestCollider.Transform.Position)
             .Where(other => other.Y < position.Y - 1).MinBy(other => (position.Y - other.Y) * 10 + MathF.Abs(other.X - position.X));

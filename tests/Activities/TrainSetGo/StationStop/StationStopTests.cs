@@ -222,7 +222,7 @@ public sealed class StationStopTests
         play.Wait(.1f);
         Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
 
-        // Waits until the guests queue for food again, which they do only after the first order has been handed over.
+        // The guests queue for food again only after the first order has been handed over.
         play.Wait(8);
         Assert.False(counter.IsQueued(guest));
         OrderFoodForFirstGuest();

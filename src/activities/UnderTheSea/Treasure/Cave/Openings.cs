@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Open sides of a cave piece, in clockwise order.</summary>
+/// <summary>Open sides of a cave's tunnel piece, in clockwise order.</summary>
 [Flags]
 public enum Openings
 {
