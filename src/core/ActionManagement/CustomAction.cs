@@ -27,6 +27,6 @@ public abstract class CustomAction : IAction
 
     protected abstract void CustomStart();
 
-    /// <summary>Called in every update. Returns the new state of the action.</summary>
+    /// <summary>Updates the action. Called once per frame. Returns the new state of the action.</summary>
     protected abstract ActionState CustomUpdate();
 }

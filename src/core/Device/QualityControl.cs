@@ -11,13 +11,13 @@ public sealed class QualityControl : Component
     /// <summary>Quality levels, with the same values as <see cref="Quality.Index"/>.</summary>
     public enum QualityLevels { Low, Medium, High }
 
-    // Absolute value of frameScore at which the quality level changes.
+    // Absolute value of frameScore at which the graphics quality changes.
     const int switchThreshold = 60;
 
     const int highTargetFPS = 45;
     const int lowTargetFPS = 25;
 
-    // Number of consecutive stable frames after which the quality level is locked.
+    // Number of consecutive stable frames after which the graphics quality is locked.
     const int lockInFrameTarget = 600;
 
     // Interval at which unused assets are released, in seconds.

@@ -6,11 +6,11 @@ public interface IInputService : IUpdatable
     /// <summary>All touches on the screen that have not ended.</summary>
     TouchInfo[] ActiveTouches { get; }
 
-    /// <summary>Returns the latest touch of a finger.</summary>
+    /// <summary>Returns the latest touch of a finger, which may have ended.</summary>
     /// <exception cref="KeyNotFoundException">The finger has never touched the screen.</exception>
     TouchInfo GetTouch(int uniqueIndex);
 
-    /// <summary>Starts a simulated touch.</summary>
+    /// <summary>Starts a simulated touch at a screen position, and returns it.</summary>
     TouchInfo CreateTouch(int pointerID, Vector2 position);
 
     /// <summary>Removes all tracked touches.</summary>

@@ -15,7 +15,7 @@ public sealed class Channel(string name = "unnamed")
 
     public Dictionary<int, List<Action<SimpleEvent?>>> EventList() => m_EventDispatcher.m_EventList;
 
-    /// <summary>Removes the oldest message from the queue and returns it.</summary>
+    /// <summary>Removes the oldest message from the queue of the channel and returns it.</summary>
     /// <exception cref="InvalidOperationException">The queue is empty.</exception>
     public SimpleBroadcast Dequeue() => m_MessageQueue.Dequeue();
 

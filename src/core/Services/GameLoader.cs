@@ -20,7 +20,7 @@ public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new(
     /// <summary>Registers the app's services that do not need a network connection.</summary>
     protected abstract void AppSetup();
 
-    /// <summary>Called after each change of the active scene.</summary>
+    /// <summary>Called after another scene has become the active one.</summary>
     protected abstract void OnSceneChange();
 
     /// <summary>Registers the app's services that use the network. Skipped if <see cref="AppSetup"/> throws an exception.</summary>

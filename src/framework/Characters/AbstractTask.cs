@@ -10,7 +10,7 @@ public abstract class AbstractTask
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Whether the figure is ready for the next step.</summary>
+    /// <summary>Whether the figure is ready for the next step of its task.</summary>
     protected abstract bool IsReadyForNextStep { get; }
 
     /// <summary>Stops the task of the figure. A walking figure stops where it is, and a jumping figure completes its jump.</summary>

@@ -29,7 +29,7 @@ sealed class ScreenOcclusion
 
     public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
 
-    /// <summary>Returns the occlusion of a figure, or null if it has no active collider.</summary>
+    /// <summary>Returns the screen occlusion of a figure, or null if the figure has no active collider.</summary>
     public static ScreenOcclusion? CreateFor(IRepositionable figure)
     {
         colliders.Clear();

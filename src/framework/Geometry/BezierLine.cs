@@ -16,7 +16,7 @@ public sealed class BezierLine
     /// <summary>Creates a curve that passes through each position in the direction of its rotation.</summary>
     public BezierLine(BezierPointSimplified[] bezierPointsSimplified, int quality) : this(Join(bezierPointsSimplified), quality) { }
 
-    /// <summary>Creates a curve from points with tangents. The array is not copied.</summary>
+    /// <summary>Creates a Bézier curve from control points with tangents. The array is not copied.</summary>
     public BezierLine(BezierPoint[] bezierPoints, int quality)
     {
         BezierPoints = bezierPoints;

@@ -75,7 +75,7 @@ public static class Languages
     /// <summary>Whether displayed texts are written from right to left.</summary>
     public static bool IsRightToLeft => DisplayLanguage == "Arabic";
 
-    /// <summary>Raised when the language has changed and displayed texts must be updated.</summary>
+    /// <summary>Raised when the language of the app has changed and displayed texts must be updated.</summary>
     public static event Action? Changed;
 
     static Language CurrentLanguage
@@ -100,7 +100,7 @@ public static class Languages
     /// <summary>Returns the name for a language tag, or an empty string if the tag is unknown.</summary>
     public static string GetName(string code) => All.FirstOrDefault(language => language.Code == code).Name ?? "";
 
-    /// <summary>Changes the current language.</summary>
+    /// <summary>Changes the current language of the app.</summary>
     /// <param name="remember">Whether to store the language for the next start of the app.</param>
     /// <param name="force">Whether to raise <see cref="Changed"/> even if the language is already the current one.</param>
     public static void Speak(string name, string code, bool remember = true, bool force = false)

@@ -159,7 +159,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     void HandleDetached(IAttachable item, AttachPoint point) => isFloating = !prop.IsDragging;
 
-    // Coroutine that bends the balloon to alternating sides by random amounts.
+    // Coroutine that sways the balloon: bends it to alternating sides by random amounts.
     IEnumerator<Wait> Sway()
     {
         float bend = Straight;

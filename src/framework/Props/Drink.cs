@@ -3,10 +3,10 @@ namespace Mobbi.Props;
 /// <summary>Makes a prop a drink, from which figures can take a sip.</summary>
 public class Drink : Component
 {
-    /// <summary>First colour of the drops that are emitted by a sip.</summary>
+    /// <summary>First colour of the drops that a sip of the drink emits.</summary>
     public RgbaColour color1 = RgbaColour.White;
 
-    /// <summary>Second colour of the drops that are emitted by a sip.</summary>
+    /// <summary>Second colour of the drops that a sip of the drink emits.</summary>
     public RgbaColour color2 = RgbaColour.Black;
 
     public int numDrinksRequiredToConsume = 1;

@@ -3,10 +3,10 @@ namespace Mobbi.Props;
 /// <summary>Makes a prop food, from which figures can take a bite.</summary>
 public class Food : Component
 {
-    /// <summary>First colour of the crumbs that are emitted by a bite.</summary>
+    /// <summary>First colour of the crumbs that a bite of the food emits.</summary>
     public RgbaColour color1 = RgbaColour.White;
 
-    /// <summary>Second colour of the crumbs that are emitted by a bite.</summary>
+    /// <summary>Second colour of the crumbs that a bite of the food emits.</summary>
     public RgbaColour color2 = RgbaColour.Black;
 
     public int numBitesRequiredToConsume = 1;

@@ -16,7 +16,7 @@ public class RoomProp : BaseProp
     /// <summary>Minimum (X) and maximum (Y) y coordinate of the prop during a drag, in world space.</summary>
     public Vector2 yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    /// <summary>ID of the sound that <see cref="Prompt"/> plays. Empty for none.</summary>
+    /// <summary>ID of the sound with which the prop attracts the attention of an idle player. Empty for none.</summary>
     public string promptSound = "";
 
     /// <summary>Makes the prop react to touches, and sets its boundaries. Called when the camera has arrived at its room.</summary>

@@ -15,7 +15,7 @@ public static class ContentServer
     /// <summary>Name of the app store in which the app is published.</summary>
     public static string Store => GetSetting("App.AppStore");
 
-    /// <summary>Base URL of app pages in the store, to which a bundle ID is appended.</summary>
+    /// <summary>Base URL of the app store's pages, to which the bundle ID of an app is appended.</summary>
     public static string StorePageUrl => GetSetting("App.StorePage");
 
     public static bool IsConfigured => BaseUrl != "" && Store != "";

@@ -12,7 +12,7 @@ public class RaycastSensor : Component
     /// <summary>Number of rays that the sensor casts on each side of the forward direction.</summary>
     public int raysPerDirection = 1;
 
-    /// <summary>Angle between the forward direction and the outermost rays, in degrees.</summary>
+    /// <summary>Angle between the sensor's forward direction and the outermost rays, in degrees.</summary>
     public int maxRayDegrees = 45;
 
     public float rayLength = 10;

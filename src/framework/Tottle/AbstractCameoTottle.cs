@@ -61,7 +61,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
         WhenIdle(() => WalkToExit(exitPoint, doRun));
     }
 
-    /// <summary>Deactivates the guest until its next visit.</summary>
+    /// <summary>Deactivates the guest until it enters the scene again.</summary>
     public void ResetCameo()
     {
         // Without this, a guest that was deactivated on its way out would continue to walk out on its next visit.
@@ -71,7 +71,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
         Object.IsActive = false;
     }
 
-    /// <summary>Restarts the timeout after which the guest leaves.</summary>
+    /// <summary>Restarts the timeout after which the guest calls <see cref="OnTimeout"/>.</summary>
     public void ResetTimeout() => After(ref timeout, timeoutPeriod, () => OnTimeout?.Invoke(this));
 
     public void StopTimeout() => timeout?.Stop();

@@ -9,7 +9,7 @@ public class BaseTottleAnimator : Component
     // Time in which the figure raises an arm completely, in seconds.
     const float LiftTime = .2f;
 
-    /// <summary>Animator that the component controls. By default, the one on the same object.</summary>
+    /// <summary>Animator of the figure. By default, the one on the same object.</summary>
     public Animator animator = null!;
 
     /// <summary>

@@ -25,7 +25,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     // Distance within which a figure counts as standing at its place in a queue, in units.
     const float QueueStep = .6f;
 
-    // Time for which the figure looks at the target of a wave, in seconds.
+    // Time for which the waving figure looks at its target, in seconds.
     const float WaveLookTime = 2;
 
     /// <summary>
@@ -41,7 +41,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Renderer that determines whether the figure is visible to a camera.</summary>
     public Renderer? visibilityRenderer;
 
-    /// <summary>Face with the figure's expressions. Null for animals.</summary>
+    /// <summary>Face component with the figure's expressions. Null for animals.</summary>
     public TottleHumanFace? face;
 
     /// <summary>Y coordinate of the floor on which the figure stands, in world space.</summary>
@@ -113,7 +113,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         (CurrentState as IdleState)?.AnimateSteps(speed);
     }
 
-    /// <summary>The figure's place in a <see cref="FigureQueue{T}"/>, or null.</summary>
+    /// <summary>Place of the figure in a <see cref="FigureQueue{T}"/>, or null.</summary>
     internal Transform? QueuePlace { get; set; }
 
     /// <summary>Whether the figure stands at its place in a queue.</summary>

@@ -15,7 +15,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
     // Timeout of a request for the remote configuration, in seconds.
     const int downloadTimeout = 60;
 
-    // Delay before a failed request is repeated, in seconds.
+    // Delay before a failed request for the remote configuration is repeated, in seconds.
     const float downloadRetryWaitTime = 60;
 
     const string remoteConfigFileName = "app.remoteconfig.xml";

@@ -54,7 +54,7 @@ public class AudioSourceAsset : Component
     /// <summary>Sound in the sound bank: its ID, its clips, and the way in which they are played.</summary>
     public sealed class AudioAsset
     {
-        /// <summary>ID with which the sound is played. Case-insensitive.</summary>
+        /// <summary>ID with which the sound of the sound bank is played. Case-insensitive.</summary>
         public string AudioID = "";
         public AudioAssetType AudioType = AudioAssetType.OneShot;
         public SoundClip[] AudioClips = [];
@@ -67,7 +67,7 @@ public class AudioSourceAsset : Component
 
     bool IsSceneInactive => transitionData is { IsActiveScene: false };
 
-    /// <summary>Plays a sound at the position of a transform.</summary>
+    /// <summary>Plays a sound of the sound bank at the position of a transform.</summary>
     /// <param name="fadeDuration">Fade-in duration of a looping sound, in seconds.</param>
     /// <param name="pitch">Pitch multiplier. If 0 or less, the current pitch is kept.</param>
     /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
@@ -104,7 +104,7 @@ public class AudioSourceAsset : Component
     /// <summary>Plays a spoken number from 1 to 10, and returns the duration of the clip in seconds.</summary>
     public float Play(int number) => IsSceneInactive ? 0 : (numberReader ??= new(AddNumberSource())).Read(number);
 
-    /// <summary>Resets a sequential sound, so that it starts with its first clip again.</summary>
+    /// <summary>Resets a sequential sound of the sound bank, so that it starts with its first clip again.</summary>
     public void ResetAudio(string audioId)
     {
         if (FindAsset(audioId) is { } asset) asset.AudioIndex = 0;
@@ -221,7 +221,7 @@ public class AudioSourceAsset : Component
         return source;
     }
 
-    // Adds a sound source with the settings of the template.
+    // Adds a sound source to the sound bank, with the settings of the template.
     SoundSource AddSource(string name)
     {
         var source = new SceneObject(name, Transform).Add<SoundSource>();

@@ -17,7 +17,7 @@ public class NumberReader
     readonly SoundClip?[] numberVOs = new SoundClip?[numberWords.Length + 1];
     SoundClip? currentClip;
 
-    /// <summary>Loads the number clips of the current language.</summary>
+    /// <summary>Loads the recordings of the spoken numbers in the current language.</summary>
     /// <param name="noVoices">Format of the error that is logged if the language has no clips. {0} is the language.</param>
     public NumberReader(SoundSource audioSource,
         string noVoices = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")

@@ -42,7 +42,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     public static bool CoversScreen =>
         Instance.AliveOrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsSceneCovered: true });
 
-    /// <summary>Whether content is being downloaded, which may take a long time.</summary>
+    /// <summary>Whether the loading screen is downloading content, which may take a long time.</summary>
     public bool IsDownloading { get; private set; }
 
     protected override void OnStarted()

@@ -18,7 +18,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <summary>Sound bank for <see cref="PlayAudio(string)"/>. If null, that method raises a sound event instead.</summary>
     public AudioSourceAsset audioAsset = null!;
 
-    /// <summary>Sound bank for <see cref="PlayVO(string)"/>, which contains voices.</summary>
+    /// <summary>Sound bank with the voices for <see cref="PlayVO(string)"/>.</summary>
     public AudioSourceAsset voAudioAsset = null!;
 
     TimeOutManager? timeOutManager;
@@ -26,7 +26,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     static AbstractSceneController() => World.Ended += static () => state.Value = SceneChangeState.None;
 
-    /// <summary>The controller of the sub-scene, or null if the sub-scene is not loaded.</summary>
+    /// <summary>Current instance of the sub-scene controller, or null if the sub-scene is not loaded.</summary>
     public static T Instance { get; private set; } = null!;
 
     /// <summary>State of the transition to or from the sub-scene. Subscribers receive the current value immediately.</summary>
@@ -79,7 +79,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     public void StopAudio<TId>(TId id, float fade = 0) where TId : struct, Enum => audioAsset.Stop(id, fade);
 
-    /// <summary>Resets a sequential sound, so that it starts with its first clip again.</summary>
+    /// <summary>Resets a sequential sound of the sound bank, so that it starts with its first clip again.</summary>
     public void ResetAudio(string id) => audioAsset.ResetAudio(id);
 
     /// <inheritdoc cref="ResetAudio(string)"/>

@@ -55,7 +55,7 @@ public abstract class AbstractSubScene : Scene
     /// <summary>View settings of the sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
     protected TransitionData ViewSettings { get; private set; } = null!;
 
-    /// <summary>The lighting of the sub-scene.</summary>
+    /// <summary>Lighting zone of the sub-scene.</summary>
     public LightingZone LightingZone { get; private set; } = null!;
 
     /// <summary>Access to shared features, such as camera, buttons, gravity and time scale, while the player is in the sub-scene.</summary>
@@ -65,7 +65,7 @@ public abstract class AbstractSubScene : Scene
     protected Camera OwnCamera =>
         MainCamera ?? throw new InvalidOperationException($"{Name} shares a landscape and has no camera of its own.");
 
-    /// <summary>The lesson for which play time is reported to parents, or null.</summary>
+    /// <summary>Lesson for which the play time in the sub-scene is reported to parents, or null.</summary>
     internal Lesson? Lesson { get; set; }
 
     protected override void BuildAll()

@@ -6,10 +6,10 @@ namespace Mobbi;
 /// </summary>
 public abstract class ActivityScene : Scene
 {
-    /// <summary>Names of the sub-scenes, from left to right.</summary>
+    /// <summary>Names of the activity's sub-scenes, from left to right.</summary>
     public IReadOnlyList<string> SubScenes { get; protected internal set; } = [];
 
-    /// <summary>Name of the initial sub-scene. Empty for the default sub-scene.</summary>
+    /// <summary>Name of the sub-scene with which the activity starts. Empty for the default sub-scene.</summary>
     public string FirstSubScene { get; internal set; } = "";
 
     /// <summary>

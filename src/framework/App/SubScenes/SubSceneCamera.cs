@@ -28,7 +28,7 @@ public sealed class SubSceneCamera : Component
         }
     }
 
-    /// <summary>The pose of the camera after the sub-scene was built.</summary>
+    /// <summary>Pose of the camera after the sub-scene was built.</summary>
     public CameraPose DefaultPose => defaultPose ?? Pose;
 
     /// <summary>Whether the camera is moving to a pose. False while it follows an object.</summary>

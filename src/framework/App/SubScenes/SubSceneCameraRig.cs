@@ -21,7 +21,7 @@ sealed class SubSceneCameraRig : Component
     public LightingZone lightingZone = null!;
     public Camera mainCamera = null!;
 
-    /// <summary>Parent of the camera, which is rotated toward the pivot.</summary>
+    /// <summary>Parent of the sub-scene's camera, which is rotated toward the point that the camera looks at.</summary>
     public Transform cameraParent = null!;
 
     float defaultFieldOfView;

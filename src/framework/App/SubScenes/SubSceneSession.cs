@@ -47,7 +47,7 @@ public sealed class SubSceneSession : Component
         }
     }
 
-    /// <summary>Gravity in the sub-scene. The value is restored on the next visit.</summary>
+    /// <summary>Gravity in the sub-scene. Restored each time the player returns to the sub-scene.</summary>
     public Vector3 Gravity
     {
         get => gravity;

@@ -17,7 +17,7 @@ sealed class CameraRig(TransitionSystem system)
     float defaultFOV;
     float fovChangeVelocity;
 
-    /// <summary>The camera of the activity, or null before the activity has started.</summary>
+    /// <summary>Camera of the activity, or null before the activity has started.</summary>
     public Camera? Camera { get; private set; }
 
     public RigPose Pose

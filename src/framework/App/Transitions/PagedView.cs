@@ -11,7 +11,7 @@ sealed class PagedView : Component
     /// <summary>The activity's own camera, which only renders sub-scenes with a common landscape.</summary>
     public Camera activityCamera = null!;
 
-    // This component must be updated after the rig has moved.
+    // This component must be updated after the camera rig has moved.
     protected override int Order => 1000;
 
     protected override void OnLateUpdate()

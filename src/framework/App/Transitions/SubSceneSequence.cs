@@ -25,11 +25,11 @@ sealed class SubSceneSequence(int count)
     /// <summary>Whether the sub-scene is the host of the player, so that no transition to it is needed.</summary>
     public bool IsHost(int index) => index == host;
 
-    /// <summary>Returns the index of a neighbouring sub-scene.</summary>
+    /// <summary>Returns the index of a sub-scene's neighbour in the ring.</summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     public int GetNeighbour(int index, int direction) => (index + direction + count) % count;
 
-    /// <summary>Whether two indices are equal or neighbours in the ring.</summary>
+    /// <summary>Whether two sub-scene indices are equal or neighbours in the ring.</summary>
     public bool IsSameOrNeighbour(int index, int middle) =>
         index == middle || index == GetNeighbour(middle, 1) || index == GetNeighbour(middle, -1);
 

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>View settings and transition events of a sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
 public class TransitionData : Component, IActiveSceneCheck
 {
-    // Aspect ratio of a wide screen: width divided by height.
+    // Aspect ratio of a wide screen (width divided by height), for which the camera positions are defined.
     const float WideAspect = 16f / 9;
     const float NarrowAspect = 4f / 3;
 

@@ -18,10 +18,10 @@ public class TransitionSystem : Component
     /// <summary>Smoothing time of transitions, in seconds. A transition takes about five times as long.</summary>
     public float transitionSmoothTime = .2f;
 
-    /// <summary>Names of the sub-scenes, from left to right.</summary>
+    /// <summary>Names of the activity's sub-scenes, from left to right.</summary>
     public string[] sceneNames = [];
 
-    /// <summary>Name of the initial sub-scene. Empty for the first one.</summary>
+    /// <summary>Name of the sub-scene with which the activity starts. Empty for the first one.</summary>
     public string initSceneName = "";
 
     /// <summary>Distance between the last and the first sub-scene when the view wraps around, in units.</summary>
@@ -187,7 +187,7 @@ public class TransitionSystem : Component
         UpdateFloatTransitionValue();
     }
 
-    /// <summary>Whether an object belongs to the current sub-scene.</summary>
+    /// <summary>Whether an object belongs to the sub-scene in which the player is.</summary>
     public bool IsInTheActiveScene(SceneObject sceneObject) =>
         sequence.Current < 0 || sequence.Current >= SceneCount || sceneObject.Scene.Name == sceneNames[sequence.Current];
 
@@ -247,7 +247,7 @@ public class TransitionSystem : Component
         else BeginTransition(target, isAnnounced: false, wrapsAround: false);
     }
 
-    /// <summary>Moves the view to a loaded sub-scene from any position.</summary>
+    /// <summary>Moves the view from any position to a loaded sub-scene.</summary>
     public void ResetTransition(int index)
     {
         if (!IsLoaded(index)) return;
@@ -312,7 +312,7 @@ public class TransitionSystem : Component
         sequence.Current = sequence.GetNearest(floatTransitionValue);
     }
 
-    /// <summary>Requests a transition to a neighbouring sub-scene.</summary>
+    /// <summary>Requests a transition from the current sub-scene to a neighbouring one.</summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     internal void Transition(int direction)
     {

@@ -8,7 +8,7 @@ public sealed class WrapAroundView : Component
 {
     public TransitionSystem transitions = null!;
 
-    /// <summary>The camera that moves along the row of sub-scenes.</summary>
+    /// <summary>Main camera, which moves along the row of sub-scenes.</summary>
     public Camera mainCamera = null!;
 
     Camera wrapCamera = null!;

@@ -24,7 +24,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
 
     BuildBlueprint Model => brick.buildBlueprint;
 
-    /// <summary>Moves the brick to a position in an arc, and releases it there.</summary>
+    /// <summary>Moves the brick in an arc to a position, and releases it there.</summary>
     public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
 
     /// <summary>Makes the brick hop in place. Called when its target position is blocked.</summary>

@@ -29,19 +29,19 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Bricks of the model. <see cref="Initialize"/> sorts them from the lowest row up and from left to right.</summary>
     public FreeBuildKiroBrick[] buildComponenets = [];
 
-    /// <summary>Base plate on which the model is rebuilt. Only used by activities.</summary>
+    /// <summary>Base plate on which the player rebuilds the model. Not used by the building puzzle itself.</summary>
     public KiroBrick newBase = null!;
 
-    /// <summary>Height curve of a hopping brick. Time and height range from 0 to 1.</summary>
+    /// <summary>Curve of a hopping brick's height. Time and height range from 0 to 1.</summary>
     public KeyframeCurve bounceCurve = BrickCurves.Arch;
 
     /// <summary>Scale curve of the model when it appears, for a time from 0 to 1.</summary>
     public KeyframeCurve scaleupAnimation = BrickCurves.Grow;
 
-    /// <summary>Picture of the finished model, which activities can display.</summary>
+    /// <summary>Picture of the finished model. Not used by the building puzzle itself.</summary>
     public Texture? referenceImage;
 
-    /// <summary>Time without touches after which a hint is shown, in seconds.</summary>
+    /// <summary>Time without touches after which the building puzzle shows a hint, in seconds.</summary>
     public float timeOutPeriod = 8;
 
     /// <summary>Origin of ray casts by activities. Not used by the building puzzle itself.</summary>
@@ -70,7 +70,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Markers for the target positions of the bricks, in the same order as <see cref="buildComponenets"/>.</summary>
     public List<PositionMarker> BrickPositions => placement.BrickPositions;
 
-    /// <summary>Bricks that have been placed at a target position.</summary>
+    /// <summary>Bricks that have been placed at a target position of the model.</summary>
     public List<FreeBuildKiroBrick> CorrectBricks => placement.CorrectBricks;
 
     /// <summary>Whether all bricks have flown out of the model.</summary>
@@ -114,7 +114,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         Appear(controller);
     }
 
-    /// <summary>Creates a marker for the target position of each brick.</summary>
+    /// <summary>Creates a marker for the target position of each brick in the model.</summary>
     public void InitializeBlocks()
     {
         foreach (var brick in buildComponenets)
@@ -174,7 +174,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
     public bool IsNextPositionBlocked => hints.IsNextPositionBlocked;
 
-    /// <summary>Whether a brick fits the next target position.</summary>
+    /// <summary>Whether a brick fits the model's next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
 
     /// <summary>Locks a brick if it is connected at a matching target position of the model.</summary>
@@ -184,7 +184,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <param name="held">Position to which the brick is dragged.</param>
     public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 held) => placement.FindCoveredPosition(brick, held);
 
-    /// <summary>Whether a position is a free target position for a brick.</summary>
+    /// <summary>Whether a position is a free target position of the model for a brick.</summary>
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsTargetPositionFor(brick, position);
 
     /// <summary>Locks each brick on the base that is at a matching target position of the model.</summary>
@@ -199,7 +199,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Removes a brick from <see cref="CorrectBricks"/>. Called when the player removes the brick from the building.</summary>
     public void RemoveBricks(FreeBuildKiroBrick brick) => placement.RemoveBricks(brick);
 
-    /// <summary>Unlocks a brick, and frees its target position.</summary>
+    /// <summary>Unlocks a brick that was correctly placed, and frees its target position.</summary>
     public void ResetBrick(FreeBuildKiroBrick brick) => placement.ResetBrick(brick);
 
     public void ClearLockedBricks() => placement.ClearLockedBricks();

@@ -12,10 +12,10 @@ sealed class BuildPlacement(BuildBlueprint model)
     /// <summary>Maximum height of a target position above the brick that is dropped, in units.</summary>
     const float SpotSearchAbove = .15f;
 
-    /// <summary>Maximum depth of a target position below the brick that is dropped, in units.</summary>
+    /// <summary>Maximum distance of a target position below the brick that is dropped, in units.</summary>
     const float SpotSearchBelow = .1f;
 
-    // Horizontal offset from the first brick to the origin of the model.
+    // Horizontal offset from the first placed brick to the origin of the model.
     float blueprintPositionOffset;
     FreeBuildKiroBrick? baseStarterBlock;
     bool isBaseLevelStarted;

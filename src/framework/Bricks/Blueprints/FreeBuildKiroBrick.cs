@@ -12,7 +12,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Additional distance by which a brick flies away from the centre of the building, in units.</summary>
     const float OutwardSpread = .6f;
 
-    /// <summary>Distance up to which a flight counts as short and takes less time, in units.</summary>
+    /// <summary>Distance up to which the flight of a brick counts as short and takes less time, in units.</summary>
     internal const float ShortFlightDistance = 1.05f;
 
     // Tolerance, in units, for comparing the depth (Z) of a brick with that of the model.
@@ -47,7 +47,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public FreeBuildKiroBrick() => tweens = new(this);
 
-    /// <summary>All interchangeable bricks of the model, including this one.</summary>
+    /// <summary>All bricks of the model that are interchangeable with this one, including the brick itself.</summary>
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
 
     /// <summary>This brick while it is locked at a target position, and null otherwise.</summary>
@@ -71,7 +71,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
-    /// <summary>Prepares the brick for a new puzzle.</summary>
+    /// <summary>Prepares the brick for a new building puzzle.</summary>
     /// <param name="extra">Ignored by this class. Derived classes can use it.</param>
     public virtual void InitializeBrick(IFreeBuildController controller, bool extra)
     {

@@ -19,7 +19,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
 
     public BuildBlueprint[] multipleBuildBlueprints = [];
 
-    /// <summary>Number of completed models. Also the index of the current model.</summary>
+    /// <summary>Number of models that the player has completed. Also the index of the current model.</summary>
     int buildCount;
 
     /// <summary>Model that the player is currently rebuilding.</summary>

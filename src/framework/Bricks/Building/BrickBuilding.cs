@@ -122,7 +122,7 @@ public class BrickBuilding : Component
     internal float LooseDepth =>
         looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.GetDepth());
 
-    /// <summary>Plane on which bricks fall. Also used for dragging bricks past the building.</summary>
+    /// <summary>Plane in which loose bricks fall. Also used for dragging bricks past the building.</summary>
     internal Plane LoosePlane
     {
         get
@@ -163,11 +163,11 @@ public class BrickBuilding : Component
     internal static bool IsSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
         peg.IsAlive() && Instance.AliveOrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
 
-    /// <summary>Plays the sound of a connected brick.</summary>
+    /// <summary>Plays the sound with which a brick is connected.</summary>
     /// <param name="target">The connected object. Derived classes can play the sound at its position.</param>
     public virtual void PlayClickedAudio(Transform? target = null) => aSource?.PlayOneShot(clickAudioClip);
 
-    /// <summary>Plays the sound of a brick that is removed.</summary>
+    /// <summary>Plays the sound with which a brick is removed from the building.</summary>
     /// <param name="target">The removed object. Derived classes can play the sound at its position.</param>
     public virtual void PlayUnclickedAudio(Transform? target = null) => aSource?.PlayOneShot(unclickAudioClip);
 
@@ -299,13 +299,13 @@ public class BrickBuilding : Component
         foreach (var person in AnchoredHumanBricks) person.UpdateWorldOutline();
     }
 
-    /// <summary>Called when the player starts to drag a brick.</summary>
+    /// <summary>Called when the player starts to drag a brick. Has no effect by default.</summary>
     public virtual void OnBrickDragBegin(KiroBrick brick) { }
 
-    /// <summary>Called in each frame in which a brick is dragged.</summary>
+    /// <summary>Called in each frame in which a brick is dragged. Has no effect by default.</summary>
     public virtual void OnBrickDrag(KiroBrick brick) { }
 
-    /// <summary>Called before a brick is released.</summary>
+    /// <summary>Called before a brick is released. Has no effect by default.</summary>
     public virtual void OnBrickPointerUp(KiroBrick brick) { }
 
     /// <summary>Clears the building: the vacuum cleaner removes all bricks except the bases. Figures that sit on a base stay.</summary>
@@ -335,7 +335,7 @@ public class BrickBuilding : Component
         vacuum.SuckUp(bricks);
     }
 
-    /// <summary>Ends all touches of bricks as if the pointers had been released.</summary>
+    /// <summary>Releases all bricks that the player holds, as if the pointers had been lifted.</summary>
     public void ForcePointerUpForAll()
     {
         foreach (var brick in Scenes.FindAll<KiroBrick>()) brick.ForcePointerUp();

@@ -40,7 +40,7 @@ public class BrickGuest : Component, IBrickGuest
 
     public Plane DraggingPlane => Figure.DraggingPlane;
 
-    /// <summary>The attach point of the building on which the figure stands, or null.</summary>
+    /// <summary>Attach point of the building on which the figure stands, or null.</summary>
     public AttachPoint? Seat => Figure.AttachPoint is { } point && Building?.TottleAttachPoints.Contains(point) == true ? point : null;
 
     Component? IBrickGuest.Seat => Seat;

@@ -69,7 +69,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>ID of the sound that is played when the brick is pressed. Empty for none.</summary>
     public string tapSound = "brick_tap";
 
-    /// <summary>The pointer that holds the brick, or null.</summary>
+    /// <summary>Pointer that holds the brick, or null.</summary>
     protected PointerEvent? touchEventData;
 
     protected PhysicsBody? rgdbody;
@@ -96,7 +96,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     public bool IsDragged { get; set; }
 
-    /// <summary>Whether the brick is in a menu. Only used by activities.</summary>
+    /// <summary>Whether the brick is in a menu. Not used by the brick itself.</summary>
     public bool IsMenuItem { get; set; } = true;
 
     /// <summary>Collision outline of the brick at its latest actual or tested position, in world space.</summary>
@@ -214,7 +214,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         BlockCliked();
     }
 
-    /// <summary>Starts a touch if the brick can be picked up and no other pointer holds it.</summary>
+    /// <summary>Picks up the brick if it is movable and no other pointer holds it. Called when the brick is pressed.</summary>
     public virtual void OnPointerDown(PointerEvent eventData)
     {
         // If the release of the previous pointer was not reported, it no longer holds the brick.
@@ -348,7 +348,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// </summary>
     protected virtual bool PlaysTapSound => this.GetAll<IPointerListener>().Count == 1;
 
-    /// <summary>Whether a brick that has fallen onto free pegs connects automatically.</summary>
+    /// <summary>Whether the brick connects automatically when it has fallen onto free pegs.</summary>
     protected virtual bool ConnectsAutomatically => true;
 
     /// <summary>Whether the brick can be inserted at a position from the front, without free space above it.</summary>
@@ -359,10 +359,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// </summary>
     protected virtual Vector3 GetSnapTarget(Vector3 drop) => drop;
 
-    /// <summary>Called when the brick has been released and connected to a peg.</summary>
+    /// <summary>Called when the brick has been released and connected to a peg. Has no effect by default.</summary>
     protected virtual void BlockCliked() { }
 
-    /// <summary>Called when the brick has been released and falls.</summary>
+    /// <summary>Called when the brick has been released and falls. Has no effect by default.</summary>
     protected virtual void BlockUnCliked() { }
 
     /// <summary>Initialises the brick. If the brick is dispensed by a menu, this method is called before the regular start.</summary>

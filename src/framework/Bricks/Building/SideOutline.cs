@@ -22,7 +22,7 @@ static class SideOutline
         return outline;
     }
 
-    /// <summary>Translates an outline, and writes the result into another array.</summary>
+    /// <summary>Translates a collision outline, and writes the result into another array.</summary>
     public static void Translate(ReadOnlySpan<Vector2> outline, Vector2 position, Span<Vector2> result)
     {
         for (int i = 0; i < outline.Length; i++) result[i] = position + outline[i];

@@ -27,13 +27,13 @@ public class BrickBuildingClearBricksUI : Component
     /// <summary>Whether the button is in use. If set to false, the button disappears permanently.</summary>
     protected bool displayClearBricksUI;
 
-    /// <summary>Whether the button can be shown. Set by the building area.</summary>
+    /// <summary>Whether the button that clears the building area can be shown. Set by the building area.</summary>
     public bool IsInteractable { get; set; }
 
     /// <summary>Clears the building area. The scene must connect this method to the button.</summary>
     public virtual void ClearBricks() => brickBuildingController.AliveOrNull()?.ClearBricks();
 
-    /// <summary>Hides and disables the button until it fades in again.</summary>
+    /// <summary>Hides and disables the button that clears the building area, until it fades in again.</summary>
     public void ResetClearBricksUI()
     {
         clearBricksImage.Alpha = 0;

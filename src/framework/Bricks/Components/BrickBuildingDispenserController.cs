@@ -9,7 +9,9 @@ public class BrickBuildingDispenserController : CloudDispenserController
 {
     public BrickBuildingController? brickBuildingController;
 
-    /// <summary>Component that implements <see cref="IBrickBuildingAudioPlayer"/>. Optional.</summary>
+    /// <summary>
+    /// Component that plays the sounds of the dispenser. Must implement <see cref="IBrickBuildingAudioPlayer"/>. Optional.
+    /// </summary>
     public Component? brickBuildingSoundPlayer;
 
     protected IBrickBuildingAudioPlayer? audioPlayer;

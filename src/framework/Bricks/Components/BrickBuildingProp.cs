@@ -22,7 +22,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Inactive template of the trail that follows the thrown prop. Optional.</summary>
     public TrailRenderer? disapperTrail;
 
-    /// <summary>The rigid body of the prop. Null while the prop is attached.</summary>
+    /// <summary>Rigid body of the prop. Null while the prop is attached.</summary>
     protected PhysicsBody? rBody;
 
     protected BuildComponentProp? buildComponent;

@@ -18,7 +18,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     // Factor by which the drag velocity is multiplied when the figure is thrown.
     const float ThrowBoost = 1.5f;
 
-    // Duration of the hop from the building, in seconds.
+    // Duration of the figure's hop down from the building, in seconds.
     const float HopTime = .6f;
 
     /// <summary>Hold points in the figure's hands, for each type of prop.</summary>

@@ -244,7 +244,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     protected override void OnStarted()
     {
-        // Distance above the view, in units.
+        // Distance above the view to which the building piece is lifted, in units.
         const float Margin = 1.5f;
         if (Camera.Main is { } camera) offScreenHeight = Utils.ScreenTopPosition(camera, Transform).Y + Margin;
         OverridePolygonOutline();

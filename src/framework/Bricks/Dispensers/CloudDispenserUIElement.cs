@@ -11,7 +11,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     const float FadeTime = .3f;
     const float DimmedAlpha = .55f;
 
-    /// <summary>Items that the slot dispenses in turn.</summary>
+    /// <summary>Items that the dispenser slot creates in turn.</summary>
     public List<Prefab> prefabs = [];
 
     /// <summary>Z coordinate at which the slot creates items if <see cref="shouldOverrideSpawnPosition"/> is true.</summary>
@@ -31,7 +31,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>Template of an item that a dispenser slot creates, and the picture that represents it in the slot.</summary>
     public sealed class Prefab
     {
-        /// <summary>Inactive template that is cloned for each item.</summary>
+        /// <summary>Inactive template that the dispenser slot clones for each item.</summary>
         public Transform PrefabTransform { get; set; } = null!;
 
         public Texture? Sprite { get; set; }
@@ -43,7 +43,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>Raised for each item that the slot has created after a tap or a drag.</summary>
     public event Action<Transform>? OnItemSpawned;
 
-    /// <summary>Whether the slot reacts to taps and drags.</summary>
+    /// <summary>Whether the dispenser slot reacts to taps and drags.</summary>
     public bool IsUIEnabled { get; private set; }
 
     public UiImage Image => image;
@@ -64,7 +64,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         FadeTo(1);
     }
 
-    /// <summary>Makes the slot wobble to attract the player's attention.</summary>
+    /// <summary>Makes the dispenser slot wobble to attract the player's attention. Called after a period without touches.</summary>
     public virtual void HandleTimeout() => image.Wobble();
 
     public virtual void OnPointerClick(PointerEvent data)
@@ -74,7 +74,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (CreateNewElement(data) is { } item) TransferClick(data, item);
     }
 
-    /// <summary>Creates an item, which takes over the current drag.</summary>
+    /// <summary>Creates the next item of the dispenser slot, which takes over the current drag.</summary>
     public virtual void DragOut(PointerEvent data)
     {
         if (!IsUIEnabled) return;
@@ -115,7 +115,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (SetUpItem(item) is not null) Pointers.Transfer(data, item.Object);
     }
 
-    /// <summary>Creates the next item, and updates the slot to show the one after it.</summary>
+    /// <summary>Creates the next item of the dispenser slot, which then shows the one after it.</summary>
     protected Transform CreateNextItem(Vector3 position)
     {
         // New objects are added to the active scene, so the scene of the dispenser must be active.

@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Positions a menu in front of the camera, and moves it up out of the view while the player moves to another sub-scene.</summary>
 public class CloudMenuTransitionPositioner : Component
 {
-    /// <summary>Distance between the camera and the menu, in units.</summary>
+    /// <summary>Distance between the camera and the dispenser menu, in units.</summary>
     const float PlaneDistance = 20;
 
     public UiRect menuRect = null!;

@@ -6,7 +6,7 @@ namespace Mobbi.Mazes;
 /// </summary>
 static class EmbeddedMazes
 {
-    /// <summary>Characters of the cell types by index: path, wall, player (start) and target.</summary>
+    /// <summary>Characters that represent the cell types in the text of a maze, by index: path, wall, player (start) and target.</summary>
     const string CellCharacters = ".#PT";
 
     public static IReadOnlyList<Maze> All { get; } =

@@ -7,7 +7,7 @@ namespace Mobbi.Mazes;
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Layer of the wall colliders.</summary>
+    /// <summary>Object layer of the colliders of maze walls.</summary>
     public const int WallLayer = 20;
 
     /// <summary>Maximum duration of a press that counts as a tap on the maze piece, in seconds.</summary>

@@ -11,7 +11,7 @@ public class BaseSnapPeg : Component
     /// <summary>Maximum distance between a snap hole and the peg at which an object snaps, as a fraction of the screen height.</summary>
     internal const float SnapDistance = .085f;
 
-    /// <summary>Whether figures sit down on the peg.</summary>
+    /// <summary>Whether figures sit down when they are attached to the peg.</summary>
     public bool IsSitPegForHuman;
 
     /// <summary>Whether figures mount an animal when they are attached to the peg, which belongs to the animal.</summary>

@@ -15,10 +15,10 @@ public class HumanBrick : Human, IBrickGuest
     /// <summary>Time after the start of a laugh in which taps on the person are ignored, in seconds.</summary>
     const float LaughTime = 1.85f;
 
-    /// <summary>Duration of the jump off a building, in seconds.</summary>
+    /// <summary>Duration of the person's jump off a building, in seconds.</summary>
     const float HopTime = .5f;
 
-    /// <summary>Height of the jump off a building, in units.</summary>
+    /// <summary>Height of the person's jump off a building, in units.</summary>
     const float HopHeight = 1;
 
     static readonly int tickleHash = Animator.Hash("Tickle");
@@ -34,7 +34,7 @@ public class HumanBrick : Human, IBrickGuest
     /// <summary>Whether the person currently reacts to taps.</summary>
     protected bool interactionPlay;
 
-    /// <summary>Coroutine of the jump off a building.</summary>
+    /// <summary>Coroutine of the person's jump off a building.</summary>
     protected Coroutine? hopOff;
 
     Vector2[] outlineLocal = [];

@@ -39,7 +39,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Height above the floor at or above which a dragged character hangs instead of walking, in units.</summary>
     public float walkToHangHeight = .5f;
 
-    /// <summary>Maximum walking speed, in units per second.</summary>
+    /// <summary>Maximum walking speed of the character, in units per second.</summary>
     public float walkMaxSpeed = 2;
 
     public TurnStyle turnStyle = TurnStyle.Default;
@@ -148,7 +148,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     public virtual bool CanWalk() => !isDragged && !isInAir;
 
-    /// <summary>Moves the neck to its rest pose immediately, without easing.</summary>
+    /// <summary>Moves the character's neck to its rest pose immediately, without easing.</summary>
     public abstract void ResetNeckRotations();
 
     /// <summary>Places the character on a peg without a drag. Has no effect if the peg is occupied or unavailable.</summary>
@@ -305,7 +305,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         return (position, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime));
     }
 
-    /// <summary>Restarts a fall that was interrupted when the object was deactivated.</summary>
+    /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
     private protected void ResumeFall()
     {
         if (isFalling) Drop();

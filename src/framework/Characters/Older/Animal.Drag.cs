@@ -253,7 +253,7 @@ public partial class Animal
         if (peg.Detach(this)) peg.AnimalDragDetached(this);
     }
 
-    // Returns the position of the animal when its snap hole is on the peg.
+    // Returns the position of the animal at which its snap hole is on the peg.
     Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);
 
     Vector3 GetSnapHoleOffset(Quaternion rotation) =>

@@ -14,7 +14,7 @@ public partial class Animal
 
     public Transform? headTransform;
 
-    /// <summary>Smoothing time of the neck while the animal looks around, in seconds.</summary>
+    /// <summary>Smoothing time of the neck while the animal looks around at random, in seconds.</summary>
     public float lookAroundSmoothTime = .65f;
 
     /// <summary>Smoothing time of the neck while the animal looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>

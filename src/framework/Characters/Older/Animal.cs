@@ -33,7 +33,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     /// <summary>Footstep sounds of the animal. A random one is played for each step.</summary>
     public SoundClip[] footStepAudioClips = [];
 
-    /// <summary>The pointer that is pressed on the animal, or null.</summary>
+    /// <summary>Pointer that is pressed on the animal, or null.</summary>
     protected PointerEvent? touchEventData;
 
     Vector3 prevBodyPosition;
@@ -44,12 +44,12 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     public Vector3 BodyVelocity => bodyVelocity;
 
-    /// <summary>The person who rides the animal, or null.</summary>
+    /// <summary>Person who rides the animal, or null.</summary>
     public Human? MountedHuman { get; set; }
 
     public bool IsVisible => bodyRenderer.IsAlive() && bodyRenderer.IsVisible;
 
-    /// <summary>Whether a pointer is still pressed on the animal.</summary>
+    /// <summary>Whether a pointer was pressed on the animal and has not been released.</summary>
     protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
     /// <summary>Returns the position at the left edge of the screen that has the same height and depth as the given position.</summary>
@@ -94,7 +94,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
 
-    /// <summary>Plays a random footstep sound. Called for each footstep of the animation.</summary>
+    /// <summary>Plays a random footstep sound of the animal. Called for each footstep of the walk animation.</summary>
     public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
 
     public virtual void OnTap(PointerEvent eventData) { }

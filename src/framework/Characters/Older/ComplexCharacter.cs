@@ -27,7 +27,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected bool destinationReached;
     protected bool isHoldingItem;
 
-    /// <summary>The station to which the character is walking, or null.</summary>
+    /// <summary>Station to which the character is walking, or null.</summary>
     protected Station? destinationStation;
 
     readonly GenerationCounter walkToken = new();

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Person of the older activities, who sits on seats, rides animals, waves, and turns to the camera after a drag.</summary>
 public partial class Human : Animal
 {
-    /// <summary>Time for which the person looks at the target of a wave, in seconds.</summary>
+    /// <summary>Time for which the waving person looks at the target, in seconds.</summary>
     const float WaveTime = 3;
 
     const float StaggerTime = .3f;
@@ -26,7 +26,7 @@ public partial class Human : Animal
     /// <summary>Delay between the end of a drag and the turn of the person to the camera, in seconds.</summary>
     public float turnToCamDelay = 1;
 
-    /// <summary>The animal on which the person rides, or null.</summary>
+    /// <summary>Animal on which the person rides, or null.</summary>
     protected Animal? mountedAnimal;
 
     protected float rodeoSpeed;
@@ -63,7 +63,7 @@ public partial class Human : Animal
 
     public virtual void SetSitPoseActive(bool isSitting) => animator?.SetBool(isSittingBoolHash, isSitting);
 
-    /// <summary>Sets the speed of the riding animation.</summary>
+    /// <summary>Sets the speed of the person's riding animation.</summary>
     /// <param name="mountedAnimalWalkSpeed">Walking speed of the animal, in units per second.</param>
     public virtual void SetRodeoSpeed(float mountedAnimalWalkSpeed)
     {
@@ -160,7 +160,7 @@ public partial class Human : Animal
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
 
-    /// <summary>Returns the current rotation around the vertical axis, without any tilt.</summary>
+    /// <summary>Returns the person's current rotation around the vertical axis, without any tilt.</summary>
     public override Quaternion GetDragRotation(Vector3 dragVelocity) => Angle.LookRotation(Transform.Forward with { Y = 0 });
 
     /// <summary>Makes the person stand up from a seat or dismount from an animal, depending on the peg.</summary>

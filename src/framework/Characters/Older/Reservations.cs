@@ -10,7 +10,7 @@ public sealed class Reservations
 
     public bool IsReserved(object resource) => reservations.Exists(reservation => reservation.Resource.Equals(resource));
 
-    /// <summary>Reserves a resource. Has no effect if it is already reserved.</summary>
+    /// <summary>Reserves a resource for the character. Has no effect if it is already reserved.</summary>
     /// <param name="release">Called when the resource is released.</param>
     public void Reserve(object resource, Action release)
     {
@@ -26,7 +26,7 @@ public sealed class Reservations
         release();
     }
 
-    /// <summary>Releases all resources in reverse order.</summary>
+    /// <summary>Releases all resources that are reserved for the character, in reverse order.</summary>
     public void ReleaseAll()
     {
         while (reservations.Count > 0) Release(reservations[^1].Resource);

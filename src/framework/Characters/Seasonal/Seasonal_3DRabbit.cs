@@ -60,7 +60,7 @@ public class Seasonal_3DRabbit : Component
 
     public bool IsIdle => rabbitAnimator.IsInState(idle);
 
-    /// <summary>Makes the rabbit react to a tap. Called when it is tapped.</summary>
+    /// <summary>Makes the rabbit react to a tap.</summary>
     public void OnPointerClick()
     {
         rabbitAnimator.SetTrigger(toIdleID);

@@ -48,7 +48,7 @@ public class CollectableObject : Component
     double tappableFrom;
     bool isRewarding;
 
-    /// <summary>Raised when a reward appears.</summary>
+    /// <summary>Raised when a reward appears in the middle of the screen.</summary>
     public event Action? OnObjectAppear;
 
     public event Action? OnObjectTapped;
@@ -114,7 +114,7 @@ public class CollectableObject : Component
         collectables.ObjectAnimator.SetTrigger(tapObjectTrigger);
     }
 
-    /// <summary>Shows the row of rewards. Call this when the player enters the scene.</summary>
+    /// <summary>Shows the row of collected rewards. Call this when the player enters the scene.</summary>
     public void HandleTransitionIn()
     {
         collectables.CollectableObjectCanvas.IsActive = true;

@@ -37,7 +37,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     static int draggedCount;
 
-    /// <summary>Child that is aligned with a character's hands. Created if it is null.</summary>
+    /// <summary>Child of the food that is aligned with a character's hands. Created if it is null.</summary>
     public Transform? holdInHandsRef;
 
     /// <summary>Child that is aligned with the pointer during a drag. Null for the food's pivot.</summary>
@@ -46,10 +46,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Child that is aligned with the place on which the food is put. Null for the food's pivot.</summary>
     public Transform? placeRef;
 
-    /// <summary>Colour of crumbs from the skin of the food.</summary>
+    /// <summary>Colour of the crumbs from the skin of the food.</summary>
     public RgbaColour skinColor = RgbaColour.White;
 
-    /// <summary>Colour of crumbs from the inside of the food.</summary>
+    /// <summary>Colour of the crumbs from the inside of the food.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
     /// <summary>Number of bites that are left of the food.</summary>
@@ -61,7 +61,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Minimum y coordinate of the food while it is dragged, in world space.</summary>
     public float floor;
 
-    /// <summary>Whether the food ignores characters that are walking.</summary>
+    /// <summary>Whether the food does not snap to characters that are walking.</summary>
     public bool ignoresWalkers;
 
     PointerEvent? owner;

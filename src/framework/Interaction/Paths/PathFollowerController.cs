@@ -49,7 +49,7 @@ public class PathFollowerController : Component
         if (isMovingForward ? progress >= 1 : progress <= 0) OnPathEnd();
     }
 
-    /// <summary>Advances the object along the path by the time since the last frame.</summary>
+    /// <summary>Advances the moved object along the path by the time since the last frame.</summary>
     public virtual void FollowPath()
     {
         float direction = Direction;
@@ -100,6 +100,6 @@ public class PathFollowerController : Component
     /// <param name="rot">Point in world space. Despite its name, the parameter is not a rotation.</param>
     protected virtual void SetRotation(Vector3 rot) => pathFollower.LookAt(rot);
 
-    /// <summary>Called when the object reaches either end of the path.</summary>
+    /// <summary>Called when the moved object has reached either end of the path. Has no effect by default.</summary>
     protected virtual void OnPathEnd() { }
 }

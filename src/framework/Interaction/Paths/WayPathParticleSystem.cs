@@ -6,7 +6,7 @@ public class WayPathParticleSystem : Component
     /// <summary>Number of particles that are emitted per second. At most one particle is emitted per frame.</summary>
     public float emissionRate = 25;
 
-    /// <summary>Maximum distance between the particles and the path, in world units.</summary>
+    /// <summary>Maximum distance between the emitted particles and the path, in world units.</summary>
     public float pathWidth;
 
     WayPathParticle[] wayPathParticles = [];

@@ -5,10 +5,10 @@ namespace Mobbi;
 /// </summary>
 public class AgentBounds : Component
 {
-    /// <summary>Size of the area along the x axis, in world units.</summary>
+    /// <summary>Size of the agents' area along the x axis, in world units.</summary>
     public float width = 5;
 
-    /// <summary>Size of the area along the z axis, in world units.</summary>
+    /// <summary>Size of the agents' area along the z axis, in world units.</summary>
     public float depth = 5;
 
     public enum EdgeBehavior
@@ -28,7 +28,7 @@ public class AgentBounds : Component
 
     public float ZMax => Transform.Position.Z + depth * .5f;
 
-    /// <summary>Whether a position is inside the area. The y coordinate is ignored.</summary>
+    /// <summary>Whether a position is inside the agents' area. The y coordinate is ignored.</summary>
     public bool Contains(Vector3 position) => position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
     /// <summary>Applies the edge behaviour to an agent that has left the area along one axis.</summary>

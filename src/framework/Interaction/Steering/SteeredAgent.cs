@@ -43,7 +43,7 @@ public class SteeredAgent : BaseAgent
 
     public float WanderRadius = .5f;
 
-    /// <summary>Range of the random change in the wander angle per frame, in radians.</summary>
+    /// <summary>Range of the random change in the wandering agent's direction per frame, in radians.</summary>
     public float WanderRange = 5;
 
     /// <summary>Maximum distance at which the agent perceives other members of its flock, in units.</summary>
@@ -56,7 +56,7 @@ public class SteeredAgent : BaseAgent
 
     public List<Transform> Path = [];
 
-    /// <summary>Distance within which a waypoint of the path counts as reached, in units.</summary>
+    /// <summary>Distance within which the agent counts as having reached a waypoint of its path, in units.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;

@@ -23,7 +23,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Interval at which the other spinning children stop, one after the other, in seconds.</summary>
     const float StopInterval = .2f;
 
-    /// <summary>Delay between two sounds of the fast spin, in seconds.</summary>
+    /// <summary>Interval at which the sounds of a fast spin are played, in seconds.</summary>
     const float SoundInterval = .45f;
 
     public SoundSource? aSource;

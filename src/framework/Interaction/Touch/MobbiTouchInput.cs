@@ -8,7 +8,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>Maximum duration of a tap or a swipe, in seconds. A longer touch is a long press.</summary>
     public const float TapAndSwipeDetectionTime = .3f;
 
-    /// <summary>Minimum horizontal or vertical length of a swipe, in pixels.</summary>
+    /// <summary>Minimum horizontal or vertical distance that the pointer must move for a swipe, in pixels.</summary>
     public const float SwipeThreshold = 200;
 
     /// <summary>Whether taps are initially detected. At runtime, use <see cref="IsTappable"/>.</summary>

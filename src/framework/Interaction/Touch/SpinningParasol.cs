@@ -6,7 +6,7 @@ namespace Mobbi;
 /// <example section="Touch reactions" seen="ConstructionSite/Lunch"/>
 public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Rotation of the parasol per world unit of a drag, in degrees.</summary>
+    /// <summary>Rotation of the parasol for each world unit by which it is dragged, in degrees.</summary>
     const float DegreesPerUnit = 35;
 
     /// <summary>Angular velocity below which the spinning parasol returns to its initial rotation, in degrees per second.</summary>

@@ -23,7 +23,7 @@ public sealed class AgeGatePrefab : IPrefab
         canvas.DrawPath(outline, paint);
     });
 
-    // Texture of a padlock that is made of a toy brick, with a face.
+    // Texture of the age gate's padlock, which is made of a toy brick with a face.
     static readonly Texture padlock = Texture.FromDrawing(264, 264, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };

@@ -5,7 +5,7 @@ namespace Mobbi;
 /// <summary>Base class for attributes that validate the value of a field.</summary>
 public abstract class MobbiValidationAttribute : MobbiAttribute
 {
-    /// <summary>Description of the error that the latest validation has found.</summary>
+    /// <summary>Description of the error that was found when the field was last validated.</summary>
     public abstract string ErrorMessage { get; }
 
     /// <summary>Returns whether the value of the field is valid.</summary>

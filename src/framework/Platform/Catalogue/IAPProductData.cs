@@ -29,7 +29,7 @@ public class IAPProductData : ISharedOnCopy
 
     public string ImagePath => $"{MainMenuIconPath}{iapProductId}.png";
 
-    /// <summary>Whether the activity is not available yet, because its scene does not exist.</summary>
+    /// <summary>Whether the activity (mini-game) is not available yet, because its scene does not exist.</summary>
     public bool IsComingSoon => !Scenes.IsRegistered(sceneName);
 
     /// <summary>Whether the activity can be played and has new content that the player has not opened yet.</summary>

@@ -7,10 +7,10 @@ public class ReportingDataCollector : Component
 {
     public const string ReportingKeyPrefix = "reporting.";
 
-    /// <summary>Translation key of the sub-scene's name.</summary>
+    /// <summary>Translation key for the name of the sub-scene whose play time is measured.</summary>
     public string activitySectionId = "";
 
-    /// <summary>Translation key of the activity's title.</summary>
+    /// <summary>Translation key for the title of the activity whose play time is measured.</summary>
     public string activityTitleId = "";
 
     /// <summary>

@@ -19,10 +19,10 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
 
     public virtual int SessionCount => Preferences.GetInt(SessionsKey);
 
-    /// <summary>Duration of the current session in seconds.</summary>
+    /// <summary>Duration of the app's current session, in seconds.</summary>
     public virtual float SessionDuration => Now - _lastSuspendTime;
 
-    /// <summary>Total duration of all sessions in seconds.</summary>
+    /// <summary>Total duration of all sessions of the app, in seconds.</summary>
     public virtual float TimeInApp => Preferences.GetFloat(SecondsKey) + SessionDuration;
 
     /// <summary>Time in the app since the latest request for a review, in seconds. 0 if there was none.</summary>

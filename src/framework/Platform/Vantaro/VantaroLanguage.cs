@@ -13,7 +13,7 @@ public class VantaroLanguage : Component
 
     static VantaroLanguage() => World.Ended += () => OnVantaroLanguageChange = null;
 
-    /// <summary>Raised after the language has been changed, with the new language code.</summary>
+    /// <summary>Raised after the language of the app has been changed. The argument is the new language code.</summary>
     public static event Action<string>? OnVantaroLanguageChange;
 
     public static void SetLanguageManuallySet(bool isSet)

@@ -17,7 +17,7 @@ public class VantaroLanguageLookup : ISharedOnCopy
         ],
     };
 
-    /// <summary>Returns the app's language code for a code of the platform. Case-insensitive.</summary>
+    /// <summary>Returns the app's language code for a language code of the platform. Case-insensitive.</summary>
     public string GetVyxCodeFromVantaroCode(string vantaroCode)
     {
         foreach (var pair in languageMappings)

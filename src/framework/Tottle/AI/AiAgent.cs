@@ -39,7 +39,7 @@ public abstract class AiAgent : Component
 
     public List<Transform> Path = [];
 
-    /// <summary>Distance within which a waypoint of the path counts as reached, in units.</summary>
+    /// <summary>Distance within which the agent counts as having reached a waypoint of its path, in units.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;

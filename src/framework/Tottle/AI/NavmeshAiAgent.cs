@@ -17,7 +17,7 @@ public class NavmeshAiAgent : AiAgent
     // Time since the agent chose its current random target, in seconds. Only advances while wandering.
     float elapsedWanderFocusTime;
 
-    // Time after which the agent chooses another random target, in seconds.
+    // Time after which the wandering agent chooses another random target, in seconds.
     float wanderFocusTimer = .8f;
     Vector3 wanderTarget;
     bool isStrolling;

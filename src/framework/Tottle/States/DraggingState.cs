@@ -22,7 +22,7 @@ public class DraggingState : AbstractTottleState
     // Default speed at which the dragged figure adopts the rotation of an attach point, as the fraction of the remaining angle per frame.
     const float SnapTurnFactor = .08f;
 
-    /// <summary>Position to which the pointer drags the figure.</summary>
+    /// <summary>Position to which the pointer drags the figure, in world space.</summary>
     protected Vector3 dragPosition;
 
     /// <summary>Velocity with which the figure is dragged, in units per second.</summary>

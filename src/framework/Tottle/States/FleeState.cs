@@ -13,7 +13,7 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
     /// </summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>Position on the ground below the target from which the figure flees.</summary>
+    /// <summary>Position on the ground below the object from which the figure flees.</summary>
     public Vector3 Target => fleeTarget.Position with { Y = tottle.groundLevel };
 
     bool IsSafe => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance || IsCornered;

@@ -13,7 +13,7 @@ public abstract class MealState : AbstractPlayThroughState
 
     protected MealState(ITottleState? nextState) => this.nextState = nextState;
 
-    /// <summary>Force with which crumbs or drops are emitted.</summary>
+    /// <summary>Force with which the eating or drinking figure emits crumbs or drops.</summary>
     protected abstract int ParticleForce { get; }
 
     protected override void HandleUpdate(float deltaTime)

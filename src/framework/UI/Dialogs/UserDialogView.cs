@@ -22,7 +22,7 @@ public class UserDialogView : ModalView
 
     bool IsQuestion => OffersLater || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
 
-    /// <summary>Sets the text and the buttons, and opens the dialog.</summary>
+    /// <summary>Sets the question and the buttons of the dialog, and opens it.</summary>
     /// <param name="additionalButtons">Overrides <paramref name="buttons"/>, unless it is None.</param>
     public void InitializeView(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed,
         AdditionalDialogButtonOptions additionalButtons = AdditionalDialogButtonOptions.None)

@@ -26,7 +26,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     // from its minimum to its maximum.
     const float AspectRange = .67f;
 
-    /// <summary>Viewport of the carousel.</summary>
+    /// <summary>Viewport of the panel carousel.</summary>
     public UiRect wraperRect = null!;
 
     public List<UiRect> panels = [];

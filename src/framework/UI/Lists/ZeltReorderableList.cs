@@ -57,7 +57,7 @@ public class ZeltReorderableList : Component
         return null;
     }
 
-    /// <summary>Logs a list event, for debugging.</summary>
+    /// <summary>Writes an event of the reorderable list to the log, for debugging.</summary>
     public void TestReOrderableListTarget(ZeltReorderableListEventStruct item)
     {
         Log.Info("Event Received");

@@ -8,7 +8,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 {
     public bool isGrabbable = true;
 
-    /// <summary>Whether the item can be moved to another list.</summary>
+    /// <summary>Whether the list item can be moved to another list.</summary>
     public bool isTransferable = true;
 
     /// <summary>Whether the list item can be dropped outside all lists.</summary>

@@ -9,7 +9,7 @@ public class CloudSpawn : Component
     public Vector3 minScale = new(.1f);
     public Vector3 maxScale = new(.26f);
 
-    /// <summary>Whether the cloud only shrinks, without growing first.</summary>
+    /// <summary>Whether the cloud only shrinks when it is spawned, without growing first.</summary>
     public bool startScaleDirection;
 
     public void Spawn()

@@ -17,7 +17,7 @@ public class PlaneAnimation : Component
     // Speed multiplier of the plane immediately after it has emitted a cloud. Decreases to 1.
     const float PuffBoost = 1.65f;
 
-    /// <summary>Clouds that the plane emits during a loop, in this order.</summary>
+    /// <summary>Clouds that the plane emits while it flies a loop, in this order.</summary>
     public CloudSpawn[] cloudSprites = [];
 
     public Vector3 startRotation;

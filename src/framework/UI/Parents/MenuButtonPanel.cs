@@ -7,7 +7,7 @@ public class MenuButtonPanel : Component
 {
     const float FadeSeconds = .25f;
 
-    /// <summary>Tabs in their displayed order. Initially, the first tab is selected.</summary>
+    /// <summary>Tabs of the tab bar in their displayed order. Initially, the first tab is selected.</summary>
     public MenuTab[] tabs = [];
 
     /// <summary>Images that take the header colour of the selected tab.</summary>

@@ -9,7 +9,7 @@ public class AnimateIn : Component
     /// <summary>Duration of the pop-in animation, in seconds.</summary>
     public float duration = .3f;
 
-    /// <summary>Overshoot of the easing function (<see cref="Ease.OutBackBy"/>). 0 for none.</summary>
+    /// <summary>Overshoot of the pop-in animation's easing function (<see cref="Ease.OutBackBy"/>). 0 for none.</summary>
     public float overshoot = 1.7f;
 
     /// <summary>Transform whose scale is compensated, so that the object's final size does not depend on it. Null for none.</summary>

@@ -12,10 +12,10 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>Time in which the object crosses the screen, in seconds.</summary>
     public float timeToMoveAcrossScreen = 10;
 
-    /// <summary>Interval between two chances for the object to appear, in seconds.</summary>
+    /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
     public float timeBetweenAppearances = 10;
 
-    /// <summary>Probability that the object appears at the end of an interval, from 0 to 1.</summary>
+    /// <summary>Probability that the object crosses the screen at the end of an interval, from 0 to 1.</summary>
     public float chanceToAppear = .5f;
 
     public Direction direction;

@@ -27,7 +27,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     /// <summary>Initial probability that the object appears at the end of an interval, from 0 to 1.</summary>
     public float baseChanceOfAppearance = .2f;
 
-    /// <summary>Interval between two chances for the object to appear, in seconds.</summary>
+    /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
     public float appearanceCheckTime = 10;
 
     /// <summary>Time in which the object crosses the screen, in seconds.</summary>

@@ -20,7 +20,7 @@ public class EatingParticle : Component
 
     Coroutine? flight;
 
-    /// <summary>Restarts the particle at a position.</summary>
+    /// <summary>Restarts the food particle at a position.</summary>
     /// <param name="force">Initial velocity, in units per second.</param>
     public void Spawn(Vector3 spawnPos, Vector3 force, float scaleMultiplier) =>
         Restart(ref flight, FlyOffCoroutine(spawnPos, force, scaleMultiplier));

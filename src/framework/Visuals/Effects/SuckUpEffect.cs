@@ -8,7 +8,7 @@ namespace Mobbi;
 /// <example section="Scenery and effects" seen="CreativeBuilding/Free">`RunCoroutine(new SuckUpEffect().Take(thing.Transform))`</example>
 public sealed record SuckUpEffect
 {
-    /// <summary>Amplitude of the rotation while the object shakes, in degrees.</summary>
+    /// <summary>Amplitude of the object's rotation while it shakes, in degrees.</summary>
     const float ShakeAngle = 3;
 
     static readonly Vector3 acceleration = new(1, 20, 0);
@@ -19,7 +19,7 @@ public sealed record SuckUpEffect
     /// <summary>Minimum and maximum time for which the object shakes before it flies off, in seconds.</summary>
     public (float Min, float Max) ShakeTime { get; init; } = (.2f, .3f);
 
-    /// <summary>Rising speed while the object shakes, in units per second.</summary>
+    /// <summary>Speed at which the object rises while it shakes, in units per second.</summary>
     public float RiseSpeed { get; init; } = 2;
 
     /// <summary>Y coordinate at which the object is destroyed. The object is also destroyed as soon as it is no longer visible.</summary>

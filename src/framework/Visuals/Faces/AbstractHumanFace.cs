@@ -8,7 +8,7 @@ public abstract class AbstractHumanFace : Component
 {
     readonly record struct ExpressionData(Vector3 Expression, float Duration);
 
-    // Duration of a blink, in seconds.
+    // Time for which the eyes are closed during a blink, in seconds.
     const float blinkDelay = .15f;
 
     readonly Stack<ExpressionData> expressionStack = new();

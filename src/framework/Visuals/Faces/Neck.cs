@@ -8,7 +8,7 @@ namespace Mobbi;
 /// <param name="bones">Neck bones, from the head down to the base of the neck. The head faces along its z axis.</param>
 public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
 {
-    // Maximum pitch of the head, up or down, in degrees.
+    // Maximum angle by which the neck turns the head up or down, in degrees.
     const float MaxTilt = 50;
 
     // Rotation of the character's body per frame, in degrees, above which the neck follows without smoothing.

@@ -41,7 +41,7 @@ public class KiroPlasticMaterial : Component
     Vector3 specLight2Direction = new(0, .66f, .28f);
     MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
 
-    /// <summary>Colour of the plastic. By default, the colour of the model.</summary>
+    /// <summary>Colour of the plastic surface. By default, the colour of the model.</summary>
     public RgbaColour Color
     {
         get => color ?? RgbaColour.White;
@@ -206,7 +206,7 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    /// <summary>Textures that determine which components share a material.</summary>
+    /// <summary>Textures of the plastic material. Components with the same textures share a material.</summary>
     internal (Texture? Decal, Texture? Bumps, Texture? Shadows) Textures => (decal, bumpMap, shadowMap);
 
     // Values that are set before the component is created are applied in OnCreated.

@@ -52,7 +52,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     UiRect[] pictures = [];
 
-    // Coroutine that animates each photo, by slot.
+    // Coroutine that animates each photo, by the index of its slot.
     Coroutine?[] animations = [];
     Coroutine? clearing;
 

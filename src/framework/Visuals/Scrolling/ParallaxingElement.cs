@@ -17,7 +17,7 @@ public class ParallaxingElement : Component
     /// <summary>Makes a new random selection of the objects that are visible on the tile.</summary>
     public void ShowRandomElements() => ShowRandomElements(randomElements, chanceToShow);
 
-    /// <summary>Shows a random selection of the given objects, and hides the others.</summary>
+    /// <summary>Shows a random selection of the given scenery objects, and hides the others.</summary>
     public static void ShowRandomElements(Transform[] randomElements, float chanceToShow = .65f)
     {
         foreach (var element in randomElements)

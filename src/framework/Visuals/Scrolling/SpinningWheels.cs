@@ -4,7 +4,7 @@ namespace Mobbi;
 /// <example section="Vehicles and rides" seen="SchoolDays/Bus"/>
 public class SpinningWheels : Component
 {
-    /// <summary>Transform of the vehicle. Defaults to this object.</summary>
+    /// <summary>Transform of the vehicle whose movement rotates the wheels. Defaults to this object.</summary>
     public Transform relativeTransform = null!;
 
     public Transform[] wheelTransforms = [];

@@ -13,10 +13,10 @@ public abstract class AbstractBlobShadow : Component
     /// <summary>Height of the object above the ground at or above which the shadow is invisible, in units.</summary>
     public float cutOffHeight = 1;
 
-    /// <summary>Scale of the shadow while the object is at <see cref="cutOffHeight"/>.</summary>
+    /// <summary>Scale of the blob shadow while the object is at <see cref="cutOffHeight"/>.</summary>
     public float minSize;
 
-    /// <summary>Scale of the shadow while the object is on the ground.</summary>
+    /// <summary>Scale of the blob shadow while the object is on the ground.</summary>
     public float maxSize = 1;
 
     /// <summary>Y coordinate of the ground on which the shadow lies.</summary>

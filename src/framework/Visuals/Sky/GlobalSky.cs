@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class GlobalSky : Component
 {
-    // Part of the name that identifies objects with an Interactive_Sun.
+    // Part of the name by which the suns among the sky elements are found.
     const string SunGroup = "Sun_Group";
 
     // Speed multiplier for the fade-out of the sky's cover image.
@@ -46,7 +46,7 @@ public class GlobalSky : Component
     public bool[] skyElementsToggle_Scene6 = [];
     public bool[] skyElementsToggle_Scene7 = [];
 
-    /// <summary>Default local position of each of the <see cref="skyElements"/>, by index.</summary>
+    /// <summary>Local position of each of the <see cref="skyElements"/>, by index, in sub-scenes that do not replace it.</summary>
     public Vector3[] defaultPositions = [];
 
     /// <summary>Positions of the <see cref="skyElements"/> in each sub-scene, which replace the default positions. Optional.</summary>

@@ -38,7 +38,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Delay after the last quick click before the animator parameter "multiSpin" is reset, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
-    // Coroutine that detects whether the player holds the sun.
+    // Coroutine that detects whether the player holds the sun after pressing it.
     Coroutine? heldTimer;
 
     // Coroutine that detects the end of a series of clicks on the sun.

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class RainCloud : Component, IPointerDown, IPointerUp
 {
-    // Number of raindrops in the object pool.
+    // Maximum number of raindrops that fall from the cloud at the same time.
     const int PoolSize = 30;
 
     // Minimum distance of a cloud's drifting movement that takes longer than usual, in units.
@@ -34,10 +34,10 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Prefab of a raindrop. Requires a <see cref="RainDrops"/> component.</summary>
     public SceneObject rainDrop = null!;
 
-    /// <summary>Model of a raindrop.</summary>
+    /// <summary>Model of the raindrops that fall from the cloud.</summary>
     public Model? rainDropSrpiteMesh;
 
-    /// <summary>Model of a snowflake.</summary>
+    /// <summary>Model of the snowflakes that fall from the cloud.</summary>
     public Model? snowflakeSrpiteMesh;
 
     /// <summary>Duration of one drifting movement of the cloud, in seconds. Despite its name, not a speed.</summary>
@@ -114,7 +114,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         Restart(ref drifting, Drift());
     }
 
-    /// <summary>Starts or stops the rain or snow.</summary>
+    /// <summary>Starts or stops the rain or snow of the cloud.</summary>
     public void ToggleParticles()
     {
         isPlaying = !isPlaying;

@@ -29,7 +29,7 @@ public class RainDrops : Component
 
     public void SetAlpha(float alpha) => dropSprite.Properties.Set(Surface.Alpha, MathF.Max(alpha, 0));
 
-    /// <summary>Makes the raindrop fade out and shrink.</summary>
+    /// <summary>Makes the raindrop fade out and shrink. Despite its name, there is no delay.</summary>
     public void FadeDelay()
     {
         scale = true;

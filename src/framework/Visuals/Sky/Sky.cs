@@ -7,7 +7,7 @@ public class Sky : Component
     readonly List<(LampHalo Halo, float Strength)> halos = [];
     bool renderersEnabled = true;
 
-    /// <summary>Average colour of the sky.</summary>
+    /// <summary>Average colour of the sky, from which the background colour of the camera is interpolated.</summary>
     public RgbaColour avgColor = new(.5f, .5f, .5f);
 
     /// <summary>Objects that belong to the sky, including their descendants. By default, this object.</summary>

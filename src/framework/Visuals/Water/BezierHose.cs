@@ -11,7 +11,7 @@ public class BezierHose : Component
 
     public Transform hoseAnchor = null!;
 
-    /// <summary>Number of curve points in each half of the hose.</summary>
+    /// <summary>Number of vertices of the curve in each half of the hose.</summary>
     public int bezierQuality = 15;
 
     /// <summary>Width of the hose in units.</summary>

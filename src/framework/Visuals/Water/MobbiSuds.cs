@@ -42,10 +42,9 @@ public class MobbiSuds : Component
         }
     }
 
-    /// <summary>Stops emitting bubbles.</summary>
-    /// <param name="disposeSuds">
-    /// Whether the bubbles are removed immediately. <see cref="Init"/> must be called before the next start.
-    /// </param>
+    /// <summary>Stops emitting soap bubbles.</summary>
+    /// <param name="disposeSuds">Whether the bubbles are removed immediately. <see cref="Init"/> must be called before the next
+    /// start.</param>
     public void StopSuds(bool disposeSuds)
     {
         IsRunning = false;
@@ -80,7 +79,7 @@ public class MobbiSuds : Component
         targetBobSpeed = speed;
     }
 
-    /// <summary>Calls an action for each column of bubbles.</summary>
+    /// <summary>Calls an action for the emitter of each column of bubbles.</summary>
     public void EachSubemitter(Action<MobbiSudsEmitter> action)
     {
         foreach (var emitter in sudsEmitters) action(emitter);

@@ -22,7 +22,7 @@ public class MobbiSudsEmitter : Component
     /// <summary>Height range in which the column of bubbles bobs up and down, in units.</summary>
     public float bobHeight = .2f;
 
-    /// <summary>Maximum lifetime of a bubble, in seconds.</summary>
+    /// <summary>Maximum lifetime of a soap bubble, in seconds.</summary>
     public float lifeTime = 5;
 
     readonly List<SudParticle> bubbles = [];
@@ -59,7 +59,7 @@ public class MobbiSudsEmitter : Component
 
     public void StartEmitting() => isEmitting = true;
 
-    /// <summary>Stops emitting bubbles.</summary>
+    /// <summary>Stops emitting soap bubbles.</summary>
     /// <param name="disposeSuds">Whether the bubbles are removed immediately.</param>
     public void StopEmitting(bool disposeSuds)
     {
@@ -130,7 +130,7 @@ public class MobbiSudsEmitter : Component
     {
         readonly Vector3 raiseVector = new(GameRandom.Range(-.3f, .3f), 1, .1f);
 
-        /// <summary>Time since the bubble was emitted, in seconds.</summary>
+        /// <summary>Time since the soap bubble was emitted, in seconds.</summary>
         public float Age { get; set; }
 
         public float Height => renderer.Transform.LocalPosition.Y;

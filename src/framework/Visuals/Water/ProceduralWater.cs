@@ -6,10 +6,10 @@ namespace Mobbi.VyxWater;
 /// </summary>
 public class ProceduralWater : Component
 {
-    // Minimum speed of a splash that emits drops, in units per second.
+    // Minimum speed at which an object that hits the water causes drops, in units per second.
     const float SlowSplashSpeed = 5;
 
-    // Speed at or above which a splash has the largest drops, in units per second.
+    // Speed at or above which an object that hits the water causes the largest drops, in units per second.
     const float FastSplashSpeed = 40;
 
     // Maximum time step of the water simulation per frame, in seconds.
@@ -47,13 +47,13 @@ public class ProceduralWater : Component
     /// <summary>Number of passes per physics step in which ripples spread, immediately after a splash.</summary>
     public int fluidityIterations = 4;
 
-    /// <summary>Height of the long wave from trough to crest, in units.</summary>
+    /// <summary>Height of the long wave on the water surface, from trough to crest, in units.</summary>
     public float idleWaveHeight = .5f;
 
-    /// <summary>Half the wavelength of the long wave, in units.</summary>
+    /// <summary>Half the wavelength of the long wave on the water surface, in units.</summary>
     public float idleWaveLength = 10;
 
-    /// <summary>Speed of the long wave, in units per second.</summary>
+    /// <summary>Speed at which the long wave travels along the water surface, in units per second.</summary>
     public float waveSpeed = 1;
 
     public ShaderMaterial? waterEdgeMaterial;
@@ -92,7 +92,7 @@ public class ProceduralWater : Component
     /// <summary>Number of segments of the water surface.</summary>
     public int WidthSegments { get; private set; }
 
-    /// <summary>Number of segments of the long wave.</summary>
+    /// <summary>Number of surface segments that one period of the long wave covers.</summary>
     public int WaveSegments => waveHeights.Length;
 
     /// <summary>Vertices of the water mesh, beginning with the surface from left to right.</summary>
@@ -148,7 +148,7 @@ public class ProceduralWater : Component
         splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
     }
 
-    /// <summary>Updates the heights of the long wave for its current position.</summary>
+    /// <summary>Updates the heights of the long wave on the water surface for its current position.</summary>
     public void UpdateWaveHeights()
     {
         float x = wavePos;

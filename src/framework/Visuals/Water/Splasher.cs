@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Causes a splash when its object enters or leaves the water fast enough.</summary>
 public class Splasher : Component
 {
-    /// <summary>Y coordinate of the water surface, in world space.</summary>
+    /// <summary>Y coordinate of the water surface that the object can hit, in world space.</summary>
     public float waterLevel;
 
     /// <summary>Minimum speed at which the object causes a splash, in units per second.</summary>
@@ -21,7 +21,7 @@ public class Splasher : Component
     /// <summary>Whether the object also causes a splash when it leaves the water.</summary>
     public bool splashUp = true;
 
-    /// <summary>Whether a sound is played when the object leaves the water.</summary>
+    /// <summary>Whether a splash sound is played when the object leaves the water.</summary>
     public bool playSplashUpAudio = true;
 
     /// <summary>Sounds for entering the water. If empty, the sounds of the <see cref="SplashController"/> are used.</summary>

@@ -35,7 +35,7 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
     /// <summary>Has no effect, because the device itself closes the prompt.</summary>
     public virtual void BackButton() { }
 
-    /// <summary>Handles the result of the PIN prompt. Called by the device.</summary>
+    /// <summary>Handles the result of the PIN prompt, which replaces the age gate. Called by the device.</summary>
     public void HandleData(string data)
     {
         Log.Info($"[OstrelAgeGateHandler::HandleData] Received ({data}) from Android Plugin");

@@ -17,7 +17,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // Weight of the latest frame in the smoothed speed of a drag, from 0 to 1.
     const float SpeedSmoothing = .3f;
 
-    /// <summary>Inactive banner that is cloned for each entry.</summary>
+    /// <summary>Inactive banner that is cloned for each entry of the carousel.</summary>
     public BannerCell template = null!;
 
     readonly List<BannerCell> cells = [];

@@ -25,7 +25,7 @@ public abstract class CollectionViewLayout : Component
 
     string idInUse = "";
 
-    /// <summary>Raised when another cell becomes the centre of the carousel, with its index.</summary>
+    /// <summary>Raised when another cell moves to the centre of the carousel. The argument is its index.</summary>
     public event Action<float>? OnCurrentIndexSet;
 
     /// <summary>Index of the cell in the centre of the carousel. During a drag, the index has a fractional part.</summary>

@@ -3,13 +3,13 @@ namespace Mobbi.UI;
 /// <summary>Cover flow layout: the cell in the centre faces the camera, and the cells on both sides are rotated and farther away.</summary>
 public class CoverFlowLayout : CollectionViewLayout
 {
-    /// <summary>Distance between the cell in the centre and its neighbours, in world units.</summary>
+    /// <summary>Distance between the cell in the centre of the carousel and its neighbours, in world units.</summary>
     public float centralGap = 1;
 
     /// <summary>Distance between the carousel cells on both sides of the centre, in world units.</summary>
     public float sideGaps = 1;
 
-    /// <summary>Z coordinate of the cell in the centre, in world units.</summary>
+    /// <summary>Z coordinate of the cell in the centre of the carousel, in world units.</summary>
     public float centralDepth = -2;
 
     /// <summary>Z coordinate of the carousel cells on both sides of the centre, in world units.</summary>

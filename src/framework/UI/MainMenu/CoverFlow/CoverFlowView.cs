@@ -7,7 +7,7 @@ public class CoverFlowView : Component
 {
     const float RayLength = 10;
 
-    /// <summary>Layer mask for the colliders on which a drag can start.</summary>
+    /// <summary>Layer mask for the colliders on which a drag of the carousel can start.</summary>
     public uint inputDragLayer = uint.MaxValue;
 
     public Camera inputCamera = null!;

@@ -18,7 +18,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Object that is only shown if the activity is not available yet.</summary>
+    /// <summary>Object that marks an activity (mini-game) that is not available yet. Hidden for all others.</summary>
     public SceneObject? comingSoon;
 
     bool hasDataBeenSet;

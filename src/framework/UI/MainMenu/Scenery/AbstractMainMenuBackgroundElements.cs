@@ -5,7 +5,7 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 {
     public List<MainMenuSceneryLayer> layers = [];
 
-    /// <summary>Camera whose background colour is used for the sky.</summary>
+    /// <summary>Camera of the main menu, whose background colour is used for the sky.</summary>
     public Camera mainCamera = null!;
 
     public SkyColors skyColors = new();

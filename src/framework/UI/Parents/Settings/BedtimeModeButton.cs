@@ -10,7 +10,7 @@ public class BedtimeModeButton : Component
 
     public UiLabel displayText = null!;
 
-    /// <summary>Object with a <see cref="BedtimeModeTimePicker"/> in its children.</summary>
+    /// <summary>Object that contains the time picker. Requires a <see cref="BedtimeModeTimePicker"/> in its children.</summary>
     public SceneObject timePicker = null!;
 
     public RgbaColour onColor = RgbaColour.White;
