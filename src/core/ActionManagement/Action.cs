@@ -1,6 +1,6 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Action whose behaviour is defined by callbacks.</summary>
+/// <summary>Action that runs over several frames and whose behaviour is defined by callbacks.</summary>
 /// <param name="start">Called once, when the action starts.</param>
 /// <param name="update">Called in every update. Returns the new state of the action.</param>
 public class Action(System.Action? start, Func<ActionState> update, bool canCancel) : ReportingAction(canCancel)

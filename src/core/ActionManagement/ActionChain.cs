@@ -21,14 +21,14 @@ public abstract class ActionChain : ReportingAction
 
     protected IAction Current => actions[index];
 
-    /// <summary>Marks the chain as in progress. The next update starts the first child action.</summary>
+    /// <summary>Marks the chain of actions as in progress. The next update starts the first child action.</summary>
     public override void Start()
     {
         index = 0;
         State = ActionState.InProgress;
     }
 
-    /// <summary>Cancels the chain. The current child action is not notified.</summary>
+    /// <summary>Cancels the chain of actions. The current child action is not notified.</summary>
     public override void Cancel(bool forceCancel)
     {
         if (CanCancel || forceCancel) State = ActionState.Cancelled;
@@ -45,7 +45,7 @@ public abstract class ActionChain : ReportingAction
 
     protected abstract void HandleFailed();
 
-    /// <summary>Makes the next child action the current one. Returns false if there is none.</summary>
+    /// <summary>Makes the next child action of the chain the current one. Returns false if there is none.</summary>
     protected bool Advance()
     {
         if (index == actions.Length - 1) return false;

@@ -2,7 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.ActionManagement;
 
-/// <summary>Base class for actions that override their start and update methods.</summary>
+/// <summary>Base class for actions that run over several frames and override their start and update methods.</summary>
 public abstract class CustomAction : IAction
 {
     readonly Action action;

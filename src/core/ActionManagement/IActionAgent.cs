@@ -3,6 +3,6 @@ namespace Quillmark.ActionManagement;
 /// <summary>Character or object whose actions are queued by an <see cref="IActionManagementService"/>.</summary>
 public interface IActionAgent
 {
-    /// <summary>Whether the agent can still act. All actions of an invalid agent are cancelled.</summary>
+    /// <summary>Whether the agent can still perform actions. All actions of an invalid agent are cancelled.</summary>
     bool IsValid { get; }
 }

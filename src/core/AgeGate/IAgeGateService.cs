@@ -1,6 +1,8 @@
 namespace Quillmark.AgeGate;
 
-/// <summary>Shows an age gate: a question that only adults can answer, which keeps children away from shops and web pages.</summary>
+/// <summary>
+/// Service that shows an age gate: a question that only adults can answer, which keeps children away from shops and web pages.
+/// </summary>
 public interface IAgeGateService
 {
     GateProperties Properties { get; set; }

@@ -7,6 +7,6 @@ public sealed class AnalyticsEvent(string name)
 
     public Dictionary<string, string> Values { get; } = [];
 
-    /// <summary>Adds a value, or replaces the value that has the same key.</summary>
+    /// <summary>Adds a value to the analytics event, or replaces the value that has the same key.</summary>
     public void Add(string key, string value) => Values[key] = value;
 }

@@ -7,10 +7,10 @@ public class AppIcon(Texture texture, float width, float height, AppIcon.Idiom i
     /// <summary>Kind of device for which an icon is made.</summary>
     public enum Idiom { IPhone, IPad, Universal, Marketing }
 
-    /// <summary>Pixels per point.</summary>
+    /// <summary>Pixel scale of an app icon, in pixels per point.</summary>
     public enum Scale { Original = 1, Double, Triple }
 
-    /// <summary>Size in points.</summary>
+    /// <summary>Size of the app icon in points.</summary>
     public Vector2 size = new(width, height);
 
     public string fileName = texture.Name + ".png";

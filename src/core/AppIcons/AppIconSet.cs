@@ -5,7 +5,7 @@ namespace Quillmark.AppIcons;
 /// <summary>App icon in all required sizes, which are scaled from one large image on request.</summary>
 public sealed class AppIconSet
 {
-    /// <summary>Settings for exporting the icons to files.</summary>
+    /// <summary>Settings for exporting the app icons to files.</summary>
     public sealed class IconExportSettings
     {
         public RgbaColour BackgroundColor = RgbaColour.White;
@@ -44,12 +44,12 @@ public sealed class AppIconSet
     public string name = "";
     public IconExportSettings Settings = new();
 
-    /// <summary>Source image from which all sizes are scaled, 1024 by 1024 pixels.</summary>
+    /// <summary>Source image from which all sizes of the app icon are scaled, 1024 by 1024 pixels.</summary>
     public Texture? appStore;
 
     public Texture?[] Textures => [.. iconSizes.Select(CreateTexture)];
 
-    /// <summary>Sizes of all icons in points, in the order of <see cref="Textures"/>.</summary>
+    /// <summary>Sizes of all app icons in points, in the order of <see cref="Textures"/>.</summary>
     public Vector2[] Sizes => [.. iconSizes.Select(static size => new Vector2(size.Points))];
 
     public Texture? AppStoreTexture => CreateTexture(iconSizes[0]);

@@ -1,6 +1,9 @@
 namespace Quillmark.AppStoreVersion;
 
-/// <summary>Platform-specific part of the version check. On platforms without an app store, it only logs the required version.</summary>
+/// <summary>
+/// Platform-specific part of the check for the minimum version of the app. On platforms without an app store, it only logs the required
+/// version.
+/// </summary>
 static class AppStoreVersionWrapper
 {
     public static bool NeedsUpdate(string version)

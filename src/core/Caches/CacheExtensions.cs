@@ -3,7 +3,7 @@ namespace Quillmark.Caches;
 /// <summary>Extension methods that add a layer to a cache, such as a conversion or a size limit.</summary>
 public static class CacheExtensions
 {
-    /// <summary>Adds a layer that converts each entry when it is first read, and caches the converted object.</summary>
+    /// <summary>Adds a layer to the cache that converts each entry when it is first read, and caches the converted object.</summary>
     public static ICache<TToo, TFrom, TKey> Convert<TToo, TFrom, TKey>(
         this ICache<TFrom, TFrom, TKey> me, ICache<TToo, TToo, TKey> convertedCache, Func<TFrom, TToo> conversion) =>
         new CacheAdapter<TToo, TFrom, TKey>(me, convertedCache, conversion);
@@ -13,16 +13,18 @@ public static class CacheExtensions
         this ICache<TReadType, TWriteType, TKey> me, int maximumNumberOfElements) =>
         new PruneOnWriteDecorator<TReadType, TWriteType, TKey>(me, maximumNumberOfElements);
 
-    /// <summary>Adds a layer that converts each entry once, and keeps the object in memory as long as other code references it.</summary>
+    /// <summary>
+    /// Adds a layer to the cache that converts each entry once, and keeps the object in memory as long as other code references it.
+    /// </summary>
     public static ICache<TToo, TFrom, TKey> AddInMemoryEngineLayer<TToo, TFrom, TKey>(
         this ICache<TFrom, TFrom, TKey> me, Func<TFrom, TToo> conversion) where TToo : class where TKey : notnull =>
         me.Convert(new InMemoryEngineObjectCache<TToo, TKey>(), conversion);
 
-    /// <summary>Adds a layer that keeps loaded objects in memory as long as other code references them.</summary>
+    /// <summary>Adds a layer to the cache that keeps loaded objects in memory as long as other code references them.</summary>
     public static IReadCache<T, TKey> AddInMemoryEngineLayer<T, TKey>(this IReadCache<T, TKey> me) where T : class where TKey : notnull =>
         new CompositeReadReadDecorator<T, TKey>(me, new InMemoryEngineObjectCache<T, TKey>());
 
-    /// <summary>Removes the oldest entries until the table has at most <paramref name="maximumNumberOfElements"/>.</summary>
+    /// <summary>Removes the oldest entries of a table until it has at most <paramref name="maximumNumberOfElements"/>.</summary>
     internal static void Prune<TKey, T>(this OrderedDictionary<TKey, T> table, int maximumNumberOfElements) where TKey : notnull
     {
         while (table.Count > Math.Max(maximumNumberOfElements, 0)) table.RemoveAt(0);

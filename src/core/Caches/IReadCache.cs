@@ -5,7 +5,8 @@ namespace Quillmark.Caches;
 public interface IReadCache<T, in TKey>
 {
     /// <summary>
-    /// Finds an entry by its key. Returns false if there is none. Some caches prune the least recently read entries first.
+    /// Finds a cache entry by its key. Returns false if there is none. Some caches remove the least recently read entries first when they
+    /// are pruned.
     /// </summary>
     bool TryGet(TKey key, [MaybeNullWhen(false)] out T data);
 }

@@ -2,11 +2,11 @@ namespace Quillmark.Caches;
 
 public interface IWriteCache<in T, in TKey>
 {
-    /// <summary>Adds an entry, or replaces the entry that has the same key.</summary>
+    /// <summary>Adds an entry to the cache, or replaces the entry that has the same key.</summary>
     void Add(TKey key, T data);
 
     void Remove(TKey key);
 
-    /// <summary>Removes the oldest entries until at most <paramref name="maximumNumberOfElements"/> are left.</summary>
+    /// <summary>Removes the oldest entries of the cache until at most <paramref name="maximumNumberOfElements"/> are left.</summary>
     void Prune(int maximumNumberOfElements);
 }

@@ -9,7 +9,7 @@ public class PreferencesCache : ICache<string, string, string>
     readonly string name;
     readonly string metaKey;
 
-    // Preference keys of the entries, from the least to the most recently used.
+    // Preference keys of the cache entries, from the least to the most recently used.
     readonly List<string> allKeys;
 
     /// <summary>Creates a cache whose preference keys begin with the given name.</summary>

@@ -5,7 +5,8 @@ namespace Quillmark.Device;
 /// <summary>Reports whether and how the device is connected to the internet.</summary>
 public static class Connectivity
 {
-    // Time for which a result is cached, in milliseconds. Detecting the connection is slow, and callers ask every frame.
+    // Time for which the detected connection type is cached, in milliseconds. Detecting the connection is slow, and callers ask every
+    // frame.
     const long CheckInterval = 1000;
 
     static long lastCheck = -CheckInterval;
@@ -16,7 +17,7 @@ public static class Connectivity
     /// <summary>Connection type that replaces the detected one in tests. Null by default.</summary>
     public static ConnectionType? Override { get; set; }
 
-    /// <summary>Type of the current connection.</summary>
+    /// <summary>Type of the device's current internet connection.</summary>
     public static ConnectionType Kind
     {
         get

@@ -7,7 +7,8 @@ namespace Quillmark.Device;
 /// <summary>Opens web pages and e-mail links in the system's default apps.</summary>
 public static class ExternalLinks
 {
-    // Time for which a started program is monitored for errors. A program that runs longer is assumed to be the browser itself.
+    // Time for which a program that opens a link is monitored for errors, in seconds. A program that runs longer is assumed to be the
+    // browser itself.
     const float TimeoutSeconds = 5;
 
     static ExternalLinks() => World.Ended += () =>
@@ -17,11 +18,14 @@ public static class ExternalLinks
     };
 
     /// <summary>
-    /// Raised with the address when a link is opened. In a headless world, only the event is raised and no program is started.
+    /// Raised with the address when a web page or e-mail link is opened. In a headless world, only the event is raised and no program is
+    /// started.
     /// </summary>
     public static event Action<string>? Opened;
 
-    /// <summary>Raised with the address when the system cannot open it, possibly some frames after the call.</summary>
+    /// <summary>
+    /// Raised with the address when the system cannot open a web page or e-mail link, possibly some frames after the call.
+    /// </summary>
     public static event Action<string>? Failed;
 
     /// <summary>

@@ -20,7 +20,7 @@ public sealed class QualityControl : Component
     // Number of consecutive stable frames after which the quality level is locked.
     const int lockInFrameTarget = 600;
 
-    // Interval in seconds.
+    // Interval at which unused assets are released, in seconds.
     const float timeBetweenGarbageCollections = 30;
 
     const string QualityLevelKey = "QualityLevel";
@@ -28,10 +28,10 @@ public sealed class QualityControl : Component
 
     static float timeToNextGarbage = timeBetweenGarbageCollections;
 
-    // Smoothed frame time in seconds.
+    // Smoothed duration of a frame, in seconds.
     float deltaTime;
 
-    // Score that rises with each fast frame and falls with each slow one.
+    // Score that determines when the quality level changes. Rises with each fast frame and falls with each slow one.
     int frameScore;
     int stableFrames;
     bool lockQuality;
@@ -80,7 +80,7 @@ public sealed class QualityControl : Component
 
     public void SetHighQuality() => Set(QualityLevels.High);
 
-    /// <summary>Restores the quality level of an earlier run, or selects a level that suits the device.</summary>
+    /// <summary>Restores the graphics quality of an earlier run, or selects a quality level that suits the device.</summary>
     public void AutoDetectQuality()
     {
         QualityLevel = QualityLevels.High;
@@ -132,7 +132,7 @@ public sealed class QualityControl : Component
 
     protected override void OnDestroyed() => Screen.FramePresented -= HandleFramePresented;
 
-    /// <summary>Returns the initial quality level for a device.</summary>
+    /// <summary>Returns the initial graphics quality for a device.</summary>
     /// <param name="system">Name of the operating system. On some tablets, it contains the platform's API level, as in "API-23".</param>
     internal static QualityLevels LevelFor(string model, string system)
     {
@@ -149,7 +149,7 @@ public sealed class QualityControl : Component
     }
 
     /// <summary>
-    /// Updates the smoothed frame rate. Raises or lowers the quality level if frames have been fast or slow for some time.
+    /// Updates the smoothed frame rate. Raises or lowers the graphics quality if frames have been fast or slow for some time.
     /// </summary>
     internal void AddFrameTime(float seconds)
     {
@@ -170,7 +170,7 @@ public sealed class QualityControl : Component
         else if (frameScore <= -switchThreshold) Set(QualityLevel - 1);
     }
 
-    // Ignores the first two registered scenes, which only start the app.
+    // Measures the duration of a frame. Ignores the first two registered scenes, which only start the app.
     void HandleFramePresented(float seconds)
     {
         if (measuredScene != Scenes.Active)

@@ -3,7 +3,9 @@ namespace Quillmark.Device;
 /// <summary>Stores short texts in files that other apps of the same publisher can read.</summary>
 public static class SharedFiles
 {
-    /// <summary>Passes the content of a file to the callback. A file that does not exist is created with a new unique identifier.</summary>
+    /// <summary>
+    /// Passes the content of a shared file to the callback. A file that does not exist is created with a new unique identifier.
+    /// </summary>
     public static void Retrieve(string fileName, Action<string> onDataRetrieved)
     {
         string path = PathOf(fileName);
@@ -11,7 +13,7 @@ public static class SharedFiles
         onDataRetrieved(File.ReadAllText(path));
     }
 
-    /// <summary>Writes the identifier to a file.</summary>
+    /// <summary>Writes a unique identifier to a shared file.</summary>
     public static void SetUUID(string fileName, string uuid) =>
         Files.WriteAtomic(PathOf(fileName), System.Text.Encoding.UTF8.GetBytes(uuid));
 

@@ -3,7 +3,7 @@ namespace Quillmark.Events;
 /// <summary>Event to which listeners can be added.</summary>
 public interface IEventRegister
 {
-    /// <summary>Adds a listener. A listener that is added twice is called twice.</summary>
+    /// <summary>Adds a listener to the event. A listener that is added twice is called twice.</summary>
     void AddListener(Action callback);
 
     void RemoveListener(Action callback);
@@ -12,7 +12,7 @@ public interface IEventRegister
 /// <summary>Event with one argument, to which listeners can be added.</summary>
 public interface IEventRegister<T> : IEventRegister
 {
-    /// <summary>Adds a listener. A listener that is added twice is called twice.</summary>
+    /// <summary>Adds a listener to the event. A listener that is added twice is called twice.</summary>
     void AddListener(Action<T> callback);
 
     void RemoveListener(Action<T> callback);
@@ -21,7 +21,7 @@ public interface IEventRegister<T> : IEventRegister
 /// <summary>Event with two arguments, to which listeners can be added.</summary>
 public interface IEventRegister<T1, T2> : IEventRegister
 {
-    /// <summary>Adds a listener. A listener that is added twice is called twice.</summary>
+    /// <summary>Adds a listener to the event. A listener that is added twice is called twice.</summary>
     void AddListener(Action<T1, T2> callback);
 
     void RemoveListener(Action<T1, T2> callback);

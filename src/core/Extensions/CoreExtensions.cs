@@ -8,7 +8,7 @@ public static class CoreExtensions
 
     static CoreExtensions() => World.Ended += ClearNextIndexes;
 
-    /// <summary>Shuffles the list in place and returns it. All orders are equally likely.</summary>
+    /// <summary>Shuffles this list in place and returns it. All orders are equally likely.</summary>
     public static IList<T> Shuffle<T>(this IList<T> list)
     {
         GameRandom.Shuffle(list);

@@ -6,6 +6,6 @@ public sealed class TypeRestrictedAttribute(Type restrictedType, bool allowScene
 {
     public Type RestrictedType { get; } = restrictedType ?? throw new ArgumentNullException(nameof(restrictedType));
 
-    /// <summary>Whether the field may also refer to objects in the open scene.</summary>
+    /// <summary>Whether the restricted field may also refer to objects in the open scene.</summary>
     public bool AllowSceneObjects => allowSceneObjects;
 }

@@ -9,7 +9,9 @@ public class HardwareButtonService : Singleton<HardwareButtonService>, IHardware
 
     public virtual void PushListener(IHardwareButtonListener listener) => listeners.Push(listener);
 
-    /// <summary>Removes the top listener from the stack. Throws an exception afterwards if that was not the given listener.</summary>
+    /// <summary>
+    /// Removes the top listener from the stack of back button listeners. Throws an exception afterwards if that was not the given listener.
+    /// </summary>
     public virtual void PopListener(IHardwareButtonListener listener)
     {
         if (!listeners.TryPop(out var top))

@@ -5,7 +5,7 @@ public interface IHardwareButtonService
 {
     void PushListener(IHardwareButtonListener listener);
 
-    /// <summary>Removes the listener from the top of the stack.</summary>
+    /// <summary>Removes the listener from the top of the stack of back button listeners.</summary>
     /// <exception cref="InvalidOperationException">The listener is not on top of the stack.</exception>
     void PopListener(IHardwareButtonListener listener);
 

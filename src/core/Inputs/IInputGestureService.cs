@@ -11,7 +11,7 @@ public interface IInputGestureService : IUpdatable
 
     IEventRegister<TouchInfo> Released { get; }
 
-    /// <summary>Raised after <see cref="Released"/>.</summary>
+    /// <summary>Raised when a touch has ended as a tap, after <see cref="Released"/>.</summary>
     IEventRegister<TouchInfo> Tapped { get; }
 
     IEventRegister<TouchInfo> LongPressed { get; }

@@ -13,7 +13,7 @@ public interface IInputRaycastService
 
     IEventRegister<SceneObject> RaycastTapped { get; }
 
-    /// <summary>Raised on every long press. The argument is null if no object is pressed.</summary>
+    /// <summary>Raised on every long press. The argument is the pressed object, or null if there is none.</summary>
     IEventRegister<SceneObject?> RaycastLongPressed { get; }
 
     IEventRegister<SceneObject, TouchInfo> RaycastDragBegan { get; }

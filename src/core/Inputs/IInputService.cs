@@ -3,7 +3,7 @@ namespace Quillmark.Inputs;
 /// <summary>Tracks the touches on the screen.</summary>
 public interface IInputService : IUpdatable
 {
-    /// <summary>All touches that have not ended.</summary>
+    /// <summary>All touches on the screen that have not ended.</summary>
     TouchInfo[] ActiveTouches { get; }
 
     /// <summary>Returns the latest touch of a finger.</summary>
@@ -13,6 +13,6 @@ public interface IInputService : IUpdatable
     /// <summary>Starts a simulated touch.</summary>
     TouchInfo CreateTouch(int pointerID, Vector2 position);
 
-    /// <summary>Removes all touches.</summary>
+    /// <summary>Removes all tracked touches.</summary>
     void ClearTouches();
 }

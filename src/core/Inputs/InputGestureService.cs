@@ -18,10 +18,10 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
 
     bool pinching;
 
-    // Distance between the two fingers at the beginning of the pinch, in pixels.
+    // Distance between the two fingers at the beginning of a pinch, in pixels.
     float initialPinchDistance;
 
-    // Current distance between the two fingers, in pixels.
+    // Current distance between the two fingers of a pinch, in pixels.
     float pinchDistance;
 
     public virtual IEventRegister<TouchInfo> Pressed => onPressed;

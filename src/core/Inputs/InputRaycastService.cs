@@ -62,7 +62,7 @@ public class InputRaycastService : IInputRaycastService
         this.currentObject = currentObject;
     }
 
-    /// <summary>Stops listening to gestures.</summary>
+    /// <summary>Stops listening to touch gestures.</summary>
     internal void RemoveGestureListeners()
     {
         inputGestureService.Pressed.RemoveListener(Raycast);

@@ -6,7 +6,7 @@ public class InputService : IInputService
     readonly Dictionary<int, TouchInfo> touches = [];
     readonly List<TouchInfo> activeTouches = new(5);
 
-    // Tracked fingers by their ID.
+    // Fingers whose touches are tracked, by finger ID.
     readonly Dictionary<int, PointerEvent> fingers = [];
 
     // Fingers that were already down when the service was created. They are ignored.

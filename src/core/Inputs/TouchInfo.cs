@@ -3,7 +3,7 @@ namespace Quillmark.Inputs;
 /// <summary>State of a touch. The object is reused when the same finger touches the screen again.</summary>
 public class TouchInfo
 {
-    /// <summary>Index of the finger.</summary>
+    /// <summary>Index of the finger to which the touch belongs.</summary>
     public int index;
 
     /// <summary>Time at which the touch began, in seconds since the start of the app.</summary>
@@ -12,7 +12,7 @@ public class TouchInfo
     /// <summary>Time at which the finger was lifted, in seconds since the start of the app.</summary>
     public float endTime;
 
-    /// <summary>Length of the whole path, in pixels.</summary>
+    /// <summary>Length of the whole path of the touch, in pixels.</summary>
     public float totalDistance;
 
     public TouchPhase phase;
@@ -23,12 +23,12 @@ public class TouchInfo
     /// <summary>Screen position at which the finger was lifted, in pixels.</summary>
     public Vector2 endPosition;
 
-    /// <summary>Movement since the last frame, in pixels.</summary>
+    /// <summary>Movement of the touch since the last frame, in pixels.</summary>
     public Vector2 deltaPosition;
 
-    /// <summary>Current screen position, in pixels.</summary>
+    /// <summary>Current screen position of the touch, in pixels.</summary>
     public Vector2 currentPosition;
 
-    /// <summary>Screen positions along the path: the start, some points of the drag, and the end.</summary>
+    /// <summary>Screen positions along the path of the touch: the start, some points of the drag, and the end.</summary>
     public readonly List<Vector2> pathPositions = [];
 }

@@ -6,7 +6,7 @@ public enum TouchPhase
     Stationary = 1,
     Moved = 2,
 
-    /// <summary>The finger was lifted in this frame.</summary>
+    /// <summary>The finger was lifted from the screen in this frame.</summary>
     Released = 3,
 
     Ended = 4,

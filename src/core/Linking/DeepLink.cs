@@ -10,12 +10,12 @@ public abstract class DeepLink
 
     public void SetParameters(DeepLinksParameters parameters) => _params = parameters;
 
-    /// <summary>Initialises the command. Called after its parameters have been set.</summary>
+    /// <summary>Initialises the deep link command. Called after its parameters have been set. Has no effect by default.</summary>
     public virtual void Initialize() { }
 
     public abstract void Execute();
 
-    /// <summary>Runs an action if the player passes the age gate.</summary>
+    /// <summary>Shows the age gate, and runs an action if an adult passes it.</summary>
     protected static void RunAfterAgeGate(Action action) => ServiceContainer.GetService<IAgeGateService>()?.ShowAgeGate(result =>
     {
         if (result.Equals("success", StringComparison.OrdinalIgnoreCase)) action();

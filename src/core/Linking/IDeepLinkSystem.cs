@@ -3,13 +3,13 @@ namespace Quillmark.Linking;
 /// <summary>Creates commands from deep links.</summary>
 public interface IDeepLinkSystem
 {
-    /// <summary>Registers the factory of a command. Returns false if the key is already registered.</summary>
+    /// <summary>Registers the factory of a deep link command. Returns false if the key is already registered.</summary>
     bool RegisterDeepLinkActivator(string key, Func<DeepLink> factory);
 
-    /// <summary>Replaces the factory of a registered command. Returns false if the key is not registered.</summary>
+    /// <summary>Replaces the factory of a registered deep link command. Returns false if the key is not registered.</summary>
     bool ReplaceDeepLinkActivator(string key, Func<DeepLink> factory);
 
-    /// <summary>Creates the command for a link. For an unknown command, returns an <see cref="InvalidDeepLink"/>.</summary>
+    /// <summary>Creates the command for a deep link. For an unknown command, returns an <see cref="InvalidDeepLink"/>.</summary>
     /// <exception cref="ArgumentException">A parameter occurs twice.</exception>
     DeepLink Parse(string deepLink);
 }

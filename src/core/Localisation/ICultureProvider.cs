@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillmark.Localisation;
 
-/// <summary>Provides the culture of the device.</summary>
+/// <summary>Provides the culture (language and region) of the device.</summary>
 public interface ICultureProvider
 {
     CultureInfo CurrentCulture { get; }

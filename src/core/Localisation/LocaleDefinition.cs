@@ -1,6 +1,6 @@
 namespace Quillmark.Localisation;
 
-/// <summary>A language that the app is translated into.</summary>
+/// <summary>Language into which the app is translated.</summary>
 public class LocaleDefinition
 {
     /// <summary>Key of the language in the table of translations, such as "EN".</summary>
@@ -8,7 +8,7 @@ public class LocaleDefinition
 
     public SystemLanguage SystemLanguage;
 
-    /// <summary>Displayed name, such as "English".</summary>
+    /// <summary>Displayed name of the language, such as "English".</summary>
     public string LanguageString = "";
 
     /// <summary>Names of the cultures that use this language, such as "en-US" and "en-GB".</summary>

@@ -6,7 +6,7 @@ namespace Quillmark.Localisation.Serialization;
 /// <summary>Reads the list of supported languages from XML.</summary>
 public static class LocaleDeserializer
 {
-    /// <summary>Returns the languages in the order of the document.</summary>
+    /// <summary>Returns the supported languages in the order of the document.</summary>
     /// <exception cref="XmlException">The document is not valid XML.</exception>
     /// <exception cref="ArgumentException">A language is not a member of <see cref="SystemLanguage"/>.</exception>
     public static List<LocaleDefinition> Deserialize(MemoryStream stream)

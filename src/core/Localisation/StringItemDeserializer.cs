@@ -6,7 +6,7 @@ namespace Quillmark.Localisation.Serialization;
 /// <summary>Reads the table of translations from XML.</summary>
 public static class StringItemDeserializer
 {
-    /// <summary>Returns all texts by key. If a key occurs twice, the later item is used.</summary>
+    /// <summary>Returns all translated texts by key. If a key occurs twice, the later item is used.</summary>
     /// <exception cref="XmlException">The document is not valid XML.</exception>
     public static Dictionary<string, StringItemDefinition> Deserialize(MemoryStream stream)
     {

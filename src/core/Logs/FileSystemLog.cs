@@ -61,7 +61,8 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         }
     });
 
-    // Ignores errors such as a full disk: logging must not fail its callers, and there is no other place to report the error.
+    // Runs an action and ignores errors such as a full disk: logging must not fail its callers, and there is no other place to report the
+    // error.
     static void RunSafely(Action action)
     {
         try { action(); }

@@ -13,7 +13,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     const long MaxLogBytes = 2 << 20;
 
-    // Maximum time for which an upload waits for the remote configuration.
+    // Maximum time for which the upload of the log waits for the remote configuration, in seconds.
     const float TimeoutSeconds = 10;
 
     string identifier = "";
@@ -37,7 +37,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     public virtual string baseUri { get; set; } = "";
 
-    /// <summary>Protocol of the server address. Tests use "http", without a certificate.</summary>
+    /// <summary>Protocol of the address to which the log is uploaded. Tests use "http", without a certificate.</summary>
     internal string Scheme { get; set; } = "https";
 
     bool HasUuid => Uuid is not ("" or "unknown");
@@ -150,7 +150,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         }
     }
 
-    /// <summary>Reads the archive and deletes it. Returns null if an error occurs.</summary>
+    /// <summary>Reads the compressed log file and deletes it. Returns null if an error occurs.</summary>
     static byte[]? ReadAndDelete(string destpath)
     {
         try

@@ -12,12 +12,12 @@ public interface IFileSystemService
 
     bool IsSandbox { get; set; }
 
-    /// <summary>Host name of the server that receives the reports, without scheme or path.</summary>
+    /// <summary>Host name of the server that receives the bug reports, without scheme or path.</summary>
     string baseUri { get; set; }
 
     /// <summary>
-    /// Returns a stream that uploads the log when it is subscribed to. It emits true on success, and completes with an error message on
-    /// failure.
+    /// Returns an observable that uploads the log when it is subscribed to. It emits true on success, and completes with an error message
+    /// on failure.
     /// </summary>
     Observable<bool> UploadBugReport();
 }

@@ -3,7 +3,7 @@ using Quillmark.Messaging.QueuedMessage;
 
 namespace Quillmark.Messaging;
 
-/// <summary>Named channel with an event dispatcher and a message queue. Both are kept when the scene changes.</summary>
+/// <summary>Named message channel with an event dispatcher and a message queue. Both are kept when the scene changes.</summary>
 public sealed class Channel(string name = "unnamed")
 {
     readonly EventDispatcher m_EventDispatcher = new();

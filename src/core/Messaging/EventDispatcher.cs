@@ -3,7 +3,7 @@ namespace Quillmark.Messaging.EventSystem;
 /// <summary>Dispatches events to the handlers that are registered for their ID, in the order of registration.</summary>
 public sealed class EventDispatcher
 {
-    /// <summary>Handlers by event ID. Contains only IDs with at least one handler.</summary>
+    /// <summary>Event handlers by event ID. Contains only IDs with at least one handler.</summary>
     public readonly Dictionary<int, List<Action<SimpleEvent?>>> m_EventList = [];
 
     public void RegisterEvent(int id, Action<SimpleEvent?> handler)
@@ -16,7 +16,7 @@ public sealed class EventDispatcher
         handlers.Add(handler);
     }
 
-    /// <summary>Registers a handler and removes all other handlers of the event ID.</summary>
+    /// <summary>Registers an event handler and removes all other handlers of the event ID.</summary>
     public void RegisterSingleEvent(int id, Action<SimpleEvent?> handler) => m_EventList[id] = [handler];
 
     public void UnregisterEvent(int id, Action<SimpleEvent?> handler)

@@ -21,7 +21,7 @@ public sealed class MessagingManager : Singleton<MessagingManager>
         return hash;
     }
 
-    /// <summary>Returns the channel with the given name. Creates it if it does not exist.</summary>
+    /// <summary>Returns the message channel with the given name. Creates it if it does not exist.</summary>
     public Channel CreateChannel(string name)
     {
         if (!m_Channels.TryGetValue(name, out var channel))
@@ -34,18 +34,20 @@ public sealed class MessagingManager : Singleton<MessagingManager>
 
     public Dictionary<string, Channel> GetChannels() => m_Channels;
 
-    /// <summary>Does nothing. The channel is kept, since it may still contain messages.</summary>
+    /// <summary>Does nothing. The message channel is kept, since it may still contain messages.</summary>
     public void RemoveChannel(string name) { }
 
     public void QueueMessage(string name, SimpleBroadcast broadcast) => Get(name).QueueMessage(broadcast);
 
     public bool HasQueueItems(string name) => Get(name).HasQueuedItens();
 
-    /// <summary>Removes the oldest message from the queue of a channel and returns it. Check <see cref="HasQueueItems"/> first.</summary>
+    /// <summary>
+    /// Removes the oldest message from the queue of a message channel and returns it. Check <see cref="HasQueueItems"/> first.
+    /// </summary>
     /// <exception cref="InvalidOperationException">The queue is empty.</exception>
     public SimpleBroadcast DequeueMessage(string name) => Get(name).Dequeue();
 
-    /// <summary>Removes all handlers and messages of a channel.</summary>
+    /// <summary>Removes all event handlers and messages of a message channel.</summary>
     public void ClearChannel(string name) => Get(name).ClearChannel();
 
     public void RegisterEvent(string channel, int id, Action<SimpleEvent?> handler) => Get(channel).RegisterEvent(id, handler);

@@ -14,7 +14,7 @@ public sealed class MainThreadQueue : Singleton<MainThreadQueue>
     /// <summary>Starts a coroutine on the main thread in the next frame. Thread-safe.</summary>
     public void Enqueue(IEnumerator<Wait> routine) => queue.Enqueue(() => RunCoroutine(routine));
 
-    // Also runs actions that are added during the loop.
+    // Runs all enqueued actions, including those that are added in the meantime.
     protected override void OnUpdate()
     {
         while (queue.TryDequeue(out var action)) action();

@@ -3,7 +3,7 @@ namespace Quillmark.InAppReview;
 /// <summary>Review API of an app store. The store decides whether its rating dialog is actually shown.</summary>
 public interface IReviewManager
 {
-    /// <summary>Prepares a rating request. The result is passed to <see cref="LaunchReviewFlow"/>.</summary>
+    /// <summary>Requests the data for a rating dialog. The result is passed to <see cref="LaunchReviewFlow"/>.</summary>
     ReviewOperation RequestReviewFlow();
 
     /// <summary>Shows the store's rating dialog.</summary>

@@ -7,7 +7,7 @@ public class ReviewOperation : IAsyncOperation
 
     public ReviewError Error { get; private set; }
 
-    /// <summary>Result of the operation, defined by the store. It is passed to the next request.</summary>
+    /// <summary>Result of the request, defined by the store. It is passed to the next request.</summary>
     public object? Result { get; private set; }
 
     public void Complete(ReviewError error = ReviewError.None, object? result = null)

@@ -17,13 +17,13 @@ public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new(
     /// <summary>Logs that engine analytics are disabled. The engine collects none.</summary>
     public static void DisableEngineAnalytics() => Log.Info("Engine analytics are disabled at run time.");
 
-    /// <summary>Registers the services that do not need a network connection.</summary>
+    /// <summary>Registers the app's services that do not need a network connection.</summary>
     protected abstract void AppSetup();
 
     /// <summary>Called after each change of the active scene.</summary>
     protected abstract void OnSceneChange();
 
-    /// <summary>Registers the services that use the network. Skipped if <see cref="AppSetup"/> throws an exception.</summary>
+    /// <summary>Registers the app's services that use the network. Skipped if <see cref="AppSetup"/> throws an exception.</summary>
     protected abstract void InitRemoteServices(string message);
 
     protected override void OnCreated() => Object.Name = "(Singleton) GameLoader";

@@ -2,6 +2,6 @@ namespace Quillmark;
 
 public interface IUpdatable
 {
-    /// <summary>Called once a frame.</summary>
+    /// <summary>Updates the object. Called once per frame.</summary>
     void Update();
 }

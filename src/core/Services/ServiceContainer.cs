@@ -38,7 +38,7 @@ public static class ServiceContainer
         if (!collection.Remove(type)) Log.Warning($"No service of type {type.FullName} to remove");
     }
 
-    /// <summary>Removes services that are registered only until a scene is unloaded.</summary>
+    /// <summary>Removes services that are only registered until the next scene is unloaded.</summary>
     sealed class SceneTracker
     {
         readonly List<Type> activeSceneCollection = [];

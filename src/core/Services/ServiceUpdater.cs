@@ -11,7 +11,7 @@ public sealed class ServiceUpdater : Singleton<ServiceUpdater>
 
     protected override void OnUpdate()
     {
-        // Also updates services that are added during the loop.
+        // Services that are added during the loop are updated as well.
         for (int i = 0; i < updatables.Count; i++) updatables[i].Update();
     }
 }

@@ -20,7 +20,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 
     protected bool IsInitialized { get; private set; }
 
-    /// <summary>Raised once, after the initialisation.</summary>
+    /// <summary>Raised once, after the singleton has been initialised.</summary>
     public event Action? Initialized;
 
     public void Initialize()

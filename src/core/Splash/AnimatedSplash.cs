@@ -5,12 +5,12 @@ public class AnimatedSplash : Component
 {
     static readonly int playTrigger = Animator.Hash("Play");
 
-    /// <summary>Colour to which the screen fades.</summary>
+    /// <summary>Colour to which the splash screen fades at its end.</summary>
     public RgbaColour backgroundColor = new(.7176471f, .9137255f, .94509804f);
 
     public Animator animator = null!;
 
-    /// <summary>Sprite that covers the logo during the fade.</summary>
+    /// <summary>Sprite that covers the logo while the splash screen fades out.</summary>
     public SpriteRenderer fadeOutRenderer = null!;
 
     public SoundClip? audioClip;
@@ -23,8 +23,8 @@ public class AnimatedSplash : Component
         audioSource.PlayOneShot(audioClip);
     }
 
-    /// <summary>Stops the animation and fades the logo and its sound out.</summary>
-    /// <param name="fadeOutDuration">In seconds.</param>
+    /// <summary>Stops the logo animation, and fades out the logo and its sound.</summary>
+    /// <param name="fadeOutDuration">Duration of the fade-out, in seconds.</param>
     public void StopAndFadeOut(float fadeOutDuration)
     {
         animator.IsEnabled = false;

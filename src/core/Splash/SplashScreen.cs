@@ -6,31 +6,31 @@ namespace Quillmark.UI;
 /// <summary>Shows a series of splash pages. A key press, a touch or the back button skips the current page.</summary>
 public class SplashScreen : Component, IHardwareButtonListener
 {
-    // Final alpha of the fade. Negative, so that the page is already invisible before the fade ends.
+    // Final opacity of a splash page's fade-out. Negative, so that the page is already invisible before the fade ends.
     const float FadeOvershoot = -.2f;
 
-    // Duration of the fade of an opaque page.
+    // Duration of the fade-out of an opaque splash page, in seconds.
     const float FadeSeconds = 1.5f;
 
-    // Index of the current page.
+    // Index of the current splash page.
     int pointer;
     bool backPressed;
     readonly GenerationCounter nextSplash = new();
 
     public UiGroup[] splashGroups = [];
 
-    /// <summary>Duration of each page, in seconds.</summary>
+    /// <summary>Time for which each splash page is shown, in seconds.</summary>
     public float durationInterval = 4;
 
-    /// <summary>Whether touches and keys skip the current page. The back button always does.</summary>
+    /// <summary>Whether touches and keys skip the current splash page. The back button always does.</summary>
     public bool HandlesInput = true;
 
-    /// <summary>Raised after the last page has faded out.</summary>
+    /// <summary>Raised after the last splash page has faded out.</summary>
     public event Action? Complete;
 
     bool IsValid => splashGroups.Length > 0;
 
-    /// <summary>Skips the current page. Only the first press has an effect.</summary>
+    /// <summary>Skips the current splash page. Only the first press has an effect.</summary>
     public virtual void BackButton()
     {
         if (backPressed) return;
@@ -86,7 +86,7 @@ public class SplashScreen : Component, IHardwareButtonListener
         page.Object.IsActive = isShown;
     }
 
-    // Only logs errors of the listener stack, so that they cannot prevent the start of the app.
+    // Calls an action with the back button service. Only logs errors, so that they cannot prevent the start of the app.
     static void UseHardwareButtons(Action<IHardwareButtonService> act)
     {
         if (ServiceContainer.GetService<IHardwareButtonService>() is not { } service) return;

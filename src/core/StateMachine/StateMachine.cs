@@ -7,7 +7,7 @@ public class StateMachine : Component
 
     public BehaviourState? CurrentState => currentState;
 
-    /// <summary>Exits the current state and enters the new one. Does nothing if both are the same.</summary>
+    /// <summary>Exits the current state of the state machine and enters the new one. Does nothing if both are the same.</summary>
     protected virtual void ChangeState(BehaviourState? newState)
     {
         if (newState == currentState) return;

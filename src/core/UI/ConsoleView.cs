@@ -5,12 +5,13 @@ namespace Quillmark.UI;
 /// <summary>Debug console that shows the latest log lines on the screen and executes typed commands.</summary>
 public sealed class ConsoleView : Component
 {
-    /// <summary>Maximum number of log lines that are shown.</summary>
+    /// <summary>Maximum number of log lines that the debug console shows.</summary>
     public const int History = 40;
 
     static readonly OrderedDictionary<string, Action<string[]>> Commands = [];
 
-    // Whether Echo is writing to the log. The console must not show these lines twice. The value is per thread, since any thread may log.
+    // Whether Echo is writing to the log, in which case the debug console must not show the lines twice. The value is per thread, since any
+    // thread may log.
     [ThreadStatic]
     static bool isEchoing;
 
@@ -19,20 +20,20 @@ public sealed class ConsoleView : Component
 
     public UiLabel? output;
 
-    /// <summary>Label over the input field that previews the letters that the Tab key would add.</summary>
+    /// <summary>Label over the console's input field that previews the letters that the Tab key would add.</summary>
     public UiLabel? autofillPreview;
 
     public UiTextField? input;
 
-    /// <summary>Button that opens the console. Hidden while the console is open.</summary>
+    /// <summary>Button that opens the debug console. Hidden while the console is open.</summary>
     public SceneObject? showButton;
 
-    /// <summary>Panel with the output and the input field.</summary>
+    /// <summary>Panel with the output and the input field of the debug console.</summary>
     public SceneObject? consoleView;
 
     static ConsoleView() => World.Ended += Commands.Clear;
 
-    /// <summary>The active console, or null.</summary>
+    /// <summary>Debug console that is currently active, or null.</summary>
     public static ConsoleView? Instance { get => field.AliveOrNull(); private set; }
 
     bool IsShown => consoleView is { IsActiveInHierarchy: true };
@@ -54,7 +55,7 @@ public sealed class ConsoleView : Component
         Echo(message, Log.Level.Error);
     }
 
-    /// <summary>Logs the output of a command and shows it in bold. Does nothing if there is no console.</summary>
+    /// <summary>Logs the output of a console command and shows it in bold. Does nothing if there is no debug console.</summary>
     public static void Echo(string message, Log.Level logType)
     {
         if (Instance is not { } console) return;
@@ -69,7 +70,7 @@ public sealed class ConsoleView : Component
 
     public void HideConsoleView() => Show(false);
 
-    /// <summary>Executes the command in the input field.</summary>
+    /// <summary>Executes the command in the input field of the debug console.</summary>
     public void ExecuteCommand()
     {
         if (input is not { Text: { Length: > 0 } text }) return;
@@ -80,7 +81,8 @@ public sealed class ConsoleView : Component
     }
 
     /// <summary>
-    /// Completes the typed command up to the longest common prefix of all matching commands. If there is nothing to add, lists the matches.
+    /// Completes the typed console command up to the longest common prefix of all matching commands. If there is nothing to add, lists the
+    /// matches.
     /// </summary>
     public void TryAutocompleteInput()
     {

@@ -17,7 +17,7 @@ public interface IDialogService
 
     void ShowAdvertisementOverlay(Action? onClosed);
 
-    /// <summary>Shows an overlay with a text until <see cref="HideLoadingOverlay"/> is called.</summary>
+    /// <summary>Shows a loading overlay with a text until <see cref="HideLoadingOverlay"/> is called.</summary>
     void ShowLoadingOverlay(string content);
 
     void HideLoadingOverlay();

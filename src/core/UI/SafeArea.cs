@@ -5,7 +5,7 @@ public abstract class SafeArea : Component
 {
     public AffectedDimension dimension = AffectedDimension.All;
 
-    /// <summary>Most recently applied safe area.</summary>
+    /// <summary>Safe area of the screen that was last applied, in pixels.</summary>
     protected UiArea lastSafeArea;
 
     protected static UiArea Current => new(new(Screen.SafeArea.X, Screen.SafeArea.Y), new(Screen.SafeArea.Z, Screen.SafeArea.W));
@@ -14,8 +14,8 @@ public abstract class SafeArea : Component
 
     protected bool IsVertical => dimension != AffectedDimension.Horizontal;
 
-    /// <summary>Called when the component is enabled and in every frame.</summary>
-    /// <param name="safeArea">In pixels from the lower left corner of the screen.</param>
+    /// <summary>Applies the safe area of the screen. Called when the component is enabled and in every frame.</summary>
+    /// <param name="safeArea">Safe area in pixels from the lower left corner of the screen.</param>
     public virtual void ApplySafeArea(UiArea safeArea) { }
 
     protected override void OnEnabled() => ApplySafeArea(Current);

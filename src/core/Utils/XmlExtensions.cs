@@ -28,7 +28,7 @@ public static class XmlExtensions
         Files.WriteAtomic(path, buffer.ToArray());
     }
 
-    /// <summary>Writes an element with attributes and content.</summary>
+    /// <summary>Writes an XML element with attributes and content.</summary>
     /// <param name="callback">Writes the content of the element. Null leaves it empty.</param>
     public static void WriteElement(this XmlWriter writer, string name, Action? callback = null, params ReadOnlySpan<Attribute> attributes)
     {
@@ -40,7 +40,7 @@ public static class XmlExtensions
 
     public static void WriteElement(this XmlWriter writer, string name, string value) => writer.WriteElementString(name, value);
 
-    /// <summary>Writes each entry of a store as an element with its key and value.</summary>
+    /// <summary>Writes each entry of a data store as an XML element with its key and value.</summary>
     public static IDataStore WriteMeta(this XmlWriter writer, IDataStore store)
     {
         foreach (var (key, value) in store.Items) writer.WriteElement("Meta", callback: null, new("Key", key), new("Value", value));
@@ -48,7 +48,7 @@ public static class XmlExtensions
     }
 
     /// <summary>
-    /// Reads an element, and calls the callback to read its content. Does nothing if the next element has another name or is empty.
+    /// Reads an XML element, and calls the callback to read its content. Does nothing if the next element has another name or is empty.
     /// </summary>
     public static void ReadContent(this XmlReader reader, string name, Action callback)
     {
@@ -58,7 +58,7 @@ public static class XmlExtensions
         reader.ReadEndElement();
     }
 
-    /// <summary>Reads entries into a store, up to the first node that is not an entry.</summary>
+    /// <summary>Reads XML elements into a data store, up to the first node that is not an entry.</summary>
     public static IDataStore ReadMeta(this XmlReader reader, IDataStore store)
     {
         while (reader.IsStartElement("Meta"))
@@ -69,7 +69,7 @@ public static class XmlExtensions
         return store;
     }
 
-    /// <summary>Reads the next element and returns its text.</summary>
+    /// <summary>Reads the next XML element and returns its text.</summary>
     /// <exception cref="XmlException">The element has another name, or contains more than text.</exception>
     public static string ReadElement(this XmlReader reader, string name)
     {

@@ -9,7 +9,7 @@ public sealed class RuntimeSceneValidator : Component
 
     readonly List<Component> invalidComponents = [];
 
-    /// <summary>Components that were invalid at the last validation.</summary>
+    /// <summary>Components that were invalid when the scene was last validated.</summary>
     public IReadOnlyList<Component> InvalidComponents => invalidComponents;
 
     public void ValidateScene(bool shouldLogErrors = true)

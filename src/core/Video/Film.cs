@@ -1,30 +1,31 @@
 namespace Quillmark.VideoPlayer;
 
 /// <summary>
-/// Base class for cutscenes: animated films that are rendered in real time. A film is built like a scene, with a camera, and loaded by name
-/// like an asset. Each picture depends only on the playback time, so that playback can start at any position.
+/// Base class for cutscenes: animated videos that are rendered in real time. A cutscene is built like a scene, with a camera, and loaded by
+/// name like an asset. Each picture depends only on the playback time, so that playback can start at any position.
 /// </summary>
 public abstract class Film : Scene, ISharedOnCopy
 {
     public const int FramesPerSecond = 30;
 
-    /// <summary>Length in seconds.</summary>
+    /// <summary>Length of the cutscene, in seconds.</summary>
     public abstract float Length { get; }
 
     public int FrameCount => (int)MathF.Round(Length * FramesPerSecond);
 
-    /// <summary>Name of the background music, or null.</summary>
+    /// <summary>Name of the cutscene's background music, or null.</summary>
     public virtual string? Music => null;
 
-    /// <summary>Sound effects with their playback times in seconds. Read once per playback.</summary>
+    /// <summary>Sound effects of the cutscene, with their playback times in seconds. Read once per playback.</summary>
     public virtual IReadOnlyList<(float Time, SoundClip Sound)> Sounds => [];
 
     /// <summary>
-    /// Poses all objects for the given playback time. Must use local positions, since the film's root can be anywhere in the world.
+    /// Poses all objects of the cutscene for the given playback time, in seconds. Must use local positions, since the cutscene's root can
+    /// be anywhere in the world.
     /// </summary>
     protected abstract void Show(float time);
 
-    /// <summary>Builds the film's objects as children of <paramref name="parent"/>.</summary>
+    /// <summary>Builds the objects of the cutscene as children of <paramref name="parent"/>.</summary>
     internal void BuildBelow(Transform parent)
     {
         Build();

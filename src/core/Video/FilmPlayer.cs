@@ -1,15 +1,15 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Plays a <see cref="Film"/> in an image of the user interface.</summary>
+/// <summary>Video player that shows a cutscene (<see cref="Film"/>) in an image of the user interface.</summary>
 public sealed class FilmPlayer : Component
 {
-    // Distance between the origin and the first film. No other camera sees objects so far away.
+    // Distance between the origin of the world and the first cutscene, in units. No other camera sees objects so far away.
     const float StageDistance = 4000;
 
-    // Distance between films that are prepared at the same time.
+    // Distance between cutscenes that are prepared at the same time, in units.
     const float StageSpacing = 500;
 
-    // Players by the index of the position at which their film is built. Null for a free position.
+    // Players by the index of the position at which their cutscene is built. Null for a free position.
     static readonly List<FilmPlayer?> stageSlots = [];
 
     string path = "";
@@ -23,10 +23,10 @@ public sealed class FilmPlayer : Component
 
     static FilmPlayer() => World.Ended += stageSlots.Clear;
 
-    /// <summary>Image in which the film is shown. The film is rendered in the image's size and fills the whole image.</summary>
+    /// <summary>Image in which the video is shown. The video is rendered in the image's size and fills the whole image.</summary>
     public UiImage? Screen { get; set; }
 
-    /// <summary>Path of a packaged film file. Setting it resets <see cref="Clip"/>.</summary>
+    /// <summary>Path of a packaged video file. Setting it resets <see cref="Clip"/>.</summary>
     public string Path
     {
         get => path;
@@ -38,7 +38,7 @@ public sealed class FilmPlayer : Component
         }
     }
 
-    /// <summary>Loaded film. Setting it resets <see cref="Path"/>.</summary>
+    /// <summary>Loaded cutscene. Setting it resets <see cref="Path"/>.</summary>
     public Film? Clip
     {
         get => clip;
@@ -50,14 +50,14 @@ public sealed class FilmPlayer : Component
         }
     }
 
-    /// <summary>Whether the film has been built and its current picture is shown.</summary>
+    /// <summary>Whether the cutscene has been built and its current picture is shown.</summary>
     public bool IsPrepared => stage.IsAlive();
 
     public bool IsPlaying { get; private set; }
 
     public bool IsPaused => IsPrepared && !IsPlaying;
 
-    /// <summary>Current playback time in seconds.</summary>
+    /// <summary>Current playback time of the video, in seconds.</summary>
     public float Time
     {
         get => time;
@@ -69,10 +69,10 @@ public sealed class FilmPlayer : Component
         }
     }
 
-    /// <summary>Length of the film in seconds, or 0 if no film is prepared.</summary>
+    /// <summary>Length of the video in seconds, or 0 if no video is prepared.</summary>
     public float Length => film?.Length ?? 0;
 
-    /// <summary>Index of the current frame. Setting it changes the playback time.</summary>
+    /// <summary>Index of the video's current frame. Setting it changes the playback time.</summary>
     public int Frame
     {
         // The tolerance compensates for rounding errors of the time.
@@ -82,13 +82,13 @@ public sealed class FilmPlayer : Component
 
     public int FrameCount => film?.FrameCount ?? 0;
 
-    /// <summary>Raised when the film has ended. The last picture remains visible.</summary>
+    /// <summary>Raised when the video has ended. The last picture remains visible.</summary>
     public event Action? EndReached;
 
-    /// <summary>Raised when the film does not exist or cannot be built.</summary>
+    /// <summary>Raised when the video does not exist or cannot be built.</summary>
     public event Action? Failed;
 
-    /// <summary>Builds the film and shows its first picture. Does nothing if it is already prepared.</summary>
+    /// <summary>Builds the cutscene and shows its first picture. Does nothing if it is already prepared.</summary>
     public void Prepare()
     {
         if (IsPrepared) return;
@@ -124,7 +124,7 @@ public sealed class FilmPlayer : Component
         Show();
     }
 
-    /// <summary>Starts the film, or resumes it after a pause.</summary>
+    /// <summary>Starts the video, or resumes it after a pause.</summary>
     public void Play()
     {
         if (IsPlaying) return;
@@ -142,7 +142,7 @@ public sealed class FilmPlayer : Component
         music?.Pause();
     }
 
-    /// <summary>Destroys the film's objects and resets the playback time.</summary>
+    /// <summary>Stops the video: destroys the objects of the cutscene and resets the playback time.</summary>
     public void Stop()
     {
         stage.AliveOrNull()?.Destroy();
@@ -158,7 +158,7 @@ public sealed class FilmPlayer : Component
         music = null;
     }
 
-    // Uses unscaled time: films continue while the game is paused.
+    // Uses unscaled time: videos continue while the game is paused.
     protected override void OnUpdate()
     {
         if (!IsPlaying) return;
@@ -177,7 +177,7 @@ public sealed class FilmPlayer : Component
 
     protected override void OnDisabled() => Stop();
 
-    // Films are assets, whose names are the paths of the packaged files without their extension.
+    // Cutscenes are assets, whose names are the paths of the packaged video files without their extension.
     static Film? Find(string path)
     {
         if (path == "") return null;
@@ -186,7 +186,7 @@ public sealed class FilmPlayer : Component
         return Assets.Get<Film>(System.IO.Path.ChangeExtension(relativePath, null).Replace('\\', '/'));
     }
 
-    // Returns the index of a position in the world that no other film occupies.
+    // Returns the index of a position in the world that no other cutscene occupies.
     static int FindFreeSlot()
     {
         int slot = stageSlots.IndexOf(null);

@@ -1,12 +1,12 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Plays a film over the whole screen until it ends or the player touches the screen.</summary>
+/// <summary>Plays a full-screen video until it ends or the player touches the screen.</summary>
 public sealed class FullScreenFilm : Component, IPointerDown
 {
     FilmPlayer player = null!;
 
-    /// <summary>Plays a packaged film over the whole screen.</summary>
-    /// <param name="path">Path of a packaged film file.</param>
+    /// <summary>Plays a packaged video file on the full screen.</summary>
+    /// <param name="path">Path of the video file.</param>
     /// <param name="background">Colour that is shown until the first picture is ready.</param>
     public static void Play(string path, RgbaColour background)
     {

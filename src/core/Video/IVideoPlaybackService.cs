@@ -1,15 +1,17 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Plays films over the whole screen and reports how they ended. A request is ignored while another film is playing.</summary>
+/// <summary>
+/// Service that plays full-screen videos and reports how they ended. A request is ignored while another video is playing.
+/// </summary>
 public interface IVideoPlaybackService
 {
-    /// <summary>Plays a packaged film file.</summary>
+    /// <summary>Plays a packaged video file on the full screen.</summary>
     /// <param name="url">Path of the file.</param>
     void PlayFullscreen(string? url, Action<VideoPlaybackEndedEventArgs>? callback = null);
 
-    /// <summary>Plays a film asset.</summary>
+    /// <summary>Plays a video asset on the full screen.</summary>
     /// <param name="key">Name of the asset.</param>
-    /// <param name="releaseAfter">Releases the asset after the film.</param>
+    /// <param name="releaseAfter">Whether the asset is released after the video has ended.</param>
     void PlayFullscreen(object? key, bool releaseAfter = true, Action<VideoPlaybackEndedEventArgs>? callback = null);
 
     void SetUIMode(VideoPlaybackView.UIMode uiMode);

@@ -3,22 +3,22 @@ using R3;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Reference to a film: a packaged file or, if there is none, an asset.</summary>
+/// <summary>Reference to a video: a packaged file or, if there is none, an asset.</summary>
 public class SerializablePlayableVideo
 {
     AssetLoad<Film>? loading;
 
     public StreamingAssetReference? streamingAssetVideo;
 
-    /// <summary>Name of a film asset.</summary>
+    /// <summary>Name of a video asset. Only used if there is no packaged file.</summary>
     public string? assetVideo;
 
-    /// <summary>Whether there is neither a file nor an asset. <see cref="Play"/> then does nothing.</summary>
+    /// <summary>Whether the reference contains neither a video file nor a video asset. <see cref="Play"/> then does nothing.</summary>
     public bool IsEmpty => streamingAssetVideo is not { relativePath.Length: > 0 } && assetVideo is null;
 
-    /// <summary>Plays the film with the given service.</summary>
-    /// <param name="callback">Called when the film has ended or could not be played.</param>
-    /// <param name="loadFinished">Called just before the film starts.</param>
+    /// <summary>Plays the video with the given service.</summary>
+    /// <param name="callback">Called when the video has ended or could not be played.</param>
+    /// <param name="loadFinished">Called just before the video starts.</param>
     public virtual void Play(IVideoPlaybackService playbackService, Action<VideoPlaybackEndedEventArgs>? callback = null,
         Action? loadFinished = null)
     {
@@ -57,7 +57,7 @@ public class SerializablePlayableVideo
                 completed();
                 return;
             }
-            // The next call tries to load the film again.
+            // The next call tries to load the video again.
             loading = null;
             Log.Error($"[Video] {key}: {load.Error?.Message}");
             failure();

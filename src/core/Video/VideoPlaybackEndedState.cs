@@ -1,13 +1,13 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>How the playback of a film ended.</summary>
+/// <summary>Reason why the playback of a video has ended.</summary>
 public enum VideoPlaybackEndedState
 {
-    /// <summary>The player ended the film early.</summary>
+    /// <summary>The player ended the video early.</summary>
     Stopped = 0,
 
     Completed = 1,
 
-    /// <summary>The film could not be loaded.</summary>
+    /// <summary>The video could not be loaded.</summary>
     Failed = 2,
 }

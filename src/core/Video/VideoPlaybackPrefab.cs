@@ -3,7 +3,7 @@ using Quillmark.UI;
 namespace Quillmark.VideoPlayer;
 
 /// <summary>
-/// Prefab of the full-screen video view, with large round buttons. Tapping the picture shows the buttons again after they have faded out.
+/// Prefab of the full-screen video player, with large round buttons. Tapping the picture shows the buttons again after they have faded out.
 /// </summary>
 public class VideoPlaybackPrefab : IPrefab
 {
@@ -47,7 +47,7 @@ public class VideoPlaybackPrefab : IPrefab
         view.pauseBtnSprite = pause;
     }
 
-    /// <summary>Draws a white symbol for a button.</summary>
+    /// <summary>Returns a texture with a white symbol for a button of the video player.</summary>
     /// <param name="path">SVG path within 128 by 128 units. A closed path is filled.</param>
     /// <param name="stroke">Width of the line.</param>
     static Texture CreateSymbol(string path, int stroke = 10)

@@ -1,6 +1,6 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Plays films over the whole screen with a <see cref="VideoPlaybackView"/>.</summary>
+/// <summary>Plays full-screen videos with a <see cref="VideoPlaybackView"/>.</summary>
 public class VideoPlaybackService : Component, IVideoPlaybackService
 {
     readonly GenerationCounter loading = new();
@@ -88,7 +88,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         if (Player.IsPlaying) view.SetUiEnabled(true);
     }
 
-    // The callback is also called on failure, so that the app continues without the film.
+    // The callback is also called on failure, so that the app continues without the video.
     void Fail()
     {
         Log.Error("[Video] Could not load video file.");
@@ -103,7 +103,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         _currentAsyncClip?.Release();
         _currentAsyncClip = null;
         ScreenWakeLock.IsHeld = false;
-        // The callback is cleared before the call, since it may start the next film.
+        // The callback is cleared before the call, since it may start the next video.
         var callback = currentOnCompleteCallback;
         currentOnCompleteCallback = null;
         callback?.Invoke(args);

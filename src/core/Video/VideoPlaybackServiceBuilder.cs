@@ -1,16 +1,16 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Creates the service that plays films over the whole screen.</summary>
+/// <summary>Creates the service that plays full-screen videos.</summary>
 public class VideoPlaybackServiceBuilder : ISharedOnCopy, IVideoPlaybackServiceBuilder
 {
     static VideoPlaybackService? cachedVideoPlaybackService;
 
     static VideoPlaybackServiceBuilder() => World.Ended += () => cachedVideoPlaybackService = null;
 
-    /// <summary>Whether later calls return the service that was built first.</summary>
+    /// <summary>Whether later calls return the video service that was created first.</summary>
     public bool reuseInstances = true;
 
-    /// <summary>Prefab with a <see cref="VideoPlaybackView"/>.</summary>
+    /// <summary>Prefab of the full-screen video player. Requires a <see cref="VideoPlaybackView"/>.</summary>
     public IPrefab videoPlaybackView = new VideoPlaybackPrefab();
 
     public virtual IVideoPlaybackService Build()

@@ -1,12 +1,12 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Full-screen view of a film, with control buttons that fade out after a short time.</summary>
+/// <summary>Full-screen video player, with control buttons that fade out after a short time.</summary>
 public class VideoPlaybackView : Component
 {
-    // Playback time that the rewind and fast-forward buttons skip.
+    // Playback time that the rewind and fast-forward buttons skip, in seconds.
     const float SkipSeconds = 15;
 
-    // Delay before the buttons fade out, in seconds.
+    // Delay before the control buttons fade out, in seconds.
     const float TimeOut = 2;
 
     UIMode mode;
@@ -20,7 +20,7 @@ public class VideoPlaybackView : Component
     public UiButton backButton = null!;
     public UiButton skipButton = null!;
 
-    /// <summary>Group that contains all control buttons. Used to fade them.</summary>
+    /// <summary>Group that contains all control buttons of the video player. Used to fade them.</summary>
     public UiGroup controlsGroup = null!;
 
     public Texture playBtnSprite = null!;
@@ -28,15 +28,15 @@ public class VideoPlaybackView : Component
 
     public FilmPlayer videoPlayer = null!;
 
-    /// <summary>Duration of the buttons' fade, in seconds.</summary>
+    /// <summary>Duration of the control buttons' fade, in seconds.</summary>
     public float transitionTime = .25f;
 
     public enum UIMode
     {
-        /// <summary>Shows the back, play, rewind and fast-forward buttons.</summary>
+        /// <summary>The video player shows the back, play, rewind and fast-forward buttons.</summary>
         Controls = 0,
 
-        /// <summary>Shows only a button that skips the film.</summary>
+        /// <summary>The video player only shows a button that skips the video.</summary>
         Simple = 1,
     }
 
@@ -73,7 +73,7 @@ public class VideoPlaybackView : Component
         skipButton.Clicked += () => backAction?.Invoke();
     }
 
-    // The previous film may have ended while it was paused.
+    // The previous video may have ended while it was paused.
     protected override void OnEnabled()
     {
         SetUIMode(mode);

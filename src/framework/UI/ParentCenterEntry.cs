@@ -9,7 +9,7 @@ static class ParentCenterEntry
 {
     public const string Channel = "MainMenuMessagingChannel";
 
-    /// <summary>Shows the age gate. If an adult passes it, covers the screen and loads the parents' area.</summary>
+    /// <summary>Opens the parents' area: shows the age gate and, if an adult passes it, covers the screen and loads the scene.</summary>
     /// <param name="cover">Covers the screen, and then calls its argument to load the scene.</param>
     public static void OpenParentCenter(string returnToScene, Action<Action> cover) => NavigationUtils.ShowAgeGateThen(() =>
     {

@@ -27,7 +27,7 @@ public static class MiscExtensions
     /// <summary>Returns a copy of the vector with the given values added to its components.</summary>
     public static Vector2 Add(this Vector2 vector2, float? x = null, float? y = null) => vector2 + new Vector2(x ?? 0, y ?? 0);
 
-    /// <summary>Wraps both components into the range from 0 to the given lengths.</summary>
+    /// <summary>Wraps both components of the vector into the range from 0 to the given lengths.</summary>
     public static Vector2 Loop(this Vector2 vector2, Vector2 repeatVector) =>
         new(Utils.Loop(vector2.X, repeatVector.X), Utils.Loop(vector2.Y, repeatVector.Y));
 
@@ -42,7 +42,7 @@ public static class MiscExtensions
         return false;
     }
 
-    /// <summary>Stops a coroutine. Has no effect if it is null.</summary>
+    /// <summary>Stops the coroutine. Has no effect if the coroutine is null.</summary>
     /// <param name="startingBehaviour">Not used. The coroutine knows the component that runs it.</param>
     public static void Stop(this Coroutine? c, Component startingBehaviour) => c?.Stop();
 }

@@ -19,7 +19,8 @@ public struct NonAllocCollection<T>(int capacity)
     public readonly int LastIndex => Count > 0 ? Count - 1 : throw new IndexOutOfRangeException();
 
     /// <summary>
-    /// Returns a reference to an element by its index from the front. The reference is valid until elements are added or removed.
+    /// Returns a reference to an element of the queue by its index from the front. The reference is valid until elements are added or
+    /// removed.
     /// </summary>
     public readonly ref T this[int index]
     {
@@ -34,14 +35,14 @@ public struct NonAllocCollection<T>(int capacity)
 
     public readonly ref T Last => ref this[LastIndex];
 
-    /// <summary>Adds an element at the end.</summary>
+    /// <summary>Adds an element to the end of the queue.</summary>
     public void Push(T item)
     {
         IncreaseCount();
         Last = item;
     }
 
-    /// <summary>Adds an element at the front.</summary>
+    /// <summary>Adds an element to the front of the queue.</summary>
     public void Unshift(T item)
     {
         IncreaseCount();
@@ -49,14 +50,14 @@ public struct NonAllocCollection<T>(int capacity)
         First = item;
     }
 
-    /// <summary>Removes the last element.</summary>
+    /// <summary>Removes the last element of the queue.</summary>
     public void Pop()
     {
         Last = default!;
         Count--;
     }
 
-    /// <summary>Removes the first element.</summary>
+    /// <summary>Removes the first element of the queue.</summary>
     public void Shift()
     {
         First = default!;
@@ -64,13 +65,13 @@ public struct NonAllocCollection<T>(int capacity)
         head = (head + 1) % Capacity;
     }
 
-    /// <summary>Removes all elements after an index.</summary>
+    /// <summary>Removes all elements of the queue after an index.</summary>
     public void PopFrom(int index)
     {
         for (int remaining = Count - index - 1; remaining > 0; remaining--) Pop();
     }
 
-    /// <summary>Removes all elements before an index.</summary>
+    /// <summary>Removes all elements of the queue before an index.</summary>
     public void PopTo(int index)
     {
         for (; index > 0; index--) Shift();

@@ -2,7 +2,10 @@ namespace Mobbi;
 
 public static partial class Utils
 {
-    /// <summary>Returns the modulus with the sign of the divisor, so that a negative index wraps around to the end of a list.</summary>
+    /// <summary>
+    /// Returns the remainder of a division with the sign of the divisor (floored modulo), so that a negative index wraps around to the end
+    /// of a list.
+    /// </summary>
     public static int Mod(int value, int modulo)
     {
         if (modulo == 0) return value;

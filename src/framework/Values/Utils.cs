@@ -21,10 +21,10 @@ public static partial class Utils
     /// <summary>Current UTC time in the format yyyyMMddHHmmssfff.</summary>
     public static string TimeStampString => DateTime.UtcNow.ToString("yyyyMMddHHmmssfff");
 
-    /// <summary>Whether an animator has a parameter.</summary>
+    /// <summary>Whether an animator has a parameter with the given name.</summary>
     public static bool HasParameter(string parameter, Animator animator) => animator.HasParameter(parameter);
 
-    /// <summary>Whether an animator has a parameter.</summary>
+    /// <summary>Whether an animator has a parameter with the given hash.</summary>
     /// <param name="parameter">ID from <see cref="Animator.Hash"/>.</param>
     public static bool HasParameter(int parameter, Animator animator) => animator.HasParameter(parameter);
 

@@ -10,7 +10,7 @@ public sealed class DebugLines : Singleton<DebugLines>
 
     static DebugLines() => World.Ended += () => AreShown = false;
 
-    /// <summary>Whether the lines are visible. False by default.</summary>
+    /// <summary>Whether the debug lines are visible. False by default.</summary>
     public static bool AreShown { get; set; }
 
     protected override int Order => int.MinValue;
@@ -20,7 +20,7 @@ public sealed class DebugLines : Singleton<DebugLines>
         if (AreShown) Instance.Add(from, to, colour);
     }
 
-    /// <summary>Draws a wireframe sphere, which consists of three circles.</summary>
+    /// <summary>Draws a wireframe sphere of debug lines, which consists of three circles.</summary>
     public static void DrawSphere(Vector3 centre, float radius, RgbaColour colour)
     {
         const float Step = 30;
@@ -35,7 +35,7 @@ public sealed class DebugLines : Singleton<DebugLines>
         }
     }
 
-    // Removes the lines of the previous frame.
+    // Removes the debug lines of the previous frame.
     protected override void OnUpdate()
     {
         while (count > 0)

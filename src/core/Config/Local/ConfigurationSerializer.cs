@@ -13,7 +13,7 @@ public static class ConfigurationSerializer
     /// <summary>Path within the project to which tools write the configuration.</summary>
     public const string DefaultWritePath = "Assets/Resources/Data/Config/AppConfig.xml";
 
-    /// <summary>Loads a packaged configuration. Returns an empty store if the asset does not exist.</summary>
+    /// <summary>Loads a configuration that is packaged with the app. Returns an empty store if the asset does not exist.</summary>
     /// <exception cref="XmlException">The document is not valid XML.</exception>
     public static IDataStore LoadFromResources(string path) =>
         XmlExtensions.Open(path) is { } document ? Deserialize(document) : new DataStore();

@@ -5,11 +5,17 @@ namespace Quillmark.Configuration.Remote;
 /// <summary>Configuration values that can be changed on a server after the app has been published.</summary>
 public interface IRemoteConfig
 {
-    /// <summary>Finds a value of exactly the given type: DateTime, bool, int, float or string. Returns false if the type differs.</summary>
+    /// <summary>
+    /// Finds a configuration value of exactly the given type: DateTime, bool, int, float or string. Returns false if there is none or its
+    /// type differs.
+    /// </summary>
     bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value);
 
     /// <summary>Raised each time the values have been read. A handler that is added later is also called immediately.</summary>
     event Action<IRemoteConfig> RemoteConfigUpdatedEvent;
 
+    /// <summary>
+    /// Raised each time the remote configuration has been read. A handler that is added later is also called immediately.
+    /// </summary>
     string Environment { get; set; }
 }

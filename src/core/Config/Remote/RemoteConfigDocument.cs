@@ -9,7 +9,7 @@ static class RemoteConfigDocument
 {
     const string dateFormat = "HH:mm;yy:MM:dd";
 
-    /// <summary>Returns all variables of the document by name.</summary>
+    /// <summary>Returns all variables of the remote configuration by name.</summary>
     /// <exception cref="XmlException">The document is not valid XML.</exception>
     /// <exception cref="ArgumentException">Two variables have the same name.</exception>
     public static Dictionary<string, object> Read(string text)
@@ -26,7 +26,8 @@ static class RemoteConfigDocument
     }
 
     /// <summary>
-    /// Parses a text as the first type for which it is valid: DateTime, bool, int or float. Otherwise, returns the text itself.
+    /// Converts the text of a configuration value to the first type for which it is valid: DateTime, bool, int or float. Otherwise, returns
+    /// the text itself.
     /// </summary>
     public static object ParseValue(string text)
     {

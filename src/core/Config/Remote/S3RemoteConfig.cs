@@ -12,7 +12,7 @@ namespace Quillmark.Configuration.Remote;
 /// </summary>
 public class S3RemoteConfig : Component, IRemoteConfig
 {
-    // Timeout of a request, in seconds.
+    // Timeout of a request for the remote configuration, in seconds.
     const int downloadTimeout = 60;
 
     // Delay before a failed request is repeated, in seconds.
@@ -44,7 +44,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     protected static string remoteConfigPath => Path.Combine(Files.DataFolder, remoteConfigFileName);
 
-    /// <summary>Whether the values have been read at least once.</summary>
+    /// <summary>Whether the remote configuration has been read at least once.</summary>
     protected bool IsReady { get; private set; }
 
     public virtual bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
@@ -89,7 +89,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         if (text != "" && !isOnDisk) Log.Error("[RemoteConfig] Local remoteconfig.xml is invalid!");
     }
 
-    /// <summary>Reads the copy on disk, then downloads the configuration if the server has a newer one.</summary>
+    /// <summary>Reads the remote configuration from its copy on disk, and then downloads it if the server has a newer version.</summary>
     IEnumerator<Wait> LoadConfig()
     {
         yield return Wait.For(RunCoroutine(ReadFromDisk()));
@@ -123,7 +123,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     WebRequest SendGet() => Web.Get(remoteConfigUrl, timeoutSeconds: downloadTimeout);
 
-    /// <summary>Repeats a request until it succeeds. While there is no internet connection, waits for one.</summary>
+    /// <summary>Repeats a web request until it succeeds. While there is no internet connection, waits for one.</summary>
     static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> send, Action<string> logError, Action<WebRequest> onSuccess)
     {
         var request = send();

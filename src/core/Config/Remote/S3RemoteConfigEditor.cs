@@ -2,7 +2,7 @@ using Quillmark.Utils;
 
 namespace Quillmark.Configuration.Remote;
 
-/// <summary>Remote configuration for development. Also reloads the copy on disk whenever that file is edited.</summary>
+/// <summary>Remote configuration for development. Also reloads the configuration's copy on disk whenever that file is edited.</summary>
 public sealed class S3RemoteConfigEditor : S3RemoteConfig
 {
     /// <summary>Example of a remote configuration file.</summary>

@@ -11,7 +11,7 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
 
     public Vector2 Size { get; init; } = new(780, 440);
 
-    /// <summary>One or two letters on the badge. Empty for no badge.</summary>
+    /// <summary>Text on the badge of the dialog: one or two letters. Empty for no badge.</summary>
     public string Badge { get; init; } = "";
 
     public Colour Colour { get; init; } = Palette.Ocean;

@@ -1,7 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Registers the default prefabs of all dialogs under their asset paths. Another prefab with the same path replaces a default one.
+/// Registers the default prefabs of all dialogs by their asset paths. A prefab that is registered later with the same path replaces the
+/// default.
 /// </summary>
 static class DialogPrefabs
 {

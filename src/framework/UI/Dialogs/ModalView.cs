@@ -15,7 +15,7 @@ public abstract class ModalView : Component
 
     protected override void OnCreated() => navService = ServiceContainer.GetService<INavigationService>();
 
-    /// <summary>Opens the view by adding it to the navigation history.</summary>
+    /// <summary>Opens the modal view by adding it to the navigation history.</summary>
     /// <param name="close">Called once when the view is closed, whether by a button of its own or by the back button.</param>
     /// <param name="mustWait">Whether only the app can close the view. If true, the back button has no effect.</param>
     protected void Open(Action close, bool mustWait = false)
@@ -31,7 +31,7 @@ public abstract class ModalView : Component
         }
     }
 
-    /// <summary>Closes the view, as if the back button had been pressed.</summary>
+    /// <summary>Closes the modal view, as if the back button had been pressed.</summary>
     protected void GoBack()
     {
         // Two buttons can be pressed at the same time.
@@ -40,7 +40,7 @@ public abstract class ModalView : Component
         else command.Back();
     }
 
-    /// <summary>Closes this view, even if other views have been opened after it.</summary>
+    /// <summary>Closes this modal view, even if other views have been opened after it.</summary>
     internal void Hide()
     {
         if (isClosed || command is null) return;

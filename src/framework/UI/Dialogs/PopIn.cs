@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Pop-in animation: scales the object up with a slight overshoot each time it is enabled. Uses unscaled time, so that it also plays while
+/// Pop-in animation: scales its object up with a slight overshoot each time it is enabled. Uses unscaled time, so that it also plays while
 /// the game is paused.
 /// </summary>
 sealed class PopIn : Component

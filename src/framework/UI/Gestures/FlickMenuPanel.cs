@@ -5,7 +5,7 @@ namespace Mobbi.UI;
 /// </summary>
 public class FlickMenuPanel : Component
 {
-    /// <summary>Elements that receive touches, sorted from back to front.</summary>
+    /// <summary>Elements of the panel that receive touches, sorted from back to front.</summary>
     public List<SceneObject> interactiveElements = [];
 
     readonly PointerEvent pointer = new();

@@ -6,10 +6,10 @@ namespace Mobbi.UI;
 /// </summary>
 public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 {
-    // Minimum speed of a flick, in canvas units per second.
+    // Minimum speed at which a released drag counts as a flick, in canvas units per second.
     const float MinFlickSpeed = 200;
 
-    // Minimum scrolling speed after a flick, in canvas units per second.
+    // Minimum speed at which the carousel scrolls after a flick, in canvas units per second.
     const float MinGlideSpeed = 1000;
 
     const float TapSpeed = 2000;
@@ -19,10 +19,11 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     // Duration of the movement in which the nearest panel snaps to the centre, in seconds.
     const float SettleDuration = .5f;
 
-    // Aspect ratio of the screen up to which the minimum peek amount is used.
+    // Aspect ratio of the screen at or below which the neighbouring panels have their minimum visible fraction.
     const float NarrowAspect = 1.33f;
 
-    // Range of the aspect ratio, starting at NarrowAspect, in which the peek amount grows from its minimum to its maximum.
+    // Increase of the screen's aspect ratio, starting at NarrowAspect, over which the visible fraction of the neighbouring panels grows
+    // from its minimum to its maximum.
     const float AspectRange = .67f;
 
     /// <summary>Viewport of the carousel.</summary>
@@ -30,13 +31,13 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public List<UiRect> panels = [];
 
-    /// <summary>Visible fraction of the neighbouring panels on narrow screens, from 0 to 1.</summary>
+    /// <summary>Visible fraction of the panels beside the centre on narrow screens, from 0 to 1.</summary>
     public float peekAmountMin = .2f;
 
-    /// <summary>Visible fraction of the neighbouring panels on wide screens, from 0 to 1.</summary>
+    /// <summary>Visible fraction of the panels beside the centre on wide screens, from 0 to 1.</summary>
     public float peekAmountMax = .6f;
 
-    /// <summary>Minimum length of a flick, in canvas units. A shorter drag counts as a tap.</summary>
+    /// <summary>Minimum length of a flick on the carousel, in canvas units. A shorter drag counts as a tap.</summary>
     public float minFlickDistance = 20;
 
     public SceneObject? breadCrumbsPanel;
@@ -49,10 +50,10 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public SceneObject? uiBackGround;
 
-    /// <summary>Index of the initial panel.</summary>
+    /// <summary>Index of the panel that is initially in the centre of the carousel.</summary>
     public int initTargetPos;
 
-    /// <summary>Canvas height for which the panels were designed, in canvas units.</summary>
+    /// <summary>Canvas height for which the panels of the carousel were designed, in canvas units.</summary>
     public float defaultCanvasHeight = 1536;
 
     /// <summary>Influence of the canvas height on the scale of the panels, from 0 (constant size) to 1 (proportional).</summary>
@@ -76,7 +77,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Raised when another panel becomes the nearest one to the centre, with the index of that panel.</summary>
     public event Action<int>? onFocusChange;
 
-    /// <summary>Raised when scrolling has ended, with the index of the panel in the centre.</summary>
+    /// <summary>Raised when the carousel has stopped scrolling. The argument is the index of the panel in the centre.</summary>
     public event Action<int>? onPanelsSettle;
 
     float FirstX
@@ -155,7 +156,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public void BreadCrumbClicked(int bcIndex) => StartGlide(bcIndex - NearestIndex, TapSpeed);
 
-    /// <summary>Scrolls to the next or the previous panel.</summary>
+    /// <summary>Scrolls the carousel to the next or the previous panel.</summary>
     /// <param name="dir">1 for the next panel, -1 for the previous one.</param>
     public void SideNavClicked(int dir)
     {
@@ -182,7 +183,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public void FlickLeft(float speed) => StartGlide(1, MathF.Min(speed, -MinGlideSpeed));
 
-    /// <summary>Coroutine that scrolls by a number of panels. 0 snaps the nearest panel to the centre.</summary>
+    /// <summary>Coroutine that scrolls the carousel by a number of panels. 0 snaps the nearest panel to the centre.</summary>
     public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
     {
         currentTargetPos = ClampIndex(shiftValue switch

@@ -15,7 +15,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     /// <summary>Minimum speed of a swipe, in canvas units per second.</summary>
     public float minSwipeSpeed = 200;
 
-    /// <summary>Number of canvas units per pixel. Used to convert touch positions.</summary>
+    /// <summary>Number of canvas units per pixel. Converts touch positions from pixels to canvas units.</summary>
     public float canvasScale = 1;
 
     bool isDragging;

@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Measures the horizontal velocity of a pointer when it is released.</summary>
 sealed class SwipeVelocity
 {
-    /// <summary>Time over which the velocity is measured, in seconds.</summary>
+    /// <summary>Time over which the velocity of the pointer is measured, in seconds.</summary>
     const float Window = .05f;
 
     Coroutine? tracker;
@@ -23,8 +23,8 @@ sealed class SwipeVelocity
     public void Follow(float x) => currentX = x;
 
     /// <summary>
-    /// Ends the measurement and returns the horizontal velocity, in units of <paramref name="x"/> per second. Negative if the pointer moves
-    /// to the left.
+    /// Ends the measurement and returns the horizontal velocity of the pointer, in units of <paramref name="x"/> per second. Negative if
+    /// the pointer moves to the left.
     /// </summary>
     public float End(float x)
     {

@@ -5,26 +5,26 @@ using Quillmark.Core;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Controller of the title screen. After an intro, in which toy bricks burst from the centre, the screen waits for a tap on the start
-/// button.
+/// Controller of the title screen. After an intro animation, in which toy bricks burst from the centre, the screen waits for a tap on the
+/// start button.
 /// </summary>
 public class LandingPage : Component
 {
     public static readonly string SceneName = "SCN_01_LandingPage";
 
-    // Fade-out duration of the music when the page is closed, in seconds.
+    // Fade-out duration of the music when the title screen is closed, in seconds.
     const float MusicFadeOut = 1;
 
-    // Fade duration for all other changes of the music volume, in seconds.
+    // Fade duration of the music for all changes except closing the title screen, in seconds.
     const float MusicFade = .25f;
 
-    // Interval between two pulses of the start button, in seconds.
+    // Interval between two pulse animations of the start button, in seconds.
     const float PulseInterval = 3;
 
-    /// <summary>Parent of the bricks. Their initial positions are the targets of the burst.</summary>
+    /// <summary>Parent of the toy bricks in the intro animation. Their initial positions are the targets to which they fly.</summary>
     public Transform brickParent = null!;
 
-    /// <summary>The visible start button. <see cref="fullScreenButton"/> handles the taps.</summary>
+    /// <summary>Visible start button of the title screen. Taps are handled by <see cref="fullScreenButton"/>.</summary>
     public Transform startButton = null!;
 
     public UiButton fullScreenButton = null!;
@@ -67,7 +67,9 @@ public class LandingPage : Component
         });
     }
 
-    /// <summary>Fades out the page, and then calls <paramref name="onComplete"/>. Has no effect during the intro.</summary>
+    /// <summary>
+    /// Fades out the title screen, and then calls <paramref name="onComplete"/>. Has no effect during the intro animation.
+    /// </summary>
     public void FadeOutThen(Action? onComplete)
     {
         if (!isReady) return;
@@ -114,7 +116,8 @@ public class LandingPage : Component
         navigation.OnCrossPromoClosed -= HandleCrossPromoClosed;
     }
 
-    // Creates a brick and moves it to the centre, where the burst starts. The brick's initial position becomes its target.
+    // Creates a brick of the intro animation and moves it to the centre, where the burst starts. The brick's initial position becomes its
+    // target.
     static Brick CreateBrick(UiRect rect)
     {
         rect.Object.IsActive = false;
@@ -175,14 +178,14 @@ public class LandingPage : Component
         musicLoop.FadeTo(volume, MusicFade);
     }
 
-    /// <summary>Toy brick of the intro, which flies to its target position while it rotates slowly.</summary>
+    /// <summary>Toy brick of the title screen's intro animation, which flies to its target position while it rotates slowly.</summary>
     public sealed class Brick(UiRect rect, Vector2 target, float speed)
     {
         public UiRect RectTransform => rect;
 
         public Vector2 TargetPosition => target;
 
-        /// <summary>Rotation speed in degrees per second.</summary>
+        /// <summary>Rotation speed of the brick, in degrees per second.</summary>
         public float RotationSpeed => speed;
 
         public void Update(float deltaTime) => rect.Transform.Rotate(z: speed * deltaTime);

@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Sets the reference height of the canvas according to the physical screen size, so that controls are large enough on small screens.
+/// Sets the reference height of the canvas according to the physical screen size, so that UI controls are large enough on small screens.
 /// </summary>
 public class CanvasSizeAdjuster : Component
 {

@@ -49,7 +49,7 @@ public class MultiLineArabicFixer : Component
         };
     }
 
-    /// <summary>Restores the original alignment. Does not restore the text.</summary>
+    /// <summary>Restores the original alignment of the label. Does not restore its text.</summary>
     public void RestoreOriginal() => textComponent.Align = originalAlignment;
 
     protected override void OnCreated()

@@ -3,13 +3,13 @@ namespace Mobbi.UI;
 /// <summary>Hides its object on selected platforms. On the current platform, nothing is hidden.</summary>
 public class PlatformHider : Component
 {
-    /// <summary>Whether to hide the object when it is created.</summary>
+    /// <summary>Whether the object is hidden when it is created on one of the selected platforms.</summary>
     public bool autoHideInAwake = true;
 
-    /// <summary>Whether to hide the object when it is started.</summary>
+    /// <summary>Whether the object is hidden when it is started on one of the selected platforms.</summary>
     public bool autoHideInStart;
 
-    /// <summary>Whether to hide the object each time it is enabled.</summary>
+    /// <summary>Whether the object is hidden each time it is enabled on one of the selected platforms.</summary>
     public bool autoHideInEnable;
 
     public bool hideOnVantaro;

@@ -20,7 +20,7 @@ public class RightToLeftLayout : Component
         foreach (var child in Transform.Children) Mirror(child, isInLayout: false);
     }
 
-    /// <summary>Mirrors an element and its descendants.</summary>
+    /// <summary>Mirrors a UI element and its descendants horizontally.</summary>
     /// <param name="isInLayout">Whether the parent is a layout group, which determines the element's position.</param>
     static void Mirror(Transform element, bool isInLayout)
     {

@@ -5,7 +5,7 @@ public class UIMaxSize : Component
 {
     public UiRoot canvasScaler = null!;
 
-    /// <summary>Minimum distance from the upper and lower edge of the screen, in canvas units.</summary>
+    /// <summary>Minimum distance between the object and the upper and lower edge of the screen, in canvas units.</summary>
     public float padding = 40;
 
     public UiRect contentRect = null!;

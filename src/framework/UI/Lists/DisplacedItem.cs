@@ -13,7 +13,7 @@ sealed class DisplacedItem
     readonly int _displacedFromIndex;
     readonly Vector2 originalSize;
 
-    /// <summary>Stores the original position of the item.</summary>
+    /// <summary>Stores the original position of the displaced item.</summary>
     /// <param name="otherList">List from which the dragged item comes. If possible, the displaced item moves there in exchange.</param>
     public DisplacedItem(UiRect item, ZeltReorderableList origin, ZeltReorderableList otherList)
     {
@@ -25,7 +25,7 @@ sealed class DisplacedItem
     }
 
     /// <summary>
-    /// Removes the item from its list: moves it to the other list or, if that is not possible, outside all lists or out of sight.
+    /// Removes the displaced item from its list: moves it to the other list or, if that is not possible, outside all lists or out of sight.
     /// </summary>
     /// <param name="index">Index for the item in the other list.</param>
     /// <param name="otherSize">Size for the item in the other list.</param>
@@ -58,7 +58,7 @@ sealed class DisplacedItem
         otherList.Raise(ItemEvent.Removed, eventData);
     }
 
-    /// <summary>Returns the item to its original position, because the dragged item has moved on.</summary>
+    /// <summary>Returns the displaced item to its original position. Called when the dragged item has moved on.</summary>
     public void PutBack()
     {
         bool hadPlace = _displacedObject.Transform.Parent is not null;
@@ -76,7 +76,7 @@ sealed class DisplacedItem
         _displacedObjectOriginList.Raise(ItemEvent.Added, eventData);
     }
 
-    /// <summary>Makes the displacement permanent after the drop. Destroys an item that could not be moved anywhere.</summary>
+    /// <summary>Makes the displacement of the item permanent after the drop. Destroys an item that could not be moved anywhere.</summary>
     public void Finish()
     {
         if (_displacedObject.Transform.Parent is null) _displacedObject.Object.Destroy();

@@ -24,7 +24,7 @@ sealed class ItemDrag
     int repositionCount;
     int lastIndex = -1;
 
-    /// <summary>Prepares a drag.</summary>
+    /// <summary>Prepares the drag of a list item.</summary>
     /// <param name="dragOffset">Position of the pointer in the item's local space.</param>
     public ItemDrag(ZeltReorderableListElement element, ZeltReorderableList sourceList, Vector2 dragOffset)
     {
@@ -45,7 +45,9 @@ sealed class ItemDrag
 
     UiRect Area => sourceList.DraggableArea;
 
-    /// <summary>Starts the drag. Returns false and leaves the item in place if a listener has cancelled the drag.</summary>
+    /// <summary>
+    /// Starts the drag of the list item. Returns false and leaves the item in place if a listener has cancelled the drag.
+    /// </summary>
     public bool Grab()
     {
         if (!sourceList.CloneDraggedObject) sourceList.Raise(ItemEvent.Removed, CreateEvent());
@@ -78,7 +80,8 @@ sealed class ItemDrag
     }
 
     /// <summary>
-    /// Drops the item at the position of the placeholder. If the item is not accepted there, it returns to its original position.
+    /// Drops the dragged list item at the position of the placeholder. If the item is not accepted there, it returns to its original
+    /// position.
     /// </summary>
     public void Drop()
     {
@@ -87,7 +90,7 @@ sealed class ItemDrag
         else DropOutside(target);
     }
 
-    /// <summary>Cancels the drag, and returns the item to its original position.</summary>
+    /// <summary>Cancels the drag, and returns the list item to its original position.</summary>
     public void Cancel()
     {
         element.isValid = true;
@@ -196,7 +199,8 @@ sealed class ItemDrag
         displaced.MoveAway(_fromIndex, sizeBeforeDrag, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
     }
 
-    // Returns the item that was displaced before, or adds the placeholder. Returns whether an item must now be displaced.
+    // Puts back the list item that was displaced before. If there is none, adds the placeholder for the dragged item to the list. Returns
+    // whether an item must now be displaced.
     bool MakeRoomForPlaceholder(ZeltReorderableList list)
     {
         var content = list.Content.Transform;

@@ -8,19 +8,19 @@ public class ZeltReorderableList : Component
 {
     const int MaxLevels = 100;
 
-    /// <summary>Layout group that contains the items.</summary>
+    /// <summary>Layout group that contains the items of the list.</summary>
     public UiLayout ContentLayout = null!;
 
-    /// <summary>Parent of an item while it is dragged. Null for the whole canvas.</summary>
+    /// <summary>Parent of a list item while it is dragged. Null for the whole canvas.</summary>
     public UiRect DraggableArea = null!;
 
     public bool IsDraggable = true;
     public bool IsDropable = true;
 
-    /// <summary>Whether dragging an item creates a copy, while the original stays in the list.</summary>
+    /// <summary>Whether dragging a list item creates a copy, while the original stays in the list.</summary>
     public bool CloneDraggedObject;
 
-    /// <summary>Whether an item is displaced to make room for a dragged item when the list is full.</summary>
+    /// <summary>Whether one of the list's items is displaced to make room for a dragged item when the list is full.</summary>
     public bool IsDisplacable;
 
     /// <summary>Whether a dragged item takes the size of the items in the list below the pointer.</summary>
@@ -106,7 +106,7 @@ public class ZeltReorderableList : Component
         Refresh();
     }
 
-    /// <summary>Event data of a list event, such as grabbing or dropping an item.</summary>
+    /// <summary>Event data of a reorderable list, such as the item that was grabbed or dropped.</summary>
     public struct ZeltReorderableListEventStruct
     {
         public SceneObject? DroppedObject;
@@ -117,14 +117,14 @@ public class ZeltReorderableList : Component
 
         public bool IsAClone;
 
-        /// <summary>The item that was touched. Differs from <see cref="DroppedObject"/> if a copy is dragged.</summary>
+        /// <summary>List item that was touched. Differs from <see cref="DroppedObject"/> if a copy is dragged.</summary>
         public SceneObject? SourceObject;
 
         public int ToIndex;
 
         public ZeltReorderableList? ToList;
 
-        /// <summary>Cancels the grab or the drop that has raised the event. Call this from the event handler.</summary>
+        /// <summary>Cancels the grab or the drop of a list item that has raised the event. Call this from the event handler.</summary>
         public readonly void Cancel()
         {
             if (SourceObject?.Get<ZeltReorderableListElement>() is { } element) element.isValid = false;

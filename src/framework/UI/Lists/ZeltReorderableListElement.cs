@@ -11,13 +11,13 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     /// <summary>Whether the item can be moved to another list.</summary>
     public bool isTransferable = true;
 
-    /// <summary>Whether the item can be dropped outside all lists.</summary>
+    /// <summary>Whether the list item can be dropped outside all lists.</summary>
     public bool isDroppableInSpace;
 
-    /// <summary>Minimum duration of a long press, in seconds.</summary>
+    /// <summary>Minimum duration of a long press on the list item, in seconds.</summary>
     public float longPressDetectionTime = 1;
 
-    /// <summary>Maximum duration of a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a tap on the list item, in seconds.</summary>
     public float tapDetectionTime = .3f;
 
     internal bool isValid;
@@ -34,12 +34,12 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     public event Action<ZeltReorderableListElement, PointerEvent>? OnTap, OnLongPressBegin, OnLongPressEnd, OnDragBegin, OnDragEnd,
         OnTouchBegin, OnTouchEnd;
 
-    /// <summary>The touch in progress, or null. Only one pointer is tracked.</summary>
+    /// <summary>Pointer that is touching the list item, or null. Only one pointer is tracked.</summary>
     public PointerEvent? TouchData { get; private set; }
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Whether a drag moves the item instead of scrolling the list. Reset to false at the start of each touch.</summary>
+    /// <summary>Whether a drag moves the list item instead of scrolling the list. Reset to false at the start of each touch.</summary>
     public bool IsReorderable { get; set; }
 
     public bool IsTransferable
@@ -140,7 +140,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         if (!isValid) CancelDrag(pointer);
     }
 
-    // Cancels the drag, as requested by a listener.
+    // Cancels the drag of the list item. Called when a listener has requested this.
     void CancelDrag(PointerEvent pointer)
     {
         if (drag is not { } cancelled) return;

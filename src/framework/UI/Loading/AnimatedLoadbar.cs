@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Scrolls the pattern of a loading bar in an endless loop.</summary>
 public class AnimatedLoadbar : Component
 {
-    /// <summary>Scrolling speed, in repetitions of the pattern per second.</summary>
+    /// <summary>Scrolling speed of the loading bar's pattern, in repetitions per second.</summary>
     public float animationSpeed = .05f;
 
     /// <summary>Image that contains the pattern twice, side by side, behind a mask that shows half of the image.</summary>

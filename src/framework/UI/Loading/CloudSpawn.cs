@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Small cloud on the loading screen. When spawned, it grows, shrinks and disappears.</summary>
+/// <summary>Small cloud on the loading screen, emitted by the plane. When spawned, it grows, shrinks and disappears.</summary>
 public class CloudSpawn : Component
 {
     const float GrowSeconds = .3f;

@@ -5,16 +5,16 @@ namespace Mobbi.UI;
 /// </summary>
 public class PlaneAnimation : Component
 {
-    // Duration of a loop at normal speed, in seconds.
+    // Duration of a loop that the plane flies at normal speed, in seconds.
     const float LoopSeconds = 4;
 
-    // Delay before the first cloud, in seconds at normal speed.
+    // Delay before the plane emits the first cloud, in seconds at normal speed.
     const float FirstPuff = .8f;
 
-    // Interval between two clouds, in seconds at normal speed.
+    // Interval at which the plane emits clouds, in seconds at normal speed.
     const float PuffInterval = 1.3f;
 
-    // Speed multiplier immediately after a cloud was emitted. Decreases to 1.
+    // Speed multiplier of the plane immediately after it has emitted a cloud. Decreases to 1.
     const float PuffBoost = 1.65f;
 
     /// <summary>Clouds that the plane emits during a loop, in this order.</summary>

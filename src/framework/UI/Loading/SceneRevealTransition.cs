@@ -8,7 +8,7 @@ namespace Mobbi.UI;
 /// </summary>
 public class SceneRevealTransition : Component
 {
-    // Value of the material's "_Amount" property at which the overlay is opaque. At 1, the overlay is invisible.
+    // Value of the material's "_Amount" property at which the transition overlay is opaque. At 1, the overlay is invisible.
     const float MinAmount = -.25f;
 
     const float RevealSeconds = 1;
@@ -17,10 +17,10 @@ public class SceneRevealTransition : Component
 
     ShaderMaterial? transitionMaterial;
 
-    /// <summary>Whether the overlay hides the scene completely.</summary>
+    /// <summary>Whether the transition overlay hides the scene completely.</summary>
     public bool IsSceneCovered => IsEnabled && transitionMaterial?.Properties.GetFloat(amountId) == MinAmount;
 
-    /// <summary>Sets the material of the overlay, and covers the scene.</summary>
+    /// <summary>Sets the material of the transition overlay, and covers the scene.</summary>
     /// <param name="showEffect">Whether to use the transition. If false, the scene is visible immediately.</param>
     public void SetEffectMaterial(ShaderMaterial mat, bool showEffect)
     {
@@ -35,7 +35,7 @@ public class SceneRevealTransition : Component
     }
 
     /// <summary>
-    /// Returns an observable that starts the transition on subscription. It emits true when the scene is visible, and fails if there is no
+    /// Returns an observable that reveals the scene on subscription. It emits true when the scene is visible, and fails if there is no
     /// overlay.
     /// </summary>
     public Observable<bool> RevealScene() => Observable.Create<bool>(observer =>

@@ -16,13 +16,13 @@ public class MainMenu : Component
 
     const string ViewedPrefix = "user_has_viewed_newest_activity_";
 
-    // Fade duration of the music, in seconds.
+    // Fade duration of the main menu's music, in seconds.
     const float MusicFadeSeconds = 1;
 
-    // Fade duration for the second layer of the music, in seconds.
+    // Fade duration for the second layer of the main menu's music, in seconds.
     const float LayerFadeSeconds = .4f;
 
-    /// <summary>Index of the last opened activity in the menu.</summary>
+    /// <summary>Index of the last opened activity (mini-game) in the main menu.</summary>
     public static int LastButtonIndex;
 
     static IAPProductData? recentlyViewedProduct;
@@ -34,7 +34,7 @@ public class MainMenu : Component
 
     public SceneObject crossPromoScreen = null!;
 
-    /// <summary>All activities in their default order.</summary>
+    /// <summary>All activities (mini-games) of the main menu in their default order.</summary>
     public IAPProductData[] iapItems = [];
 
     public ZeltReorderableList reorderableList = null!;
@@ -113,7 +113,7 @@ public class MainMenu : Component
         });
     }
 
-    /// <summary>Scrolls to an activity.</summary>
+    /// <summary>Scrolls the main menu to an activity (mini-game).</summary>
     /// <param name="drawAttention">Has no effect.</param>
     public void SetDisplayedMenuButton(int productIndex, bool drawAttention) => menu.SnapToChildIndex(productIndex);
 
@@ -190,7 +190,7 @@ public class MainMenu : Component
         CarouselParentCenterButton.OnStartLoadParentCenter += OnBeginLoadParentCenter;
     }
 
-    // Removes all listeners except those of the buttons.
+    // Removes the event listeners of the main menu except those of its buttons.
     void RemoveListeners()
     {
         crossPromoEvents.Activated -= HandleCrossPromoOpened;
@@ -206,7 +206,7 @@ public class MainMenu : Component
         CarouselParentCenterButton.OnStartLoadParentCenter -= OnBeginLoadParentCenter;
     }
 
-    // Resets the menu to the top of the list.
+    // Resets the main menu to the top of the list.
     static void ResetState()
     {
         LastButtonIndex = 0;
@@ -255,7 +255,7 @@ public class MainMenu : Component
         menu.FadeOutThen(load);
     }
 
-    // Saves the order, unless an activity is missing because it is being dragged.
+    // Saves the order of the activities. Has no effect if one is missing because it is being dragged.
     void SaveOrder(ZeltReorderableListEventStruct change)
     {
         var order = menu.Order;

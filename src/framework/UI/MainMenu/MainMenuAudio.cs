@@ -21,7 +21,7 @@ public class MainMenuAudio : Component
         None, ReorderItem, ReorderActivate, ReorderDrop, LaunchActivity, UIOpen, BannerOut, BannerIn, IconBounce,
     }
 
-    /// <summary>Starts and fades in both layers of the music, unless music is disabled in the settings.</summary>
+    /// <summary>Starts and fades in both layers of the main menu's music, unless music is disabled in the settings.</summary>
     /// <param name="fadeInTime">Duration of the fade in seconds.</param>
     public void PlayMusic(float fadeInTime)
     {

@@ -10,8 +10,8 @@ public class MainMenuDataSave
     public static string FilePath => Files.DataFolder + "/MainMenuData";
 
     /// <summary>
-    /// Loads the saved order, or returns an empty array if there is none. If the file is damaged, keeps a copy and restores what can be
-    /// read.
+    /// Loads the saved order of the activities in the main menu, or returns an empty array if there is none. If the file is damaged, keeps
+    /// a copy and restores what can be read.
     /// </summary>
     /// <param name="all">All activities. Activities that are missing from a damaged file are added at the end.</param>
     public MobbiIAPProductID[] LoadMainMenuOrder(params IEnumerable<MobbiIAPProductID> all)
@@ -35,7 +35,9 @@ public class MainMenuDataSave
         }
     }
 
-    /// <summary>Saves the order. The file is written atomically, so that it is never incomplete.</summary>
+    /// <summary>
+    /// Saves the order of the activities in the main menu. The file is written atomically, so that it is never incomplete.
+    /// </summary>
     public void SaveMainMenuOrder(IEnumerable<MobbiIAPProductID> ids)
     {
         try
@@ -50,7 +52,7 @@ public class MainMenuDataSave
         }
     }
 
-    // Returns the ids up to the first damaged part of the file, without duplicates.
+    // Returns the activity IDs up to the first damaged part of the file, without duplicates.
     static MobbiIAPProductID[] Read(byte[] json, out string? damage)
     {
         var order = new List<MobbiIAPProductID>();

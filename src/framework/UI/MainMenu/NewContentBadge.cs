@@ -5,7 +5,7 @@ public class NewContentBadge : Component
 {
     public Transform rotatingStar = null!;
 
-    /// <summary>Interval between the starts of two spins, in seconds.</summary>
+    /// <summary>Interval between the starts of two spins of the badge, in seconds.</summary>
     public float timeoutPeriod = 3;
 
     protected override void OnEnabled()

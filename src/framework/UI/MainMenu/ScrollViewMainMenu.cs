@@ -7,15 +7,15 @@ namespace Mobbi.UI;
 /// <summary>List view of the main menu, in which the player can reorder the activities (mini-games).</summary>
 public class ScrollViewMainMenu : Component
 {
-    /// <summary>Parent of the list items.</summary>
+    /// <summary>Parent of the main menu's list items.</summary>
     public Transform scrollViewContent = null!;
 
-    /// <summary>Inactive list item that is cloned for each activity.</summary>
+    /// <summary>Inactive list item that is cloned for each activity (mini-game).</summary>
     public SceneObject itemTemplate = null!;
 
     public ZeltReorderableList reorderableList = null!;
 
-    /// <summary>Full-screen image for fading the menu in and out.</summary>
+    /// <summary>Full-screen image with which the main menu fades in and out.</summary>
     public UiImage fadeImage = null!;
 
     public event Action<int, IAPProductData>? OnTap;
@@ -33,7 +33,7 @@ public class ScrollViewMainMenu : Component
 
     public void FadeOutThen(Action? onComplete) => fadeImage.FadeInCover(onComplete);
 
-    /// <summary>Scrolls to a list item. Does nothing if the index is out of range.</summary>
+    /// <summary>Scrolls the main menu to a list item. Does nothing if the index is out of range.</summary>
     public void SnapToChildIndex(int index)
     {
         if (index < 0 || index >= scrollViewContent.Children.Count) return;
@@ -43,12 +43,12 @@ public class ScrollViewMainMenu : Component
     public int GetIndexFor(MobbiIAPProductID id) => Array.IndexOf(Order, id);
 
     /// <summary>
-    /// Returns the id of the first activity with new content, or <see cref="MobbiIAPProductID.Invalid"/> if there is none.
+    /// Returns the ID of the first activity with new content, or <see cref="MobbiIAPProductID.Invalid"/> if there is none.
     /// </summary>
     public MobbiIAPProductID GetUpdatedProduct() =>
         Items.FirstOrDefault(static item => item.HasNewOrUpdatedContent)?.ID ?? MobbiIAPProductID.Invalid;
 
-    /// <summary>Replaces all list items.</summary>
+    /// <summary>Replaces all list items of the main menu.</summary>
     public void SetContent(IAPProductData[] iapItems)
     {
         while (scrollViewContent.Children is [var oldItem, ..]) oldItem.Object.DestroyNow();

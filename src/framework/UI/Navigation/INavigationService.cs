@@ -5,12 +5,12 @@ public interface INavigationService
 {
     void PushNavigationCommand(NavigationCommand command);
 
-    /// <summary>Undoes the latest command and removes it from the history. Does nothing if the history is empty.</summary>
+    /// <summary>Undoes the latest navigation command and removes it from the history. Does nothing if the history is empty.</summary>
     void PopNavigationCommand();
 
-    /// <summary>Whether the history contains a command.</summary>
+    /// <summary>Whether the navigation history contains a command.</summary>
     bool IsInHistory(NavigationCommand command);
 
-    /// <summary>Removes a command from the history without undoing it.</summary>
+    /// <summary>Removes a command from the navigation history without undoing it.</summary>
     void RemoveNavigationCommand(NavigationCommand command);
 }

@@ -34,7 +34,7 @@ public static class NavigationUtils
         ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
 
-    // Adds a command to the navigation history that returns to a scene. The activity is the id for analytics, or empty.
+    // Adds a command to the navigation history that returns to a scene. The activity is its ID for analytics, or empty.
     static void PushReturnCommand(string returnToScene, string activity)
     {
         double startTime = Time.UnscaledNow;

@@ -3,16 +3,18 @@ namespace Mobbi.UI;
 /// <summary>Page of the parents' area with information about the app, the privacy policy and legal notices.</summary>
 public class InfoSection : BaseSection
 {
-    /// <summary>Panel with the buttons that open the other parts of the page. Shown together with <see cref="policyLinks"/>.</summary>
+    /// <summary>
+    /// Panel with the buttons that open the other parts of the information page. Shown together with <see cref="policyLinks"/>.
+    /// </summary>
     public SceneObject infoButtonPanel = null!;
 
     /// <summary>Links to the privacy policy. Shown together with <see cref="infoButtonPanel"/>.</summary>
     public SceneObject policyLinks = null!;
 
-    /// <summary>Description of the app. Replaces the other parts of the page while it is shown.</summary>
+    /// <summary>Description of the app. Replaces the other parts of the information page while it is shown.</summary>
     public SceneObject appOverviewPanel = null!;
 
-    /// <summary>Legal notice in German. Replaces the other parts of the page while it is shown.</summary>
+    /// <summary>Legal notice in German. Replaces the other parts of the information page while it is shown.</summary>
     public SceneObject germanLegalese = null!;
 
     public MenuButtonPanel menuPanel = null!;

@@ -2,7 +2,7 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>Tab bar. Each tab opens a page and changes the colours of the header.</summary>
+/// <summary>Tab bar of the parents' area. Each tab opens a page and changes the colours of the header.</summary>
 public class MenuButtonPanel : Component
 {
     const float FadeSeconds = .25f;
@@ -29,13 +29,13 @@ public class MenuButtonPanel : Component
         ImageColorChange(ref panelTint, buttonPanelBGs, tab.buttonPanelBackingColor);
     }
 
-    /// <summary>Deselects all tabs without closing the open page.</summary>
+    /// <summary>Deselects all tabs without closing the page that is open.</summary>
     public void DeselectAll()
     {
         foreach (var tab in tabs) tab.image.Texture = tab.deselectedSprite;
     }
 
-    /// <summary>Reloads the open page, so that its text is translated again.</summary>
+    /// <summary>Reloads the page that is open, so that its text is translated again.</summary>
     /// <param name="newLanguage">Has no effect.</param>
     public void RespondToLanguageChange(string newLanguage)
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.UI;
 
-/// <summary>Pop-in animation: scales the object up with an overshoot each time it is enabled.</summary>
+/// <summary>Pop-in animation: scales its object up with an overshoot each time it is enabled.</summary>
 public class AnimateIn : Component
 {
-    /// <summary>Initial scale, as a fraction of the final scale.</summary>
+    /// <summary>Scale of the object at the start of the pop-in animation, as a fraction of its final scale.</summary>
     public float animateFrom = .67f;
 
-    /// <summary>Duration of the animation, in seconds.</summary>
+    /// <summary>Duration of the pop-in animation, in seconds.</summary>
     public float duration = .3f;
 
     /// <summary>Overshoot of the easing function (<see cref="Ease.OutBackBy"/>). 0 for none.</summary>

@@ -12,10 +12,12 @@ public class SplashScreen : Component
     // Maximum time for which the splash image is shown, in seconds.
     const float MaxSeconds = 5;
 
-    /// <summary>Name of the next scene. Replaced by <see cref="nextSceneNameForVantaro"/> on the current platform.</summary>
+    /// <summary>
+    /// Name of the scene that is loaded after the splash screen. Replaced by <see cref="nextSceneNameForVantaro"/> on the current platform.
+    /// </summary>
     public string nextSceneName = "";
 
-    /// <summary>Name of the next scene on the current platform.</summary>
+    /// <summary>Name of the scene that is loaded after the splash screen on the current platform.</summary>
     public string nextSceneNameForVantaro = "";
 
     /// <summary>Group whose opacity is animated. Contains all elements of the splash screen.</summary>

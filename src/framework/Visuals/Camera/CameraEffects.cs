@@ -21,23 +21,23 @@ public class CameraEffects : Component
 
     public Vector3 shakeDir = Vector3.UnitY;
 
-    /// <summary>Duration of a shake, in seconds.</summary>
+    /// <summary>Duration of a camera shake, in seconds.</summary>
     public float shakeDuration = 2;
 
-    /// <summary>Offset of the camera along <see cref="shakeDir"/> during a shake, for a progress from 0 to 1.</summary>
+    /// <summary>Curve of the camera's offset along <see cref="shakeDir"/> during a shake, for a progress from 0 to 1.</summary>
     public KeyframeCurve verticalShakeCurve =
         new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f), (.55f, 0));
 
-    /// <summary>Backward offset of the camera during a shake, for a progress from 0 to 1.</summary>
+    /// <summary>Curve of the camera's backward offset during a shake, for a progress from 0 to 1.</summary>
     public KeyframeCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
 
-    /// <summary>Default smoothing time for zooming in and out, in seconds.</summary>
+    /// <summary>Default smoothing time for zooming the camera in and out, in seconds.</summary>
     public float defaultZoomSmoothTime = .5f;
 
-    // Coroutine of the current effect: a shake, a zoom, or the return to the rest position.
+    // Coroutine of the current camera effect: a shake, a zoom, or the return to the rest position.
     Coroutine? effect;
 
-    // Coroutine that changes the rest position. Independent of the effects.
+    // Coroutine that changes the rest position of the camera. Independent of the camera effects.
     Coroutine? offsetChange;
     Vector3 zoomCamPositionVelocity;
     float zoomCamRotationVelocity;

@@ -13,7 +13,7 @@ public class CameraGyroEffect : Component
     /// </summary>
     public Vector2 gyroEffectExtent = new(2, 1);
 
-    /// <summary>Smoothing time in seconds.</summary>
+    /// <summary>Smoothing time of the camera movement, in seconds.</summary>
     public float smoothTime = .1f;
 
     Vector3 smoothAcceleration = Accelerometer.Gravity;

@@ -14,14 +14,13 @@ public sealed class OffscreenMarker : Component
     bool isRight;
     bool isStale;
 
-    /// <summary>Places a marker beyond the left edge of the screen.</summary>
+    /// <summary>Moves a marker to a position beyond the left edge of the screen.</summary>
     /// <param name="beyond">Distance from the edge, in units.</param>
     /// <param name="position">Position that determines height and depth. Null for the marker's own position.</param>
     public static void PlaceLeft(Transform target, float beyond, Vector3? position = null) =>
         Place(target, beyond, position, isRight: false);
 
-    /// <summary>Places a marker beyond the right edge of the screen.</summary>
-    /// <inheritdoc cref="PlaceLeft"/>
+    /// <summary>Moves a marker to a position beyond the right edge of the screen.</summary>
     public static void PlaceRight(Transform target, float beyond, Vector3? position = null) =>
         Place(target, beyond, position, isRight: true);
 

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// <example section="Rewards" seen="DoctorDoctor/Heartbeat"/>
 public class CelebrationConfetti : Component
 {
-    // Distance between the emitters and the edges of the screen, in units.
+    // Distance between the confetti emitters and the edges of the screen, in units.
     const float EdgeOffset = .5f;
 
     /// <summary>Object with an <see cref="IActiveSceneCheck"/> that determines whether the confetti's scene is shown.</summary>
@@ -33,8 +33,8 @@ public class CelebrationConfetti : Component
     }
 
     /// <summary>
-    /// Places the emitters at the edges of the screen. Called when the camera has arrived at the scene. Only has an effect on the first
-    /// call.
+    /// Places the confetti emitters at the edges of the screen. Called when the camera has arrived at the scene. Only has an effect on the
+    /// first call.
     /// </summary>
     public void HandleOnTransitionComplete()
     {

@@ -6,10 +6,10 @@ namespace Mobbi;
 /// </summary>
 public class ScreenCrosser : Component, IPointerDown
 {
-    // Increase of the probability after each interval in which the object has not appeared.
+    // Increase in the probability that the object appears, after each interval in which it has not appeared.
     const float ChanceIncrement = .1f;
 
-    /// <summary>Duration of a crossing, in seconds.</summary>
+    /// <summary>Time in which the object crosses the screen, in seconds.</summary>
     public float timeToMoveAcrossScreen = 10;
 
     /// <summary>Interval between two chances for the object to appear, in seconds.</summary>
@@ -25,10 +25,10 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>Distance beyond the edges of the screen at which a crossing starts and ends, in units.</summary>
     public float overshootAmount = 6;
 
-    /// <summary>Position where the current crossing begins.</summary>
+    /// <summary>Position where the object starts to cross the screen.</summary>
     protected Vector3 startPosition;
 
-    /// <summary>Position where the current crossing ends.</summary>
+    /// <summary>Position where the object has crossed the screen.</summary>
     protected Vector3 endPosition;
 
     float originalChanceToAppear;
@@ -39,7 +39,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     public bool isMoving { get; protected set; }
 
-    /// <summary>Direction of the current crossing, either left or right.</summary>
+    /// <summary>Direction in which the object crosses the screen, either left or right.</summary>
     public Direction currentDirection { get; private set; }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer) => OnTapped();
@@ -62,7 +62,10 @@ public class ScreenCrosser : Component, IPointerDown
         if (transitionSystem is not null) transitionSystem.SceneChangeCompleted -= OnSceneChange;
     }
 
-    /// <summary>Prepares a crossing and activates the object. Returns false if the object cannot appear now.</summary>
+    /// <summary>
+    /// Chooses the start and end of the object's way across the screen, and activates the object. Returns false if the object cannot appear
+    /// now.
+    /// </summary>
     protected virtual bool SetUp()
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;

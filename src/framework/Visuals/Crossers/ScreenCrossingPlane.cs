@@ -3,13 +3,15 @@ namespace Mobbi;
 /// <summary>Plane that crosses the screen. When tapped, it emits smoke or flies a loop.</summary>
 public class ScreenCrossingPlane : ScreenCrosser
 {
-    /// <summary>Volume of the sound effects, from 0 to 1.</summary>
+    /// <summary>Volume of the plane's sound effects, from 0 to 1.</summary>
     const float Loudness = .5f;
 
-    /// <summary>Duration of a flown loop, in seconds.</summary>
+    /// <summary>Time in which the plane flies a loop, in seconds.</summary>
     public float loopTime = 1;
 
-    /// <summary>Y coordinate at which the plane flies, as the Y component. 0 keeps the current height. X is not used.</summary>
+    /// <summary>
+    /// Y coordinate at which the plane crosses the screen, in the Y component. 0 keeps the current height. The X component is not used.
+    /// </summary>
     public Vector2 heightRange;
 
     public ParticleSystem[] smokePuffs = [];

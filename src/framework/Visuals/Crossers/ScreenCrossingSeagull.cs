@@ -5,7 +5,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
 {
     const float ChanceToPoop = .4f;
 
-    // Time after which an unused animator trigger is reset, in seconds.
+    // Delay after which a trigger of the seagull's animator is reset, so that it does not fire late, in seconds.
     const float TriggerTime = .2f;
 
     static readonly int BounceAnimation = Animator.Hash("Bounce");
@@ -16,7 +16,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     public ParticleSystem? poopParticles;
 
-    /// <summary>Animator with the triggers "Bounce" and "WagTail".</summary>
+    /// <summary>Animator of the seagull, with the triggers "Bounce" and "WagTail".</summary>
     public Animator animator = null!;
 
     public SoundClip[] squawkSounds = [];

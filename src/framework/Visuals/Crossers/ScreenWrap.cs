@@ -7,13 +7,15 @@ namespace Mobbi;
 /// <example section="Scenery and effects" seen="AlienWorlds/Gravity">`thing.Add&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
-    /// <summary>Distance beyond the edge at which the object wraps around, as a fraction of the screen size.</summary>
+    /// <summary>Distance beyond the edge of the screen at which the object wraps around, as a fraction of the screen size.</summary>
     public float boundaryBuffer = .05f;
 
-    /// <summary>Whether the object wraps around. Set this to false while the object is held or attached.</summary>
+    /// <summary>Whether the object wraps around the screen. Set this to false while the object is held or attached.</summary>
     public bool IsWorldWrapping { get; set; } = true;
 
-    /// <summary>Whether the object wraps around in the current frame, in which it should not be caught.</summary>
+    /// <summary>
+    /// Whether the object moves to the opposite edge of the screen in the current frame, in which it should not be caught.
+    /// </summary>
     public bool IsSwitchingScreenSides { get; private set; }
 
     protected override void OnUpdate()
@@ -35,7 +37,9 @@ public class ScreenWrap : Component
         IsSwitchingScreenSides = true;
     }
 
-    /// <summary>Returns the position at the opposite edge in viewport space, or null if the object does not wrap around.</summary>
+    /// <summary>
+    /// Returns the position at the opposite edge of the screen, in viewport space. Returns null if the object does not wrap around.
+    /// </summary>
     protected virtual Vector2? GetOppositePosition(Vector2 position)
     {
         float x = WrapAxis(position.X);

@@ -1,21 +1,21 @@
 namespace Mobbi;
 
-/// <summary>Particle for a piece of food, which flies away, rotates and shrinks. Only large pieces show their skin.</summary>
+/// <summary>Particle for a piece of food, which flies away, rotates and shrinks. Only large particles show the skin of the food.</summary>
 public class EatingParticle : Component
 {
     public Renderer skinRenderer = null!;
     public Renderer pulpRenderer = null!;
 
-    /// <summary>Vertical acceleration (gravity), in units per second squared.</summary>
+    /// <summary>Vertical acceleration of the particle, in units per second squared.</summary>
     public float g = -20;
 
-    /// <summary>Lifetime in seconds.</summary>
+    /// <summary>Lifetime of the particle, in seconds.</summary>
     public float lifeTime = 2;
 
-    /// <summary>Rotation speed in degrees per second.</summary>
+    /// <summary>Rotation speed of the particle, in degrees per second.</summary>
     public float rotSpeed = 360;
 
-    /// <summary>Distribution of the initial scale: the scale for a random number from 0 to 1.</summary>
+    /// <summary>Curve that determines the random initial scale of the particle, for a random number from 0 to 1.</summary>
     public KeyframeCurve scaleCurve = new((0, .25f), (1, .75f));
 
     Coroutine? flight;

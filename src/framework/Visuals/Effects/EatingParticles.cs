@@ -14,7 +14,7 @@ public class EatingParticles : Component
 
     public void BursTen() => Burst(10, force);
 
-    /// <summary>Emits a burst of particles. If the pool is too small, the first particles of the burst are reused.</summary>
+    /// <summary>Emits a burst of food particles. If the pool is too small, the first particles of the burst are reused.</summary>
     public void Burst(int amount, float forceMagnitude)
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)

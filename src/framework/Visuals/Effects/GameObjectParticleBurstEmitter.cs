@@ -7,7 +7,7 @@ public class GameObjectParticleBurstEmitter : Component
 {
     public SceneObject particlePrefab = null!;
 
-    /// <summary>Interval between two instances, in seconds.</summary>
+    /// <summary>Interval at which the emitter creates instances of the prefab, in seconds.</summary>
     public float emissionDelay = .2f;
 
     public void BurstEmit(int amount) => RunCoroutine(Emit(amount));

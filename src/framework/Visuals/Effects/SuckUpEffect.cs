@@ -16,7 +16,7 @@ public sealed record SuckUpEffect
     /// <summary>Curve of the rotation while the object shakes, for a progress from 0 to 1. Null for no rotation.</summary>
     public KeyframeCurve? Shake { get; init; } = BrickCurves.Swing;
 
-    /// <summary>Minimum and maximum duration of the shaking, in seconds.</summary>
+    /// <summary>Minimum and maximum time for which the object shakes before it flies off, in seconds.</summary>
     public (float Min, float Max) ShakeTime { get; init; } = (.2f, .3f);
 
     /// <summary>Rising speed while the object shakes, in units per second.</summary>
@@ -25,7 +25,9 @@ public sealed record SuckUpEffect
     /// <summary>Y coordinate at which the object is destroyed. The object is also destroyed as soon as it is no longer visible.</summary>
     public float MaxHeight { get; init; } = 10;
 
-    /// <summary>Coroutine that plays the effect on an object. The object must not be moved by other code.</summary>
+    /// <summary>
+    /// Coroutine that shakes an object, sucks it up into the sky and destroys it. The object must not be moved by other code.
+    /// </summary>
     public IEnumerator<Wait> Play(Transform target)
     {
         var renderer = target.IsAlive() ? target.Object.GetInChildren<Renderer>() : null;

@@ -16,7 +16,7 @@ public abstract class AbstractAnimalEars : Component
         if (flicksRight) animator?.SetTrigger(rightFlickId);
     }
 
-    /// <summary>Chooses at random which ears flick next.</summary>
+    /// <summary>Chooses at random which ears of the animal flick next.</summary>
     protected abstract (bool Left, bool Right) PickEars();
 
     protected override void OnCreated() => animator = this.Get<Animator>();

@@ -12,7 +12,7 @@ public abstract class AbstractAnimalEyes : Component
 
     public void OpenEyes() => animator?.SetBool(eyesOpenId, true);
 
-    /// <summary>Closes the eyes until <see cref="OpenEyes"/> is called.</summary>
+    /// <summary>Closes the animal's eyes until <see cref="OpenEyes"/> is called.</summary>
     public void CloseEyes() => animator?.SetBool(eyesOpenId, false);
 
     public void BlinkEyes() => animator?.SetTrigger(blinkId);

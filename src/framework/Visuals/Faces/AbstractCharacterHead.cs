@@ -5,7 +5,9 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractCharacterHead : Component, IHeadController
 {
-    /// <summary>Neck bones, from the head down to the base of the neck. The head faces along its z axis. Usually only one bone.</summary>
+    /// <summary>
+    /// Neck bones of the character, from the head down to the base of the neck. The head faces along its z axis. Usually only one bone.
+    /// </summary>
     public Transform[] neckSegments = [];
 
     /// <summary>Smoothing time of the neck while the character looks around, in seconds.</summary>
@@ -14,7 +16,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
     /// <summary>Smoothing time of the neck while the character looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
     public float lookAtTargetSmoothTime = .2f;
 
-    /// <summary>Maximum angle of the head to each side, in degrees.</summary>
+    /// <summary>Maximum angle by which the character turns its head to each side, in degrees.</summary>
     public float lookRangeMaxAngle = 45;
 
     readonly Attention attention;
@@ -24,14 +26,14 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     protected AbstractCharacterHead() => attention = new(this);
 
-    /// <summary>The object that the character looks at, or null.</summary>
+    /// <summary>Object that the character looks at, or null.</summary>
     public Transform? ObjectOfInterest
     {
         get => attention.ObjectOfInterest;
         set => attention.ObjectOfInterest = value;
     }
 
-    /// <summary>Whether the neck turns. If false, it returns to its rest pose.</summary>
+    /// <summary>Whether the character's neck turns. If false, it returns to its rest pose.</summary>
     public virtual bool CanLookAround { get; set; } = true;
 
     /// <inheritdoc cref="Attention.RangeMin"/>
@@ -59,7 +61,9 @@ public abstract class AbstractCharacterHead : Component, IHeadController
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();
 
-    /// <summary>Moves the neck to its rest pose immediately, without easing. Use this when the character jumps or turns.</summary>
+    /// <summary>
+    /// Moves the character's neck to its rest pose immediately, without easing. Use this when the character jumps or turns.
+    /// </summary>
     public void ResetNeckRotations()
     {
         if (neck?.SnapToRestPose() == true) return;
@@ -67,7 +71,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         Log.Warning($"[{LogName}::ResetNeckRotations] Called at bad time ({reason})");
     }
 
-    /// <summary>Name of the class in log messages.</summary>
+    /// <summary>Name of the character class in log messages.</summary>
     private protected abstract string LogName { get; }
 
     protected override void OnCreated() => neck = neckSegments.Length > 0 ? new(Transform, neckSegments) : null;

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for faces that blink and show expressions for a limited time. Expressions are stored on a stack: when the top expression
-/// ends, the previous expression is shown again, and finally <see cref="DefaultExpression"/>.
+/// Base class for faces that blink and show expressions for a limited time. Expressions are stored on a stack: when the duration of the top
+/// expression is over, the previous expression is shown again, and finally <see cref="DefaultExpression"/>.
 /// </summary>
 public abstract class AbstractHumanFace : Component
 {
@@ -15,20 +15,20 @@ public abstract class AbstractHumanFace : Component
     Vector3 defaultExpression = HumanExpression.Smiling;
     FaceSelector? faceSelector;
 
-    // Coroutine that removes the top expression when its duration is over.
+    // Coroutine that removes the top expression from the stack when its duration is over.
     Coroutine? expressionTimeout;
     Coroutine? blinking;
     bool areEyesClosed;
 
-    /// <summary>Texture atlas of all expressions with open eyes.</summary>
+    /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
-    /// <summary>Texture atlas of all expressions with closed eyes.</summary>
+    /// <summary>Texture atlas of all facial expressions with closed eyes.</summary>
     public Texture? eyesClosedTexture;
 
     public Renderer faceRenderer = null!;
 
-    /// <summary>Marker whose local position selects the expression. See <see cref="HumanExpression"/>.</summary>
+    /// <summary>Marker whose local position selects the facial expression. See <see cref="HumanExpression"/>.</summary>
     public Transform faceExpressionTracker = null!;
 
     public Vector3 DefaultExpression
@@ -41,7 +41,7 @@ public abstract class AbstractHumanFace : Component
         }
     }
 
-    /// <summary>Shows an expression for a duration in seconds.</summary>
+    /// <summary>Shows a facial expression for a duration in seconds.</summary>
     /// <param name="humanExpression">One of the values of <see cref="HumanExpression"/>.</param>
     /// <param name="overwriteAllPrevious">Whether to remove all previous expressions, instead of showing them again afterwards.</param>
     public void PushExpression(Vector3 humanExpression, float duration, bool overwriteAllPrevious)
@@ -51,7 +51,9 @@ public abstract class AbstractHumanFace : Component
         Restart(ref expressionTimeout, OverrideExpressionRoutine(duration));
     }
 
-    /// <summary>Replaces all expressions by a new one without a time limit, which remains until the next expression is set.</summary>
+    /// <summary>
+    /// Replaces all facial expressions on the stack by a new one without a time limit, which remains until the next expression is set.
+    /// </summary>
     public void SetExpression(Vector3 expression)
     {
         expressionTimeout?.Stop();
@@ -59,7 +61,7 @@ public abstract class AbstractHumanFace : Component
         expressionStack.Push(new(expression, 0));
     }
 
-    /// <summary>Removes the top expression. The previous expression is then shown for its full duration.</summary>
+    /// <summary>Removes the top facial expression from the stack. The previous expression is then shown for its full duration.</summary>
     public void PopExpression()
     {
         expressionTimeout?.Stop();
@@ -81,7 +83,7 @@ public abstract class AbstractHumanFace : Component
         After(blinkDelay, () => SetEyesClosed(false));
     }
 
-    /// <summary>Shows the expression at an offset in the face texture.</summary>
+    /// <summary>Shows the facial expression at an offset in the face texture.</summary>
     protected abstract void ShowExpression(Vector2 offset);
 
     protected override void OnCreated() => faceSelector = new(faceExpressionTracker);
@@ -106,7 +108,7 @@ public abstract class AbstractHumanFace : Component
         if (faceSelector?.ReadExpressionOffset() is { } offset) ShowExpression(offset);
     }
 
-    // Removes the top expression after a delay in seconds.
+    // Coroutine that removes the top facial expression from the stack after a delay in seconds.
     IEnumerator<Wait> OverrideExpressionRoutine(float duration)
     {
         yield return Wait.Seconds(duration);

@@ -12,14 +12,14 @@ public sealed class Attention(Component owner)
 
     Transform? target;
 
-    // Coroutine that chooses random positions.
+    // Coroutine that chooses random positions at which the character looks.
     Coroutine? randomLooking;
 
-    // Coroutine that removes a temporary object of interest when its time is over.
+    // Coroutine that removes the character's temporary object of interest when its time is over.
     Coroutine? temporaryTimeout;
     bool isTemporary;
 
-    /// <summary>The object that the character looks at. Null if it looks around.</summary>
+    /// <summary>Object that the character looks at. Null if the character looks around.</summary>
     public Transform? ObjectOfInterest
     {
         get => target;
@@ -34,11 +34,12 @@ public sealed class Attention(Component owner)
     public Vector3 RandomTarget { get; private set; }
 
     /// <summary>
-    /// Minimum of the range for random positions, in units relative to the character: X to its right, Y upwards, Z forwards.
+    /// Minimum corner of the box in which the character looks at random positions, in units relative to the character: X to its right, Y
+    /// upwards, Z forwards.
     /// </summary>
     public Vector3 RangeMin { get; set; } = new(-10, 0, 1.5f);
 
-    /// <summary>Maximum of the range for random positions. See <see cref="RangeMin"/>.</summary>
+    /// <summary>Maximum corner of the box in which the character looks at random positions. See <see cref="RangeMin"/>.</summary>
     public Vector3 RangeMax { get; set; } = new(10, 3, 6);
 
     /// <summary>Minimum time for which the character looks at a random position, in seconds.</summary>
@@ -54,14 +55,17 @@ public sealed class Attention(Component owner)
         owner.Restart(ref randomLooking, LookAtRandomPositions());
     }
 
-    /// <summary>Starts to choose random positions. Called when the character is enabled. Removes a temporary object of interest.</summary>
+    /// <summary>
+    /// Starts to choose random positions at which the character looks. Called when the character is enabled. Removes a temporary object of
+    /// interest.
+    /// </summary>
     public void Begin()
     {
         if (isTemporary) ObjectOfInterest = null;
         owner.Restart(ref randomLooking, LookAtRandomPositions());
     }
 
-    /// <summary>Stops choosing random positions. Called when the character is disabled.</summary>
+    /// <summary>Stops choosing random positions at which the character looks. Called when the character is disabled.</summary>
     public void End() => randomLooking?.Stop();
 
     /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
@@ -98,7 +102,8 @@ public sealed class Attention(Component owner)
         return body.Position + body.Forward * forwardOffset + body.Right * sideOffset + Vector3.UnitY * height;
     }
 
-    // Returns the side offset with the sign that turns the head to the camera, if the player would otherwise see the back of the head.
+    // Returns the side offset of the position at which the character looks. The sign is chosen so that the player does not see the back of
+    // the head.
     float KeepFaceVisible(Vector3 cameraPosition, float forwardOffset, float sideOffset)
     {
         var body = owner.Transform;

@@ -6,21 +6,22 @@ namespace Mobbi;
 /// </summary>
 public sealed class FaceSelector(Transform marker)
 {
-    // Width of an expression, as a fraction of the face texture.
+    // Width of a facial expression in the face texture, as a fraction of the texture width.
     const float ColumnWidth = .25f;
     const float RowHeight = .125f;
 
-    // Maximum distance between the marker and the position of an expression, as a fraction of the face texture.
+    // Maximum distance between the marker and the position of a facial expression at which the expression is selected, as a fraction of the
+    // face texture.
     const float Tolerance = 1e-4f;
 
-    // Squared distance per frame below which the marker counts as resting.
+    // Squared distance per frame below which the marker that selects the expression counts as resting.
     const float MaxSquaredMovement = 1e-10f;
 
     Vector3 lastPosition = marker.LocalPosition;
 
     /// <summary>
-    /// Returns the offset of the current expression in the face texture, or null while the marker moves or is between two expressions. Must
-    /// be called once per frame, after the animation.
+    /// Returns the offset of the current facial expression in the face texture, or null while the marker moves or is between two
+    /// expressions. Must be called once per frame, after the animation.
     /// </summary>
     public Vector2? ReadExpressionOffset()
     {
@@ -33,10 +34,13 @@ public sealed class FaceSelector(Transform marker)
         return isOnExpression ? offset : null;
     }
 
-    /// <summary>Moves the marker to an expression. See <see cref="HumanExpression"/>.</summary>
+    /// <summary>Moves the marker to a position that selects a facial expression. See <see cref="HumanExpression"/>.</summary>
     public void SetPosition(Vector3 position) => marker.LocalPosition = position;
 
-    /// <summary>Moves the marker to an expression, without waiting for the marker to rest in the next frame.</summary>
+    /// <summary>
+    /// Moves the marker to a position that selects a facial expression. The expression changes without waiting for the marker to rest in
+    /// the next frame.
+    /// </summary>
     public void SetPositionImmediately(Vector3 position)
     {
         lastPosition = position;

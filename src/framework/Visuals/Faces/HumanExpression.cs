@@ -39,7 +39,7 @@ public static class HumanExpression
     public static readonly Vector3 Sick = FromCell(3, 7);
 
     /// <summary>
-    /// Returns the marker position for a cell of the face texture. Columns and rows are counted from 0 at the upper left.
+    /// Returns the marker position that selects a cell of the face texture. Columns and rows are counted from 0 at the upper left.
     /// </summary>
     public static Vector3 FromCell(int column, int row) => new(-.0025f * column, .0075f - .00125f * row, 0);
 }

@@ -11,17 +11,17 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     // Maximum pitch of the head, up or down, in degrees.
     const float MaxTilt = 50;
 
-    // Rotation of the body per frame, in degrees, above which the neck follows without smoothing.
+    // Rotation of the character's body per frame, in degrees, above which the neck follows without smoothing.
     const float FastTurnAngle = 10;
 
-    // Time in which the smoothing time decreases to its new value, in seconds.
+    // Time in which the smoothing time of the neck decreases to a new value, in seconds.
     const float StiffenTime = .2f;
 
     readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)];
     readonly Quaternion[] currentRotations = [.. bones.Select(static bone => bone.Rotation)];
     readonly Quaternion[] targetRotations = new Quaternion[bones.Count];
 
-    // Local rotations of the bones at the end of the last frame.
+    // Local rotations of the neck bones at the end of the last frame.
     readonly Quaternion[] shownRotations = new Quaternion[bones.Count];
 
     readonly float[] velocities = new float[bones.Count];
@@ -29,20 +29,22 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     float smoothTime;
     float smoothTimeVelocity;
 
-    /// <summary>Resets all bones to their rest pose. Used for necks that are not animated.</summary>
+    /// <summary>Resets all neck bones to their rest pose. Used for necks that are not animated.</summary>
     public void ApplyRestPose()
     {
         for (int i = 0; i < restRotations.Length; i++) bones[i].LocalRotation = restRotations[i];
     }
 
-    /// <summary>Resets bones that the animation has not moved since the last frame to their rest pose.</summary>
+    /// <summary>Resets neck bones that the animation has not moved since the last frame to their rest pose.</summary>
     public void ResetIdleBones()
     {
         for (int i = 0; i < restRotations.Length; i++)
             if (bones[i].LocalRotation == shownRotations[i]) bones[i].LocalRotation = restRotations[i];
     }
 
-    /// <summary>Moves all bones to their rest pose immediately and stops their movement. Returns false if a bone was destroyed.</summary>
+    /// <summary>
+    /// Moves all neck bones to their rest pose immediately and stops their movement. Returns false if a bone was destroyed.
+    /// </summary>
     public bool SnapToRestPose()
     {
         for (int i = 0; i < restRotations.Length; i++)
@@ -117,8 +119,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         }
     }
 
-    // Rotates all bones towards their targets, and returns the largest angle that remained before the movement, in degrees. The bones are
-    // rotated from the base to the head, because each bone moves the bones above it.
+    // Rotates all neck bones towards their targets, and returns the largest angle that remained before the movement, in degrees. The bones
+    // are rotated from the base to the head, because each bone moves the bones above it.
     float TurnBones()
     {
         float maxRemainingAngle = 0;

@@ -3,7 +3,7 @@ namespace Mobbi.Tottle;
 /// <summary>Head of a figure. Emits crumbs while the figure eats.</summary>
 public class TottleHead : AbstractCharacterHead
 {
-    /// <summary>Emitter for crumbs from the mouth. Null for no crumbs.</summary>
+    /// <summary>Emitter for crumbs from the figure's mouth. Null for no crumbs.</summary>
     public FoodParticles? foodParticles;
 
     public Transform HeadTransform => neckSegments[0];

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class GradientSkyboxMaterial : Component
 {
-    /// <summary>Minimum distance between the two ends of the gradient.</summary>
+    /// <summary>Minimum distance between the two ends of the sky gradient, on its scale from 0 (top) to 2 (bottom).</summary>
     const float MinGap = .001f;
 
     ShaderMaterial? skyMat;
@@ -35,7 +35,7 @@ public class GradientSkyboxMaterial : Component
     }
 
     /// <summary>
-    /// Position at which the gradient starts. Above it, the sky has the top colour. Always less than <see
+    /// Position at which the sky gradient starts, from 0 (top) to 2 (bottom). Above it, the sky has the top colour. Always less than <see
     /// cref="BottomColorStartPosition"/>.
     /// </summary>
     public float TopColorEndPosition
@@ -51,7 +51,8 @@ public class GradientSkyboxMaterial : Component
     }
 
     /// <summary>
-    /// Position at which the gradient ends. Below it, the sky has the bottom colour. Always greater than <see cref="TopColorEndPosition"/>.
+    /// Position at which the sky gradient ends, from 0 (top) to 2 (bottom). Below it, the sky has the bottom colour. Always greater than
+    /// <see cref="TopColorEndPosition"/>.
     /// </summary>
     public float BottomColorStartPosition
     {
@@ -65,7 +66,7 @@ public class GradientSkyboxMaterial : Component
         }
     }
 
-    /// <summary>Material of the sky. Created and assigned to the camera on first access.</summary>
+    /// <summary>Material of the gradient sky. Created and assigned to the camera on first access.</summary>
     public ShaderMaterial SkyMaterial
     {
         get

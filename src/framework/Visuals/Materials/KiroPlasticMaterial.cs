@@ -20,7 +20,7 @@ public class KiroPlasticMaterial : Component
     static readonly PropertyId bakeMultiplierId = "_BakeMultiplier";
     static readonly PropertyId shadingDepthId = "_Depth";
 
-    /// <summary>The renderer to which the material is applied. Defaults to the one on the same object.</summary>
+    /// <summary>Renderer to which the plastic material is applied. Defaults to the one on the same object.</summary>
     public Renderer renderer = null!;
 
     RgbaColour? color;
@@ -52,7 +52,7 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    /// <summary>Decal texture that is printed on the surface, or null.</summary>
+    /// <summary>Decal texture that is printed on the plastic surface, or null.</summary>
     public Texture? Decal
     {
         get => decal;
@@ -194,7 +194,7 @@ public class KiroPlasticMaterial : Component
     }
 
     /// <summary>
-    /// Preset for all gloss properties. When the component is created, the preset overrides properties that were set individually.
+    /// Preset for the gloss of the plastic. When the component is created, the preset overrides properties that were set individually.
     /// </summary>
     public MaterialPreset Preset
     {
@@ -215,7 +215,7 @@ public class KiroPlasticMaterial : Component
     /// <summary>Assigns a material directly, without registering it in the <see cref="PlasticMaterialManager"/>.</summary>
     public void SetSharedMaterial(ShaderMaterial? m) => renderer.SharedMaterial = m;
 
-    /// <summary>Returns a copy of all properties except the textures.</summary>
+    /// <summary>Returns a copy of all properties of the plastic material except its textures.</summary>
     public KiroPlasticMaterialClone Clone() => new()
     {
         Color = Color,
@@ -233,7 +233,7 @@ public class KiroPlasticMaterial : Component
         ShadingDepth = ShadingDepth,
     };
 
-    /// <summary>Applies a copy of the properties that was created by <see cref="Clone"/>.</summary>
+    /// <summary>Applies a copy of the plastic material's properties that was created by <see cref="Clone"/>.</summary>
     public void SetFromClone(KiroPlasticMaterialClone clone)
     {
         BakeMultiplier = clone.BakeMultiplier;

@@ -16,14 +16,14 @@ public static class PlasticMaterialManager
     {
         public ShaderMaterial Material { get; } = new();
 
-        /// <summary>Number of components that use the material.</summary>
+        /// <summary>Number of components that use the shared material.</summary>
         public int Count { get; internal set; }
     }
 
-    /// <summary>Number of shared materials.</summary>
+    /// <summary>Number of shared plastic materials.</summary>
     internal static int Count => materials.Count;
 
-    /// <summary>Returns the shared material for a set of textures. Creates it if necessary.</summary>
+    /// <summary>Returns the shared plastic material for a set of textures. Creates it if necessary.</summary>
     public static MaterialData GetSharedMaterialData(MaterialKey textures)
     {
         if (materials.TryGetValue(textures, out var existing)) return existing;
@@ -36,7 +36,7 @@ public static class PlasticMaterialManager
         return data;
     }
 
-    /// <summary>Assigns the shared material for the component's textures.</summary>
+    /// <summary>Assigns the shared material for a plastic component's textures to its renderer.</summary>
     public static void AddMaterial(KiroPlasticMaterial plastic)
     {
         var values = plastic.Clone();

@@ -6,37 +6,37 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 {
-    // Duration of the flash, in seconds.
+    // Duration of the flash when a photo is taken, in seconds.
     const float FlashTime = 1;
 
-    // Duration of the flight to the centre of the screen, in seconds.
+    // Duration of a photo's flight to the centre of the screen, in seconds.
     const float FlyTime = .5f;
 
-    // Delay between the last photo and the time when all photos leave, in seconds.
+    // Delay after the last photo before all photos leave the screen, in seconds.
     const float ShowTime = 3.5f;
 
-    // Duration of the flight off the screen, in seconds.
+    // Duration of a photo's flight off the screen, in seconds.
     const float ClearTime = 1;
 
-    // Interval between two photos that leave automatically, in seconds.
+    // Interval at which the photos leave the screen automatically, in seconds.
     const float LeaveInterval = .2f;
 
-    // Interval between the first two photos that are swiped away, in seconds. Decreases with each photo.
+    // Interval between the first two photos that leave the screen after a swipe, in seconds. Decreases with each photo.
     const float SwipeInterval = .1f;
 
-    // Minimum length of a swipe, as a fraction of the screen height. Shorter drags count as taps.
+    // Minimum length of a swipe on the photos, as a fraction of the screen height. Shorter drags count as taps.
     const float SwipeLength = .05f;
 
     // Height at which the photos are shown, as a fraction of the canvas height.
     const float Height = .6f;
 
-    // Distance by which photos move when they leave, as a fraction of the canvas height.
+    // Distance by which photos move when they leave the screen, as a fraction of the canvas height.
     const float ExitDistance = 1.5f;
 
-    // Scale of a photo at the start of its flight.
+    // Scale of a photo at the start of its flight to the centre of the screen.
     const float StartScale = .15f;
 
-    // Distance multiplier for photos that are swiped away.
+    // Multiplier for the distance by which photos move when they are swiped away.
     const float SwipeSpeed = 1.5f;
 
     /// <summary>Prefab of a framed photo.</summary>
@@ -45,7 +45,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// <summary>Maximum number of photos on the screen. If there are more, the oldest photo is reused.</summary>
     public int picturePoolSize = 5;
 
-    /// <summary>White full-screen image for the flash.</summary>
+    /// <summary>White full-screen image for the flash when a photo is taken.</summary>
     public UiImage flashImage = null!;
 
     public UiRoot canvasScaler = null!;
@@ -56,7 +56,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     Coroutine?[] animations = [];
     Coroutine? clearing;
 
-    /// <summary>Number of photos that have been taken.</summary>
+    /// <summary>Number of photos that have been taken so far.</summary>
     protected int counter { get; private set; }
 
     float CanvasHeight => canvasScaler.Rect.Height;
@@ -80,7 +80,9 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         ClearPhotos(ShowTime);
     }
 
-    /// <summary>Makes all photos leave one after the other. Replaces a previous call that is still waiting or in progress.</summary>
+    /// <summary>
+    /// Makes all photos leave the screen one after the other. Replaces a previous call that is still waiting or in progress.
+    /// </summary>
     /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
     /// <param name="delay">Delay in seconds.</param>
     protected void ClearPhotos(float delay = 0, Vector2? swipe = null) =>
@@ -91,13 +93,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// </summary>
     protected abstract IEnumerator<Wait> AnimateNextFramedImage(int slot);
 
-    /// <summary>Prepares a new photo. Called when it has been created from the prefab.</summary>
+    /// <summary>Prepares a new photo. Called when it has been created from the prefab. Has no effect by default.</summary>
     protected virtual void SetUpPicture(int slot, SceneObject picture) { }
 
     /// <summary>Called when a photo starts to leave the screen.</summary>
     protected abstract void HandlePictureLeaving();
 
-    /// <summary>Called when a photo has left the screen and been hidden.</summary>
+    /// <summary>Called when a photo has left the screen and been hidden. Has no effect by default.</summary>
     protected virtual void HandlePictureHidden(int slot) { }
 
     /// <summary>Coroutine in which a photo flies from a position to the centre of the screen.</summary>

@@ -5,7 +5,7 @@ public class RenderTexturePhoto : Component
 {
     public UiImage photoImage = null!;
 
-    /// <summary>Rectangle of the frame. By default, the one on the same object.</summary>
+    /// <summary>Rectangle of the photo's frame. By default, the one on the same object.</summary>
     public UiRect? rect;
 
     UiRect Rect => rect ??= Object.GetOrAdd<UiRect>();
@@ -24,6 +24,6 @@ public class RenderTexturePhoto : Component
 
     public void SetAsLastSibling() => Rect.Transform.MoveToFront();
 
-    /// <summary>Removes the texture.</summary>
+    /// <summary>Removes the texture of the photo.</summary>
     public void Dispose() => SetTexture(null);
 }

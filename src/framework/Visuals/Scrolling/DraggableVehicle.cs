@@ -7,18 +7,18 @@ namespace Mobbi;
 /// <example section="Vehicles and rides" seen="SchoolDays/Bus">Derive from it</example>
 public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
 {
-    // Smoothing time for dragging the vehicle up the screen, in seconds.
+    // Smoothing time for the movement of the vehicle when it is dragged up the screen, in seconds.
     const float UpTime = .5f;
 
-    // Smoothing time for all other drags, in seconds.
+    // Smoothing time for the movement of the vehicle when it is dragged in other directions, in seconds.
     const float DownTime = .325f;
 
     static readonly int isDragged = Animator.Hash("isDragged");
     static readonly int dragDirection = Animator.Hash("dragDirection");
 
     /// <summary>
-    /// Animator with the parameters "isDragged" (boolean) and "dragDirection" (number): the horizontal distance from the vehicle to its
-    /// drag target.
+    /// Animator of the vehicle, with the parameters "isDragged" (boolean) and "dragDirection" (number): the horizontal distance from the
+    /// vehicle to its drag target.
     /// </summary>
     public Animator animator = null!;
 

@@ -11,13 +11,16 @@ public class ParallaxLayer : Component
 {
     public ParallaxingElement[] backgrounds = [];
 
-    /// <summary>Width of a tile in units.</summary>
+    /// <summary>Width of a scenery tile in units.</summary>
     public float spriteWidth = 19.2f;
 
-    /// <summary>Speed of the layer, as a fraction of the vehicle's speed. Distant layers have lower values.</summary>
+    /// <summary>Scrolling speed of the parallax layer, as a fraction of the vehicle's speed. Distant layers have lower values.</summary>
     public float paralaxSpeed = 1;
 
-    /// <summary>Speed of the vehicle, in units per second. Positive values are to the right, so that the tiles move to the left.</summary>
+    /// <summary>
+    /// Speed of the vehicle past which the layer scrolls, in units per second. Positive values are to the right, so that the tiles move to
+    /// the left.
+    /// </summary>
     public virtual float Speed { get; set; }
 
     protected override void OnStarted()

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class ParallaxingController : Component
 {
-    /// <summary>Height of the tiles in the most distant layer, in units.</summary>
+    /// <summary>Height of the scenery tiles in the most distant layer, in units.</summary>
     const float DistantHeight = 5;
 
     IActiveSceneCheck? activeSceneCheck;
@@ -21,7 +21,7 @@ public class ParallaxingController : Component
     public Component? activeSceneCheckObject;
 
     /// <summary>
-    /// Speed multiplier for all layers. Negative values reverse the direction. If null, <see cref="ParallaxingSpeed"/> is used.
+    /// Speed multiplier for all parallax layers. Negative values reverse the direction. If null, <see cref="ParallaxingSpeed"/> is used.
     /// </summary>
     public float? speedMultiplierOverride;
 
@@ -34,14 +34,14 @@ public class ParallaxingController : Component
     public sealed class Elements
     {
         /// <summary>
-        /// Speed of a layer, in units per second, for each unit by which the layer is nearer than <see cref="MaxZDepth"/>.
+        /// Speed of a parallax layer, in units per second, for each unit by which the layer is nearer than <see cref="MaxZDepth"/>.
         /// </summary>
         public float GeneralParallaxMultiplier = .06f;
 
-        /// <summary>Width of a tile in units.</summary>
+        /// <summary>Width of a scenery tile in units.</summary>
         public float ElementSpriteWidth = 15;
 
-        /// <summary>Local z coordinate at which a layer does not scroll.</summary>
+        /// <summary>Local z coordinate at which a parallax layer does not scroll. Nearer layers are faster.</summary>
         public float MaxZDepth = 30;
 
         public Transform? DistantBackgroundLayer;
@@ -58,8 +58,8 @@ public class ParallaxingController : Component
     }
 
     /// <summary>
-    /// Returns the speed of a layer, in units per second, which depends on its z coordinate. Despite its name, the method does not set
-    /// anything.
+    /// Returns the speed of a parallax layer, in units per second, which depends on its z coordinate. Despite its name, the method does not
+    /// set anything.
     /// </summary>
     public float SetParallaxingSpeed(Transform? layer)
     {
@@ -73,7 +73,7 @@ public class ParallaxingController : Component
     public void MoveElements(ParallaxingElement[] elements, float speed) =>
         ScrollingTiles.Move(elements, Time.Delta * speed * (speedMultiplierOverride ?? ParallaxingSpeed.SceneMultiplier));
 
-    /// <summary>Moves tiles that have left the screen to the other end of their layer.</summary>
+    /// <summary>Moves scenery tiles that have left the screen to the other end of their layer.</summary>
     public void RepositionElements(ParallaxingElement[] elements) => ScrollingTiles.Wrap(elements, this.elements.ElementSpriteWidth);
 
     public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.ShowRandomElements(randomElements);

@@ -6,13 +6,15 @@ namespace Mobbi;
 /// </summary>
 public class ParallaxingElement : Component
 {
-    /// <summary>Objects that are shown at random. An object with <see cref="SceneryVariants"/> also changes its appearance.</summary>
+    /// <summary>
+    /// Objects on the tile that are shown at random. An object with <see cref="SceneryVariants"/> also changes its appearance.
+    /// </summary>
     public Transform[] randomElements = [];
 
-    /// <summary>Probability that each object is shown, from 0 to 1.</summary>
+    /// <summary>Probability that each random object on the tile is shown, from 0 to 1.</summary>
     public float chanceToShow = .65f;
 
-    /// <summary>Makes a new random selection of the visible objects.</summary>
+    /// <summary>Makes a new random selection of the objects that are visible on the tile.</summary>
     public void ShowRandomElements() => ShowRandomElements(randomElements, chanceToShow);
 
     /// <summary>Shows a random selection of the given objects, and hides the others.</summary>

@@ -5,10 +5,10 @@ public class SceneryVariants : Component
 {
     public SceneObject[] randomObjects = [];
 
-    /// <summary>Whether one of the variants is always visible. If false, there may be none.</summary>
+    /// <summary>Whether one of the object's variants is always visible. If false, the object may be hidden.</summary>
     public bool overrideEnabled;
 
-    /// <summary>Hides the current variant, and shows another one at random.</summary>
+    /// <summary>Hides the current variant of the object, and shows another one at random.</summary>
     public void ShowRandomVariant()
     {
         if (randomObjects.Length == 0) return;

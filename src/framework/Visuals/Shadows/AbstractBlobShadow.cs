@@ -5,7 +5,7 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractBlobShadow : Component
 {
-    /// <summary>The object that casts the shadow.</summary>
+    /// <summary>Object that casts the blob shadow.</summary>
     public Transform? refPositionTransform;
 
     public RgbaColour shadowColor = RgbaColour.White;
@@ -19,7 +19,7 @@ public abstract class AbstractBlobShadow : Component
     /// <summary>Scale of the shadow while the object is on the ground.</summary>
     public float maxSize = 1;
 
-    /// <summary>Y coordinate of the ground.</summary>
+    /// <summary>Y coordinate of the ground on which the shadow lies.</summary>
     public float yPosition;
 
     /// <summary>Height of the object's pivot above the ground while the object stands on it, in units.</summary>
@@ -30,7 +30,7 @@ public abstract class AbstractBlobShadow : Component
 
     public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
 
-    /// <summary>Returns the local scale for a size of the shadow.</summary>
+    /// <summary>Returns the local scale of the blob shadow for a size.</summary>
     protected abstract Vector3 GetScale(float size);
 
     protected override void OnStarted()

@@ -6,8 +6,8 @@ public class Shadow : AbstractBlobShadow
     public bool fixedWorldRotation;
 
     /// <summary>
-    /// Euler angles in world space, in degrees, which are used if <see cref="fixedWorldRotation"/> is set. By default, the shadow is
-    /// horizontal.
+    /// Euler angles of the shadow in world space, in degrees. Only used if <see cref="fixedWorldRotation"/> is true. By default, the shadow
+    /// is horizontal.
     /// </summary>
     public Vector3 fixedWorldAngles = new(90, 0, 0);
 

@@ -22,6 +22,8 @@ public abstract class AbstractSkyTouchable : Component
         ResetState();
     }
 
-    /// <summary>Restores the initial state. Called when the object's coroutines have stopped before their end.</summary>
+    /// <summary>
+    /// Restores the initial state of the sun or cloud. Called when the object's coroutines have stopped before their end.
+    /// </summary>
     protected abstract void ResetState();
 }

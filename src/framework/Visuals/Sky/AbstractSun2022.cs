@@ -9,28 +9,30 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     // Number of successive taps above which the sun spins faster.
     const int MultiSpinCount = 2;
 
-    // Rotation speed after a single tap, in degrees per second.
+    // Rotation speed of the sun after a single tap, in degrees per second.
     const float BaseRotationAmount = 180;
 
-    // Rotation speed after several successive taps, in degrees per second.
+    // Rotation speed of the sun after several successive taps, in degrees per second.
     const float MultiSpinRotationAmount = 240;
 
-    // Duration of a spin, in seconds.
+    // Time for which the sun spins after a single tap, in seconds.
     const float SpinTime = 3;
 
-    // Duration of a spin after several successive taps, in seconds.
+    // Time for which the sun spins after several successive taps, in seconds.
     const float MultiSpinTime = 5;
 
-    // Duration of the last full turn, with which a spin ends, in seconds.
+    // Duration of the last full turn, with which the sun stops spinning, in seconds.
     const float SpinDownTime = 4.5f;
 
-    // Duration of a wobble, in seconds.
+    // Duration of the sun's wobble, in seconds.
     const float WobbleTime = 3.5f;
 
-    // Time without a tap after which the count of successive taps is reset, in seconds.
+    // Time without a tap after which the count of successive taps on the sun is reset, in seconds.
     const float tapResetDelay = 1.5f;
 
-    /// <summary>Scale change during a wobble, as a fraction of <see cref="WobbleStrength"/>, for a progress from 0 to 1.</summary>
+    /// <summary>
+    /// Curve of the sun's scale change during a wobble, as a fraction of <see cref="WobbleStrength"/>, for a progress from 0 to 1.
+    /// </summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
         (.88f, .02f), (1, 0));
 
@@ -47,10 +49,10 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunSpin);
 
-    /// <summary>Transform that rotates during a spin.</summary>
+    /// <summary>Transform of the sun that rotates when it spins.</summary>
     protected abstract Transform Spinner { get; }
 
-    /// <summary>Amplitude of the wobble: the usual value, and the value after several successive taps.</summary>
+    /// <summary>Amplitude of the sun's wobble: the usual value, and the value after several successive taps.</summary>
     protected abstract (float Usual, float Strong) WobbleStrength { get; }
 
     /// <summary>Y coordinate of the sun, in world space. If null, the sun keeps its initial height.</summary>
@@ -85,7 +87,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }
 
-    /// <summary>Called when a spin starts.</summary>
+    /// <summary>Called when the sun starts to spin. Has no effect by default.</summary>
     protected virtual void HandleSpin() { }
 
     protected override void OnStarted()

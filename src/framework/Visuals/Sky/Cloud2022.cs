@@ -3,24 +3,24 @@ namespace Mobbi;
 /// <summary>Cloud that drifts across the scene in a loop. A tap starts or stops rain, which also ends by itself after some time.</summary>
 public class Cloud2022 : AbstractSkyTouchable
 {
-    // Number of raindrops that are emitted per second.
+    // Number of raindrops that the cloud emits per second.
     const float BaseRateOverTime = 7.5f;
 
-    // Duration of a wobble, in seconds.
+    // Duration of the cloud's wobble, in seconds.
     const float WobbleTime = .65f;
 
-    // Duration of the rain, in seconds.
+    // Time after which the rain ends by itself, in seconds.
     const float toggleOffDelay = 8;
 
-    /// <summary>Scale change during a wobble, for a progress from 0 to 1.</summary>
+    /// <summary>Curve of the cloud's scale change during a wobble, for a progress from 0 to 1.</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.15f, .16f), (.4f, -.08f), (.65f, .04f), (1, 0));
 
     public ParticleSystem? rainParticleSystem;
 
-    /// <summary>Horizontal speed in units per second. Negative values move the cloud to the left.</summary>
+    /// <summary>Horizontal speed of the cloud, in units per second. Negative values move the cloud to the left.</summary>
     public float cloudSpeed = -.3f;
 
-    /// <summary>Minimum (X) and maximum (Y) x coordinate. The cloud wraps around from one end to the other.</summary>
+    /// <summary>Minimum (X) and maximum (Y) x coordinate of the cloud. The cloud wraps around from one end to the other.</summary>
     public Vector2 xMinMax = new(-75, 75);
 
     /// <summary>
@@ -53,7 +53,7 @@ public class Cloud2022 : AbstractSkyTouchable
         else timeout?.Stop();
     }
 
-    /// <summary>Starts or stops the particle system according to whether it is raining.</summary>
+    /// <summary>Starts or stops the emission of raindrops according to whether it is raining.</summary>
     public void SetRainfallParticleSystem() => rainParticleSystem.AliveOrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
 
     /// <summary>Wraps the cloud around to the other side of the scene if it has reached one end.</summary>

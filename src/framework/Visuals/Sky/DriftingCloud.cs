@@ -5,21 +5,21 @@ namespace Mobbi;
 /// </summary>
 public class DriftingCloud : DistantBGElement, IPointerDown
 {
-    /// <summary>Horizontal speed, in units per second.</summary>
+    /// <summary>Horizontal speed of the cloud, in units per second.</summary>
     public float driftSpeed;
 
-    /// <summary>Scale during a wobble, for a progress from 0 to 1.</summary>
+    /// <summary>Curve of the cloud's scale during a wobble, for a progress from 0 to 1.</summary>
     public KeyframeCurve tapWobbleCurve = new((0, 1), (.12f, 1.14f), (.3f, .92f), (.5f, 1.05f), (.72f, .98f), (1, 1));
 
-    /// <summary>Duration of a wobble, in seconds.</summary>
+    /// <summary>Duration of the cloud's wobble, in seconds.</summary>
     public float tapWobbleDuration = 1;
 
-    /// <summary>Duration of the rain, in seconds.</summary>
+    /// <summary>Time after which the rain ends by itself, in seconds.</summary>
     public float rainDuration = 6;
 
     public ParticleSystem particleSystem = null!;
 
-    /// <summary>Number of raindrops that are emitted per second.</summary>
+    /// <summary>Number of raindrops that the cloud emits per second.</summary>
     public float rainEmissionRate = 30;
 
     public SoundClip? tapClip;

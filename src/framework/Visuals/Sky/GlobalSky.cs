@@ -9,10 +9,10 @@ public class GlobalSky : Component
     // Part of the name that identifies objects with an Interactive_Sun.
     const string SunGroup = "Sun_Group";
 
-    // Speed multiplier for the fade-out of the cover.
+    // Speed multiplier for the fade-out of the sky's cover image.
     const float FadeSpeed = 1.25f;
 
-    // Increase of the cover's opacity relative to the progress of the swipe.
+    // Increase of the cover image's opacity relative to the progress of the swipe between two sub-scenes.
     const float CoverSpeedFactor = 5;
 
     public Transform cameraRef = null!;
@@ -23,13 +23,13 @@ public class GlobalSky : Component
     /// <summary>Objects in the sky: suns, whose names contain "Sun_Group", and clouds with a <see cref="RainCloud"/>.</summary>
     public SceneObject[] skyElements = [];
 
-    /// <summary>Delay before the sky changes, in seconds.</summary>
+    /// <summary>Delay before the sky changes behind the opaque cover image, in seconds.</summary>
     public float fadeDelay = .25f;
 
-    /// <summary>Duration of the cover's fade-out, in seconds, before the speed multiplier is applied.</summary>
+    /// <summary>Duration of the cover image's fade-out, in seconds, before the speed multiplier is applied.</summary>
     public float fadeTime = 1;
 
-    /// <summary>Background image of each sub-scene, by index.</summary>
+    /// <summary>Background image of the sky for each sub-scene, by index.</summary>
     public Texture?[] skySceneBackgrounds = [];
 
     /// <summary>
@@ -37,7 +37,7 @@ public class GlobalSky : Component
     /// </summary>
     public bool[] skyElementsToggle_Scene0 = [];
 
-    // Visibility of the skyElements in the other sub-scenes.
+    // Whether each of the skyElements is visible in the second sub-scene, by index. The next arrays apply to the following sub-scenes.
     public bool[] skyElementsToggle_Scene1 = [];
     public bool[] skyElementsToggle_Scene2 = [];
     public bool[] skyElementsToggle_Scene3 = [];
@@ -58,12 +58,12 @@ public class GlobalSky : Component
     // Distance between the camera and the sky, in units.
     float skyCameraOffset = 25.32f;
 
-    // Whether the opacity of the cover follows the player's swipes. False while the cover fades out.
+    // Whether the opacity of the cover image follows the player's swipes. False while the cover fades out.
     bool transition;
 
     public static GlobalSky? Instance { get; private set; }
 
-    /// <summary>Opacity of the cover, from 0 to 1.</summary>
+    /// <summary>Opacity of the sky's cover image, from 0 to 1.</summary>
     public float currentColorAlpha { get; private set; }
 
     static int CurrentIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? 0;
@@ -76,7 +76,7 @@ public class GlobalSky : Component
         Restart(ref changing, FadeDelay());
     }
 
-    /// <summary>Updates the opacity of the cover. Called when the camera has moved between two sub-scenes.</summary>
+    /// <summary>Updates the opacity of the sky's cover image. Called when the camera has moved between two sub-scenes.</summary>
     public void UpdateSkyTransition(TransitionData transitionData)
     {
         if (TransitionSystem.Instance.AliveOrNull() is not { } system) return;
@@ -116,7 +116,7 @@ public class GlobalSky : Component
 
     static bool IsSun(SceneObject element) => element.Name.Contains(SunGroup, StringComparison.Ordinal);
 
-    // Coroutine that changes the sky behind the opaque cover, and then fades out the cover.
+    // Coroutine that changes the sky behind the opaque cover image, and then fades out the cover.
     IEnumerator<Wait> FadeDelay()
     {
         yield return Wait.Seconds(fadeDelay);
@@ -127,7 +127,7 @@ public class GlobalSky : Component
         yield return Wait.For(FadeAlpha());
     }
 
-    // Coroutine that fades out the cover, and then assigns the new background image to it.
+    // Coroutine that fades out the cover image, and then assigns the new background image of the sky to it.
     IEnumerator<Wait> FadeAlpha()
     {
         yield return Over(fadeTime / FadeSpeed, progress =>
@@ -139,7 +139,7 @@ public class GlobalSky : Component
         coverSky.Texture = CurrentBackground;
     }
 
-    // Shows or hides a sky element, according to the current sub-scene.
+    // Shows or hides a sun or cloud, according to the current sub-scene.
     void ShowOrHideElement(int index)
     {
         var element = skyElements[index];
@@ -167,10 +167,10 @@ public class GlobalSky : Component
     /// <summary>Positions of the <see cref="skyElements"/> in one sub-scene.</summary>
     public sealed class SkyElementsOffset
     {
-        /// <summary>Whether the positions replace the default positions.</summary>
+        /// <summary>Whether the sky elements move to these positions instead of their default positions.</summary>
         public bool reposition;
 
-        /// <summary>Local position of each element, by index. Zero for the default position.</summary>
+        /// <summary>Local position of each sky element, by index. Zero for the default position.</summary>
         public Vector3[] newPosition = new Vector3[3];
     }
 }

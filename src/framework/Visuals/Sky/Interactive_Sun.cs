@@ -10,7 +10,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     static readonly int singleClickId = Animator.Hash("singleClick");
     static readonly int multiSpinId = Animator.Hash("multiSpin");
 
-    // Minimum interval between two sounds, in seconds.
+    // Minimum interval between two sounds of the sun, in seconds.
     const float audioDelay = .5f;
 
     /// <summary>Renderers of the sun. <see cref="GlobalSky"/> enables and disables them.</summary>
@@ -20,31 +20,31 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     public SoundClip? aClip;
 
-    /// <summary>Animator with the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
+    /// <summary>Animator of the sun, with the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
     /// <summary>Time for which the player must hold the sun until it keeps rotating, in seconds.</summary>
     public float holdingTimer = 1;
 
-    /// <summary>Rotation speed after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>
+    /// <summary>Rotation speed of the sun after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>
     public float maxSpeed = 10;
 
-    /// <summary>Factor that converts the rotation speed to degrees per second. Also the decrease of the speed per second.</summary>
+    /// <summary>Factor that converts the sun's rotation speed to degrees per second. Also the decrease of the speed per second.</summary>
     public float spinMultiplier = 4;
 
-    /// <summary>Maximum interval between two quick clicks, in seconds.</summary>
+    /// <summary>Maximum interval between two clicks on the sun that count as quick, in seconds.</summary>
     public float clickReset = .4f;
 
-    /// <summary>Delay between the last quick click and the reset of "multiSpin", in seconds.</summary>
+    /// <summary>Delay after the last quick click before the animator parameter "multiSpin" is reset, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
     // Coroutine that detects whether the player holds the sun.
     Coroutine? heldTimer;
 
-    // Coroutine that detects the end of a series of clicks.
+    // Coroutine that detects the end of a series of clicks on the sun.
     Coroutine? clickTimer;
 
-    // Coroutine that ends the fast rotation.
+    // Coroutine that ends the fast rotation of the sun.
     Coroutine? multiSpinTimer;
     float rotationSpeed;
     int clickCount;

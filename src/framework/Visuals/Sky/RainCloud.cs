@@ -9,13 +9,13 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     // Number of raindrops in the object pool.
     const int PoolSize = 30;
 
-    // Minimum distance of a drifting movement that takes longer than usual, in units.
+    // Minimum distance of a cloud's drifting movement that takes longer than usual, in units.
     const float LongMoveDistance = 1.5f;
 
-    // Interval between two drops, in seconds.
+    // Interval at which the cloud emits raindrops or snowflakes, in seconds.
     const float dropSpawnTime = .05f;
 
-    // Minimum interval between two sounds, in seconds.
+    // Minimum interval between two sounds of the cloud, in seconds.
     const float audioDelay = .5f;
 
     static readonly int heldHash = Animator.Hash("Held");
@@ -28,7 +28,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Parent of the raindrops. By default, a new child of the cloud.</summary>
     public Transform rainDrops = null!;
 
-    /// <summary>Animator with the boolean parameter "Held".</summary>
+    /// <summary>Animator of the cloud, with the boolean parameter "Held".</summary>
     public Animator? animator;
 
     /// <summary>Prefab of a raindrop. Requires a <see cref="RainDrops"/> component.</summary>
@@ -40,16 +40,16 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Model of a snowflake.</summary>
     public Model? snowflakeSrpiteMesh;
 
-    /// <summary>Duration of a drifting movement, in seconds.</summary>
+    /// <summary>Duration of one drifting movement of the cloud, in seconds. Despite its name, not a speed.</summary>
     public float driftSpeed = 11.5f;
 
-    /// <summary>Maximum horizontal distance from the cloud's position, in units.</summary>
+    /// <summary>Maximum horizontal distance by which the cloud drifts from its position, in units.</summary>
     public float driftRangeX = 1.75f;
 
-    /// <summary>Maximum vertical distance from the cloud's position, in units.</summary>
+    /// <summary>Maximum vertical distance by which the cloud drifts from its position, in units.</summary>
     public float driftRangeY = .1f;
 
-    /// <summary>Duration of the rain, in seconds.</summary>
+    /// <summary>Time after which the rain ends by itself, in seconds.</summary>
     public float stopRainDelay = 8;
 
     /// <summary>Index of the sub-scene in which it snows instead of raining. -1 for none.</summary>
@@ -131,10 +131,10 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         dropColor = raindDropTint;
     }
 
-    /// <summary>Removes all raindrops from the pool.</summary>
+    /// <summary>Removes all raindrops from the object pool.</summary>
     public void ClearDrops() => particlePool.Clear();
 
-    /// <summary>Returns a raindrop from the pool and activates it. Returns null if all raindrops are in use.</summary>
+    /// <summary>Returns a raindrop from the object pool and activates it. Returns null if all raindrops are in use.</summary>
     public RainDrops? GetDrop()
     {
         if (!particlePool.TryDequeue(out var drop)) return null;
@@ -144,7 +144,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         return drop;
     }
 
-    /// <summary>Deactivates a raindrop and returns it to the pool.</summary>
+    /// <summary>Deactivates a raindrop and returns it to the object pool.</summary>
     public void ReleaseDrop(RainDrops drop)
     {
         drop.Completed -= ReleaseDrop;

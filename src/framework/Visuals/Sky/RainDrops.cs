@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Raindrop or snowflake that falls from a cloud and fades out.</summary>
 public class RainDrops : Component
 {
-    // Decrease of the scale per second.
+    // Decrease of the raindrop's scale per second.
     const float ShrinkSpeed = .5f;
 
     Renderer dropSprite = null!;
@@ -15,10 +15,10 @@ public class RainDrops : Component
     /// <summary>Whether the raindrop shrinks while it falls. Set to true when it starts to fade out.</summary>
     public bool scale;
 
-    /// <summary>Duration of the fade-out, in seconds.</summary>
+    /// <summary>Duration of the raindrop's fade-out, in seconds.</summary>
     public float fadeTime = 1;
 
-    /// <summary>Y coordinate at which the fall ends, in world space.</summary>
+    /// <summary>Y coordinate at which the raindrop's fall ends, in world space.</summary>
     public float destoryDropPoint = -2;
 
     public void SetColor(RgbaColour color)

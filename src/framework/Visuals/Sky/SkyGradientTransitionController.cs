@@ -7,7 +7,7 @@ public class SkyGradientTransitionController : Component
 
     public GradientSkyboxMaterial skyMaterial = null!;
 
-    /// <summary>Gradient colours of each sub-scene, by index.</summary>
+    /// <summary>Colours of the sky gradient for each sub-scene, by index.</summary>
     public SkyGradient[] skyColorsInSceneOrder = [];
 
     RgbaColour startColorTop = RgbaColour.White;

@@ -3,12 +3,12 @@ namespace Mobbi;
 /// <summary>Moon that follows the camera and bounces when it is tapped.</summary>
 public class SpriteMoon2022 : AbstractTappable
 {
-    // Duration of the bounce, in which further taps are ignored, in seconds.
+    // Duration of the moon's bounce, in which further taps are ignored, in seconds.
     const float AnimationDuration = 2.4f;
 
     static readonly int bounceTrigger = Animator.Hash("Bounce");
 
-    /// <summary>Animator with the trigger "Bounce".</summary>
+    /// <summary>Animator of the moon, with the trigger "Bounce".</summary>
     public Animator? animator;
 
     public AudioVarriables audioVarriables;

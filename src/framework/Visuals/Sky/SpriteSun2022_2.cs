@@ -7,7 +7,7 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
-    /// <summary>Animator with the boolean parameter "IsAnimating".</summary>
+    /// <summary>Animator of the sun's rays, with the boolean parameter "IsAnimating".</summary>
     public Animator raysAnimator = null!;
 
     public AudioVarriables audioVarriables;
@@ -21,7 +21,7 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
         if (eventType == MobbiTouchInputType.Tap) StartAnimation();
     }
 
-    /// <summary>Plays the animation and the sound. Has no effect while the animation is playing.</summary>
+    /// <summary>Animates the rays of the sun and plays its sound. Has no effect while the animation is playing.</summary>
     public void StartAnimation()
     {
         if (raysAnimator.GetBool(sunAnimatingId)) return;

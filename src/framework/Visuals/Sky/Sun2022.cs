@@ -5,7 +5,7 @@ public class Sun2022 : AbstractSun2022
 {
     static readonly int pulseID = Animator.Hash("Pulse");
 
-    /// <summary>Animator with the trigger "Pulse".</summary>
+    /// <summary>Animator of the sun, with the trigger "Pulse".</summary>
     public Animator? animator;
 
     public Transform sunTransform = null!;

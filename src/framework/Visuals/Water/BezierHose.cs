@@ -17,7 +17,7 @@ public class BezierHose : Component
     /// <summary>Width of the hose in units.</summary>
     public float width = .12f;
 
-    /// <summary>Factor for the curvature. Use less than 1 for a short hose.</summary>
+    /// <summary>Factor for the curvature of the hose. Use less than 1 for a short hose.</summary>
     public float bend = 1;
 
     /// <summary>Curvature of the hose. Also the smoothing time of its middle, in seconds.</summary>
@@ -39,7 +39,7 @@ public class BezierHose : Component
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
     }
 
-    /// <summary>Calculates the curve and applies it to the line renderer.</summary>
+    /// <summary>Calculates the curve of the hose and applies it to the line renderer.</summary>
     public void UpdateLineRenderer()
     {
         Vector3 from = hoseAnchor.Position;

@@ -8,10 +8,10 @@ public class MobbiSuds : Component
     const float BobSpeedMultiplier = .67f;
     const float RaiseSpeedMultiplier = .1f;
 
-    // Smoothing time for decreasing the rising speed, in seconds.
+    // Smoothing time for decreasing the speed at which the bubbles rise, in seconds.
     const float RaiseChangeTime = .3f;
 
-    // Smoothing time for decreasing the bobbing speed, in seconds.
+    // Smoothing time for decreasing the speed at which the columns of bubbles bob up and down, in seconds.
     const float BobChangeTime = .75f;
 
     public MobbiSudsEmitter[] sudsEmitters = [];
@@ -27,7 +27,7 @@ public class MobbiSuds : Component
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>Creates the bubbles. Must be called before <see cref="StartSuds"/>.</summary>
+    /// <summary>Creates the bubbles of the soap suds. Must be called before <see cref="StartSuds"/>.</summary>
     public void Init() => EachSubemitter(static emitter => emitter.Init());
 
     public void StartSuds(float raiseSpeed, float wobbleSpeed)
@@ -66,7 +66,9 @@ public class MobbiSuds : Component
         targetRaiseSpeed = speed;
     }
 
-    /// <summary>Sets the speed at which the columns bob up and down. Increases take effect immediately, decreases gradually.</summary>
+    /// <summary>
+    /// Sets the speed at which the columns of bubbles bob up and down. Increases take effect immediately, decreases gradually.
+    /// </summary>
     public void SetSudsBobbingSpeed(float speed)
     {
         speed *= BobSpeedMultiplier;

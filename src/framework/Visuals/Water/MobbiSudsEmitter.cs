@@ -5,7 +5,7 @@ public class MobbiSudsEmitter : Component
 {
     public int particlePoolSize = 10;
 
-    /// <summary>Prefab of a bubble. Requires a <see cref="SpriteRenderer"/>.</summary>
+    /// <summary>Prefab of a soap bubble. Requires a <see cref="SpriteRenderer"/>.</summary>
     public SceneObject sudParticlePrefab = null!;
 
     public Texture[] sudSprites = [];
@@ -19,7 +19,7 @@ public class MobbiSudsEmitter : Component
     /// <summary>Vertical distance between two bubbles, in units.</summary>
     public float spacing = .1f;
 
-    /// <summary>Height range in which the column bobs up and down, in units.</summary>
+    /// <summary>Height range in which the column of bubbles bobs up and down, in units.</summary>
     public float bobHeight = .2f;
 
     /// <summary>Maximum lifetime of a bubble, in seconds.</summary>
@@ -41,7 +41,7 @@ public class MobbiSudsEmitter : Component
     /// <summary>Number of upward or downward movements of the column per second while it bobs.</summary>
     public float BobSpeed { get; set; } = 1;
 
-    /// <summary>Creates the pool of bubbles.</summary>
+    /// <summary>Creates the object pool for the bubbles.</summary>
     public void Init()
     {
         Clear();
@@ -67,7 +67,7 @@ public class MobbiSudsEmitter : Component
         if (disposeSuds) Clear();
     }
 
-    /// <summary>Makes the column bob up and down until it stops emitting bubbles.</summary>
+    /// <summary>Makes the column of bubbles bob up and down until it stops emitting bubbles.</summary>
     /// <param name="delay">Duration of the movement to the initial height, in seconds.</param>
     public void Bob(float delay) => Restart(ref bobbing, BobRoutine(delay));
 

@@ -12,7 +12,7 @@ public class ProceduralWater : Component
     // Speed at or above which a splash has the largest drops, in units per second.
     const float FastSplashSpeed = 40;
 
-    // Maximum time step of the simulation per frame, in seconds.
+    // Maximum time step of the water simulation per frame, in seconds.
     const float MaxTimeStep = .0167f;
 
     // Interval at which the spreading of ripples is reduced after a splash, in seconds.
@@ -26,22 +26,22 @@ public class ProceduralWater : Component
     /// <summary>Additional width of the water on each side, in units.</summary>
     public float extraEdge = 25;
 
-    /// <summary>Distance between two neighbouring points of the surface, in units.</summary>
+    /// <summary>Distance between two neighbouring points of the water surface, in units.</summary>
     public float widthSegSpacing = 1;
 
-    /// <summary>Height of the upper part of the mesh, which moves together with the surface, in units.</summary>
+    /// <summary>Height of the upper part of the water mesh, which moves together with the surface, in units.</summary>
     public float waterEdgeHeight = 1;
 
-    /// <summary>Spring stiffness, with which the surface returns to the long wave.</summary>
+    /// <summary>Spring stiffness with which the water surface returns to the long wave.</summary>
     public float waterStiffness = 1;
 
-    /// <summary>Damping: the fraction of its velocity that the surface loses in each physics step.</summary>
+    /// <summary>Damping: the fraction of its velocity that the water surface loses in each physics step.</summary>
     public float damping = .025f;
 
-    /// <summary>Factor that converts the speed of a splash to the velocity of the surface.</summary>
+    /// <summary>Factor that converts the speed of a splash to the velocity of the water surface.</summary>
     public float splashMultiplier = .5f;
 
-    /// <summary>Fraction of the height difference that each point of the surface passes on to its neighbours per pass.</summary>
+    /// <summary>Fraction of the height difference that each point of the water surface passes on to its neighbours per pass.</summary>
     public float spread = .5f;
 
     /// <summary>Number of passes per physics step in which ripples spread, immediately after a splash.</summary>
@@ -89,16 +89,16 @@ public class ProceduralWater : Component
     /// <summary>X coordinate of the right edge of the screen at the time when the water was started.</summary>
     public float RightBoundingPoint { get; set; }
 
-    /// <summary>Number of segments of the surface.</summary>
+    /// <summary>Number of segments of the water surface.</summary>
     public int WidthSegments { get; private set; }
 
     /// <summary>Number of segments of the long wave.</summary>
     public int WaveSegments => waveHeights.Length;
 
-    /// <summary>Vertices of the mesh, beginning with the surface from left to right.</summary>
+    /// <summary>Vertices of the water mesh, beginning with the surface from left to right.</summary>
     internal IReadOnlyList<Vector3> Surface => waterMesh.Vertices;
 
-    /// <summary>Creates the mesh. Has no effect if it already exists.</summary>
+    /// <summary>Creates the water mesh. Has no effect if it already exists.</summary>
     public void InitWater()
     {
         if (WidthSegments > 0) return;
@@ -120,7 +120,7 @@ public class ProceduralWater : Component
         for (int k = 1; k < WidthSegments; k++) ypositions[k] = waveHeights[k % waveSegments];
     }
 
-    /// <summary>Causes ripples and, if the velocity is high enough, emits drops.</summary>
+    /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
     /// <param name="velocity">Velocity of the object that enters or leaves the water, in units per second. If Y is negative, the surface is
     /// pushed down, otherwise up.</param>
     /// <param name="pos">Position in world space.</param>
@@ -160,7 +160,7 @@ public class ProceduralWater : Component
         }
     }
 
-    /// <summary>Returns the height of the long wave.</summary>
+    /// <summary>Returns the height of the long wave at a position.</summary>
     /// <param name="x">Position within the wave, from 0 to twice <see cref="idleWaveLength"/>.</param>
     public float GetTargetHeight(float x) => x <= idleWaveLength
         ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
@@ -197,7 +197,7 @@ public class ProceduralWater : Component
         for (int pass = 0; pass < dynamicFluidityIterations; pass++) SpreadRipples();
     }
 
-    // Accelerates each point of the surface towards the long wave.
+    // Accelerates each point of the water surface towards the long wave.
     void ApplySpringForces()
     {
         for (int k = 0; k < velocities.Length; k++)
@@ -207,7 +207,7 @@ public class ProceduralWater : Component
         }
     }
 
-    // Passes on a part of the height differences between neighbouring points.
+    // Spreads ripples: each point of the water surface passes on a part of the height difference to its neighbours.
     void SpreadRipples()
     {
         for (int k = 1; k < WidthSegments; k++)
@@ -263,7 +263,7 @@ public class ProceduralWater : Component
         mask.MaskMode = MaskMode.Hole;
     }
 
-    // Adds three rows of vertices: the surface, the lower edge of the part that moves with it, and the bottom.
+    // Adds the three rows of vertices of the water mesh: the surface, the lower edge of the part that moves with it, and the bottom.
     void AddVertices()
     {
         float halfEdgeHeight = waterEdgeHeight / 2;
@@ -285,14 +285,15 @@ public class ProceduralWater : Component
         }
     }
 
-    // Returns the offset by which a vertex at the left or right end is moved outwards.
+    // Returns the horizontal offset that makes the water wider at its left and right end. 0 for all other vertices.
     float GetExtraWidth(int column)
     {
         if (column == 0) return -extraEdge;
         return column == WidthSegments ? extraEdge : 0;
     }
 
-    // Adds four triangles for each segment: two between the first and the second row of vertices, and two between the second and the third.
+    // Adds four triangles to the water mesh for each segment: two between the first and the second row of vertices, and two between the
+    // second and the third.
     void AddTriangles()
     {
         int rowLength = WidthSegments + 1;

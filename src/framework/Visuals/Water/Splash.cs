@@ -3,15 +3,17 @@ namespace Mobbi;
 /// <summary>Plays a splash animation when its object is activated, and then deactivates the object.</summary>
 public class Splash : Component
 {
-    // Progress of the animation at or above which the splash is no longer visible, from 0 to 1.
+    // Progress of the splash animation at or above which the splash is no longer visible, from 0 to 1.
     const float End = .98f;
 
     static readonly int splash = Animator.Hash("Splash");
 
-    /// <summary>Animator with a trigger and a state named "Splash". By default, the first one on the object or its children.</summary>
+    /// <summary>
+    /// Animator of the splash, with a trigger and a state named "Splash". By default, the first one on the object or its children.
+    /// </summary>
     public Animator animator = null!;
 
-    /// <summary>Coroutine that waits for the end of the animation, and then deactivates the object.</summary>
+    /// <summary>Coroutine that waits for the end of the splash animation, and then deactivates the object.</summary>
     public IEnumerator<Wait> WaitForAnimationEnd()
     {
         // The animator handles the trigger at the end of this frame or of the next one.

@@ -10,12 +10,12 @@ public class SplashController : Component
 
     public int SplashesPoolSize = 5;
 
-    /// <summary>Default sounds, for splashes that have no sounds of their own.</summary>
+    /// <summary>Default sounds of a splash, for objects that have no sounds of their own.</summary>
     public SoundClip[]? genericSplashClips;
 
     int pointer;
 
-    /// <summary>The current instance, or null.</summary>
+    /// <summary>The current controller of the splashes, or null.</summary>
     public static SplashController Instance => instances.Current!;
 
     public Splash[] Splashes { get; private set; } = [];

@@ -9,13 +9,13 @@ public class Splasher : Component
     /// <summary>Minimum speed at which the object causes a splash, in units per second.</summary>
     public float minSplashVelocity = 4;
 
-    /// <summary>Factor for the scale of all splashes.</summary>
+    /// <summary>Factor for the scale of all splashes that the object causes.</summary>
     public float smlashMagnitudeMultiplier = 1;
 
-    /// <summary>Minimum scale of a splash.</summary>
+    /// <summary>Minimum scale of a splash that the object causes.</summary>
     public float minSplashMagnitude = .2f;
 
-    /// <summary>Maximum scale of a splash.</summary>
+    /// <summary>Maximum scale of a splash that the object causes.</summary>
     public float maxSplashMagnitude = 1;
 
     /// <summary>Whether the object also causes a splash when it leaves the water.</summary>
@@ -40,7 +40,7 @@ public class Splasher : Component
 
     Vector3 prevPos;
 
-    /// <summary>Speed at which the object last crossed the surface, in units per second.</summary>
+    /// <summary>Speed at which the object last crossed the water surface, in units per second.</summary>
     public float velocity { get; private set; }
 
     protected override void OnEnabled() => prevPos = Transform.Position;

@@ -5,21 +5,21 @@ namespace Mobbi;
 /// </summary>
 public class Steam : Component
 {
-    // Number of randomly chosen vertices that are tested before all vertices are tested in order.
+    // Number of randomly chosen vertices that are tested for an upward normal, before all vertices are tested in order.
     const int MaxAttempts = 40;
 
-    /// <summary>Model from whose vertices the particles are emitted.</summary>
+    /// <summary>Model from whose vertices the steam rises.</summary>
     public Model? spawnMesh;
 
-    /// <summary>Number of particles that are emitted per second.</summary>
+    /// <summary>Number of steam particles that are emitted per second.</summary>
     public float rate = 5;
 
     public int poolSize = 10;
 
-    /// <summary>Whether particles remain in place when the object moves, instead of moving with it.</summary>
+    /// <summary>Whether steam particles remain in place when the object moves, instead of moving with it.</summary>
     public bool worldSpace = true;
 
-    /// <summary>Prefab of a particle. Requires a <see cref="SteamParticle"/> component.</summary>
+    /// <summary>Prefab of a steam particle. Requires a <see cref="SteamParticle"/> component.</summary>
     public SceneObject steamParticlePrefab = null!;
 
     Coroutine? emission;
@@ -31,10 +31,10 @@ public class Steam : Component
 
     public void StartSteam() => Restart(ref emission, EmitParticles());
 
-    /// <summary>Stops emitting particles. Existing particles continue to rise.</summary>
+    /// <summary>Stops emitting steam particles. Existing particles continue to rise.</summary>
     public void StopSteam() => emission?.Stop();
 
-    /// <summary>Starts emitting particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
+    /// <summary>Starts emitting steam particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
     public void Burst()
     {
         Over(ref rateChange, 1, progress => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(progress)));
@@ -42,8 +42,8 @@ public class Steam : Component
     }
 
     /// <summary>
-    /// Returns the position of a random vertex whose normal points upwards, in world space. If there is none, returns the vertex whose
-    /// normal is closest to upwards.
+    /// Returns the position of a random vertex of the steaming model whose normal points upwards, in world space. If there is none, returns
+    /// the vertex whose normal is closest to upwards.
     /// </summary>
     public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh()
     {

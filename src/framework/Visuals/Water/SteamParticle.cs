@@ -3,21 +3,21 @@ namespace Mobbi;
 /// <summary>Steam particle that rises, grows, rotates and fades out.</summary>
 public class SteamParticle : Component
 {
-    // Distance by which the particle rises, in units.
+    // Distance by which the steam particle rises, in units.
     const float RaiseHeight = .8f;
 
-    // Duration of the movement, in seconds.
+    // Time in which the steam particle rises, in seconds.
     const float RaiseTime = 1.7777779f;
 
-    // Rotation speed in degrees per second.
+    // Rotation speed of the steam particle, in degrees per second.
     const float TwistSpeed = 275;
 
     static readonly Vector3 scaleChange = new(0, .2f, 0);
 
-    /// <summary>Child transform that is animated.</summary>
+    /// <summary>Child transform of the steam particle that rises, grows and rotates.</summary>
     public Transform particleTransform = null!;
 
-    /// <summary>Renderer that fades out.</summary>
+    /// <summary>Renderer of the steam particle, which fades out.</summary>
     public Renderer particleRenderer = null!;
 
     public RgbaColour color = RgbaColour.White;
@@ -26,7 +26,7 @@ public class SteamParticle : Component
 
     public void SetRendererActive(bool isActive) => particleRenderer.IsEnabled = isActive;
 
-    /// <summary>Restarts the animation of the particle.</summary>
+    /// <summary>Restarts the animation of the steam particle.</summary>
     public void AnimateUp()
     {
         SetRendererActive(true);
@@ -45,7 +45,7 @@ public class SteamParticle : Component
 
     protected override void OnDisabled() => SetRendererActive(false);
 
-    // Fades in quickly in the first half of the movement, and fades out in the second half.
+    // Returns the colour of the steam particle, which fades in quickly in the first half of the movement, and fades out in the second half.
     RgbaColour GetColourAt(float progress, RgbaColour clear)
     {
         if (progress < .5f) return RgbaColour.Lerp(clear, color, 4 * progress);

@@ -13,7 +13,7 @@ public class WaterStream : Component
     // Distance between the first drop and the nozzle, in units, above which further drops are emitted.
     const float MinProjectileGap = .4f;
 
-    // Duration of the fade-out after the water has been turned off, in seconds, so that the rest of the jet does not hang in the air.
+    // Duration of the jet's fade-out after the water has been turned off, in seconds, so that the rest of the jet does not hang in the air.
     const float FadeTime = .25f;
 
     readonly Vector3[] line = new Vector3[MaxDrops + 2];
@@ -24,23 +24,23 @@ public class WaterStream : Component
     WaterState state;
 
     /// <summary>
-    /// Initial speed of the water, in units per second, before <see cref="flowSpeedMultiplier"/> is applied. Also the scrolling speed of
-    /// the texture.
+    /// Initial speed of the water jet, in units per second, before <see cref="flowSpeedMultiplier"/> is applied. Also the scrolling speed
+    /// of the texture.
     /// </summary>
     public float flowSpeed = 2;
 
     public float flowSpeedMultiplier = 3;
 
-    /// <summary>Downward acceleration of the drops, in units per second squared.</summary>
+    /// <summary>Downward acceleration of the water drops, in units per second squared.</summary>
     public float gravity = 9.81f;
 
-    /// <summary>Lifetime of a drop, in seconds.</summary>
+    /// <summary>Lifetime of a water drop, in seconds.</summary>
     public float maxLifeTime = .75f;
 
-    /// <summary>Number of particles that are emitted per second where the water hits an object.</summary>
+    /// <summary>Number of splash particles that are emitted per second where the water hits an object.</summary>
     public float splashParticleEmission = 10;
 
-    /// <summary>Layer mask for the objects that the water can hit.</summary>
+    /// <summary>Layer mask for the objects that the water jet can hit.</summary>
     public uint waterCollisionMask = uint.MaxValue;
 
     public ParticleSystem[] hitParticleSystems = [];
@@ -63,17 +63,17 @@ public class WaterStream : Component
 
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 
-    /// <summary>Turns the water on or off. Existing drops continue to fly.</summary>
+    /// <summary>Turns the water jet on or off. Existing drops continue to fly.</summary>
     public virtual void SetActive(bool active) => state = active ? WaterState.Active : WaterState.Stopping;
 
-    /// <summary>Turns the water off and removes all drops.</summary>
+    /// <summary>Turns the water jet off and removes all drops.</summary>
     public void StopImmediately()
     {
         state = WaterState.Stopping;
         projectiles.Clear();
     }
 
-    /// <summary>Updates the jet. Must be called once per frame.</summary>
+    /// <summary>Updates the water jet. Must be called once per frame.</summary>
     /// <param name="startPosition">Transform of the nozzle. The water flows along its z axis.</param>
     public void UpdateStream(Transform startPosition)
     {
@@ -119,7 +119,7 @@ public class WaterStream : Component
         waterOffset = 0;
     }
 
-    // Removes all drops behind a drop that is too old or hits an object. Returns the hit, or null.
+    // Removes all drops of the water jet behind a drop that is too old or hits an object. Returns the hit, or null.
     RayHit? TrimAtHit()
     {
         for (int i = 0; i < projectiles.Count; i++)
@@ -143,7 +143,7 @@ public class WaterStream : Component
         waterRenderer.Material.Properties.Set(Surface.TextureOffset, waterOffset);
     }
 
-    // Draws the jet from the nozzle through all drops to the point where it hits an object.
+    // Draws the water jet as a line from the nozzle through all drops to the point where it hits an object.
     void DrawLine(Transform nozzle, Vector3? hitPoint)
     {
         int count = 0;
@@ -164,8 +164,8 @@ public class WaterStream : Component
         waterRenderer.SetPoints(line.AsSpan(0, count));
     }
 
-    // Whether there is a gap between a drop and the previous point of the line, because the nozzle was moved quickly. The line ends at the
-    // gap.
+    // Whether there is a gap in the water jet between a drop and the previous point of the line, because the nozzle was moved quickly. The
+    // line ends at the gap.
     static bool IsTorn(Vector3 previous, in WaterProjectile drop, float seconds) =>
         Vector3.Distance(previous, drop.position) > MinProjectileGap + 2 * seconds * drop.velocity.Length();
 

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Banner in a <see cref="BannerView"/>. Only the banner in the centre reacts to taps.</summary>
+/// <summary>Banner in the carousel of a <see cref="BannerView"/>. Only the banner in the centre reacts to taps.</summary>
 public class BannerCell : Component, IPointerDown, IPointerClick
 {
     // Maximum distance from the centre at which the banner reacts to taps. See <see cref="absolutePosition"/>.
@@ -8,7 +8,7 @@ public class BannerCell : Component, IPointerDown, IPointerClick
 
     const float MaxTapSeconds = .35f;
 
-    // Reduction of the scale at the edge of the view, as a fraction of the original scale.
+    // Reduction of the banner's scale at the edge of the carousel, as a fraction of the original scale.
     const float EdgeShrinkage = .15f;
 
     public UiImage image = null!;
@@ -17,7 +17,7 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     public SceneObject lockIcon = null!;
     public SceneObject lockFadeImage = null!;
 
-    /// <summary>Distance from the centre of the view, from 0 (centre) to 1 (edge).</summary>
+    /// <summary>Distance of the banner from the centre of the carousel, from 0 (centre) to 1 (edge).</summary>
     public float absolutePosition;
 
     BannerController.BannerData? _data;
@@ -30,7 +30,7 @@ public class BannerCell : Component, IPointerDown, IPointerClick
         playButton.IsActive = true;
     }
 
-    /// <summary>Scales the banner according to its position.</summary>
+    /// <summary>Scales the banner according to its position in the carousel.</summary>
     /// <param name="position">Horizontal position in the view, from 0 (left) to 1 (right).</param>
     public void OnPositionUpdated(float position)
     {

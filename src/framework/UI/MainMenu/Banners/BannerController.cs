@@ -5,13 +5,13 @@ namespace Mobbi.UI;
 /// <summary>Fills the banner carousel of the main menu, and opens the activity (mini-game) of a tapped banner.</summary>
 public class BannerController : Component
 {
-    // Delay before the first automatic scrolling, in seconds.
+    // Delay before the banner carousel scrolls automatically for the first time, in seconds.
     const float FirstScroll = 1;
 
-    // Interval between later automatic scrollings, in seconds.
+    // Interval at which the banner carousel scrolls automatically after the first time, in seconds.
     const float LaterScrolls = 8;
 
-    // Maximum width of a banner including its border, in canvas units.
+    // Maximum width of a banner including its borders, in canvas units.
     const float MaxWidth = 4096;
 
     // Total width of the borders on both sides of a banner, in canvas units.

@@ -11,10 +11,10 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
     const float ScrollSeconds = .5f;
 
-    // Minimum speed of a flick, in banners per second.
+    // Minimum speed at which a released drag counts as a flick, in banners per second.
     const float MinFlickSpeed = .6f;
 
-    // Weight of the latest frame in the smoothed speed, from 0 to 1.
+    // Weight of the latest frame in the smoothed speed of a drag, from 0 to 1.
     const float SpeedSmoothing = .3f;
 
     /// <summary>Inactive banner that is cloned for each entry.</summary>
@@ -26,17 +26,17 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     Tweener? scrollTween;
     PointerEvent? dragPointer;
 
-    // Time at which the next automatic scrolling starts, in seconds. Not delayed while the view is disabled.
+    // Time at which the carousel next scrolls automatically, in seconds of game time. Not delayed while the view is disabled.
     double nextScroll;
 
     public event Action<BannerData>? Tapped;
 
-    /// <summary>Raised at the start and at the end of an automatic scroll.</summary>
+    /// <summary>Raised when the carousel starts or stops scrolling automatically.</summary>
     public event Action? AutoScrollBegin, AutoScrollComplete;
 
     public Vector2 CellSize { get; set; } = new(800, 400);
 
-    /// <summary>Interval between two automatic scrollings, in seconds.</summary>
+    /// <summary>Interval at which the carousel scrolls automatically, in seconds.</summary>
     public float AutoScrollInterval { get; set; } = 8;
 
     UiRect Rect => Object.GetOrAdd<UiRect>();

@@ -7,26 +7,26 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 /// </summary>
 public abstract class AbstractCoverFlowCell : AbstractTappable
 {
-    /// <summary>Index of the data entry that the cell displays.</summary>
+    /// <summary>Index of the data entry that the carousel cell displays.</summary>
     public int Index { get; set; }
 
-    /// <summary>Whether the next layout update moves the cell without an animation.</summary>
+    /// <summary>Whether the next layout update moves the carousel cell without an animation.</summary>
     public bool ShouldSnap { get; set; }
 
-    /// <summary>Offset from the centre of the carousel at the last layout update, as a number of cells.</summary>
+    /// <summary>Offset of the cell from the centre of the carousel at the last layout update, as a number of cells.</summary>
     public float FlowIndexOffset { get; set; }
 
-    /// <summary>Whether the cell is in use. If false, it is available in the pool.</summary>
+    /// <summary>Whether the carousel cell is in use. If false, it is available in the object pool.</summary>
     public bool IsActive { get; private set; }
 
     public CoverFlowCellData? Data { get; protected set; }
 
-    /// <summary>Id of the cell type in the object pool.</summary>
+    /// <summary>ID of the cell type in the object pool.</summary>
     public abstract string ID { get; }
 
     public virtual void SetData(CoverFlowCellData data) => Data = data;
 
-    /// <summary>Opens what the cell represents. Called when the cell is tapped in the centre of the carousel.</summary>
+    /// <summary>Opens what the carousel cell represents. Called when the cell is tapped in the centre of the carousel.</summary>
     public abstract void HandleActiveTap();
 
     public AbstractCoverFlowCell CreateCell() => Object.Copy(isActive: false).Require<AbstractCoverFlowCell>();

@@ -11,7 +11,7 @@ public class CarouselParentCenterButton : Component
 
     static CarouselParentCenterButton() => World.Ended += static () => OnStartLoadParentCenter = null;
 
-    /// <summary>Raised when an adult has passed the age gate, before the menu fades out.</summary>
+    /// <summary>Raised when an adult has passed the age gate to the parents' area, before the main menu fades out.</summary>
     public static event Action? OnStartLoadParentCenter;
 
     public void ShowParentCenter()

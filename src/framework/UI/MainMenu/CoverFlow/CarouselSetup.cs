@@ -3,10 +3,12 @@ using Mobbi.UI;
 /// <summary>Configures the cover flow for the aspect ratio of the screen, and remembers its position until the app is closed.</summary>
 public class CarouselSetup : Component
 {
-    // Minimum aspect ratio (width divided by height). Between it and WidestAspect, the distances between the cells are interpolated.
+    // Lower end of the range of screen aspect ratios (width divided by height) over which the distances between carousel cells are
+    // interpolated.
     const float NarrowestAspect = 1.3333334f;
 
-    // Maximum aspect ratio (width divided by height).
+    // Upper end of the range of screen aspect ratios (width divided by height) over which the distances between carousel cells are
+    // interpolated.
     const float WidestAspect = 2.16f;
 
     const int MaxCells = 5;
@@ -15,8 +17,8 @@ public class CarouselSetup : Component
     const int MaxCellsWithoutWrap = 3;
 
     /// <summary>
-    /// Index of the cell that was last in the centre. Restored when the menu is opened again. If negative, the next menu starts at a random
-    /// cell.
+    /// Index of the menu cell that was last in the centre. Restored when the main menu is opened again. If negative, the menu starts at a
+    /// random cell.
     /// </summary>
     public static float LastMenuIndex;
 

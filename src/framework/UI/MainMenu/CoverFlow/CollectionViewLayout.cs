@@ -8,13 +8,13 @@ namespace Mobbi.UI;
 /// </summary>
 public abstract class CollectionViewLayout : Component
 {
-    // Squared difference below which two positions, rotations or scales count as equal.
+    // Squared difference below which two positions, rotations or scales of a carousel cell count as equal.
     const float SquaredTolerance = 9.9999994e-11f;
 
-    /// <summary>Duration of the animation that moves a cell, in seconds.</summary>
+    /// <summary>Duration of the animation that moves a carousel cell, in seconds.</summary>
     public float animationTime = .5f;
 
-    /// <summary>Duration of the animation that moves a cell during a drag, in seconds.</summary>
+    /// <summary>Duration of the animation that moves a carousel cell during a drag, in seconds.</summary>
     public float dragAnimationTime = .1f;
 
     public int maxCells = 16;
@@ -28,12 +28,12 @@ public abstract class CollectionViewLayout : Component
     /// <summary>Raised when another cell becomes the centre of the carousel, with its index.</summary>
     public event Action<float>? OnCurrentIndexSet;
 
-    /// <summary>Index of the cell in the centre. During a drag, the index has a fractional part.</summary>
+    /// <summary>Index of the cell in the centre of the carousel. During a drag, the index has a fractional part.</summary>
     public float CurrentIndex { get; private set; }
 
     public bool RequiresRelayout { get; set; }
 
-    /// <summary>Whether the next layout update moves all cells without an animation.</summary>
+    /// <summary>Whether the next layout update moves all carousel cells without an animation.</summary>
     public bool PerformInstantLayout { get; set; }
 
     /// <summary>Whether the carousel wraps around, so that the first cell follows the last.</summary>
@@ -84,14 +84,15 @@ public abstract class CollectionViewLayout : Component
 
     protected abstract Vector3 Scale(float indexOffset, int cellIndex);
 
-    /// <summary>Returns the opacity of a cell, from 0 to 1.</summary>
+    /// <summary>Returns the opacity of a carousel cell, from 0 to 1.</summary>
     protected virtual float Alpha(float indexOffset, int cellIndex) => 1;
 
     protected virtual void PreLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
 
     protected virtual void PostLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
 
-    // Returns the offset of a cell from the centre, as a number of cells. If the carousel wraps around, the shorter way is used.
+    // Returns the offset of a cell from the centre of the carousel, as a number of cells. If the carousel wraps around, the shorter way is
+    // used.
     float GetOffsetFromCentre(AbstractCoverFlowCell cell, int count)
     {
         float offset = cell.Index - CurrentIndex;
@@ -146,7 +147,7 @@ public abstract class CollectionViewLayout : Component
     }
 
     /// <summary>
-    /// Returns the indices of the first and the last visible cell. If the carousel wraps around, they can be out of range.
+    /// Returns the indices of the first and the last visible carousel cell. If the carousel wraps around, they can be out of range.
     /// </summary>
     (int From, int To) GetVisibleRange(int centre, int count)
     {
@@ -163,8 +164,8 @@ public abstract class CollectionViewLayout : Component
     }
 
     /// <summary>
-    /// Returns all cells outside a range of indices to the pool. If the carousel wraps around, <paramref name="first"/> can be greater than
-    /// <paramref name="last"/>.
+    /// Returns all carousel cells outside a range of indices to the object pool. If the carousel wraps around, <paramref name="first"/> can
+    /// be greater than <paramref name="last"/>.
     /// </summary>
     void ReturnCellsOutside(List<AbstractCoverFlowCell> cells, int first, int last)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Object pool for the cells of the cover flow.</summary>
+/// <summary>Object pool for the cells of the cover flow, a carousel of icons.</summary>
 public class CoverFlowCellPool : Component
 {
     readonly Dictionary<string, AbstractCoverFlowCell> cells = [];
@@ -8,7 +8,7 @@ public class CoverFlowCellPool : Component
 
     public void RegisterCell(AbstractCoverFlowCell template) => cells[template.ID] = template;
 
-    /// <summary>Returns an unused cell from the pool, or a new one.</summary>
+    /// <summary>Returns an unused carousel cell from the object pool, or a new one.</summary>
     /// <exception cref="ArgumentException">No cell with this id has been registered.</exception>
     public AbstractCoverFlowCell CreateCell(string id, SceneObject? owner)
     {

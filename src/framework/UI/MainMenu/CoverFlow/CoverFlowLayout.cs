@@ -6,21 +6,21 @@ public class CoverFlowLayout : CollectionViewLayout
     /// <summary>Distance between the cell in the centre and its neighbours, in world units.</summary>
     public float centralGap = 1;
 
-    /// <summary>Distance between the other cells, in world units.</summary>
+    /// <summary>Distance between the carousel cells on both sides of the centre, in world units.</summary>
     public float sideGaps = 1;
 
     /// <summary>Z coordinate of the cell in the centre, in world units.</summary>
     public float centralDepth = -2;
 
-    /// <summary>Z coordinate of the cells at the sides, in world units.</summary>
+    /// <summary>Z coordinate of the carousel cells on both sides of the centre, in world units.</summary>
     public float sideDepth = -1.5f;
 
-    /// <summary>Rotation of the cells at the sides around the y axis, in degrees.</summary>
+    /// <summary>Rotation of the carousel cells on both sides of the centre around the y axis, in degrees.</summary>
     public float sideAngles;
 
     public bool doWrap;
 
-    /// <summary>Multiplier of all horizontal distances.</summary>
+    /// <summary>Multiplier of all horizontal distances between carousel cells.</summary>
     public float dragOffsetMultiplier = 1;
 
     public override bool IsWrapped => doWrap;

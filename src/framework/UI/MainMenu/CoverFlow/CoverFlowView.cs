@@ -12,7 +12,7 @@ public class CoverFlowView : Component
 
     public Camera inputCamera = null!;
 
-    /// <summary>Inactive cell that is cloned for each entry.</summary>
+    /// <summary>Inactive cell that is cloned for each entry of the carousel.</summary>
     public AbstractCoverFlowCell template = null!;
 
     public CollectionViewLayout layout = null!;
@@ -23,10 +23,10 @@ public class CoverFlowView : Component
     /// <summary>Number of cells by which a drag across the whole screen scrolls the carousel.</summary>
     public float dragSpeed = 3;
 
-    /// <summary>Minimum length of a drag, as a fraction of the screen size.</summary>
+    /// <summary>Minimum length of a drag that scrolls the carousel, as a fraction of the screen size.</summary>
     public float minDragAmount = .1f;
 
-    /// <summary>Maximum length of a drag per frame, as a fraction of the screen size.</summary>
+    /// <summary>Maximum distance per frame by which a drag scrolls the carousel, as a fraction of the screen size.</summary>
     public float maxDragAmount = .1f;
 
     public List<CoverFlowCellData> data = [];
@@ -41,7 +41,8 @@ public class CoverFlowView : Component
     public event Action? OnDragStart, OnDragEnd;
 
     /// <summary>
-    /// Raised during a drag, with the distance since the last frame as a fraction of the screen width. Positive values are to the left.
+    /// Raised while the carousel is dragged, with the distance since the last frame as a fraction of the screen width. Positive values are
+    /// to the left.
     /// </summary>
     public event Action<float>? OnDragUpdate;
 
@@ -89,7 +90,7 @@ public class CoverFlowView : Component
         else if (dragPointer is not null && dragPointer.Delta != Vector2.Zero) UpdateDrag(dragPointer.Position);
     }
 
-    /// <summary>Starts, updates or ends a drag with the mouse. <see cref="TouchDrag"/> also handles touches.</summary>
+    /// <summary>Starts, updates or ends a drag of the carousel with the mouse. <see cref="TouchDrag"/> also handles touches.</summary>
     public void MouseDrag()
     {
         var mouse = Pointers.Fingers.FirstOrDefault(static pointer => pointer.Id == Pointers.MouseId);

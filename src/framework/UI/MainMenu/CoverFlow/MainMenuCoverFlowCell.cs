@@ -5,13 +5,13 @@ namespace Mobbi.UI;
 /// <summary>Cell of the main menu's cover flow that shows the icon of an activity (mini-game).</summary>
 public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 {
-    // Saturation of the icon while it is not touched.
+    // Saturation of the activity's icon while it is not touched.
     const float NormalSaturation = 1;
 
-    // Saturation of the icon while it is touched.
+    // Saturation of the activity's icon while it is touched.
     const float TouchedSaturation = 1.1f;
 
-    // Saturation multiplier for an activity that is not available yet.
+    // Saturation multiplier for the icon of an activity that is not available yet.
     const float ComingSoonFactor = .4f;
 
     static readonly PropertyId colorAmountId = "_ColorAmount";
@@ -54,7 +54,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
         data.mainMenu.LoadActivity(data.model);
     }
 
-    /// <summary>Opens the activity, even if the cell is not in the centre.</summary>
+    /// <summary>Opens the activity (mini-game) that the cell shows, even if the cell is not in the centre of the carousel.</summary>
     public void LoadNewLevel()
     {
         Log.Info("TOUCH TEST");
@@ -82,7 +82,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     void SetSaturation(float amount) =>
         spriteRenderer.Material.Properties.Set(colorAmountId, IsComingSoon ? amount * ComingSoonFactor : amount);
 
-    /// <summary>Data of a cell: the icon and the activity that it opens.</summary>
+    /// <summary>Data of a cell in the main menu's cover flow: the icon and the activity (mini-game) that it opens.</summary>
     public class CoverFlowCellData : ISharedOnCopy
     {
         public Texture? Sprite;

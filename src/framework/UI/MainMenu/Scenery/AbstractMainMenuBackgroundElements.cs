@@ -10,10 +10,10 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 
     public SkyColors skyColors = new();
 
-    /// <summary>Objects that are only shown in the day version.</summary>
+    /// <summary>Objects that are only shown in the day version of the background.</summary>
     public List<SceneObject> additionalDayTimeElements = [];
 
-    /// <summary>Objects that are only shown in the night version.</summary>
+    /// <summary>Objects that are only shown in the night version of the background.</summary>
     public List<SceneObject> additionalNightTimeElements = [];
 
     TimeOfDay timeOfDay;

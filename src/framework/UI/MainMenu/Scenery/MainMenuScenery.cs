@@ -3,7 +3,7 @@ using Mobbi.UI;
 /// <summary>Scrolls the parallax background of the main menu: automatically, or along with the cover flow while that is dragged.</summary>
 public class MainMenuScenery : Component
 {
-    /// <summary>Speed of the automatic scrolling, in world units per second.</summary>
+    /// <summary>Speed at which the background scrolls automatically, in world units per second.</summary>
     public float overallSpeedMultiplier = 1;
 
     public CoverFlowView menuView = null!;

@@ -1,14 +1,15 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Layer of the parallax background: an endless row of tiles. A tile that leaves the view on one side re-enters on the other side.
+/// Layer of the main menu's parallax background: an endless row of tiles. A tile that leaves the view on one side re-enters on the other
+/// side.
 /// </summary>
 public class MainMenuSceneryLayer : Component
 {
-    /// <summary>Tiles of equal width, from left to right.</summary>
+    /// <summary>Tiles of the parallax layer, from left to right. All must have the same width.</summary>
     public List<MainMenuSceneryLayerElement> parallaxingElements = [];
 
-    /// <summary>Speed multiplier. For a parallax effect, layers in front have higher values.</summary>
+    /// <summary>Speed multiplier of the parallax layer. Layers in front have higher values.</summary>
     public float speed = 1;
 
     public virtual void SetDayTime()
@@ -34,7 +35,7 @@ public class MainMenuSceneryLayer : Component
         }
     }
 
-    /// <summary>Draws a debug line at each tile for one frame.</summary>
+    /// <summary>Draws a debug line at each tile of the parallax layer for one frame.</summary>
     public void DebugDraw(float halfWidth)
     {
         foreach (var tile in parallaxingElements)
@@ -46,7 +47,7 @@ public class MainMenuSceneryLayer : Component
         }
     }
 
-    // Places a tile to the right (side 1) or to the left (side -1) of its neighbour.
+    // Places a tile of the parallax layer to the right (side 1) or to the left (side -1) of its neighbour.
     static void PlaceBeside(MainMenuSceneryLayerElement tile, MainMenuSceneryLayerElement neighbour, int side) =>
         tile.Transform.LocalPosition = neighbour.Transform.LocalPosition + new Vector3(side * tile.Width, 0, 0);
 }

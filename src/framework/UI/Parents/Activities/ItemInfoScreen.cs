@@ -13,7 +13,7 @@ public class ItemInfoScreen : Component
 
     public UiButton backButton = null!;
 
-    /// <summary>Parent for the activity's description prefab.</summary>
+    /// <summary>Parent for the prefab that describes the activity (mini-game).</summary>
     public Transform loadedContentContainer = null!;
 
     public UiImage activityIconImage = null!;

@@ -7,7 +7,7 @@ public sealed class FAQItem
 
     public Platform[] Platforms = [];
 
-    /// <summary>URL that is opened when the answer is tapped. Empty for none.</summary>
+    /// <summary>URL that is opened when the answer to the question is tapped. Empty for none.</summary>
     public string Link = "";
 
     public string AndroidQuestion = "";

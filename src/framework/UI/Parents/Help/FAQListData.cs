@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>List of frequently asked questions, in their displayed order.</summary>
+/// <summary>Frequently asked questions, in their displayed order.</summary>
 public class FAQListData : ISharedOnCopy
 {
     public List<FAQItem> FAQs = [];

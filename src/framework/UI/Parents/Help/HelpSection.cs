@@ -15,7 +15,7 @@ public class HelpSection : BaseSection
 
     public FAQListData FAQData = null!;
 
-    /// <summary>Prefab of the list item for a question. Requires a <see cref="FAQ"/> component.</summary>
+    /// <summary>Prefab of the list item for a frequently asked question. Requires a <see cref="FAQ"/> component.</summary>
     public SceneObject FAQPrefab = null!;
 
     public Transform FAQParent = null!;
@@ -25,7 +25,7 @@ public class HelpSection : BaseSection
 
     static HelpSection() => World.Ended += () => BugReportSent = false;
 
-    /// <summary>Whether a bug report has been sent since the app was started. Only one is allowed.</summary>
+    /// <summary>Whether a bug report has been sent since the app was started. Only one is allowed per start.</summary>
     public static bool BugReportSent { get; private set; }
 
     static bool CanSendReport
@@ -38,8 +38,8 @@ public class HelpSection : BaseSection
     }
 
     /// <summary>
-    /// Returns the translation keys of a question and its answer for the current platform. Both are empty if the question does not apply to
-    /// the platform.
+    /// Returns the translation keys of a frequently asked question and its answer for the current platform. Both are empty if the question
+    /// does not apply to the platform.
     /// </summary>
     public static (string Question, string Answer) GetQuestionAndAnswerForPlatform(FAQItem faq)
     {

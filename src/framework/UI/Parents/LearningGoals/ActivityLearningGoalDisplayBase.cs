@@ -8,10 +8,10 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 {
     const float DelaySeconds = 2;
 
-    /// <summary>Parent for the popup, or null to use this object.</summary>
+    /// <summary>Parent for the learning goals popup, or null to use this object.</summary>
     public Transform? parentTransform;
 
-    /// <summary>Id of the activity. It is part of the preference key that stores whether the popup has been shown.</summary>
+    /// <summary>ID of the activity (mini-game). It is part of the preference key that stores whether the popup has been shown.</summary>
     public string activityId = "";
 
     bool hasViewedPopup;
@@ -29,7 +29,7 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
         if (!hasViewedPopup) RunCoroutine(DisplayAfterDelay());
     }
 
-    /// <summary>Creates the popup. Returns null if it has already been shown or is not available.</summary>
+    /// <summary>Creates the learning goals popup. Returns null if it has already been shown or is not available.</summary>
     protected T? CreateView<T>() where T : LearningGoalViewBase
     {
         if (!CanDisplayPopup()) return null;
@@ -38,7 +38,7 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
         return Assets.Get<IPrefab>("UI/Dialogs/" + prefabName)?.Instantiate(parentTransform ?? Transform).Get<T>();
     }
 
-    // Waits for the loading screen to finish, since the popup pauses the game.
+    // Coroutine that creates the learning goals popup when the loading screen has finished, since the popup pauses the game.
     IEnumerator<Wait> DisplayAfterDelay()
     {
         yield return Wait.Until(static () => !TransitionSystem.IsOpening);

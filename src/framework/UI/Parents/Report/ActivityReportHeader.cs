@@ -7,10 +7,10 @@ public class ActivityReportHeader : Component
 
     public UiLabel titleText = null!;
 
-    /// <summary>Buttons that expand or collapse the rows.</summary>
+    /// <summary>Buttons that expand or collapse the rows of the activity.</summary>
     public UiButton[] buttons = [];
 
-    /// <summary>Arrow icon: points down while the rows are expanded, and to the side while they are collapsed.</summary>
+    /// <summary>Arrow icon of the header: points down while the rows are expanded, and to the side while they are collapsed.</summary>
     public UiRect arrow = null!;
 
     SceneObject? sectionView;
@@ -18,7 +18,7 @@ public class ActivityReportHeader : Component
 
     public void SetActivityTitle(string i2TermKey) => titleText.Text = Languages.Translate(i2TermKey);
 
-    /// <summary>Sets the object that contains the rows, and collapses it.</summary>
+    /// <summary>Sets the object that contains the rows of the activity, and collapses it.</summary>
     public void SetSectionView(SceneObject view)
     {
         sectionView = view;

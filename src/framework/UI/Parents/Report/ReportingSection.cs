@@ -7,15 +7,17 @@ public class ReportingSection : BaseSection
 {
     public ReportingData model = null!;
 
-    /// <summary>Parent for the headers, the rows and the spacers.</summary>
+    /// <summary>Parent for the headers, rows and spacers of the play time report.</summary>
     public Transform contentTransform = null!;
 
-    /// <summary>Prefab for a header. Requires an <see cref="ActivityReportHeader"/> component.</summary>
+    /// <summary>
+    /// Prefab for the header of an activity in the play time report. Requires an <see cref="ActivityReportHeader"/> component.
+    /// </summary>
     public SceneObject activityTitlePrefab = null!;
 
     public SceneObject activityHolderPrefab = null!;
 
-    /// <summary>Prefab for a row. Requires an <see cref="ActivityReportSection"/> component.</summary>
+    /// <summary>Prefab for a row of the play time report. Requires an <see cref="ActivityReportSection"/> component.</summary>
     public SceneObject acitvitySectionPrefab = null!;
 
     public SceneObject activitySectionContainerPrefab = null!;

@@ -8,7 +8,7 @@ public abstract class BaseTimePickerNumberBox : Component
 
     public UiLabel displayText = null!;
 
-    /// <summary>Label that shows the new number while it slides in.</summary>
+    /// <summary>Label that shows the new number of the picker while it slides in.</summary>
     public UiLabel animationText = null!;
 
     public float animationDuration = .1f;
@@ -19,7 +19,7 @@ public abstract class BaseTimePickerNumberBox : Component
     bool isAnimating;
     Vector2 restPosition;
 
-    /// <summary>The selected number. New values are ignored while the animation is running.</summary>
+    /// <summary>Selected number of the picker. New values are ignored while the slide animation is running.</summary>
     public int Value
     {
         get => valueInternal;
@@ -33,7 +33,7 @@ public abstract class BaseTimePickerNumberBox : Component
         }
     }
 
-    /// <summary>Sets the direction of the slide animation. Called when the plus or minus button is clicked.</summary>
+    /// <summary>Sets the direction in which the new number slides in. Called when the plus or minus button is clicked.</summary>
     /// <param name="direction">1 for the plus button, -1 for the minus button.</param>
     public virtual void OnChange(int direction) => animationDirection = direction;
 

@@ -11,10 +11,10 @@ public class BedtimeModeTimePicker : Component
 
     public UiButton doneButton = null!;
 
-    /// <summary>Object that is hidden when the done button is clicked.</summary>
+    /// <summary>Object with the time picker, which is hidden when the done button is clicked.</summary>
     public SceneObject pickerView = null!;
 
-    // Whether the hours must be reloaded from the settings.
+    // Whether the hours of the bedtime mode must be reloaded from the settings.
     bool isDirty = true;
 
     public event Action? Closed;

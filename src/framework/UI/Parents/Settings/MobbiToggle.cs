@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Base class for toggle buttons with one image for on and one for off.</summary>
+/// <summary>Base class for toggle buttons, which show one image for on and another one for off.</summary>
 public class MobbiToggle : Component
 {
     public UiToggle toggle = null!;
@@ -8,12 +8,14 @@ public class MobbiToggle : Component
     public UiImage toggleOnImage = null!;
     public UiImage toggleOffImage = null!;
 
-    /// <summary>Applies the new value. Called when the user switches the toggle.</summary>
+    /// <summary>Applies the new value of the toggle. Called when the user switches it. Has no effect by default.</summary>
     public virtual void ToggleValueChanged(bool value) { }
 
     public virtual void SetEnabled(bool value) { }
 
-    /// <summary>Updates the toggle to the current value of its setting. Called when the toggle is enabled.</summary>
+    /// <summary>
+    /// Updates the toggle to the current value of its setting. Called when the toggle is enabled. Has no effect by default.
+    /// </summary>
     public virtual void EvaluateToggleState() { }
 
     protected override void OnEnabled() => EvaluateToggleState();
