@@ -2,7 +2,7 @@ namespace Toybox.Toys;
 
 public enum SocketKind
 {
-    /// <summary>Peg onto which a brick or a figure snaps.</summary>
+    /// <summary>Peg of a brick, onto which another brick or a figure snaps.</summary>
     Peg,
 
     /// <summary>Seat on which a character sits.</summary>

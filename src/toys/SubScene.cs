@@ -16,7 +16,7 @@ public abstract class SubScene : AbstractSubScene
     /// <summary>Yaw of an object that faces the camera, in degrees.</summary>
     protected const float FacingCamera = 180;
 
-    /// <summary>Sound book with the recipes and tunes of the activity, or null if the activity has none.</summary>
+    /// <summary>Sound book with the recipes and tunes of the sub-scene's activity, or null if the activity has none.</summary>
     protected virtual SoundBook? Book => SoundBook.FindByTitle(Name.Split('/')[0]);
 
     /// <summary>
@@ -74,7 +74,7 @@ public abstract class SubScene : AbstractSubScene
         Action<T>? set = null, Transform? parent = null) where T : MobbiTottle, new() =>
         Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(set);
 
-    /// <summary>Adds the floor area in which small figures can walk around.</summary>
+    /// <summary>Adds the floor area of the sub-scene in which small figures can walk around.</summary>
     protected AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
     {
         var floor = Add<AgentBounds>(centre, "Floor");
@@ -83,7 +83,7 @@ public abstract class SubScene : AbstractSubScene
         return floor;
     }
 
-    /// <summary>Adds an empty object for a model that belongs to the activity. The object has the scale of toys.</summary>
+    /// <summary>Adds an empty object for a model that only this activity uses. The object has the scale of toys.</summary>
     protected SceneObject AddCustom(string name, Vector3 position = default, float yaw = 0, Transform? parent = null)
     {
         var sceneObject = Add(name, position, new(0, yaw, 0), parent: parent);

@@ -19,14 +19,14 @@ public sealed partial class Toy : IPrefab
     /// <summary>Model of a toy with joints. Null if the toy has none.</summary>
     public RiggedModel? RiggedModel { get; init; }
 
-    /// <summary>Colour of all parts of the model that are painted with <see cref="Paint.Tinted"/>.</summary>
+    /// <summary>Colour of all parts of the toy's model that are painted with <see cref="Paint.Tinted"/>.</summary>
     public Colour Colour { get; init; } = Palette.Milk;
 
     public float Opacity { get; init; } = 1;
 
     public RenderRole Role { get; init; }
 
-    /// <summary>Clip that plays continuously, or null. Ignored if the toy has a <see cref="Controller"/>.</summary>
+    /// <summary>Animation clip that the toy plays continuously, or null. Ignored if the toy has a <see cref="Controller"/>.</summary>
     public Clip? IdleClip { get; init; }
 
     /// <summary>Animator controller of a toy with several animations, or null.</summary>

@@ -69,7 +69,7 @@ public static class AnimalCatalogue
     {
         string[] words = SplitWords(name);
         if (names.TryGetValue(CreateKey(words), out string? known)) return known;
-        // Without an exact match, look for the young of a known animal, then for any single word that names an animal.
+        // If there is no exact match, look for the young of a known animal, then for any single word that names an animal.
         if (words.Length > 1 && words.Any(youngWords.Contains) && names.TryGetValue(CreateKey(words.Except(youngWords)), out known))
             return names.GetValueOrDefault(CreateKey(["baby", .. SplitWords(known)]), "young " + known);
         foreach (string word in words.Reverse())
@@ -88,7 +88,7 @@ public static class AnimalCatalogue
         foreach (var add in plan.Extras.Where(add => add.IsOnHead)) add.AddTo(model, plan.Fur, head.Size, centre);
     }
 
-    /// <summary>Returns the model of an animal with a sad face. The model is built on first use and shared.</summary>
+    /// <summary>Returns the model of an animal with a sad face by the animal's name. The model is built on first use and shared.</summary>
     public static RiggedModel GetSadModel(string name) => toys.GetOrAdd($"sad {FindName(name)}", static name => new(() =>
     {
         var plan = GetBodyPlan(name["sad ".Length..]);
@@ -113,10 +113,10 @@ public static class AnimalCatalogue
         return index;
     }
 
-    // Returns the same key for any order of the words.
+    // Creates the dictionary key for an animal's name. The key is the same for any order of the words.
     static string CreateKey(IEnumerable<string> words) => string.Join(' ', words.Order());
 
-    /// <summary>Splits a name into lower-case words in the singular: "PugDogs" and "pug dog" give the same words.</summary>
+    /// <summary>Splits an animal's name into lower-case words in the singular: "PugDogs" and "pug dog" give the same words.</summary>
     static string[] SplitWords(string name)
     {
         var spaced = new System.Text.StringBuilder();

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Natural colours that several species share. White is slightly dimmed, so that sunlight does not overexpose it.</summary>
+/// <summary>
+/// Natural colours of animals that several species share. White is slightly dimmed, so that sunlight does not overexpose it.
+/// </summary>
 static class AnimalColours
 {
     public static readonly Colour Cream = new(0xFBEBD0);

@@ -9,7 +9,7 @@ static class AnimalParts
         new([.. mesh.Vertices.Select(v => v with { Position = v.Position + offset })], mesh.Indices, mesh.BodyIndexCount),
             bounds => new(bounds.Min + offset, bounds.Max + offset));
 
-    /// <summary>Returns an ellipsoid covered with curls.</summary>
+    /// <summary>Returns the shape of a sheep's wool: an ellipsoid covered with curls.</summary>
     public static Shape CreateWool(Vector3 size, int count, float curlRadius)
     {
         var centres = Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curlRadius * .5f)));
@@ -39,7 +39,7 @@ static class AnimalParts
         new(Joint.Head, Sdf.Ellipsoid(.13f, .22f * size, .13f).At(0, -.54f, .94f), Palette.Poppy),
     ];
 
-    /// <summary>Returns a row of rounded spikes or plates between two points.</summary>
+    /// <summary>Returns a ridge along an animal's back: a row of rounded spikes or plates between two points.</summary>
     /// <param name="lastScale">Size of the last spike, relative to the first.</param>
     public static Shape CreateRidge(int count, Vector3 from, Vector3 to, Vector3 size, float lastScale = 1) =>
         Sdf.SmoothUnion(.03f, [.. Enumerable.Range(0, count).Select(i =>
@@ -69,7 +69,7 @@ static class AnimalParts
         Vector2 wrist = new(.34f, .50f);
         Vector2[] tips = [new(1.12f, .44f), new(1.0f, .02f), new(.70f, -.26f), new(.30f, -.34f)];
         List<Vector2> outline = [new(0, -.12f), new(0, .10f), wrist, tips[0]];
-        // The edge curves inward between two fingertips.
+        // The edge of the wing curves inward between two fingertips.
         for (int i = 1; i < tips.Length; i++)
         {
             Vector2 centre = (tips[i - 1] + tips[i]) / 2;
@@ -86,7 +86,7 @@ static class AnimalParts
     };
 
     /// <summary>
-    /// Returns a region of irregular round spots, symmetric in x. Uses cellular noise with one jittered spot in each cell of a grid.
+    /// Returns a paint region of irregular round spots, symmetric in x. Uses cellular noise with one jittered spot in each cell of a grid.
     /// </summary>
     public static Shape CreateSpeckles(float spacing, float radius) => p =>
     {
@@ -131,7 +131,7 @@ static class AnimalParts
         }
     };
 
-    /// <summary>Returns the region of the plates on a tortoise's shell: one plate on top and six around it.</summary>
+    /// <summary>Returns the paint region of the plates on a tortoise's shell: one plate on top and six around it.</summary>
     public static Shape CreateShellPlates(float size) => p =>
     {
         float azimuth = MathF.Atan2(p.Z, p.X);

@@ -9,18 +9,18 @@ public sealed record Biped : BodyPlan
     /// <summary>Half width, height and depth of the animal's pear-shaped body.</summary>
     public Vector3 Body { get; init; } = new(.70f, .74f, .62f);
 
-    /// <summary>Width of the body at the shoulders, relative to its width at the hips.</summary>
+    /// <summary>Width of the animal's body at the shoulders, relative to its width at the hips.</summary>
     public float ShoulderTaper { get; init; } = .72f;
 
     public float LegLength { get; init; } = .34f;
     public float LegThickness { get; init; } = .27f;
 
-    /// <summary>Length of the feet, relative to the thickness of the legs.</summary>
+    /// <summary>Length of the animal's feet, relative to the thickness of its legs.</summary>
     public float FootLength { get; init; } = 1.5f;
     public float ArmLength { get; init; } = .72f;
     public float ArmThickness { get; init; } = .20f;
 
-    /// <summary>Whether the arms are flat wings without elbows.</summary>
+    /// <summary>Whether the animal's arms are flat wings without elbows, as on penguins.</summary>
     public bool HasWings { get; init; }
     public TailShape Tail { get; init; } = TailShape.Stub;
     public Colour? FootColour { get; init; }

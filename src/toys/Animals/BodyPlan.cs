@@ -18,16 +18,17 @@ public abstract record BodyPlan
     public AnimalHead Head { get; init; } = new();
 
     /// <summary>
-    /// Colour of fur, feathers, scales or shell. The colour is not part of the mesh, so animals of all colours share one set of meshes.
+    /// Colour of the animal's fur, feathers, scales or shell. The colour is not part of the mesh, so animals of all colours share one set
+    /// of meshes.
     /// </summary>
     public Colour Fur { get; init; } = Palette.Cocoa;
 
     public Colour? Belly { get; init; }
 
-    /// <summary>Painted spots, stripes or patches. Their positions are relative to the centre of the body.</summary>
+    /// <summary>Painted spots, stripes or patches on the animal's body. Their positions are relative to the centre of the body.</summary>
     public PaintRegion[] Pattern { get; init; } = [];
 
-    /// <summary>Parts that the body plan does not provide, such as horns, a shell or a saddle.</summary>
+    /// <summary>Parts of the animal that the body plan does not provide, such as horns, a shell or a saddle.</summary>
     public ExtraPart[] Extras { get; init; } = [];
 
     public BodyProportions Proportions { get; init; } = BodyProportions.Adult;
@@ -65,13 +66,13 @@ public abstract record BodyPlan
     /// <summary>Head with the changes that this body plan needs. For example, birds have a beak instead of a snout.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
-    /// <summary>Scales paint regions, and gives them the gloss of the skin unless their paint has a gloss of its own.</summary>
+    /// <summary>Scales an animal's paint regions, and gives them the gloss of the skin unless their paint has a gloss of its own.</summary>
     /// <param name="unit">Length of the unit in which the regions are given.</param>
     internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float gloss = Sheen) =>
         [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
             mark.Paint.Gloss == 255 ? mark.Paint.WithGloss(gloss) : mark.Paint))];
 
-    /// <summary>World length of one model unit.</summary>
+    /// <summary>World length of one unit of the animal's model.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;
 
     /// <summary>Returns the shape of a leg, cut flat at ground level.</summary>

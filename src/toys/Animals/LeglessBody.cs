@@ -3,19 +3,19 @@ namespace Toybox.Toys.Animals;
 /// <summary>Body plan of characters without legs, such as snowmen and ghosts.</summary>
 public sealed record LeglessBody : BodyPlan
 {
-    /// <summary>Radius of the body at the ground.</summary>
+    /// <summary>Radius of the character's body at the ground.</summary>
     public float BottomRadius { get; init; } = .7f;
 
-    /// <summary>Radius of the body below the head.</summary>
+    /// <summary>Radius of the character's body below the head.</summary>
     public float TopRadius { get; init; } = .5f;
 
-    /// <summary>Height of the top of the body.</summary>
+    /// <summary>Height of the top of the character's body above the ground.</summary>
     public float Height { get; init; } = 1;
 
     /// <summary>Number of waves along the hem of a ghost. 0 for a snowman, whose body is two balls.</summary>
     public int HemWaves { get; init; }
 
-    /// <summary>Whether the arms are twigs, as on a snowman.</summary>
+    /// <summary>Whether the character's arms are twigs, as on a snowman.</summary>
     public bool HasTwigArms { get; init; }
 
     static readonly Paint skin = Paint.Tinted.WithGloss(.3f);

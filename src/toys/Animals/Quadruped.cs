@@ -8,23 +8,23 @@ public sealed record Quadruped : BodyPlan
     public float LegThickness { get; init; } = .22f;
     public float NeckLength { get; init; }
 
-    /// <summary>Angle between the neck and the vertical, in degrees. At 90, the neck points straight ahead.</summary>
+    /// <summary>Angle between the animal's neck and the vertical, in degrees. At 90, the neck points straight ahead.</summary>
     public float NeckAngle { get; init; } = 40;
 
-    /// <summary>Thickness of the neck at the shoulders, relative to the height of the body.</summary>
+    /// <summary>Thickness of the animal's neck at the shoulders, relative to the height of its body.</summary>
     public float NeckThickness { get; init; } = .62f;
     public TailShape Tail { get; init; } = TailShape.Stub;
 
-    /// <summary>Painted pattern of the neck, relative to the neck joint. Null to use the pattern of the body.</summary>
+    /// <summary>Painted pattern of the animal's neck, relative to the neck joint. Null to use the pattern of the body.</summary>
     public PaintRegion[]? NeckPattern { get; init; }
 
-    /// <summary>Radius of the thighs, for animals that hop or sit. 0 for plain hind legs.</summary>
+    /// <summary>Radius of the animal's thighs, for animals that hop or sit. 0 for plain hind legs.</summary>
     public float HaunchRadius { get; init; }
 
-    /// <summary>Length of the flippers that replace the legs. 0 for an animal with legs.</summary>
+    /// <summary>Length of the flippers that replace the animal's legs. 0 for an animal with legs.</summary>
     public float FlipperLength { get; init; }
 
-    /// <summary>Colour of a pair of half-folded wings, or null for no wings.</summary>
+    /// <summary>Colour of the animal's half-folded wings, or null for no wings.</summary>
     public Colour? WingColour { get; init; }
     public Colour? FootColour { get; init; }
     public Colour? TailTipColour { get; init; }

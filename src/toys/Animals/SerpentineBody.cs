@@ -13,24 +13,26 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Whether the animal's body consists of separate balls instead of one smooth shape.</summary>
     public bool IsBeaded { get; init; }
 
-    /// <summary>Height of the body, relative to its width.</summary>
+    /// <summary>Height of the animal's body, relative to its width.</summary>
     public float HeightRatio { get; init; } = .8f;
 
     /// <summary>Length of the body segments, relative to the usual length.</summary>
     public float LengthFactor { get; init; } = 1;
 
-    /// <summary>Height at which the head is held above the body.</summary>
+    /// <summary>Height at which the animal's head is held above its body.</summary>
     public float NeckLength { get; init; }
 
-    /// <summary>Yaw of each segment relative to the segment before it, in degrees. Gives a snake its curves.</summary>
+    /// <summary>Yaw of each body segment relative to the segment before it, in degrees. Gives a snake its curves.</summary>
     public float[] BendAngles { get; init; } = [0, 0, 0, 0];
     public float LegLength { get; init; }
     public float LegThickness { get; init; } = .2f;
 
-    /// <summary>Length of the flippers that replace the legs. 0 for no flippers.</summary>
+    /// <summary>Length of the flippers that replace the animal's legs. 0 for no flippers.</summary>
     public float FlipperLength { get; init; }
 
-    /// <summary>Half the width, height and length of a lower jaw that opens, in skull radii. Zero for no separate jaw.</summary>
+    /// <summary>
+    /// Half the width, height and length of the animal's lower jaw, which opens, in skull radii. Zero for no separate jaw.
+    /// </summary>
     public Vector3 JawSize { get; init; }
 
     /// <summary>Colour of every second body segment, or null if all segments have the same colour.</summary>

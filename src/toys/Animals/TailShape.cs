@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Shape of a tail that extends backwards from the origin, and the region of its tip, which can have another colour.</summary>
+/// <summary>
+/// Shape of an animal's tail, which extends backwards from the origin, and the region of its tip, which can have another colour.
+/// </summary>
 public sealed record TailShape(Shape Shape, Shape Tip)
 {
     public static readonly TailShape

@@ -10,7 +10,7 @@ public sealed record TentacledBody : BodyPlan
     public float ArmLength { get; init; } = .95f;
     public float ArmThickness { get; init; } = .20f;
 
-    /// <summary>Whether the arms hang straight down in the water instead of resting on the ground.</summary>
+    /// <summary>Whether the octopus's arms hang straight down in the water instead of resting on the ground.</summary>
     public bool HasHangingArms { get; init; }
 
     static readonly Paint wet = Paint.Tinted.WithGloss(.5f);

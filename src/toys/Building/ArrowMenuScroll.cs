@@ -14,7 +14,7 @@ public class ArrowMenuScroll : Component
     /// <summary>Duration of the scrolling after an arrow button is pressed while the menu is at its end, in seconds.</summary>
     const float minDuration = .2f;
 
-    /// <summary>Rectangle that contains the bricks of the menu.</summary>
+    /// <summary>Rectangle that contains the bricks of the menu and is moved to scroll it.</summary>
     public UiRect? menuOptionsRect;
 
     /// <summary>Anchored y position of the menu's content when the menu is scrolled to the top.</summary>

@@ -41,7 +41,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     public Colour Colour { get; init; } = Palette.Straw.Mix(Palette.Milk, .45f);
 
-    /// <summary>Buttons of the menu, one for each kind of brick, in the order in which the kinds were added.</summary>
+    /// <summary>Brick buttons of the menu, one for each kind of brick, in the order in which the kinds were added.</summary>
     public List<BrickUIElement> Buttons { get; } = [];
 
     /// <summary>Adds a horizontal brick menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>

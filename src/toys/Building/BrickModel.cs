@@ -8,7 +8,7 @@ namespace Toybox.Toys.Building;
 /// </summary>
 public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
-    /// <summary>Single brick of the model.</summary>
+    /// <summary>Single brick of a model that the player rebuilds.</summary>
     /// <param name="X">X position of the brick's centre relative to the centre of the model, in pegs.</param>
     /// <param name="Layer">Number of layers below the brick.</param>
     public sealed record Part(BrickShape Shape, Colour Colour, float X, int Layer, Texture? Print = null);

@@ -49,10 +49,10 @@ public sealed class BrickShape
 
     public Vector3 Size { get; }
 
-    /// <summary>Local x positions of the pegs, from left to right. Empty if no brick fits on top.</summary>
+    /// <summary>Local x positions of the brick's pegs, from left to right. Empty if no other brick fits on top.</summary>
     public IReadOnlyList<float> Pegs { get; private init; }
 
-    /// <summary>Local x positions of the holes in the underside, from left to right.</summary>
+    /// <summary>Local x positions of the holes in the brick's underside, from left to right.</summary>
     public IReadOnlyList<float> Holes { get; private init; }
 
     /// <summary>Half the width and the full height of the opening below an arch-shaped brick. Zero for no opening.</summary>
@@ -77,7 +77,7 @@ public sealed class BrickShape
         }
     }
 
-    /// <summary>Adds the pegs, the holes and the collision outline of this shape to a brick.</summary>
+    /// <summary>Adds the pegs, the holes and the collision outline of this brick shape to a brick.</summary>
     public void AddConnectors(KiroBrick brick)
     {
         var sceneObject = brick.Object;

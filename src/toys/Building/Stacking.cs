@@ -40,7 +40,7 @@ public static class Stacking
         {
             int minConnected = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * min);
             int placeCount = pegs.Count + width - 2 * minConnected + 1;
-            // Index of the lower peg below the left end of the upper piece. Negative if the piece sticks out to the left.
+            // Index of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
             var leftPegs = Enumerable.Range(minConnected - width, placeCount);
             AddPlaces(kind, leftPegs.Select(left => pegs[0] + (left + (width - 1) / 2f) * Grid.PegSpacing));
         }
@@ -75,12 +75,14 @@ public static class Stacking
         return component;
     }
 
-    /// <summary>Makes a figure able to sit on bricks and to hold the props of the building area.</summary>
+    /// <summary>Makes a figure stackable: it can sit on bricks and hold the props of the building area.</summary>
     /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
     public static BuildComponentTottle MakeStackable(this SceneObject person, float depth) =>
         person.MakeStackable<BrickBuildingTottle, BuildComponentTottle>(depth);
 
-    /// <summary>Makes a figure able to sit on bricks and to hold the props of the building area, using the given component types.</summary>
+    /// <summary>
+    /// Makes a figure stackable, using the given component types: it can sit on bricks and hold the props of the building area.
+    /// </summary>
     /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
     public static TPiece MakeStackable<TFigure, TPiece>(this SceneObject person, float depth)
         where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()

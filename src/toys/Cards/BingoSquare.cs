@@ -8,16 +8,16 @@ public class BingoSquare : Component
     /// </summary>
     public List<SceneObject> options = [];
 
-    /// <summary>Object with the stamp, which is active once the character has been found.</summary>
+    /// <summary>Child object with the stamp, which is active once the character on the bingo square has been found.</summary>
     public SceneObject dabMark = null!;
 
-    /// <summary>Background of the square, which is active until the square is stamped.</summary>
+    /// <summary>Background of the bingo square, which is active until the square is stamped.</summary>
     public SceneObject? fill;
 
-    /// <summary>Amplitude by which the scale of the square oscillates when it is stamped.</summary>
+    /// <summary>Amplitude by which the scale of the bingo square oscillates when it is stamped.</summary>
     public float pulse = .25f;
 
-    /// <summary>Duration of the stamp animation, in seconds.</summary>
+    /// <summary>Duration of the bingo square's stamp animation, in seconds.</summary>
     public float duration = .6f;
 
     public int vibrato = 5;

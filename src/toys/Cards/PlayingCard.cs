@@ -22,7 +22,8 @@ public class PlayingCard : Component, IPointerClick
     bool isSlot;
 
     /// <summary>
-    /// Raised when the card is tapped, even during an animation. All handlers are removed when the card returns from the pool.
+    /// Raised when the playing card is tapped, even during an animation. All handlers are removed when the card is taken from the object
+    /// pool again.
     /// </summary>
     public event Action<PlayingCard>? Tapped;
 
@@ -46,13 +47,13 @@ public class PlayingCard : Component, IPointerClick
 
     public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || swell is { IsRunning: true };
 
-    /// <summary>Texture of the card's back.</summary>
+    /// <summary>Texture of the playing card's back.</summary>
     protected virtual Texture Back => CardArt.Back;
 
-    /// <summary>Texture of the card's front.</summary>
+    /// <summary>Texture of the playing card's front.</summary>
     protected virtual Texture Front => CardArt.Front;
 
-    /// <summary>Texture of the frame around the front, which is tinted.</summary>
+    /// <summary>Texture of the frame around the playing card's front, which is tinted.</summary>
     protected virtual Texture Frame => CardArt.Frame;
 
     float RightEdge => Transform.Parent!.Object.Require<UiRect>().Width / 2;
@@ -66,21 +67,21 @@ public class PlayingCard : Component, IPointerClick
         ShowSide(front: false);
     }
 
-    /// <summary>Moves the card to a position while it spins.</summary>
+    /// <summary>Deals the playing card: moves it to a position while it spins.</summary>
     public void DealTo(Vector2 position, Action? onComplete = null)
     {
         Transform.MoveToFront();
         Travel(position, GameRandom.Range(-360, 360f), 0, DealTime, Ease.OutSine, onComplete);
     }
 
-    /// <summary>Rolls the card in from the left edge of the screen with two full turns.</summary>
+    /// <summary>Rolls the playing card in from the left edge of the screen with two full turns.</summary>
     public void RollIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position with { X = -RightEdge - 300 };
         Travel(position, 720, 0, 1.5f, Ease.OutQuad, onComplete);
     }
 
-    /// <summary>Shows the card at a position, where it grows from nothing to its full size and shakes.</summary>
+    /// <summary>Shows the playing card at a position, where it grows from nothing to its full size and shakes.</summary>
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
@@ -88,7 +89,7 @@ public class PlayingCard : Component, IPointerClick
         Wobble(seconds: .65f, degrees: 50);
     }
 
-    /// <summary>Moves the card to another position and changes its size on the way.</summary>
+    /// <summary>Moves the playing card to another position and changes its size on the way.</summary>
     public void MoveTo(Vector2 position, Vector2 size, float seconds, Action? onComplete = null)
     {
         var from = Rect.AnchoredPosition;
@@ -100,7 +101,7 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    /// <summary>Moves the card off the right edge of the screen, and returns it to the pool.</summary>
+    /// <summary>Moves the playing card off the right edge of the screen, and returns it to the object pool.</summary>
     public void DriftOff(float seconds = .75f, Action? onComplete = null) =>
         Travel(Rect.AnchoredPosition with { X = RightEdge + 500 }, 0, GameRandom.Range(-30, 30f), seconds, Ease.InSine, () =>
         {
@@ -109,7 +110,7 @@ public class PlayingCard : Component, IPointerClick
             onComplete?.Invoke();
         });
 
-    /// <summary>Turns the card over. The visible side changes halfway through the animation.</summary>
+    /// <summary>Turns the playing card over. The visible side changes halfway through the animation.</summary>
     public void Flip(bool toFront, Action? onComplete = null)
     {
         StopWobbling();
@@ -120,14 +121,14 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    /// <summary>Spins the card about its vertical axis with decreasing speed.</summary>
+    /// <summary>Spins the playing card about its vertical axis with decreasing speed.</summary>
     public void Spin(int turns, float seconds, Action? onComplete = null) => RestartMove(ref turn, seconds, progress =>
     {
         float angle = Ease.OutQuad.Evaluate(progress) * 360 * turns;
         SetFlipAngle(angle, lift: MathF.Sin(progress * MathF.PI));
     }, onComplete);
 
-    /// <summary>Enlarges the card in front of the others, and shrinks it again.</summary>
+    /// <summary>Enlarges the playing card in front of the other cards, and shrinks it again.</summary>
     /// <param name="atLargest">Called each time the card reaches its largest scale.</param>
     public void Pulse(float scale, float seconds, float delay = 0, int times = 1, Action? atLargest = null, Action? onComplete = null)
     {
@@ -136,7 +137,7 @@ public class PlayingCard : Component, IPointerClick
         RunAfter(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), onComplete);
     }
 
-    /// <summary>Shakes the card from side to side with decreasing amplitude.</summary>
+    /// <summary>Shakes the playing card from side to side with decreasing amplitude.</summary>
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
         float amplitude = GameRandom.Happens(.5f) ? degrees : -degrees;
@@ -153,11 +154,13 @@ public class PlayingCard : Component, IPointerClick
         leaf.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>Fades in a coloured frame around the front. The frame disappears when the card is turned face down.</summary>
+    /// <summary>
+    /// Fades in a coloured frame around the playing card's front. The frame disappears when the card is turned face down.
+    /// </summary>
     public void FadeInOutline(RgbaColour colour, float seconds = .5f) =>
         Over(seconds, progress => outline.Colour = colour.WithAlpha(progress));
 
-    /// <summary>Resets a card that was taken from the pool, and places it off the screen.</summary>
+    /// <summary>Resets a playing card that was taken from the object pool, and places it off the screen.</summary>
     internal void SetUp(Texture? texture, Vector2 size, bool isFaceUp)
     {
         if (leaf is null) CreateParts();

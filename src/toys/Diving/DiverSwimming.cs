@@ -17,10 +17,10 @@ public sealed class DiverSwimming : Component
     /// <summary>Angle by which the diver leans into the direction of movement, in degrees.</summary>
     public float dragAngleOffset = 40;
 
-    /// <summary>Interval between two bubble sounds during a fast drag, in seconds.</summary>
+    /// <summary>Interval between two bubble sounds while the diver is dragged fast, in seconds.</summary>
     public float fastBubbleTime = .14f;
 
-    /// <summary>Interval between two bubble sounds during a slow drag, in seconds.</summary>
+    /// <summary>Interval between two bubble sounds while the diver is dragged slowly, in seconds.</summary>
     public float slowBubbleTime = 2;
 
     /// <summary>Interval between two bubble sounds while the diver swims alone, in seconds.</summary>
@@ -141,7 +141,7 @@ public sealed class DiverSwimming : Component
 
     public void SwimToPosition(bool closePoint) => RunCoroutine(SwimTo(swimPositions.GetNearestOrFarthest(Transform.Position, closePoint)));
 
-    /// <summary>Returns the rotation halfway between facing a target and facing sideways.</summary>
+    /// <summary>Returns the diver's rotation halfway between facing a target and facing sideways.</summary>
     public Quaternion GetThreeQuarterRotation(Transform target)
     {
         var offset = (target.Position - Transform.Position) with { Y = 0 };

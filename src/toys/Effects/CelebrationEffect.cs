@@ -20,7 +20,7 @@ public class CelebrationEffect : Component
 
     public Kind kind;
 
-    /// <summary>Delay between two rockets, in seconds.</summary>
+    /// <summary>Delay between two rockets of the celebration, in seconds.</summary>
     public float emissionDelay = .2f;
 
     public TransitionData? transitionData;

@@ -23,10 +23,10 @@ public class CurtainTransition : Component
     /// <summary>Distance that each half of the closed curtain extends beyond the middle of the screen, in canvas units.</summary>
     const float Overlap = 333;
 
-    /// <summary>Left half of the curtain, which is off the screen when open.</summary>
+    /// <summary>Left half of the curtain, which is off the screen while the curtain is open.</summary>
     public UiRect leftHalf = null!;
 
-    /// <summary>Right half of the curtain, which is off the screen when open.</summary>
+    /// <summary>Right half of the curtain, which is off the screen while the curtain is open.</summary>
     public UiRect rightHalf = null!;
 
     /// <summary>Parent of both halves of the curtain.</summary>
@@ -42,7 +42,7 @@ public class CurtainTransition : Component
     {
         var size = canvas.ReferenceSize ?? new(1280, 720);
         var container = canvas.Rect.AddChild("Curtain").FillParent();
-        // The halves must cover the widest screen, and a screen of 4:3, whose canvas is a third higher.
+        // The halves of the curtain must cover the widest screen, and a screen of 4:3, whose canvas is a third higher.
         Vector2 halfSize = new(size.Y * 1.45f + Overlap, size.Y * 1.35f);
         container.Object.IsActive = false;
         return container.Add<T>(curtain =>

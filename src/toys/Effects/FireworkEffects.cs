@@ -18,7 +18,8 @@ public static class FireworkEffects
     public static Texture Flower { get; } = DrawStar(8, notch: .58f);
 
     /// <summary>
-    /// Explosion of stars in all colours, six units wide. The effect plays as soon as it is added, and then removes itself.
+    /// Particle effect of a firework that explodes into stars of all colours, six units wide. The effect plays as soon as it is added, and
+    /// then removes itself.
     /// </summary>
     public static ParticleEffect Firework { get; } = new("Firework", system =>
     {

@@ -16,7 +16,7 @@ public class FireworkRocket : Component, IPointerDown
     /// <summary>Duration of the rocket's flight, in seconds.</summary>
     public FloatRange shootingDuration = (1, 2.5f);
 
-    /// <summary>Width of the rocket, in units of which <see cref="CelebrationEffect.Height"/> fill the height of the screen.</summary>
+    /// <summary>Width of the rocket. In the same units, the screen is <see cref="CelebrationEffect.Height"/> high.</summary>
     public FloatRange size = (.5f, 1);
 
     /// <summary>Initial speed of the rocket, by which <see cref="direction"/> is multiplied.</summary>
@@ -31,7 +31,7 @@ public class FireworkRocket : Component, IPointerDown
     /// <summary>Rotation speed of the rocket, in degrees per second.</summary>
     public float spinSpeed = 60;
 
-    /// <summary>Amplitude of the wobble of a soap bubble. If it is not 0, the rocket leaves no trail of sparks.</summary>
+    /// <summary>Amplitude of the wobble if the rocket is a soap bubble. 0 for a rocket with a trail of sparks.</summary>
     public float wobble;
 
     /// <summary>Scale of the rocket's explosion, relative to a full <see cref="FireworkEffects.Firework"/>.</summary>

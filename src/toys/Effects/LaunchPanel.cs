@@ -34,7 +34,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Anchored y position of the launch panel while it is hidden.</summary>
     public float hiddenY;
 
-    /// <summary>First number of the countdown, from 1 to 5.</summary>
+    /// <summary>First number of the rocket's countdown, from 1 to 5.</summary>
     public int countdownStart = 5;
 
     Coroutine? launch;
@@ -44,7 +44,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     UiRect Panel => this.Require<UiRect>();
 
-    /// <summary>Whether the countdown is over and the button flashes.</summary>
+    /// <summary>Whether the countdown is over and the launch button flashes.</summary>
     public bool IsReady { get; private set; }
 
     public bool IsLaunched { get; private set; }
@@ -111,7 +111,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         if (!IsReady && !IsLaunched && IsOnButtonOrScreen(pointer)) HandlePressedEarly();
     }
 
-    // A finger that leaves the button before it is lifted does not press it.
+    // A finger that leaves the launch button before it is lifted does not press the button.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         if (isLaunchButtonPressed && IsReady && pointer.Target != launchButton.Object) Restart(ref buttonFlashing, Flash());
@@ -132,7 +132,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     protected override void OnCreated() => SetupPanel();
 
-    /// <summary>Called when the countdown starts.</summary>
+    /// <summary>Called when the countdown of the launch panel starts.</summary>
     protected virtual void HandleCountdown() { }
 
     /// <summary>Called when each number of the countdown appears. Speak the number here.</summary>

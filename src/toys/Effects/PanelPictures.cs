@@ -9,7 +9,7 @@ static class PanelPictures
     /// <summary>Height of the launch panel's dot-matrix screen, in dots.</summary>
     const int Rows = 11;
 
-    /// <summary>Width and height of a dot, in pixels.</summary>
+    /// <summary>Width and height of a dot on the launch panel's screen, in pixels.</summary>
     const int DotPixels = 20;
 
     static readonly Dictionary<char, Colour> dotColours = new()
@@ -33,7 +33,7 @@ static class PanelPictures
         CreateDigit("..##..", ".###..", "..##..", "..##..", "..##..", "..##..", ".####."),
     ];
 
-    /// <summary>Frames of a looping animation in which a rocket takes off.</summary>
+    /// <summary>Textures of the launch animation, a loop in which a rocket takes off.</summary>
     public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(CreateLaunchFrame)];
 
     public static readonly Texture ButtonDisabled = CreateButton(0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26);

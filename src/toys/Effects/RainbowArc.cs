@@ -10,7 +10,7 @@ public sealed class RainbowArc : Component
 
     static readonly Colour[] colours = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
 
-    /// <summary>Renderers of the coloured bands, from the inside out.</summary>
+    /// <summary>Renderers of the rainbow's coloured bands, from the inside out.</summary>
     public LineRenderer[] bands = [];
 
     /// <summary>

@@ -16,7 +16,7 @@ public class RainbowTrail : Component
     /// <summary>Width of the rainbow trail, in local units.</summary>
     public float width = 1.5f;
 
-    /// <summary>Number of glitter particles per second.</summary>
+    /// <summary>Number of glitter particles that the rainbow trail emits per second.</summary>
     public float glitterRate = 9;
 
     LineRenderer[] bands = [];
@@ -100,7 +100,7 @@ public class RainbowTrail : Component
         band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
         for (int point = 0; point < PointCount; point++)
         {
-            // The trail is narrow and straight near the vehicle, and wider and wavy farther away.
+            // The rainbow trail is narrow and straight near the vehicle, and wider and wavy farther away.
             float distance = bandLength * point / (PointCount - 1);
             float spread = 1 - MathF.Exp(-1.6f * distance / width);
             float flutter = .13f * spread * MathF.Sin(2.2f * distance / width - wavePhase);

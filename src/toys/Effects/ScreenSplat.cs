@@ -19,13 +19,13 @@ public class ScreenSplat : Component
     static readonly PropertyId[] textureIds = ["_Splat1", "_Splat2", "_Splat3"];
     static readonly Texture transparentTexture = Texture.FromPixels(1, 1, [0, 0, 0, 0]);
 
-    /// <summary>Textures of the splats, at least three. Each splash uses them in random order.</summary>
+    /// <summary>Textures of the splats on the screen, at least three. Each splash uses them in random order.</summary>
     public List<Texture> splatTextures = [.. SplatPictures.All];
 
     /// <summary>Delay between two splats of a splash, in seconds.</summary>
     public float splatDelay;
 
-    /// <summary>Sound of each splat, or null for none.</summary>
+    /// <summary>Name of the sound of each splat on the screen, or null for none.</summary>
     public string? splatSound;
 
     public TransitionData? transitionData;

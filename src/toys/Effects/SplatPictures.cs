@@ -42,7 +42,7 @@ public static class SplatPictures
         canvas.DrawArc(circle, 265, 2, useCenter: false, paint);
     }
 
-    /// <summary>Returns the outline of a splat: fingers around the middle, with a drop between each two fingers.</summary>
+    /// <summary>Returns the outline of a splat on the screen: fingers around the middle, with a drop between each two fingers.</summary>
     static SKPath CreateOutline(Random random, int fingerCount)
     {
         const float RootRadius = .36f;
@@ -66,7 +66,7 @@ public static class SplatPictures
         return path.Detach();
     }
 
-    /// <summary>Adds a closed curve that touches each edge of a polygon in its middle.</summary>
+    /// <summary>Adds a smooth closed curve to a path. It touches each edge of a polygon in its middle.</summary>
     static void AddSmoothLoop(SKPathBuilder path, List<SKPoint> corners)
     {
         path.MoveTo(GetMidpoint(corners[^1], corners[0]));

@@ -98,8 +98,8 @@ public static class HeadSetup
     }
 
     /// <summary>
-    /// Returns what a face component needs: the renderer, the marker whose position selects the expression, and the textures with open and
-    /// with closed eyes.
+    /// Returns what a face component needs for a printed face: the renderer, the marker whose position selects the expression, and the
+    /// textures with open and with closed eyes.
     /// </summary>
     public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) SetUpPrintedFace(this SceneObject toy)
     {

@@ -3,7 +3,8 @@ namespace Toybox.Toys.Faces;
 /// <summary>Creates the meshes of pictures that are printed on a model, such as a face, a badge or buttons.</summary>
 public static class PrintedSkins
 {
-    // Distance of the print from the surface, for each level of detail. Coarser meshes fit less closely and need a larger distance.
+    // Distance of a printed picture from the surface below it, for each level of detail. Coarser meshes fit less closely and need a larger
+    // distance.
     static readonly float[] offsets = [.006f, .02f, .06f];
 
     /// <summary>Returns a copy of the front of a model, slightly in front of its surface, on which a picture can be printed.</summary>

@@ -28,7 +28,7 @@ public sealed class Welcome(bool counts = false) : Film
     const float LandingDelay = 1.6f;
     const float FallSeconds = .2f;
 
-    // The farmer turns to the camera and waves from the seat.
+    // Animation of the farmer, who turns to the camera and waves from the seat.
     static readonly Clip greeting = Clip.Loop("Greeting", 4, static (pose, t) =>
     {
         FigureClips.Sitting.Evaluate(pose, t);
@@ -240,7 +240,7 @@ public sealed class Welcome(bool counts = false) : Film
     static void Squash(SceneObject sceneObject, float amount) =>
         sceneObject.Transform.LocalScale = new(1 + .07f * amount, 1 - .14f * amount, 1 + .07f * amount);
 
-    /// <summary>Moves an actor to the next scene between two times, and turns it back to the camera at the end.</summary>
+    /// <summary>Moves an actor of the video to the next scene between two times, and turns it back to the camera at the end.</summary>
     static void MoveToNextPlace(TimelineActor actor, Vector3 from, Vector3 to, float startTime, float endTime, float time)
     {
         float progress = Math.Clamp((time - startTime) / (endTime - startTime), 0, 1);
@@ -258,7 +258,7 @@ public sealed class Welcome(bool counts = false) : Film
         farmer.ShowAt(time);
     }
 
-    /// <summary>Shows the mother duck, which swims in gentle curves, and the two ducklings behind her.</summary>
+    /// <summary>Shows the mother duck of the video, which swims in gentle curves, and the two ducklings behind her.</summary>
     void ShowDucks(float time)
     {
         float swumDistance = time * .12f;

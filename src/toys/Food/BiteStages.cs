@@ -4,7 +4,7 @@ namespace Toybox.Toys;
 /// <example section="Food" seen="TrainSetGo/StationStop">`food.Add&lt;BiteStages&gt;(it => it.getToy = Toy.Burger)`</example>
 public sealed class BiteStages : Component
 {
-    /// <summary>Returns the toy for the meal after a number of bites.</summary>
+    /// <summary>Returns the model of the meal after a number of bites.</summary>
     public Func<int, Toy> getToy = null!;
 
     int shownBites;

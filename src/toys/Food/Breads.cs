@@ -22,7 +22,7 @@ static class Breads
             new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
             new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
 
-    // Returns a slice of bread as a distance field, lying flat with its top at the back.
+    // Returns the shape of a slice of bread that lies flat with its top at the back.
     static Shape CreateFlatSlice(float height, float inset)
     {
         float rounding = MathF.Min(height, .12f);

@@ -152,7 +152,7 @@ static class Cakes
     {
         Paint inside = Sponge.WithGloss(.15f);
         var ring = Sdf.Torus(.66f, .4f).At(0, .4f, 0);
-        // The lower edge of the glaze has seven waves.
+        // The lower edge of the doughnut's glaze has seven waves.
         var glaze = Sdf.Torus(.66f, .44f).Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
         return BuildFood(CreateRimBites(bites, 1.02f), mesh => DrawDoughnutSprinkles(mesh, hasBites: bites > 0),
             new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f));

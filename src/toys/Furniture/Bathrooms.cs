@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Bathroom furniture with taps, doors and lids that open.</summary>
+/// <summary>Models of bathroom furniture with taps, doors and lids that open.</summary>
 static class Bathrooms
 {
     static readonly Model tub = ShapeMesher.Build(

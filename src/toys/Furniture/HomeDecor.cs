@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Lamps, clocks, pictures and other home decoration.</summary>
+/// <summary>Models of lamps, clocks, pictures and other home decoration.</summary>
 static class HomeDecor
 {
     static readonly Paint glow = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.85f).WithGloss(.1f);
@@ -70,7 +70,7 @@ static class HomeDecor
         pose.Rotate(Joint.Tail, z: 13 * SineWave(t, .5f));
     });
 
-    // Returns the rotation of a clock's hand in full turns. The hand jumps by a twelfth each second and overshoots slightly.
+    // Returns the rotation of a clock's hand, in full turns. The hand jumps by a twelfth each second and overshoots slightly.
     static float GetHandTurns(float t)
     {
         float fraction = t % 1;

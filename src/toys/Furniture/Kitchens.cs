@@ -3,7 +3,7 @@ using Toybox.Toys.Vehicles;
 namespace Toybox.Toys.Furniture;
 
 /// <summary>
-/// Kitchen furniture and appliances. The pieces that stand on the floor are three pegs wide, so that they fit side by side.
+/// Models of kitchen furniture and appliances. Those that stand on the floor are three pegs wide, so that they fit side by side.
 /// </summary>
 static class Kitchens
 {
@@ -15,7 +15,7 @@ static class Kitchens
     internal static readonly Paint Water = Palette.Sky.Mix(Palette.Milk, .25f);
     internal static readonly Paint Dark = Palette.Night.Mix(Palette.Cocoa, .2f).WithGloss(.2f);
 
-    // Scale of parts that are invisible at rest, such as running water. The scale is not 0, because poses multiply it.
+    // Scale of parts that are hidden at rest, such as running water. The scale is not 0, because poses multiply it.
     internal const float HiddenScale = .001f;
 
     /// <summary>
@@ -236,7 +236,7 @@ static class Kitchens
         mesh.SetPaint(Dark).AddRevolved(new(0, Height - .57f, -.14f), 16, .01f, new(.12f, 0), new(.1f, .02f), new(0, .02f));
     }
 
-    /// <summary>Adds a tap with two handles, and its water.</summary>
+    /// <summary>Adds a water tap with two handles to the model of a sink or bath, together with the stream of water.</summary>
     /// <param name="reach">Distance from the foot of the tap to its outlet.</param>
     /// <param name="drop">Length of the stream of water.</param>
     public static void AddTap(RiggedModel model, Vector3 position, float height, float reach, float drop = .9f)
@@ -269,7 +269,7 @@ static class Kitchens
         mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), detail: 3);
     }
 
-    /// <summary>Turns the handles of a tap and lets its water run.</summary>
+    /// <summary>Turns the handles of a water tap and lets its water run.</summary>
     /// <param name="open">0 for closed, 1 for fully open.</param>
     public static void PoseTap(Pose pose, float open)
     {

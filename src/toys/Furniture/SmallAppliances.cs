@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Small kitchen appliances with moving parts.</summary>
+/// <summary>Models of small kitchen appliances with moving parts.</summary>
 static class SmallAppliances
 {
     public static Toy CreateKettle(Colour colour)

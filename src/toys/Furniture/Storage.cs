@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Furniture that opens and has contents.</summary>
+/// <summary>Models of furniture that opens and has contents, such as wardrobes and chests.</summary>
 static class Storage
 {
     static readonly Joint[] drawerJoints = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];

@@ -31,7 +31,7 @@ public static class BurstEffects
 
     static readonly Model pea = Model.Create(static mesh => mesh.SetPaint(Palette.Lime).AddSphere(default, .3f, detail: 4));
 
-    /// <summary>Leaves that are shaken off a plant and drift down.</summary>
+    /// <summary>Particle effect of leaves that are shaken off a plant and drift down.</summary>
     public static ParticleEffect Leaves { get; } = new("Leaves", static system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -43,7 +43,7 @@ public static class BurstEffects
         system.Lifetime = (1.4f, 2);
     });
 
-    /// <summary>Sparkles around a lamp that is switched on.</summary>
+    /// <summary>Particle effect of sparkles around a lamp that is switched on.</summary>
     public static ParticleEffect Glitter { get; } = new("Glitter", static system =>
     {
         ParticleEffect.Stars.Configure(system);

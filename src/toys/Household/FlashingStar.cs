@@ -12,7 +12,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     const float ShineTime = 8;
     const float FlashSeconds = .5f;
 
-    /// <summary>Part of the star that moves to <see cref="buttonPressedPosition"/> while the player presses it.</summary>
+    /// <summary>Movable part of the star, which moves to <see cref="buttonPressedPosition"/> while the player presses it.</summary>
     public Transform button = null!;
     public Vector3 buttonPressedPosition = new(0, 0, .045f);
 

@@ -24,7 +24,7 @@ public class FoodMixer : RoomProp
     /// </summary>
     static readonly float[] strengths = [2, 4, 8, 14];
 
-    /// <summary>Duration from the first tap until the mixer stops, in seconds.</summary>
+    /// <summary>Duration from the first tap on the mixer until it stops, in seconds.</summary>
     public float mixingTime = 8;
 
     public ScreenSplat splatEffect = null!;
@@ -88,7 +88,7 @@ public class FoodMixer : RoomProp
         ResetMixer();
     }
 
-    /// <summary>Stops the mixer and leaves it dirty.</summary>
+    /// <summary>Stops the mixer and leaves the batter on its bowl.</summary>
     public void StopMixer()
     {
         mixing?.Stop();
@@ -99,7 +99,7 @@ public class FoodMixer : RoomProp
         Sound.Stop(sloppySound, Transform);
     }
 
-    /// <summary>Cleans the mixer, which reacts to taps again after a short delay.</summary>
+    /// <summary>Cleans the batter off the mixer, which reacts to taps again after a short delay.</summary>
     public void ResetMixer()
     {
         bowlDirty.IsActive = false;

@@ -36,7 +36,7 @@ public class HangingLamp : HangingObject, IPointerClick
         Lower();
     }
 
-    /// <summary>Switches the lamp off and raises it off the screen.</summary>
+    /// <summary>Switches the ceiling lamp off and raises it off the screen.</summary>
     public void Hide()
     {
         isActive = false;

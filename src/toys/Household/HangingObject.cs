@@ -5,7 +5,7 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public abstract class HangingObject : Component
 {
-    /// <summary>Distance between the lowered and the raised position, in world units.</summary>
+    /// <summary>Distance between the lowered and the raised position of the hanging object, in world units.</summary>
     public float liftHeight = 1.2f;
 
     public float lowerSeconds = .5f;
@@ -22,7 +22,7 @@ public abstract class HangingObject : Component
 
     readonly GenerationCounter movements = new();
 
-    /// <summary>Visible part of the object, which is inactive while the object is raised.</summary>
+    /// <summary>Visible part of the hanging object, which is inactive while the object is raised.</summary>
     protected abstract SceneObject Group { get; }
 
     protected override void OnCreated()

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Disco ball that is lowered from the ceiling, bobs and changes colour. Place it at its lowered position. At first, it is out of view. See
+/// Disco ball that is lowered from the ceiling, bobs and changes colour. At first, it is out of view. Place it at its lowered position. See
 /// <see cref="HouseholdPrefabs.AddMirrorBall"/>.
 /// </summary>
 public class MirrorBall : HangingObject

@@ -16,7 +16,9 @@ public sealed class RockingHorseDrag(float angle, float min, float max)
     /// <summary>Current tilt of the rocking horse in degrees, between the minimum and the maximum.</summary>
     public float Angle { get; private set; } = angle;
 
-    /// <summary>Direction of the drag: 1 for right, -1 for left, or 0 before the finger has moved.</summary>
+    /// <summary>
+    /// Direction in which the player drags the rocking horse: 1 for right, -1 for left, or 0 before the finger has moved.
+    /// </summary>
     public int Direction { get; set; }
 
     /// <summary>

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Household;
 /// <summary>Prefab of a brick with a round lamp and a star on top. Its <see cref="FlashingStar"/> is off at first.</summary>
 public static class StarBrick
 {
-    /// <summary>Height of the star's centre, in toy units.</summary>
+    /// <summary>Height of the centre of the star on the lamp, in toy units.</summary>
     const float StarHeight = 2.35f;
 
     static readonly Model foot = Model.Create(static mesh =>

@@ -23,7 +23,7 @@ public class TappableEffect : AbstractTappable
     /// <summary>Local z position of the open drawer.</summary>
     public float maxOpenZ = .2f;
 
-    /// <summary>Duration for which the drawer stays open, in seconds.</summary>
+    /// <summary>Duration for which the drawer stays open after a tap, in seconds.</summary>
     public float waitOpenTime;
 
     public string openSound = "";

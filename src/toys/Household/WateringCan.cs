@@ -104,7 +104,7 @@ public class WateringCan : RoomProp
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        // The coroutine that would have returned the can has stopped.
+        // The coroutine that would have returned the watering can to its resting place has stopped.
         if (IsWateringAlone) Transform.SetPose(restPose.Position, restPose.Rotation);
         IsLongPressable = true;
         IsDraggable = true;

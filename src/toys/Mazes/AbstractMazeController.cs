@@ -25,7 +25,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Height of the reward star's flight for a <see cref="rewardStarCurve"/> of 1, in maze cells.</summary>
     const float StarFlightHeight = 1.5f;
 
-    /// <summary>Number of walls that appear between two cues of <see cref="MazeCue.WallsAppear"/>.</summary>
+    /// <summary>Number of maze walls that appear between two cues of <see cref="MazeCue.WallsAppear"/>.</summary>
     const int WallsPerCue = 6;
 
     public MazeBoardView board = null!;
@@ -41,7 +41,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Curve of the reward star's height during its flight, over normalised time.</summary>
     public KeyframeCurve rewardStarCurve = Utils.JumpCurve;
 
-    /// <summary>Scenery that is hidden while a maze is played.</summary>
+    /// <summary>Parent object of the scenery that is hidden while a maze is played.</summary>
     public SceneObject idleScenery = null!;
 
     public MazeWallLayout wallLayout = null!;
@@ -49,7 +49,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Arrow that shows the way through the maze as a hint.</summary>
     public MazePointer pointer = null!;
 
-    /// <summary>Particle effect that plays while the reward star is visible.</summary>
+    /// <summary>Particle effect of smoke that plays while the reward star is visible.</summary>
     public ParticleSystem smokeParticles = null!;
 
     /// <summary>Delay between the vehicle's arrival at the goal and the appearance of the reward star, in seconds.</summary>
@@ -146,7 +146,9 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     protected abstract void HandleCue(MazeCue cue);
 
-    /// <summary>Shows the vehicles to choose from. Override this method to replace the vehicles before they appear.</summary>
+    /// <summary>
+    /// Shows the vehicles from which the player can choose. Override this method to replace the vehicles before they appear.
+    /// </summary>
     protected virtual void ShowSelectionScreen()
     {
         mazeContainer.IsActive = false;

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Copies the opacity of another image in each frame, so that a light or shadow fades together with its object.</summary>
+/// <summary>
+/// Copies the opacity of another image in each frame, so that a light or shadow fades together with the image that it belongs to.
+/// </summary>
 public sealed class LinkedOpacity : Component
 {
     public UiImage source = null!;

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Mazes;
 /// <summary>Board of a maze game. Its tiles come from an object pool and are arranged anew for each maze.</summary>
 public sealed class MazeBoardView : MobbiMazeSettings
 {
-    /// <summary>Width of the space for the arrow buttons on narrow screens, in canvas units.</summary>
+    /// <summary>Width of the space for the arrow buttons beside the maze on narrow screens, in canvas units.</summary>
     const float ArrowPanelWidth = 240;
 
     public UiRoot parentCanvas = null!;
@@ -15,7 +15,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     public SceneObject pathPiecePrefab = null!;
     public SceneObject targetPiecePrefab = null!;
 
-    /// <summary>Wall images of each theme. Each maze uses the next theme.</summary>
+    /// <summary>Wall images of the maze, as one list for each theme. Each maze uses the next theme.</summary>
     public FilledPieceList[] mazeThemeFilledPieces = [];
 
     /// <summary>Texture of the maze's goal.</summary>

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Plays random celebration effects across the whole screen, without repeating the last effect.</summary>
+/// <summary>Plays random celebration effects across the whole screen after a maze is solved, without repeating the last effect.</summary>
 public class MazeCelebrations : Component
 {
     public enum CelebrationOptions { Null, Bubbles, Stars, Fireworks, Confetti }

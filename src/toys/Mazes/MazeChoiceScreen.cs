@@ -8,11 +8,12 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 public class MazeChoiceScreen : Component
 {
-    /// <summary>Height above its final position at which a falling vehicle raises dust, in canvas units.</summary>
+    /// <summary>Height at which a falling vehicle raises dust, in canvas units above the vehicle's final position.</summary>
     const float LandingHeight = 100;
 
     /// <summary>
-    /// Buttons of the vehicles. Each button has a <see cref="UiButton"/>, and a <see cref="UiImage"/> whose texture is used in the maze.
+    /// Buttons of the vehicles from which the player can choose. Each button has a <see cref="UiButton"/>, and a <see cref="UiImage"/>
+    /// whose texture is used in the maze.
     /// </summary>
     public UiRect[] buttons = [];
 
@@ -28,7 +29,7 @@ public class MazeChoiceScreen : Component
 
     Vector2[] targetPositions = [];
 
-    /// <summary>Raised when the chosen vehicle has left the screen. The argument is its texture.</summary>
+    /// <summary>Raised when the vehicle that the player has chosen has left the screen. The argument is the vehicle's texture.</summary>
     public event Action<Texture>? OnPlayerSelection;
 
     Vector2 HalfScreen => this.Require<UiRect>().Size / 2;

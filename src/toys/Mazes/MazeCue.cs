@@ -3,7 +3,7 @@ namespace Toybox.Toys.Mazes;
 /// <summary>Events of a maze game for which an activity can play a sound.</summary>
 public enum MazeCue
 {
-    /// <summary>The first wall has appeared, or another six walls have appeared.</summary>
+    /// <summary>The first wall of the maze has appeared, or another six walls have appeared.</summary>
     WallsAppear,
     WallsShown,
     /// <summary>The vehicle has driven into the maze.</summary>
@@ -20,6 +20,6 @@ public enum MazeCue
     Won,
     StarFlies,
     StarShrinks,
-    /// <summary>The player has left the scene.</summary>
+    /// <summary>The player has left the scene with the maze game.</summary>
     Left,
 }

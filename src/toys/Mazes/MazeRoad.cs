@@ -7,7 +7,7 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 public sealed class MazeRoad : Component
 {
-    /// <summary>Index of the image of a horizontal road in <see cref="tileTextures"/>.</summary>
+    /// <summary>Index in <see cref="tileTextures"/> of the image of a straight horizontal road.</summary>
     public const int Straight = 1 | 4;
 
     /// <summary>Size of a road tile's image, in cells. Neighbouring images overlap slightly.</summary>
@@ -27,7 +27,7 @@ public sealed class MazeRoad : Component
     public MazeBoardView board = null!;
 
     /// <summary>
-    /// Images of the road tiles. Each index is the sum of the sides on which the road continues: 1 for right, 2 for up, 4 for left and 8
+    /// Textures of the road tiles. Each index is the sum of the sides on which the road continues: 1 for right, 2 for up, 4 for left and 8
     /// for down.
     /// </summary>
     public IReadOnlyList<Texture> tileTextures = [];

@@ -208,7 +208,7 @@ public abstract class MazeScene : SubScene
         return player.Object;
     }
 
-    // Returns the parent of a tile's image. The parent has an image of its own, which is drawn below the tile's image.
+    // Returns the parent of a maze tile's image. The parent has an image of its own, which is drawn below the tile's image.
     static UiRect GetHolder(SceneObject tile, float size)
     {
         var holder = tile.GetInChildren<UiImage>(includeInactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
@@ -272,7 +272,7 @@ public abstract class MazeScene : SubScene
     static TPanel AddArrows<TGame, TPanel>(UiRect container, TGame game, Colour colour)
         where TGame : AbstractMazeController<TGame> where TPanel : MazeArrowPanel, new()
     {
-        // The buttons are close enough to the edge that they never cover the goal.
+        // The arrow buttons are close enough to the edge that they never cover the goal.
         const float ButtonSize = 170;
         const float DistanceFromCentre = 138;
         var pad = container.AddChild("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));

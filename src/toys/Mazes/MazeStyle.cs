@@ -3,7 +3,7 @@ namespace Toybox.Toys.Mazes;
 /// <summary>Textures and colours of the maze game in a particular scene.</summary>
 public sealed record MazeStyle
 {
-    /// <summary>Images of all vehicles. The player can choose from the first three.</summary>
+    /// <summary>Images of all vehicles in the maze game. The player can choose from the first three.</summary>
     public required IReadOnlyList<MazeVehicleSprites> Vehicles { get; init; }
 
     /// <summary>Images that are drawn under the vehicle, such as its shadow or the beam of its lamps.</summary>
@@ -34,6 +34,6 @@ public sealed record MazeStyle
     /// <summary>Texture of the background behind the vehicles on the selection screen.</summary>
     public required Texture Panel { get; init; }
 
-    /// <summary>Colour of the arrow buttons.</summary>
+    /// <summary>Colour of the buttons that steer the vehicle.</summary>
     public required Colour ButtonColour { get; init; }
 }

@@ -37,7 +37,7 @@ sealed class MazeVehicleView : Component
         Transform.LocalEulerAngles = default;
     }
 
-    /// <summary>Whether the vehicle drives up or down, or has stopped after doing so.</summary>
+    /// <summary>Returns whether the vehicle drives up or down, or has stopped after doing so.</summary>
     bool IsSeenFromFrontOrBehind(MazeVehicleSprites vehicle)
     {
         var velocity = playerView.DriveVelocity;

@@ -72,13 +72,13 @@ public sealed class MazeWallLayout : Component
             }
     }
 
-    /// <summary>Returns the cells that a large obstacle covers in addition to its own cell.</summary>
+    /// <summary>Returns the maze cells that a large obstacle covers in addition to its own cell.</summary>
     static (int X, int Y)[] GetCoveredNeighbours(int x, int y) => [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
 
     bool HasRoomForLargeObstacle(Dictionary<(int X, int Y), MobbiMazePiece> walls, int x, int y) =>
         !IsNearGoal(x, y) && Array.TrueForAll(GetCoveredNeighbours(x, y), walls.ContainsKey);
 
-    /// <summary>Shows a large obstacle, and removes the walls that it covers from the dictionary.</summary>
+    /// <summary>Shows a large obstacle in the maze, and removes the walls that it covers from the dictionary.</summary>
     static void ReplaceWithLargeObstacle(Dictionary<(int X, int Y), MobbiMazePiece> walls, int x, int y, MazeObstacle large)
     {
         var wall = walls[(x, y)];
@@ -93,7 +93,7 @@ public sealed class MazeWallLayout : Component
         }
     }
 
-    // Next to the goal, a large obstacle would cover the goal or be covered by it.
+    // Returns whether a large obstacle at this cell would cover the maze's goal or be covered by it.
     bool IsNearGoal(int x, int y) => Math.Abs(x + .5f - board.Target.Cell.X) < 2 && Math.Abs(y + .5f - board.Target.Cell.Y) < 2;
 
     static MazeWallView GetView(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();

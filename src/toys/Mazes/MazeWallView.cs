@@ -10,7 +10,7 @@ sealed class MazeWallView : Component
     /// <summary>Height from which obstacles fall onto their wall tiles, in board units.</summary>
     const float FallHeight = 260;
 
-    /// <summary>Texture of the shadow under all obstacles that are not flat.</summary>
+    /// <summary>Texture of the shadow under the maze's obstacles. Flat obstacles have no shadow.</summary>
     public Texture shadowTexture = null!;
 
     UiImage shadow = null!;

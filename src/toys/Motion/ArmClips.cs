@@ -15,9 +15,9 @@ public static class ArmClips
     public static readonly Clip LiftLeft = Clip.Once("LiftLeft", 1, (pose, t) => Lift(pose, t, ArmLeft, ElbowLeft, -1));
 
     /// <summary>
-    /// Returns a layer that raises the right arm by a parameter: <c>AnimalControllers.Person.With(ArmClips.RightArm("armLift"))</c>. The
-    /// weight of the layer is 0 at first. Increase the weight, or set <see cref="AnimatorLayer.WeightParameter"/> to fade in with the
-    /// parameter.
+    /// Returns an animator layer that raises the right arm by a parameter:
+    /// <c>AnimalControllers.Person.With(ArmClips.RightArm("armLift"))</c>. The weight of the layer is 0 at first. Increase the weight, or
+    /// set <see cref="AnimatorLayer.WeightParameter"/> to fade in with the parameter.
     /// </summary>
     /// <param name="amount">Name of the parameter, whose value is the height of the arm from 0 to 1.</param>
     public static AnimatorLayer CreateRightArmLayer(string amount) => Arm("Right arm", LiftRight, Right, amount);

@@ -257,8 +257,8 @@ public static class FeelingClips
         Refusing, Shrugging, Scolding, LosingBalance, Singing];
 
     /// <summary>
-    /// Returns the deflection after an impact, such as a landing. The deflection rises to 1 within three frames, then oscillates and dies
-    /// away.
+    /// Returns the deflection of a body part after an impact, such as a landing. The deflection rises to 1 within three frames, then
+    /// oscillates and dies away.
     /// </summary>
     /// <param name="since">Time since the impact, in seconds.</param>
     public static float ImpactPulse(float since) =>

@@ -14,8 +14,8 @@ sealed class HandToMouth
     // Duration in which the hand moves to the mouth, and of the movement back, in seconds.
     const float ReachSeconds = .3f;
 
-    // Height of the point that touches the mouth, as a fraction of the object's height. The middle touches it for food, and the rim for
-    // drinks.
+    // Height of the point on the object that touches the mouth, as a fraction of the object's height. For food, it is the middle, and for
+    // drinks the rim.
     const float Middle = .5f;
     const float RimHeight = .75f;
 

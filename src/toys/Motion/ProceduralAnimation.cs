@@ -57,8 +57,8 @@ public sealed class ProceduralAnimation : Component, IGreeter
     bool IsUnhappy => (Face?)body?.FaceIndex is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
 
     /// <summary>
-    /// Speaks a greeting. A sleeping character snores, and an unhappy one says "uh-oh". Returns false if the character has no voice or is
-    /// already speaking.
+    /// Speaks a greeting in the character's voice. A sleeping character snores, and an unhappy one says "uh-oh". Returns false if the
+    /// character has no voice or is already speaking.
     /// </summary>
     bool IGreeter.Greet()
     {

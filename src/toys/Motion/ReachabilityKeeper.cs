@@ -39,7 +39,7 @@ public static class ReachabilityKeeper
         return side != 0 && velocity.X * side is > -Speed and < Speed ? velocity with { X = side * Speed } : velocity;
     }
 
-    // Returns whether a tap on the centre of the body would hit an object in front of it that cannot be dragged away.
+    // Returns whether a fixed object hides a physics body: a tap on the centre of the body would hit the object in front of it.
     static bool IsHidden(PhysicsBody body, Camera camera)
     {
         if (body.GetInChildren<Collider>() is not { } collider) return false;

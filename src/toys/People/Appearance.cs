@@ -11,7 +11,7 @@ public sealed record Appearance
     /// <summary>Age group of the person, which determines the body proportions.</summary>
     public Age Age { get; init; } = Age.Adult;
 
-    /// <summary>Relative width of the body: below 1 for thin people, above 1 for stout people.</summary>
+    /// <summary>Relative width of the person's body: below 1 for thin people, above 1 for stout people.</summary>
     public float Girth { get; init; } = 1;
     public Colour SkinColour { get; init; } = People.Skin.Peach;
     public Hair? Hair { get; init; }
@@ -20,16 +20,16 @@ public sealed record Appearance
     /// <summary>Beard or moustache of the person, or null for none.</summary>
     public FaceAccessory? Beard { get; init; }
 
-    /// <summary>Colour of the beard, or null for the colour of the hair.</summary>
+    /// <summary>Colour of the person's beard, or null for the colour of the hair.</summary>
     public Colour? BeardColour { get; init; }
 
-    /// <summary>Colour of the spectacle frame, or null for no glasses.</summary>
+    /// <summary>Colour of the frame of the person's glasses, or null for no glasses.</summary>
     public Colour? GlassesColour { get; init; }
 
-    /// <summary>Colour of the hearing aids, or null for none.</summary>
+    /// <summary>Colour of the person's hearing aids, or null for none.</summary>
     public Colour? HearingAidColour { get; init; }
 
-    /// <summary>Colour of the wheelchair's frame, or null for no wheelchair.</summary>
+    /// <summary>Colour of the frame of the person's wheelchair, or null for no wheelchair.</summary>
     public Colour? WheelchairColour { get; init; }
 
     /// <summary>Species of a dressed animal, or null for a human. The figure has the head and the fur of the animal.</summary>
@@ -42,7 +42,7 @@ public sealed record Appearance
     public Hat? Hat { get; init; }
     public Colour HatColour { get; init; } = Palette.Poppy;
 
-    /// <summary>Accessory on the face, such as goggles, a red nose or a dummy. Null for none.</summary>
+    /// <summary>Accessory on the person's face, such as goggles, a red nose or a dummy. Null for none.</summary>
     public FaceAccessory? FaceAccessory { get; init; }
     public Colour FaceAccessoryColour { get; init; } = Palette.Night;
     public Garment Garment { get; init; } = Garment.Plain;

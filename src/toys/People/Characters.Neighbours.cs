@@ -13,7 +13,7 @@ public static partial class Characters
         Amara, Leo, Mei, Ravi, Noor, Ekwa, Lorvo, Zimma, Harlo, Niva, Wrenna, Bellun, Yuvik, Ennith, Brevin, Tom, Zuri, Otto, Baby,
     ];
 
-    /// <summary>People who use a wheelchair.</summary>
+    /// <summary>Appearances of all people who use a wheelchair.</summary>
     public static IReadOnlyList<Appearance> WheelchairUsers => field ??= [Kito, Marla];
 
     public static Appearance Kito => field ??= WithName(new()
@@ -271,7 +271,7 @@ public static partial class Characters
         TrouserColour = Palette.Carrot, ShoeColour = Palette.Ocean,
     });
 
-    /// <summary>Girl with an assistance dog.</summary>
+    /// <summary>Appearance of a girl with an assistance dog.</summary>
     public static Appearance Ennith => field ??= WithName(new()
     {
         Age = Age.Child, SkinColour = Skin.Honey, Face = Face.Happy,

@@ -11,20 +11,20 @@ public static partial class Characters
     public static IReadOnlyList<Appearance> All =>
         field ??= [.. Children, .. GrownUps, .. Professions, .. StoryCharacters, .. OccasionCharacters, .. WheelchairUsers];
 
-    /// <summary>Returns a random child in everyday clothes.</summary>
+    /// <summary>Returns the appearance of a random child in everyday clothes.</summary>
     public static Appearance RandomChild() => GameRandom.Pick(Children);
 
-    /// <summary>Returns a random grown-up in everyday clothes.</summary>
+    /// <summary>Returns the appearance of a random grown-up in everyday clothes.</summary>
     public static Appearance RandomGrownUp() => GameRandom.Pick(GrownUps);
 
     /// <summary>
-    /// Returns a random child or grown-up in everyday clothes, sometimes in a wheelchair. Do not use this method for people who will sit on
-    /// a seat, climb or slide.
+    /// Returns the appearance of a random child or grown-up in everyday clothes, sometimes in a wheelchair. Do not use this method for
+    /// people who will sit on a seat, climb or slide.
     /// </summary>
     public static Appearance RandomPerson() =>
         GameRandom.Range(0, 12) switch { 0 => GameRandom.Pick(WheelchairUsers), < 7 => RandomGrownUp(), _ => RandomChild() };
 
-    /// <summary>Returns a random grown-up in the work clothes of a trade.</summary>
+    /// <summary>Returns the appearance of a random grown-up in the work clothes of a trade.</summary>
     /// <param name="trade">Appearance with the work clothes, such as <see cref="Firefighter"/>.</param>
     public static Appearance RandomDressedAs(Appearance trade) => RandomGrownUp().DressedAs(trade);
 

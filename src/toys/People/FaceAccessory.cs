@@ -54,7 +54,7 @@ public sealed record FaceAccessory(Model Model)
         mesh.AddSphere(PointOnFace(0, -.33f, .10f), .07f, detail: 3);
     }));
 
-    /// <summary>Round spectacles.</summary>
+    /// <summary>Model of round spectacles.</summary>
     internal static Model Glasses { get; } = Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
@@ -106,12 +106,12 @@ public sealed record FaceAccessory(Model Model)
         using (mesh.PushTransform(0, FigureBuilder.HeadCentreHeight, 0)) draw(mesh);
     });
 
-    /// <summary>Returns the points of an ellipse on the face, at a distance in front of the skin.</summary>
+    /// <summary>Returns the points of an ellipse on a figure's face, at a distance in front of the skin.</summary>
     static IEnumerable<Vector3> RingOnFace(float x, float y, Vector2 size, float distance, int steps) =>
         Angle.DirectionsBetween(0, 360, steps)
             .Select(direction => PointOnFace(x + size.X * direction.X, y + size.Y * direction.Y, distance));
 
-    /// <summary>Returns a point on the face, at a distance in front of the skin.</summary>
+    /// <summary>Returns a point on a figure's face, at a distance in front of the skin.</summary>
     static Vector3 PointOnFace(float x, float y, float distance)
     {
         var point = FigureBuilder.Skull.FindSurfacePoint(new(x, y, 0), Vector3.UnitZ);

@@ -23,7 +23,7 @@ public static class FigureSetup
     /// <example section="Characters" seen="TrainSetGo/RailStation">`person.AddFigure&lt;T&gt;()`</example>
     public static T AddFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
-        // The components look for each other when they are created, so the object stays inactive until all are added.
+        // The components look for each other when they are created, so the figure stays inactive until all components are added.
         bool isActive = person.IsActive;
         person.IsActive = false;
         person.Add<BaseTottleAnimator>();
@@ -44,7 +44,7 @@ public static class FigureSetup
     }
 
     /// <summary>
-    /// Adds the point at which a figure holds a guitar: in front of the belly, with the guitar's neck pointing up to one side.
+    /// Adds the hold point at which a figure plays a guitar: in front of the belly, with the guitar's neck pointing up to one side.
     /// </summary>
     public static PropHoldPoint AddGuitarGrip(this SceneObject person)
     {

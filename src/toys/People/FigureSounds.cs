@@ -75,7 +75,7 @@ public sealed class FigureSounds : Component, IClipEventListener
     {
         if (!body.IsVisible) return;
         string name = voice.GetSoundName(what);
-        // Figures that start the same utterance at the same time share one sound, which comes from the first of them.
+        // Figures that start the same utterance at the same time share one sound, which comes from the first figure.
         if (utterance is { IsPlaying: true, IsAudible: true } && utterance.FollowTarget == Transform && utterance.Name == name) return;
         utterance = Sound.Play(name, Transform, VoiceVolume, voice.Pitch);
     }
@@ -117,7 +117,7 @@ public sealed class FigureSounds : Component, IClipEventListener
     void OnStateEntered(AnimatorState state)
     {
         if (!scripts.TryGetValue(state.Name, out var newScript)) return;
-        // A figure that hangs from a balloon is in the same state, but stays silent.
+        // A figure that hangs from a balloon is in the same animator state as a dragged figure, but stays silent.
         if (newScript == lifted && !figure.IsDragging) return;
         scriptState = state;
         script = newScript;

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Visitor with a camera. When tapped, the photographer takes a photo, which flies out of the camera.</summary>
+/// <summary>Figure with a photo camera. When tapped, the photographer takes a photo, which flies out of the camera.</summary>
 /// <example section="Characters" seen="AmusementPark/Teacups">
 /// `AddFigure&lt;Photographer&gt;(…).WithCamera(photos)`, and `canvas.AddPhotos(lenses)` for the photos
 /// </example>
@@ -12,7 +12,7 @@ public class Photographer : GreetingCameoTottle
 {
     public RenderTexturePhotoEffect photoEffect = null!;
 
-    /// <summary>Camera in the photographer's hands, from which the photos fly out.</summary>
+    /// <summary>Transform of the camera in the photographer's hands, from which the photos fly out.</summary>
     public Transform cameraTransform = null!;
 
     /// <summary>Height of the photographer's left hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
@@ -21,7 +21,7 @@ public class Photographer : GreetingCameoTottle
     /// <summary>Height of the photographer's right hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
     public float rightArm = .6f;
 
-    /// <summary>Minimum time between two photos, in seconds.</summary>
+    /// <summary>Minimum interval between two photos, in seconds.</summary>
     public float delay;
 
     bool isWinding;

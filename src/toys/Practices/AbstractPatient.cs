@@ -262,7 +262,7 @@ public abstract class AbstractPatient : Component
         return true;
     }
 
-    // Returns the position at which a poured treatment lands, slightly below the spout.
+    // Returns the position at which a poured treatment lands on the patient, slightly below the spout.
     static Vector2 GetPourTarget(Treatment item) => item.PourOrigin - new Vector2(0, .2f);
 
     bool TreatWithMedicine(Treatment item)

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Tweens along an arc: linear interpolation plus half a sine wave.</summary>
+/// <summary>Tweens that move along an arc: linear interpolation plus half a sine wave.</summary>
 public static class ArcTween
 {
     public static float HalfSine(float t) => MathF.Sin(MathF.PI * t);

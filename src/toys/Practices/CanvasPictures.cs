@@ -39,7 +39,7 @@ public static class CanvasPictures
     public static Vector2 GetPositionIn(this Component component, Component other) =>
         other.Transform.PointFromWorld(component.Transform.Position).AsVector2();
 
-    /// <summary>Returns the position of a component on its canvas, in steps.</summary>
+    /// <summary>Returns the position of a component on its canvas, in steps (<see cref="StepPixels"/>).</summary>
     public static Vector2 GetPositionInSteps(this Component component) => component.GetPositionIn(component.Transform.Root) / StepPixels;
 
     public static UiRect GetHolder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();
@@ -73,7 +73,7 @@ public static class CanvasPictures
     public static ParticleSystem AddParticleEffect(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
         parent.AddToy(spray, StepPixels * scale, new(position, -60)).Require<ParticleSystem>();
 
-    /// <summary>Adds sparkles at the position of touches that hit nothing else, in the lower half of the screen.</summary>
+    /// <summary>Adds sparkles at the position of touches that hit nothing else, in the lower half of the canvas.</summary>
     public static void AddSparkles(this UiRect sheet)
     {
         const float Height = 6;

@@ -10,7 +10,7 @@ public interface ITreatmentRoom : ITimeOutController
 
     float PlayAudio(string id);
 
-    /// <summary>Plays a sound in response to a touch, and restarts the idle timer.</summary>
+    /// <summary>Plays a sound in response to a touch, and restarts the timer that prompts idle players.</summary>
     void PlayResponse(string sound);
 
     /// <summary>Called when the player has tapped the reward star. From now on, the current patient needs no treatment.</summary>
@@ -19,7 +19,7 @@ public interface ITreatmentRoom : ITimeOutController
     /// <summary>Called when the cured patient has received a treat as a reward.</summary>
     void HandleTreat();
 
-    /// <summary>Makes the patient slide off the screen.</summary>
+    /// <summary>Makes the cured patient slide off the screen.</summary>
     void Outro();
 
     /// <summary>Makes the next patient slide onto the screen.</summary>

@@ -15,7 +15,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
-    /// <summary>Whether the bottom of the slide is free and no figure is on its way to it.</summary>
+    /// <summary>Whether the bottom of the slide is free and no figure is on its way to the slide.</summary>
     bool IPlaything.IsAvailable => IsAvailable && comingKid.AliveOrNull()?.IsGoingTo(this) != true;
 
     void IPlaything.Play(WaitingFigure figure)

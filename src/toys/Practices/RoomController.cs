@@ -21,7 +21,7 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
         return 0;
     }
 
-    /// <summary>Plays a sound in response to a touch, and restarts the idle timer.</summary>
+    /// <summary>Plays a sound in response to a touch, and restarts the timer that prompts idle players.</summary>
     public void PlayResponse(string sound)
     {
         ResetTimeout();

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Creates the ambient sounds of quiet rooms.</summary>
+/// <summary>Creates the ambient sounds of quiet rooms, such as a waiting room.</summary>
 public static class RoomSounds
 {
     /// <summary>Returns a recipe for a nine-second loop of soft noise, with quiet sounds at regular intervals.</summary>

@@ -9,7 +9,7 @@ namespace Toybox.Toys.Practices;
 public sealed class Treatment : AbstractTouchable
 {
     /// <summary>
-    /// Maximum distance from the tipping point at which a bottle pours, in steps (<see cref="CanvasPictures.StepPixels"/>).
+    /// Maximum distance from the tipping point at which a medicine bottle pours, in steps (<see cref="CanvasPictures.StepPixels"/>).
     /// </summary>
     const float maxPourDistance = 11.25f;
 
@@ -21,7 +21,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture[] varietySplats = [];
     public Colour[] varietyColours = [];
 
-    /// <summary>Particle system at the spout of a bottle, or null for other treatments.</summary>
+    /// <summary>Particle system at the spout of a medicine bottle, or null for other treatments.</summary>
     public ParticleSystem? pourParticles;
 
     public float pourRate = 24;
@@ -70,7 +70,7 @@ public sealed class Treatment : AbstractTouchable
         treatmentImage.Texture = idleSprite;
     }
 
-    /// <summary>Moves the treatment to a position on the screen. A bottle near the tipping point starts to pour.</summary>
+    /// <summary>Moves the treatment to a position on the screen. A medicine bottle near the tipping point starts to pour.</summary>
     /// <param name="pixel">Position on the screen, in pixels.</param>
     public void MoveToPixel(Vector2 pixel)
     {

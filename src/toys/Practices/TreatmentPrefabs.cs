@@ -5,7 +5,7 @@ namespace Toybox.Toys.Practices;
 /// <summary>Adds the objects of treatment games: the treatments in the medicine case, and the reward.</summary>
 public static class TreatmentPrefabs
 {
-    // Size of a treatment's image, in canvas units.
+    // Size of a treatment's image in the medicine case, in canvas units.
     const float ItemSize = 250;
 
     static readonly ParticleEffect pouring = new("Pouring", static system =>

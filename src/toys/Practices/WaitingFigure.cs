@@ -49,7 +49,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>Whether a tap sends the figure to the next free plaything. If not, the figure laughs or waves when tapped.</summary>
     protected virtual bool PlaysWhenTapped => WantsToPlay;
 
-    /// <summary>Delay before an idle figure looks for something to do, in seconds.</summary>
+    /// <summary>Delay before an idle figure in the waiting room looks for something to do, in seconds.</summary>
     protected virtual float Pause => 10;
 
     public override bool CanEnterState(ITottleState? state) => state switch

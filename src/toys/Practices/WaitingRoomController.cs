@@ -26,7 +26,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     public CallingDoctor doctor = null!;
 
-    /// <summary>Delay between the player's arrival and the doctor's first call, in seconds.</summary>
+    /// <summary>Delay between the player's entering the waiting room and the doctor's first call, in seconds.</summary>
     public float firstCallDelay = 20;
 
     /// <summary>Delay between the departure of a called family and the doctor's next call, in seconds.</summary>
@@ -94,7 +94,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         return true;
     }
 
-    /// <summary>Sends the two nearest idle figures to a free stool.</summary>
+    /// <summary>Sends the two nearest idle figures of the waiting room to a free stool.</summary>
     public void HandleStoolAvailable(AttachPoint stool)
     {
         if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOfferDelay, CheckForAvailableStool);

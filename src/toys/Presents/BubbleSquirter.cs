@@ -60,7 +60,7 @@ public sealed class BubbleSquirter : Component
         nextBubble = (nextBubble + 1) % Bubbles.Length;
     }
 
-    /// <summary>Shows and plays the burst of a bubble, and pushes the other bubbles away.</summary>
+    /// <summary>Shows the burst of a soap bubble and plays its sound, and pushes the other bubbles away.</summary>
     public void Burst(Vector3 position)
     {
         burstAnimator.Transform.Position = position;

@@ -10,7 +10,7 @@ public sealed class FadingLoop : Component
     /// <summary>Approximate duration of a fade of the sound, in seconds.</summary>
     public float smoothTime = .2f;
 
-    /// <summary>Volume to which the sound fades, from 0 to 1.</summary>
+    /// <summary>Volume to which the looping sound fades, from 0 to 1.</summary>
     public float target;
 
     float speed;

@@ -19,7 +19,7 @@ public class SoapBubble : Component, IPointerDown
 
     public float damp = 10;
 
-    /// <summary>Time since the bubble was emitted, in seconds.</summary>
+    /// <summary>Time since the soap bubble was emitted, in seconds.</summary>
     protected float timeAlive;
 
     Coroutine? life;
@@ -49,7 +49,7 @@ public class SoapBubble : Component, IPointerDown
         wobbleSpeed = GameRandom.Range(1, 1.67f);
     }
 
-    /// <summary>Makes the bubble bounce off the floor, from where it keeps rising.</summary>
+    /// <summary>Makes the soap bubble bounce off the floor, from where it keeps rising.</summary>
     protected virtual void Bounce(float size)
     {
         if (Transform.Position.Y >= .3f * size || Velocity.Y >= 0) return;

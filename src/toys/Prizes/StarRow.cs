@@ -7,7 +7,7 @@ namespace Toybox.Toys.Prizes;
 /// </summary>
 public static class StarRow
 {
-    /// <summary>Size of the large star, in world units at the default distance from the camera.</summary>
+    /// <summary>Size of the large reward star, in world units at the default distance from the camera.</summary>
     const float LargeSize = 1.6f;
 
     /// <summary>Size of the collected stars in the row, in world units at the default distance from the camera.</summary>
@@ -79,7 +79,7 @@ public static class StarRow
         }
     }
 
-    /// <summary>Adds the large star that appears in the middle of the screen and flies to the row.</summary>
+    /// <summary>Adds the large reward star that appears in the middle of the screen and flies to the row.</summary>
     static SceneObject AddPrize(Scene scene, UiRoot canvas, Collectables stars)
     {
         var container = canvas.Object.AddChild("Prize").Transform;

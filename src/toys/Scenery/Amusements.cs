@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Fairground rides and swings that figures can ride.</summary>
+/// <summary>Models of fairground rides and swings that figures can ride.</summary>
 static class Amusements
 {
     static readonly Joint[] cabins = [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Faces for the flames of a mischievous fire. Place them in front of a <see cref="Flame"/>.</summary>
 public static class FlameFaces
 {
-    /// <summary>Position of a face, relative to its flame.</summary>
+    /// <summary>Position of a fire's face, relative to the flame.</summary>
     public static readonly Vector3 Position = new(0, .72f, -.68f);
 
     public static readonly Model Grin = Model.Create(static mesh => Draw(mesh, isStartled: false));

@@ -47,7 +47,7 @@ public static class Grounds
     {
         float topRadius = radius * top;
         float shoulderHeight = height - edgeRadius;
-        // Half the angle of the bevel between two sides, in degrees.
+        // Half the angle of the bevel between two sides of the crystal, in degrees.
         float bevel = edgeRadius / radius * 40;
         for (int i = 0; i < sides; i++)
         {

@@ -17,7 +17,7 @@ public abstract class GrowingFire : AbstractTappable
     const float PuffSmokeRate = 40;
     const int Steam = 5;
 
-    /// <summary>Flames of the fire, whose scale is the size of the fire.</summary>
+    /// <summary>Flames of the fire. Their scale is the size of the fire.</summary>
     public Flicker flame = null!;
 
     public ParticleSystem smokeParticleSystem = null!;
@@ -55,7 +55,7 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Minimum size of the fire, from 0 to 1. Greater than 0 for a fire that never goes out.</summary>
     protected virtual float MinFireLevel => 0;
 
-    /// <summary>Names of the sounds for the burning fire, its blaze and a bubbling pot.</summary>
+    /// <summary>Names of the fire's sounds: burning, blazing up, and a bubbling pot.</summary>
     protected abstract (string Burning, string Blaze, string Bubbling) Sounds { get; }
 
     public void ChangeFlame(float amount)
@@ -70,7 +70,7 @@ public abstract class GrowingFire : AbstractTappable
 
     public virtual void ResetFire() => ChangeFlame(-CurrentFireLevel);
 
-    /// <summary>Emits a puff of steam. Called when the player taps the fire while there is a pot on it.</summary>
+    /// <summary>Emits a puff of steam from the pot on the fire. Called when the player taps the fire while there is a pot on it.</summary>
     public void LetOffSteam()
     {
         smokeParticleSystem.Emit(Steam);

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Buildings of a small town, which face the camera. Buildings in which people work are open at the front.</summary>
+/// <summary>Models of the buildings of a small town, which face the camera. Buildings in which people work are open at the front.</summary>
 static class Houses
 {
     static readonly Paint white = Palette.Milk.WithGloss(.6f);

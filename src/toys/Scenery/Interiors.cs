@@ -3,7 +3,7 @@ using static Toybox.Curves;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Rooms of a house without a front wall. Neighbouring rooms share a wall. The origin of a room is the middle of its floor.
+/// Models of rooms without a front wall. Neighbouring rooms share a wall. The origin of a room is the middle of its floor.
 /// </summary>
 static class Interiors
 {

@@ -9,7 +9,7 @@ public class NightLight : AbstractTappable
 
     public FlatRenderer visual = null!;
 
-    /// <summary>Opacity of the light before it is tapped, from 0 to 1.</summary>
+    /// <summary>Opacity of the light while it is faint, from 0 to 1.</summary>
     public float idleOpacity = .25f;
 
     /// <summary>Duration for which the light shines after a tap before it starts to fade, in seconds.</summary>

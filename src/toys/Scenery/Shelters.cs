@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Playhouses: tents, igloos, tree houses and castles.</summary>
+/// <summary>Models of playhouses: tents, igloos, tree houses and castles.</summary>
 static class Shelters
 {
     /// <summary>Draws a ridge tent that is open towards the camera.</summary>

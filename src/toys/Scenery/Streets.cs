@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Road, river and path tiles, and objects beside a road, such as signs, gates and bridges.</summary>
+/// <summary>Models of road, river and path tiles, and of objects beside a road, such as signs, gates and bridges.</summary>
 public static class Streets
 {
     const float TileSize = Grid.TileSize;

@@ -16,6 +16,6 @@ public enum TileShape
     /// <summary>Dead end that begins at the left edge and ends within the tile.</summary>
     End,
 
-    /// <summary>Straight road with a zebra crossing.</summary>
+    /// <summary>Straight road tile with a zebra crossing.</summary>
     Stripes,
 }

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Animated waterfall.</summary>
+/// <summary>Model of an animated waterfall.</summary>
 static class Waterfalls
 {
     // Animation of falling water. The bands of foam slide down by the height of one band, and then start again.

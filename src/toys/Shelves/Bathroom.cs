@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Bathroom. Taps run and lids open with the animator parameter "IsOpen", or once with the trigger "Open".
+// Toys for the bathroom. Their taps run and their lids open with the animator parameter "IsOpen", or once with the trigger "Open".
 public partial class Toy
 {
     /// <summary>Bath with water and foam, or an empty bath if <paramref name="full"/> is false.</summary>

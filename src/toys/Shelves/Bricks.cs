@@ -14,7 +14,7 @@ public partial class Toy
         CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, layers: 1,
             mesh => mesh.AddPlate(width, depth, pegs: false), pegs: false);
 
-    /// <summary>Large, thin board on which the player can build.</summary>
+    /// <summary>Building board: a large, thin board with pegs, on which the player can build.</summary>
     public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>
         CreateBrick("Building board", colour ?? Palette.Lime, width, depth, layers: .5f, mesh =>
             mesh.AddBrick(width, depth, Grid.LayerHeight / 2));
@@ -22,7 +22,7 @@ public partial class Toy
     public static Toy Slope(Colour? colour = null, int width = 2, int depth = 2) =>
         CreateBrick("Slope", colour ?? Palette.Poppy, width, depth, layers: 2, mesh => mesh.AddSlope(width, depth), pegs: false);
 
-    /// <summary>Ridge of a roof, which slopes to the front and to the back.</summary>
+    /// <summary>Roof brick: the ridge of a roof, which slopes to the front and to the back.</summary>
     public static Toy RoofBrick(Colour? colour = null, int width = 2) =>
         CreateBrick("Roof brick", colour ?? Palette.Carrot, width, 2, layers: 2, mesh => SpecialBricks.DrawRoof(mesh, width), pegs: false);
 
@@ -80,14 +80,14 @@ public partial class Toy
         CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
         .With([.. Pegs.CreateGrid(1, 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
 
-    /// <summary>Flower that plugs onto a single peg.</summary>
+    /// <summary>Flower that plugs onto a single peg of a brick.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
         CreateBrick("Flower brick", petals ?? Palette.Blossom, 1, 1, layers: 3, SpecialBricks.DrawFlower, pegs: false);
 
     public static Toy FlagBrick(Colour? colour = null) =>
         CreateBrick("Flag brick", colour ?? Palette.Poppy, 1, 1, layers: 4, SpecialBricks.DrawFlag, pegs: false);
 
-    /// <summary>Base with wheels that drives along the z axis. Bricks can be built on it.</summary>
+    /// <summary>Brick with wheels that drives along the z axis. Other bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
         GetOrBuild((nameof(WheelBrick), colour, rims), () => SpecialBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 

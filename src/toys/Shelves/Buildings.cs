@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Buildings. All of them face the camera.
+// Toy buildings, which face the camera.
 public partial class Toy
 {
     /// <summary>Barn with open doors and a light inside.</summary>
@@ -137,7 +137,7 @@ public partial class Toy
     public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild((nameof(Lighthouse), stripe),
         () => CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
 
-    /// <summary>Hut between branches, with a deck, a ladder and a swing.</summary>
+    /// <summary>Tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
         GetOrBuild((nameof(TreeHouse), leaves, walls, roof), () =>
             Shelters.CreateTreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));

@@ -1,9 +1,9 @@
 namespace Toybox.Toys;
 
-// People and animals. Characters and AnimalCatalogue list all of them.
+// People and animals. Characters lists all people, and AnimalCatalogue lists all animals.
 public partial class Toy
 {
-    /// <summary>Small figure. Its animations are in <c>FigureControllers</c>.</summary>
+    /// <summary>Person as a small figure. The animations are in <c>FigureControllers</c>.</summary>
     public static Toy Person(Appearance appearance) => GetOrBuild(appearance, () =>
     {
         var model = People.FigureBuilder.Build(appearance);
@@ -19,7 +19,7 @@ public partial class Toy
         };
     });
 
-    /// <summary>Round figure with slower movements. Its animations are in <c>AnimalControllers.Person</c>.</summary>
+    /// <summary>Person as a round figure with slower movements. The animations are in <c>AnimalControllers.Person</c>.</summary>
     public static Toy RoundPerson(Appearance appearance) => GetOrBuild(("Round", appearance), () =>
     {
         var model = RoundFigureBuilder.Build(appearance);
@@ -35,7 +35,7 @@ public partial class Toy
         };
     });
 
-    /// <summary>Animal. Its animations are in <c>AnimalControllers.Animal</c>.</summary>
+    /// <summary>Animal of a species. The animations are in <c>AnimalControllers.Animal</c>.</summary>
     /// <param name="species">Name from <c>AnimalCatalogue</c>, such as "dog", "baby elephant", "t-rex" or "robot".</param>
     public static Toy Animal(string species)
     {

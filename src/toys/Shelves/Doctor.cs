@@ -22,7 +22,7 @@ public partial class Toy
     public static Toy Medicine(Colour? juice = null) => GetOrBuild((nameof(Medicine), juice),
         () => CreateStaticToy("Medicine", mesh => MedicalTools.DrawMedicine(mesh, juice ?? Palette.Berry)));
 
-    /// <summary>Instrument for looking into ears.</summary>
+    /// <summary>Otoscope: an instrument for looking into ears.</summary>
     public static Toy Otoscope(Colour? colour = null) => GetOrBuild((nameof(Otoscope), colour),
         () => CreateStaticToy("Otoscope", mesh => MedicalTools.DrawOtoscope(mesh, colour ?? Palette.Plum)));
 

@@ -2,8 +2,8 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys;
 
-// Kitchen. The appliances are three pegs wide, so that they fit side by side. Doors, lids and taps open with the animator parameters "Open"
-// or "IsOpen".
+// Toys for the kitchen. The appliances are three pegs wide, so that they fit side by side. Doors, lids and taps open with the animator
+// parameters "Open" or "IsOpen".
 public partial class Toy
 {
     /// <summary>Cooker with an oven that opens. Four pots fit on top.</summary>
@@ -20,7 +20,7 @@ public partial class Toy
     public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) => GetOrBuild((nameof(KitchenCupboard), doors, frame),
         () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
 
-    /// <summary>Wall cupboard that fits above the other pieces.</summary>
+    /// <summary>Wall cupboard that fits above the other kitchen furniture.</summary>
     public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) => GetOrBuild((nameof(WallCupboard), doors, frame),
         () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: true));
 

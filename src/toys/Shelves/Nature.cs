@@ -33,7 +33,7 @@ public partial class Toy
                 mesh => mesh.AddRingTree(dark ?? Palette.Pine, light ?? Palette.Leaf.Mix(Palette.Lime, .2f), rings),
                 CreateTrunkCollider(.9f, 4)));
 
-    /// <summary>Slim tree, for example for avenues.</summary>
+    /// <summary>Poplar: a slim tree, for example for avenues.</summary>
     public static Toy Poplar(Colour? leaves = null) => GetOrBuild((nameof(Poplar), leaves),
         () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(.9f, 5)));
 
@@ -108,7 +108,9 @@ public partial class Toy
     public static Toy Lily(Colour? petals = null) =>
         GetOrBuild((nameof(Lily), petals), () => CreateStaticToy("Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom)));
 
-    /// <summary>Flat board with waves and foam. Several boards behind each other look like the sea.</summary>
+    /// <summary>
+    /// Wave of the sea: a flat board with a wavy upper edge and foam. Several boards behind each other look like the sea.
+    /// </summary>
     public static Toy Wave(float width = 30, float height = .7f, Colour? water = null, float phase = 0) =>
         GetOrBuild((nameof(Wave), width, height, water, phase), () =>
         {
@@ -203,7 +205,7 @@ public partial class Toy
         GetOrBuild((nameof(Mountain), rock, width, height, snow), () =>
             CreateStaticToy("Mountain", mesh => mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow)));
 
-    /// <summary>Flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
+    /// <summary>Island: a flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
     public static Toy Island(float width = 14, float height = 4, Colour? land = null) =>
         GetOrBuild((nameof(Island), width, height, land), () => CreateBackdropToy("Island", mesh =>
             {

@@ -195,7 +195,8 @@ public partial class Toy
     // Playground
 
     /// <summary>
-    /// Slide that runs down along the positive x axis. See also <see cref="Playgrounds.GetSlidePoint"/> for the positions of figures on it.
+    /// Playground slide that runs down along the positive x axis. See also <see cref="Playgrounds.GetSlidePoint"/> for the positions of
+    /// figures on it.
     /// </summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
         GetOrBuild((nameof(Slide), frame, slide, roof), () =>

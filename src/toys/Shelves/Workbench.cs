@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys;
 
-// Helper methods that the other partial files use to build toys.
+// Helper methods for building toys, which the other partial files of this class use.
 public partial class Toy
 {
     static readonly Vector3 facingViewer = new(0, 180, 0);

@@ -72,7 +72,8 @@ public sealed class SoundBank
         return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
     }
 
-    // A misspelt id would be silent or play the wrong sound. The logged error makes the tests of the activity fail.
+    // Returns the id, and logs an error if it is not a member of the enumeration of ids. A misspelt id would be silent or play the wrong
+    // sound. The logged error makes the tests of the activity fail.
     string ValidateId(string id)
     {
         if (ids is not null && !asset.Assets.Exists(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase)))

@@ -57,7 +57,9 @@ static class SoundEvents
 
     const float FadeSeconds = .5f;
 
-    /// <summary>Known sound groups by the suffixes of their names. For example, "brick_click" finds "sfx_fr_brick_click".</summary>
+    /// <summary>
+    /// Names of the known sound groups, by the suffixes of their names. For example, "brick_click" finds "sfx_fr_brick_click".
+    /// </summary>
     static readonly ILookup<string, string> groupsBySuffix = SoundNameList.All
         .Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
         .SelectMany(entry => GetSuffixes(entry.Name).Select(suffix => (Suffix: suffix, entry.Name)))
@@ -65,7 +67,7 @@ static class SoundEvents
 
     static readonly HashSet<string> allNames = new(SoundNameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Initialises the tables in the background, so that the first event does not have to wait for them.</summary>
+    /// <summary>Initialises the tables of sound events in the background, so that the first event does not have to wait for them.</summary>
     public static void InitialiseInBackground() =>
         Task.Run(static () => RuntimeHelpers.RunClassConstructor(typeof(SoundEvents).TypeHandle));
 
@@ -128,7 +130,7 @@ static class SoundEvents
         return name.Length > 4 && char.IsUpper(name[4]) ? RemoveAffixes(name, "Stop") : null;
     }
 
-    // Do not start a loop again that is already playing for the same object.
+    // Plays the sound group of an event. A loop that is already playing for the same object is not started again.
     static void Play(string group, Transform? from)
     {
         if (Sound.Library.GetTraits(group).Loops)
@@ -147,7 +149,8 @@ static class SoundEvents
         else playlist.Play();
     }
 
-    // Background music replaces the playlist. Other tunes interrupt the playlist, which continues afterwards.
+    // Plays the tune of a sound event. Background music replaces the playlist. Other tunes interrupt the playlist, which continues
+    // afterwards.
     static void PlayTune(string name)
     {
         if (name.Contains("_bg_", StringComparison.Ordinal)) Sound.GetPlaylist().SetTunes(name).Play();

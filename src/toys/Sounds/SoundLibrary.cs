@@ -130,8 +130,8 @@ public sealed class SoundLibrary : ISoundLibrary
         return audio;
     }
 
-    // The list only contains the lengths of shared sounds. They also apply to "farm/footsteps_cow" if the farm has no recipe of its own for
-    // it.
+    // Returns the length of a sound from the list of shared sounds, in seconds, or null. The length also applies to "farm/footsteps_cow" if
+    // the farm has no recipe of its own for this sound.
     static float? FindListedSeconds(string text)
     {
         string sharedName = text[(text.IndexOf('/') + 1)..];

@@ -24,7 +24,7 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
     /// </summary>
     protected virtual int NumBackgrounds => 3;
 
-    /// <summary>Returns the <see cref="Sticker.audio"/> of the sticker for a number.</summary>
+    /// <summary>Returns the <see cref="Sticker.audio"/> of the sticker for a number: the English word for the number.</summary>
     public static string GetNumberWord(int number) => numberWords[number];
 
     public override void HandleTransitionIn()

@@ -46,7 +46,7 @@ public class Sticker : AbstractTouchable
 
     public bool IsBeingThrown { get; private set; }
 
-    /// <summary>Whether the sticker is neither being flung off the screen nor being sucked up.</summary>
+    /// <summary>Whether the sticker is on the background sheet, and neither being flung off the screen nor being sucked up.</summary>
     public bool IsOnSheet => !IsBeingHoovered && !IsBeingThrown;
 
     /// <summary>Scale of the sticker at rest. Negative in x if the sticker is mirrored.</summary>

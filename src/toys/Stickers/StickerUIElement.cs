@@ -8,10 +8,10 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public class StickerUIElement : Component, IDragSource
 {
-    /// <summary>Inactive template of the button's stickers.</summary>
+    /// <summary>Inactive template from which the tray button creates new stickers.</summary>
     public Sticker stickerTemplate = null!;
 
-    /// <summary>Scale of new stickers, relative to the template.</summary>
+    /// <summary>Scale of new stickers, relative to <see cref="stickerTemplate"/>.</summary>
     public float scaleUpMeasure = 1;
 
     int stickerCount;
@@ -26,7 +26,7 @@ public class StickerUIElement : Component, IDragSource
         Pointers.Transfer(pointer, sticker.Object);
     }
 
-    /// <summary>Places a new sticker in the middle of the screen. Called when the button is clicked.</summary>
+    /// <summary>Places a new sticker in the middle of the screen. Called when the tray button is clicked.</summary>
     public virtual void HandleButtonClick()
     {
         if (Game.stickerContainer.PixelToLocal(Screen.Size / 2) is not { } centre) return;

@@ -10,7 +10,7 @@ public static class BubbleTextures
     /// <summary>Height of a thought or speech bubble, relative to its width.</summary>
     public const float AspectRatio = .84f;
 
-    /// <summary>Maximum width and height of a picture, relative to the width of its bubble.</summary>
+    /// <summary>Maximum width and height of the picture in a thought or speech bubble, relative to the width of the bubble.</summary>
     public const float PictureFraction = .62f;
 
     public static Texture Cloud { get; } = Draw(768, AspectRatio, rim: .028f, path =>

@@ -38,7 +38,8 @@ public class DreamBubble : PictureBubble
     public bool IsCycling { get; private set; }
 
     /// <summary>
-    /// Starts a dream, or has no effect if the figure is already dreaming. <see cref="PictureBubble.Pop"/> ends the dream.
+    /// Makes the sleeping figure dream: shows the bubble and its changing pictures. Has no effect if the figure is already dreaming. <see
+    /// cref="PictureBubble.Pop"/> ends the dream.
     /// </summary>
     public void Dream()
     {

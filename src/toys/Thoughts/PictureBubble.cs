@@ -21,8 +21,7 @@ public class PictureBubble : Component, IPointerClick
     public float swellSeconds;
 
     /// <summary>
-    /// Delay between <see cref="Reveal"/> and the moment when the bubble pops automatically, in seconds. Null if it does not pop
-    /// automatically.
+    /// Duration after <see cref="Reveal"/> after which the bubble pops automatically, in seconds. Null if it does not pop automatically.
     /// </summary>
     public float? lifeTime;
 
@@ -59,7 +58,7 @@ public class PictureBubble : Component, IPointerClick
 
     public event Action? Popped;
 
-    /// <summary>Whether the bubble is visible. Also true while it is growing.</summary>
+    /// <summary>Whether the thought or speech bubble is visible. Also true while it is growing.</summary>
     public bool IsShown { get; private set; }
 
     public bool IsGrown => IsShown && tapArea.IsEnabled;
@@ -99,7 +98,7 @@ public class PictureBubble : Component, IPointerClick
         }
     }
 
-    /// <summary>Shows a picture in the bubble, and reveals the bubble if it is hidden.</summary>
+    /// <summary>Shows a picture in the thought or speech bubble, and reveals the bubble if it is hidden.</summary>
     public void Show(Texture? texture)
     {
         Picture = texture;
@@ -120,7 +119,9 @@ public class PictureBubble : Component, IPointerClick
         return RunCoroutine(ShowPuffsAndCloud(change.StartNew()));
     }
 
-    /// <summary>Makes the bubble and its enlarged copy burst into small clouds. Has no effect if the bubble is hidden.</summary>
+    /// <summary>
+    /// Makes the thought or speech bubble and its enlarged copy burst into small clouds. Has no effect if the bubble is hidden.
+    /// </summary>
     public void Pop()
     {
         if (!IsShown) return;
@@ -131,7 +132,7 @@ public class PictureBubble : Component, IPointerClick
         Popped?.Invoke();
     }
 
-    /// <summary>Hides the bubble at once, without an animation or a sound.</summary>
+    /// <summary>Hides the thought or speech bubble at once, without an animation or a sound.</summary>
     public void Hide()
     {
         change.Cancel();

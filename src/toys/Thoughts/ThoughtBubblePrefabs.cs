@@ -6,7 +6,7 @@ namespace Toybox.Toys.Thoughts;
 /// </summary>
 public static class ThoughtBubblePrefabs
 {
-    /// <summary>Adds a thought bubble above a head.</summary>
+    /// <summary>Adds a thought bubble to an object above a character's head.</summary>
     /// <param name="width">Width of the cloud, in units.</param>
     /// <param name="rise">Offset from the object to the centre of the cloud. By default, the cloud is above and to the right of the
     /// object.</param>
@@ -83,7 +83,7 @@ public static class ThoughtBubblePrefabs
             bubble.Hide();
         });
 
-        // The puffs become larger toward the cloud.
+        // Adds a puff of the thought bubble. The puffs become larger toward the cloud.
         Transform AddPuff(int number)
         {
             float diameter = width * (.05f + .13f * number / puffs);

@@ -133,7 +133,7 @@ static class GardenTools
             mesh.AddTube(.085f, 8, new(-1.4f, .86f, side * .5f), new(-1.78f, .99f, side * .5f));
         }
 
-        // A wheel has a rim on one side only, so the model consists of two wheels.
+        // Draws the wheel of a wheelbarrow. A wheel has a rim on one side only, so the model consists of two wheels.
         static void DrawWheel(MeshBuilder mesh)
         {
             mesh.AddWheel(WheelRadius, .22f, Palette.Honey);

@@ -382,7 +382,7 @@ static class HandTools
         mesh.Paint = colour.Mix(Palette.Night, .5f);
         mesh.AddBox(0, .81f, 0, new(.3f, .035f, .06f), .012f, steps: 1);
 
-        // The thread is narrower near the tip.
+        // Returns a point on the thread of a screw. The thread is narrower near the tip.
         static Vector3 GetThreadPoint(int index)
         {
             float angle = index * .9f;
@@ -427,7 +427,7 @@ static class HandTools
             void AddCorner(float tooth, float height) => corners.Add(Angle.Direction(tooth * 360f / toothCount) * (radius + height));
         }
 
-        // Large gears have five holes around the axle.
+        // Returns the holes of a gear. Large gears have five holes around the axle.
         IEnumerable<Outline> CreateHoles()
         {
             int holeCount = toothCount > 9 && mesh.Level != DetailLevel.Far ? 5 : 0;

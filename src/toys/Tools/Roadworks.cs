@@ -21,7 +21,7 @@ static class Roadworks
                 new(bottomRadius - Thickness, bottom), new(bottomRadius, bottom), new(topRadius, top), new(topRadius - Thickness, top));
         }
 
-        // Stripes stand out a little from the cone.
+        // Returns the radius of a traffic cone's stripe at a height. Stripes stand out a little from the cone.
         static float GetStripeRadius(float y) => .36f - (y - .08f) * .26f / 1.07f + .012f;
     }
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Particles that fly up when the player drags a finger over the ground.</summary>
+/// <summary>Kind of particles that fly up when the player drags a finger over the ground.</summary>
 public enum GroundParticles
 {
     Dust, Grass, Leaves, Sand, Snow, Water, Sparkles,

@@ -93,7 +93,7 @@ static class NaturalPatterns
         DrawGentleRelief(mesh, pattern, .12f);
     }
 
-    /// <summary>Draws slightly uneven ground.</summary>
+    /// <summary>Draws slightly uneven ground for a pattern.</summary>
     static void DrawGentleRelief(MeshBuilder mesh, Pattern pattern, float height)
     {
         mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);

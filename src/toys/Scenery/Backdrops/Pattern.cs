@@ -28,7 +28,7 @@ public sealed record Pattern
     /// <summary>Whether the pattern is rotated by 90 degrees, for example for upright boards or horizontal stripes.</summary>
     public bool IsRotated { get; init; }
 
-    /// <summary>Particles that fly up when the player drags a finger over the pattern.</summary>
+    /// <summary>Kind of particles that fly up when the player drags a finger over the pattern.</summary>
     public GroundParticles GroundParticles { get; init; } = GroundParticles.Dust;
 
     internal Action<MeshBuilder, Pattern> Draw { get; }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Covers rectangles with a pattern. The model of a whole repeat is reused, and repeats at the edges are cropped.</summary>
+/// <summary>Covers rectangles with the tiles of a pattern. All whole tiles share one model, and tiles at the edges are cropped.</summary>
 sealed class PatternTiling
 {
     const float Side = Pattern.RepeatLength;

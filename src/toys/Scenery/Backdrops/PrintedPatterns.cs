@@ -65,7 +65,7 @@ static class PrintedPatterns
         }
     }
 
-    /// <summary>Draws motifs in staggered rows.</summary>
+    /// <summary>Draws the motifs of a printed pattern in staggered rows.</summary>
     /// <param name="outline">Returns the outline of a motif. The argument is a random number from 0 to 1.</param>
     static void DrawStaggered(MeshBuilder mesh, Pattern pattern, Func<float, IEnumerable<Vector2>> outline)
     {

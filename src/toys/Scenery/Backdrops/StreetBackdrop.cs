@@ -14,13 +14,13 @@ public sealed record StreetBackdrop : IPrefab
 
     public float Width { get; init; } = 96;
 
-    /// <summary>Z coordinate of the house fronts.</summary>
+    /// <summary>Z coordinate of the house fronts along the street.</summary>
     public float HousesZ { get; init; } = 14;
 
     /// <summary>Z coordinate at which the pavement begins. The pavement is level with the road.</summary>
     public float KerbZ { get; init; } = 7;
 
-    /// <summary>Pattern of a square that replaces the road. Null for a road with white dashes.</summary>
+    /// <summary>Pattern of a paved square that replaces the road. Null for a road with white dashes.</summary>
     public Pattern? Square { get; init; }
 
     public Colour Road { get; init; } = new(0x8088A8);

@@ -7,7 +7,7 @@ public sealed class Swaying : Component
 {
     public float degrees = 7;
 
-    /// <summary>Duration of one full swing, in seconds.</summary>
+    /// <summary>Duration of one full swing from side to side, in seconds.</summary>
     public float seconds = 5;
 
     /// <summary>Delay of the swing, in seconds. To bend a plant, increase the delay from joint to joint toward the tip.</summary>

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Chord such as "Am7".</summary>
+/// <summary>Musical chord such as "Am7".</summary>
 /// <param name="Root">Distance from C to the root, in semitones.</param>
 /// <param name="Tones">Distance from the root to each tone, in semitones.</param>
 public sealed record Chord(int Root, int[] Tones)
@@ -20,7 +20,7 @@ public sealed record Chord(int Root, int[] Tones)
         ["dim"] = [0, 3, 6],
     };
 
-    /// <summary>Parses the name of a chord, such as "Am7".</summary>
+    /// <summary>Parses the name of a musical chord, such as "Am7".</summary>
     public static Chord Parse(string name)
     {
         int rootLength = name.Length > 1 && name[1] is ('#' or 'b') ? 2 : 1;
@@ -30,12 +30,12 @@ public sealed record Chord(int Root, int[] Tones)
     }
 
     /// <summary>
-    /// Returns the MIDI keys of the chord, all within the octave that starts at <paramref name="lowest"/>. If all chords are in the same
-    /// octave, each voice moves little from one chord to the next.
+    /// Returns the MIDI keys of the chord's tones, all within the octave that starts at <paramref name="lowest"/>. If all chords are in the
+    /// same octave, each voice moves little from one chord to the next.
     /// </summary>
     public int[] GetKeys(int lowest) => [.. Tones.Select(tone => MoveIntoOctave(Root + tone, lowest)).Distinct().Order()];
 
-    /// <summary>Returns the MIDI key of the root, within the octave that starts at <paramref name="lowest"/>.</summary>
+    /// <summary>Returns the MIDI key of the chord's root, within the octave that starts at <paramref name="lowest"/>.</summary>
     public int GetBassKey(int lowest) => MoveIntoOctave(Root, lowest);
 
     static int MoveIntoOctave(int key, int lowest) => lowest + ((key - lowest) % 12 + 12) % 12;

@@ -11,7 +11,8 @@ namespace Toybox.Toys.Sounds;
 public sealed record Instrument(string Name, int Transposition, bool IsHeld, Func<int, double, Audio> Generate)
 {
     /// <summary>
-    /// Letters for the notes of a drum part: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle bells (j) and tom (t).
+    /// Drums of a drum part and the letters that stand for them: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle
+    /// bells (j) and tom (t).
     /// </summary>
     public const string Drums = "kshbwjt";
 
@@ -70,8 +71,8 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
     }
 
     /// <summary>
-    /// Generates a note with a little reverb. All notes of all instruments have the same loudness, so that volumes in a score are
-    /// comparable.
+    /// Generates a note of the instrument with a little reverb. All notes of all instruments have the same loudness, so that volumes in a
+    /// score are comparable.
     /// </summary>
     /// <param name="key">MIDI key as written in the score, before the instrument's transposition.</param>
     public Audio CreateNote(int key, double seconds)
@@ -104,7 +105,7 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
         return singer.Say(new Syllable(sounds, Math.Max(.14, seconds + .04), -.4, 0)) * FadeInOut(.01, .05);
     }
 
-    /// <summary>Returns the frequency of a note over time. Long notes have a vibrato that starts after .25 seconds.</summary>
+    /// <summary>Returns the frequency of a sung note over time. Long notes have a vibrato that starts after .25 seconds.</summary>
     static Curve CreateVibrato(double pitch, double seconds)
     {
         if (seconds < .35) return pitch;

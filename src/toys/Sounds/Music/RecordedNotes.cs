@@ -15,7 +15,7 @@ public sealed class RecordedNotes
 
     RecordedNotes(string instrument) => file = new(() => new($"Instruments.{instrument}"));
 
-    /// <summary>Returns the notes of an instrument. Thread-safe.</summary>
+    /// <summary>Returns the recorded notes of an instrument. Thread-safe.</summary>
     public static RecordedNotes ForInstrument(string instrument)
     {
         lock (cache)

@@ -46,7 +46,7 @@ public sealed class Score
         }
     }
 
-    /// <summary>Parts of each stem by the stem's name. A stem is a selection of parts that is played alone.</summary>
+    /// <summary>Names of the parts in each stem, by the stem's name. A stem is a selection of parts that is played alone.</summary>
     public Dictionary<string, string[]> Stems { get; } = [];
 
     sealed class Section
@@ -54,12 +54,14 @@ public sealed class Score
         public Dictionary<string, string[]> Lines { get; } = [];
         public int Bars => Lines.Values.Max(bars => bars.Length);
 
-        /// <summary>Returns a bar of a part, or null if the section has no such part. A line with few bars is repeated.</summary>
+        /// <summary>
+        /// Returns a bar of a part in this section, or null if the section has no such part. A line with few bars is repeated.
+        /// </summary>
         public string? FindBar(string part, int index) =>
             Lines.TryGetValue(part, out string[]? bars) ? bars[index % bars.Length] : null;
     }
 
-    /// <summary>Parses a score.</summary>
+    /// <summary>Parses the text of a musical score.</summary>
     /// <param name="pace">Factor for the tempo. Higher values are faster.</param>
     /// <param name="once">Whether to play the sections of the line "once" instead of those of the line "play", if the score has such a
     /// line.</param>
@@ -147,7 +149,7 @@ public sealed class Score
         .Sum(part => part.Notes.Count(note => note.Key % 12 == semitone));
 
     /// <summary>
-    /// Appends sections to the tune. "A" is the whole section "A", and "A-melody-beat" is the same section without the parts "melody" and
+    /// Appends sections to the score. "A" is the whole section "A", and "A-melody-beat" is the same section without the parts "melody" and
     /// "beat".
     /// </summary>
     void AppendSections(string[] names)

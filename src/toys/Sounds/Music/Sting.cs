@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Composes short fanfares for rewards. The motif and the instrument depend on the name of the sound.</summary>
+/// <summary>Composes short fanfares for rewards. The melody and the instrument depend on the name of the sound.</summary>
 static class Sting
 {
     /// <summary>Melodies of the reward fanfares, as steps of the pentatonic scale. Each step is an eighth note.</summary>

@@ -103,8 +103,8 @@ public sealed class Tune : ITune
     }
 
     /// <summary>
-    /// Returns the stereo position of a part, from -1 for left to 1 for right. The first part and the bass are in the centre, and the other
-    /// parts alternate between left and right.
+    /// Returns the stereo position of a part of the tune, from -1 for left to 1 for right. The first part and the bass are in the centre,
+    /// and the other parts alternate between left and right.
     /// </summary>
     static double GetPan(int part, Instrument instrument)
     {
@@ -112,7 +112,7 @@ public sealed class Tune : ITune
         return (part % 2 == 0 ? 1 : -1) * .3;
     }
 
-    /// <summary>Converts beats to seconds. Swing delays the second half of each beat.</summary>
+    /// <summary>Converts a position in the score from beats to seconds. Swing delays the second half of each beat.</summary>
     static double ToSeconds(Score score, double beats)
     {
         double wholeBeats = Math.Floor(beats + 1e-6);
@@ -128,7 +128,7 @@ public sealed class Tune : ITune
     /// <param name="Right">Volume in the right stereo channel.</param>
     internal readonly record struct ScheduledNote(int Start, int Part, Task<Audio> Audio, float Left, float Right);
 
-    /// <summary>Note whose audio has not been requested yet. Its start is in seconds.</summary>
+    /// <summary>Note of a tune whose audio has not been requested yet. Its start is in seconds.</summary>
     readonly record struct PlannedNote(double Start, int Part, NoteSound Sound, double Loudness, double Pan);
 
     /// <summary>Identifies the audio of a note. Identical notes share their audio.</summary>
@@ -137,7 +137,9 @@ public sealed class Tune : ITune
     {
         const double LengthsPerSecond = 20;
 
-        /// <summary>Rounds the length up, so that notes of similar length share their audio.</summary>
+        /// <summary>
+        /// Creates the identifier for the audio of a note. Rounds the length up, so that notes of similar length share their audio.
+        /// </summary>
         public static NoteSound Create(Instrument instrument, int key, double seconds)
         {
             int length = instrument.IsHeld ? (int)Math.Ceiling(Math.Max(.1, seconds) * LengthsPerSecond) : 0;

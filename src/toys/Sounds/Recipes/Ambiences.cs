@@ -7,10 +7,10 @@ static class Ambiences
 {
     const double LoopSeconds = 9;
 
-    /// <summary>Duration of the cross-fade between the end of a loop and its beginning, in seconds.</summary>
+    /// <summary>Duration of the cross-fade between the end of an ambient loop and its beginning, in seconds.</summary>
     const double CrossFadeSeconds = 1;
 
-    /// <summary>Length of an ambience before the cross-fade shortens it, in seconds.</summary>
+    /// <summary>Length of an ambient loop before the cross-fade shortens it, in seconds.</summary>
     const double Seconds = LoopSeconds + CrossFadeSeconds;
 
     public static Audio Country(SoundName name)

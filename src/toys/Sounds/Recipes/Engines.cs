@@ -316,6 +316,6 @@ static class Engines
         return body + exhaust;
     }
 
-    /// <summary>Returns the beginning of a recorded horn, with a fade-out.</summary>
+    /// <summary>Shortens a recorded horn, with a fade-out at its end.</summary>
     static Audio CutOff(Audio horn, double seconds) => new Audio(horn.Samples[..Audio.ToSampleCount(seconds)]) * FadeInOut(.01, .06);
 }

@@ -324,11 +324,11 @@ static class PeopleSounds
         if (Array.Find(womenWords, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = PickPitch(woman, 205, 235) };
         if (name.HasAny(toddlerWords)) return SpeechVoice.Toddler;
         if (!name.Has("char")) return SpeechVoice.Child;
-        // "Char01" and "Char02" are two children. One has a higher voice than the other.
+        // "Char01" and "Char02" are two children, one of whom has a higher voice.
         bool isEven = name.Numbers.Length > 0 && name.Numbers[0] % 2 == 0;
         return SpeechVoice.Child with { Pitch = isEven ? 268 : 318 };
 
-        // The random numbers depend only on the character, so that its pitch is always the same.
+        // Returns a random pitch for a character's voice. It depends only on the character, so that it is always the same.
         static double PickPitch(string character, double min, double max) =>
             new SeededRandom((uint)NameHash.Compute(character)).Range(min, max);
     }

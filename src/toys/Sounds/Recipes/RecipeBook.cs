@@ -440,7 +440,7 @@ public static class RecipeBook
         Audio Generate(int take) => recipe.Generate(new(text, take));
     }
 
-    /// <summary>Removes very low and very high frequencies, trims the sound, and sets its loudness in LUFS.</summary>
+    /// <summary>Finishes a generated sound: removes very low and very high frequencies, trims the sound, and sets its loudness.</summary>
     static Audio Master(Audio sound, double loudness)
     {
         if (!sound.Loops)
