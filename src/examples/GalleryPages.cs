@@ -17,7 +17,7 @@ static class GalleryPages
     public static LightingZone AddFlatCamera(this Scene page, Vector3 centre, float pitch, float height, Vector3 halfSize)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(pitch));
-        var camera = page.Add<Camera>(centre - CameraDistance * new Vector3(0, -sin, cos), "Camera");
+        var camera = page.Add<Camera>(centre - CameraDistance * new Vector3(0, -sin, cos), name: "Camera");
         camera.Transform.LocalEulerAngles = new(pitch, 0, 0);
         camera.IsMain = true;
         camera.OrthographicSize = height;

@@ -23,7 +23,7 @@ static class Benchmark
         Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
         // The quality must be set first, because assets are prepared in the background at the quality in which they are drawn.
         Quality.Limit = quality;
-        using var window = new Window("Toybox", 64, 64, offscreen: true);
+        using var window = new Window("Toybox", width: 64, height: 64, offscreen: true);
         TimeSpan? timeToFirstPicture = null;
         foreach (string scene in scenes)
         {

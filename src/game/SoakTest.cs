@@ -21,7 +21,7 @@ static class SoakTest
     {
         // Uses a temporary data folder, so that the play time of the test does not appear in the parents' reports.
         Files.UseTemporaryFolder();
-        using var window = new Window("Toybox", 64, 64, offscreen: true);
+        using var window = new Window("Toybox", width: 64, height: 64, offscreen: true);
         using var renderer = new FrameRenderer(window.GL);
         Quality.Limit = quality;
         renderer.Prepare(quality);

@@ -77,7 +77,7 @@ public abstract class SubScene : AbstractSubScene
     /// <summary>Adds the floor area of the sub-scene in which small figures can walk around.</summary>
     protected AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
     {
-        var floor = Add<AgentBounds>(centre, "Floor");
+        var floor = Add<AgentBounds>(centre, name: "Floor");
         floor.width = width;
         floor.depth = depth;
         return floor;

@@ -64,7 +64,7 @@ public sealed partial class Toy : IPrefab
         foreach (var socket in Sockets) AddSocket(socket, ParentFor(socket.ParentJoint));
         foreach (var (position, radius) in Lamps)
         {
-            var lamp = new SceneObject("Lamp", sceneObject.Transform);
+            var lamp = new SceneObject(name: "Lamp", sceneObject.Transform);
             lamp.Transform.LocalPosition = position;
             lamp.Add<LampHalo>().Radius = radius;
         }

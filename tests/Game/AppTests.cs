@@ -234,7 +234,7 @@ public sealed class AppTests : IDisposable
                 }
             }
         }
-        finally { Screen.Resize(1280, 720); }
+        finally { Screen.Resize(width: 1280, height: 720); }
     }
 
     [Theory]
@@ -457,7 +457,7 @@ public sealed class AppTests : IDisposable
     [Fact]
     public void Random_touches_find_no_errors_from_start_up_on()
     {
-        var report = TouchFuzzer.Play(PreloadScreen.SceneName, 240, seed: 5);
+        var report = TouchFuzzer.Play(PreloadScreen.SceneName, seconds: 240, seed: 5);
         Assert.True(report.HasPassed, $"{report}");
     }
 

@@ -288,7 +288,7 @@ public sealed class ParentsTests : IDisposable
     {
         for (int visit = 0; visit < 2; visit++)
         {
-            var display = new SceneObject("Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
+            var display = new SceneObject(name: "Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
             {
                 goals.activityId = "Farm";
                 goals.learningIcons = [LearningGoalV2.FosterCuriosity, LearningGoalV2.MatchAndSort];
@@ -309,7 +309,7 @@ public sealed class ParentsTests : IDisposable
     [Fact]
     public void Link_to_another_scene_resumes_the_game_that_learning_goals_have_paused()
     {
-        new SceneObject("Goals").Add<ActivityLearningGoalDisplay>(goals => goals.activityId = "Cars");
+        new SceneObject(name: "Goals").Add<ActivityLearningGoalDisplay>(goals => goals.activityId = "Cars");
         play.Wait(2.2f);
         Assert.Equal(0, Time.Scale);
 
@@ -325,7 +325,7 @@ public sealed class ParentsTests : IDisposable
     public void Close_button_of_the_learning_goals_is_larger_than_all_icons_and_covers_no_text(string language)
     {
         Languages.Current = language;
-        new SceneObject("Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
+        new SceneObject(name: "Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
         {
             goals.activityId = "FamilyCamping";
             goals.learningIcons = [LearningGoalV2.PlayOutStories, LearningGoalV2.CoordinateHandEye, LearningGoalV2.BuildRelations,

@@ -189,7 +189,7 @@ public sealed class RemoteContentTests : IDisposable
         Assert.Equal(["GET campaigns", "HEAD announcements"], requests.Order(StringComparer.OrdinalIgnoreCase));
         Assert.True(IsShown);
 
-        announcements = Announcements("Next stop");
+        announcements = Announcements(headline: "Next stop");
         entityTag = "\"2\"";
         File.WriteAllText(PathOf("AnnouncementsImagesCacheRoot/side"), "damaged");
         Start();
@@ -296,11 +296,11 @@ public sealed class RemoteContentTests : IDisposable
             "breaks off" => BreakOff(response),
             "endless" => Send(response, new byte[2 << 20]),
             "bad id" => Send(response, """{ "announcements": [ { "id": "7" } ] }"""u8.ToArray()),
-            "other version" => Send(response, Encoding.UTF8.GetBytes(Campaign("2.0"))),
+            "other version" => Send(response, Encoding.UTF8.GetBytes(Campaign(version: "2.0"))),
             "half a feed" => Send(response, Encoding.UTF8.GetBytes(announcements[..(announcements.Length / 2)])),
             "a picture" => Send(response, picture),
             "half a picture" => Send(response, picture[..(picture.Length / 2)]),
-            "huge picture" => Send(response, Texture.FromDrawing(5000, 1, _ => { }).ToPng()),
+            "huge picture" => Send(response, Texture.FromDrawing(width: 5000, height: 1, _ => { }).ToPng()),
             _ => Send(response, "<html>Please log in</html>"u8.ToArray()),
         };
         Start();

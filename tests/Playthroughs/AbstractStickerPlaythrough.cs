@@ -43,7 +43,7 @@ public abstract class AbstractStickerPlaythrough(string scene) : Playthrough(sce
         var sticker = PickRandom(WaitForTouchableStickers());
         if (!sticker.mirrorable) return;
         float initialScaleX = sticker.Transform.LocalScale.X;
-        RepeatUntil("it has turned round", () => sticker.Transform.LocalScale.X * initialScaleX < 0, () => Hold(sticker, .6f));
+        RepeatUntil("it has turned round", () => sticker.Transform.LocalScale.X * initialScaleX < 0, () => Hold(sticker, seconds: .6f));
         TakeScreenshot("It looks the other way");
     }
 

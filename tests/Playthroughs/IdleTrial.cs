@@ -78,11 +78,11 @@ static class IdleTrial
     static void CheckGrowth(TrialRun run)
     {
         List<int[]> minCounts = [];
-        CheckSounds(run, during: () => minCounts.Add(MinCounts(run, PhaseSeconds)));
+        CheckSounds(run, during: () => minCounts.Add(MeasureMinCounts(run, PhaseSeconds)));
         List<int> growing = [.. Enumerable.Range(0, counters.Length)];
         foreach (float seconds in (float[])[PhaseSeconds, PhaseSeconds, LongPhaseSeconds, LongPhaseSeconds])
         {
-            minCounts.Add(MinCounts(run, seconds));
+            minCounts.Add(MeasureMinCounts(run, seconds));
             growing.RemoveAll(counter => minCounts[^1][counter] <= minCounts[^2][counter] + MinGrowth);
             if (growing.Count == 0 && minCounts.Count >= 3) return;
         }
@@ -92,7 +92,7 @@ static class IdleTrial
     }
 
     // Returns the minimum of each counter in the second half of a phase: the numbers of coroutines, tweens and objects.
-    static int[] MinCounts(TrialRun run, float phaseSeconds)
+    static int[] MeasureMinCounts(TrialRun run, float phaseSeconds)
     {
         int[] minCounts = [.. counters.Select(_ => int.MaxValue)];
         for (int second = 0; second < phaseSeconds; second++)

@@ -32,7 +32,7 @@ sealed class ContactSheets(string path) : IDisposable
         if (columnHeights.Max() == 0) canvas.Clear(SKColors.White);
         float x = Gap + column * (Width + Gap);
         float y = columnHeights[column];
-        canvas.Draw(name, x + Width / 2, y, 18, Palette.Night);
+        canvas.Draw(name, x + Width / 2, y, size: 18, Palette.Night);
         using var image = SKImage.FromBitmap(bitmap);
         canvas.DrawImage(image, SKRect.Create(x, y + CaptionHeight, Width, height),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

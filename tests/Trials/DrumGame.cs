@@ -52,7 +52,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     {
         Sound.Play("pop", drum.Transform);
         float degrees = flaw == Flaw.InvitationTooSmall ? 2 : 20;
-        if (flaw != Flaw.NoInvitation) drum.Transform.PunchRotation(new(0, 0, degrees), .6f);
+        if (flaw != Flaw.NoInvitation) drum.Transform.PunchRotation(new(0, 0, degrees), seconds: .6f);
         if (flaw == Flaw.ObjectsAccumulate) Object.AddChild("Hint");
     }
 

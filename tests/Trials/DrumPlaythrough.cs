@@ -7,7 +7,7 @@ sealed class DrumPlaythrough() : Playthrough("Band/Drum")
     {
         var game = Require<DrumGame>();
         var cheered = ListenFor("fanfare");
-        RepeatUntil("the drum is wound up", () => game.IsWound, () => Hold(game.drum, 4));
+        RepeatUntil("the drum is wound up", () => game.IsWound, () => Hold(game.drum, seconds: 4));
         RepeatUntil("the third roll is over", cheered, () =>
         {
             WaitUntil("the drum is still", () => !game.IsRolling);

@@ -5,12 +5,12 @@ sealed class BrickScene(int number) : Scene
 {
     static readonly Action<MeshBuilder>[] shapes =
     [
-        static mesh => mesh.AddBrick(2, 2, height: .75f),
-        static mesh => mesh.AddBrick(3, 1, height: .75f),
-        static mesh => mesh.AddSlope(2, depth: 2, height: 1),
+        static mesh => mesh.AddBrick(width: 2, depth: 2, height: .75f),
+        static mesh => mesh.AddBrick(width: 3, depth: 1, height: .75f),
+        static mesh => mesh.AddSlope(width: 2, depth: 2, height: 1),
         static mesh => mesh.AddRoundBrick(width: 2, height: .75f),
         static mesh => mesh.AddArch(width: 4, height: 1.3f),
-        static mesh => mesh.AddBrick(1, 1, height: .8f),
+        static mesh => mesh.AddBrick(width: 1, depth: 1, height: .8f),
     ];
 
     const int ArchIndex = 4;

@@ -5,7 +5,7 @@ sealed class EggScene : Scene
 {
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 1, -16), "Camera");
+        var camera = Add<Camera>(new(0, 1, -16), name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 9;
         camera.Background = RgbaColour.Clear;
@@ -17,11 +17,11 @@ sealed class EggScene : Scene
             Model = Model.Create(static mesh =>
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddMetaballs([new(0, .72f, 0, .72f), new(0, 1.15f, 0, .52f)], .5f);
-                AddSpot(mesh, Palette.Sky, new(-.3f, .62f, -.42f), .3f);
-                AddSpot(mesh, Palette.Blossom, new(.32f, .95f, -.34f), .25f);
-                AddSpot(mesh, Palette.Honey, new(.12f, .34f, -.38f), .25f);
-                AddSpot(mesh, Palette.Blossom, new(-.1f, 1.28f, -.28f), .21f);
+                mesh.AddMetaballs([new(0, .72f, 0, .72f), new(0, 1.15f, 0, .52f)], blendDistance: .5f);
+                AddSpot(mesh, Palette.Sky, new(-.3f, .62f, -.42f), radius: .3f);
+                AddSpot(mesh, Palette.Blossom, new(.32f, .95f, -.34f), radius: .25f);
+                AddSpot(mesh, Palette.Honey, new(.12f, .34f, -.38f), radius: .25f);
+                AddSpot(mesh, Palette.Blossom, new(-.1f, 1.28f, -.28f), radius: .21f);
             }),
         }, yaw: 0);
 

@@ -5,16 +5,16 @@ sealed class FriendsScene : Scene
 {
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 1.5f, -24), "Camera");
+        var camera = Add<Camera>(new(0, 1.5f, -24), name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 9.6f;
         camera.Background = RgbaColour.Clear;
         camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
-        AddFriend(Toy.Person(Characters.Leo), x: -2.9f, z: .4f, yaw: 172, "Wave");
-        AddFriend(Toy.Person(Characters.Amara), x: -1.3f, z: 0, yaw: 176, "Cheer");
-        AddFriend(Toy.Person(Characters.Mei), x: .35f, z: -.3f, yaw: 182, "Wave");
-        AddFriend(Toy.AnimalFigure("bear"), x: 1.9f, z: .3f, yaw: 188, "Wave");
+        AddFriend(Toy.Person(Characters.Leo), x: -2.9f, z: .4f, yaw: 172, animation: "Wave");
+        AddFriend(Toy.Person(Characters.Amara), x: -1.3f, z: 0, yaw: 176, animation: "Cheer");
+        AddFriend(Toy.Person(Characters.Mei), x: .35f, z: -.3f, yaw: 182, animation: "Wave");
+        AddFriend(Toy.AnimalFigure("bear"), x: 1.9f, z: .3f, yaw: 188, animation: "Wave");
         AddFriend(Toy.AnimalFigure("cat"), x: 3.2f, z: 0, yaw: 194);
     }
 

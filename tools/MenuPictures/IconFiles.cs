@@ -11,7 +11,7 @@ static class IconFiles
 
     public static void Save(SKBitmap bitmap, string png, string ico, string icns)
     {
-        File.WriteAllBytes(png, ResizeToPng(bitmap, 256));
+        File.WriteAllBytes(png, ResizeToPng(bitmap, size: 256));
         SaveForWindows(bitmap, ico);
         SaveForMac(bitmap, icns);
     }

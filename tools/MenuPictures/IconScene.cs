@@ -5,7 +5,7 @@ sealed class IconScene : Scene
 {
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 1.5f, -20), "Camera");
+        var camera = Add<Camera>(new(0, 1.5f, -20), name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 5.1f;
         camera.Background = Palette.Sky;

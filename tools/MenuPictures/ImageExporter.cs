@@ -13,8 +13,8 @@ sealed class ImageExporter : IDisposable
 
     public ImageExporter()
     {
-        Screen.Resize(64, 64);
-        window = new("Toybox", 64, 64, offscreen: true);
+        Screen.Resize(width: 64, height: 64);
+        window = new("Toybox", width: 64, height: 64, offscreen: true);
         frameRenderer = new(window.GL);
     }
 

@@ -10,10 +10,11 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
 
     public static readonly IReadOnlyList<Strip> Strips =
     [
-        new("Far hills", 1200, 360, 7.2f, Palette.Lagoon.Mix(Palette.Sky, .45f), new(StripLength, 4.6f, .9f, 2, .4f)),
-        new("Hills", 1440, 420, 7, Palette.Leaf.Mix(Palette.Lagoon, .25f), new(StripLength, 3.1f, .6f, 2, 2.6f)),
-        new("Meadow", 1680, 420, 6, Palette.Leaf.Mix(Palette.Lime, .55f), new(StripLength, 1.7f, .3f, 3, 1.1f)),
-        new("Clouds", 1200, 360, 7.2f, Palette.Milk, Ridge: null),
+        new("Far hills", Width: 1200, Height: 360, 7.2f, Palette.Lagoon.Mix(Palette.Sky, .45f),
+            new(StripLength, Height: 4.6f, .9f, 2, .4f)),
+        new("Hills", Width: 1440, Height: 420, 7, Palette.Leaf.Mix(Palette.Lagoon, .25f), new(StripLength, Height: 3.1f, .6f, 2, 2.6f)),
+        new("Meadow", Width: 1680, Height: 420, 6, Palette.Leaf.Mix(Palette.Lime, .55f), new(StripLength, Height: 1.7f, .3f, 3, 1.1f)),
+        new("Clouds", Width: 1200, Height: 360, 7.2f, Palette.Milk, Ridge: null),
     ];
 
     /// <summary>Describes a layer of the landscape.</summary>
@@ -22,7 +23,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, strip.WorldHeight / 2, -20), "Camera");
+        var camera = Add<Camera>(new(0, strip.WorldHeight / 2, -20), name: "Camera");
         camera.IsMain = true;
         camera.OrthographicSize = StripLength / strip.Width * strip.Height / 2;
         camera.Background = RgbaColour.Clear;
@@ -39,7 +40,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
     void AddRidge(Ridge ridge) => this.AddBackdropPart("Hills", Model.Create(mesh =>
     {
         mesh.Paint = strip.Colour.WithGloss(.12f);
-        mesh.AddExtruded(CreateOutline(mesh, ridge), 1, .3f);
+        mesh.AddExtruded(CreateOutline(mesh, ridge), thickness: 1, edgeRadius: .3f);
     }), new(0, 0, 6));
 
     /// <summary>Adds a model three times at the distance of a whole layer, so that it can extend beyond the edge of the picture.</summary>

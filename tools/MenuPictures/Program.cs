@@ -12,9 +12,10 @@ foreach (var vignette in Vignettes.All)
     if (!Wanted(name)) continue;
     bool isPuzzle = name.StartsWith("Puzzle_", StringComparison.Ordinal);
     // Icons of puzzle activities are round, and there are no banners for them.
-    printer.SaveImage(new VignetteScene(vignette), 480, 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp", isPuzzle ? .5f : .13f);
+    printer.SaveImage(new VignetteScene(vignette), width: 480, height: 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp",
+        isPuzzle ? .5f : .13f);
     if (!isPuzzle)
-        printer.SaveImage(new VignetteScene(vignette, isWide: true), 820, 512,
+        printer.SaveImage(new VignetteScene(vignette, isWide: true), width: 820, height: 512,
             $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", corner: .09f);
 }
 if (Wanted("Land"))
@@ -23,12 +24,13 @@ if (Wanted("Land"))
             printer.SaveImage(new LandScene(strip, isNight), strip.Width, strip.Height,
                 $"{Assets}Pictures/Land/{strip.Name} {(isNight ? "night" : "day")}.webp");
 if (Wanted("Bricks"))
-    for (int i = 0; i < BrickScene.Count; i++) printer.SaveImage(new BrickScene(i), 200, 200, $"{Assets}Pictures/Bricks/{i:00}.webp");
-if (Wanted("Egg")) printer.SaveImage(new EggScene(), 200, 200, $"{Assets}Pictures/Egg.webp");
-if (Wanted("Friends")) printer.SaveImage(new FriendsScene(), 1280, 640, $"{Assets}Pictures/Friends.webp");
+    for (int i = 0; i < BrickScene.Count; i++)
+        printer.SaveImage(new BrickScene(i), width: 200, height: 200, $"{Assets}Pictures/Bricks/{i:00}.webp");
+if (Wanted("Egg")) printer.SaveImage(new EggScene(), width: 200, height: 200, $"{Assets}Pictures/Egg.webp");
+if (Wanted("Friends")) printer.SaveImage(new FriendsScene(), width: 1280, height: 640, $"{Assets}Pictures/Friends.webp");
 
 if (Wanted("Icon"))
-    using (var icon = printer.Draw(new IconScene(), 1024, 1024, corner: .22f))
+    using (var icon = printer.Draw(new IconScene(), width: 1024, height: 1024, corner: .22f))
         IconFiles.Save(icon, $"{Assets}Icon.png", "src/game/Packaging/toybox.ico", "src/game/Packaging/toybox.icns");
 
 bool Wanted(string name) => args.Length == 0 || args.Contains(name);

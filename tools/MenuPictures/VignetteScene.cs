@@ -21,7 +21,7 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 3.5f, -17.4f), "Camera");
+        var camera = Add<Camera>(new(0, 3.5f, -17.4f), name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = isWide ? 18 : 20.5f;
         camera.FocusRange = new(0, 400);
@@ -47,7 +47,7 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
             Add(custom.Land);
             return;
         }
-        this.AddGroundTiles(4, -2, 3, GetGroundColour);
+        this.AddGroundTiles(halfWidth: 4, -2, 3, GetGroundColour);
         switch (vignette.Land)
         {
             case Land.Room:
@@ -93,13 +93,13 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
     void AddWall() => this.AddBackdropPart("Wall", Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(.1f);
-        mesh.AddStandingBox(new(60, 30, 1), .1f);
+        mesh.AddStandingBox(new(60, 30, 1), edgeRadius: .1f);
     }), new(0, 0, 8));
 
     void AddSea() => this.AddBackdropPart("Sea", Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).WithGloss(.5f);
-        mesh.AddStandingBox(new(90, 3.2f, 1), .1f);
+        mesh.AddStandingBox(new(90, 3.2f, 1), edgeRadius: .1f);
     }), new(0, 0, 16));
 
     void AddStars()

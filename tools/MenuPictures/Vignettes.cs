@@ -182,7 +182,7 @@ static class Vignettes
                 using (mesh.PushTransform(bricks[i].X, i * Height, 0))
                 {
                     mesh.Paint = bricks[i].Colour;
-                    mesh.AddBrick(bricks[i].Pegs, 2, Height);
+                    mesh.AddBrick(bricks[i].Pegs, depth: 2, Height);
                 }
         }),
     };

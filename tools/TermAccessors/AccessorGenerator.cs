@@ -29,7 +29,7 @@ public sealed class AccessorGenerator : IIncrementalGenerator
                 categories, [], onlySpoken: false, static term => $"static string {term.Name} => \"{term.Key}\";"));
             output.AddSource("LocalizationValue.cs", CreateClass("LocalisationConfig.ScriptLocalisation", "LocalizationValue",
                 "All texts in the current language.", categories, [], onlySpoken: false, Text("GetLocalization"),
-                "static string GetLocalization(string key) => global::Mobbi.Languages.Translate(key);"));
+                extraMember: "static string GetLocalization(string key) => global::Mobbi.Languages.Translate(key);"));
         });
     }
 

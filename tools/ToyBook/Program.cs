@@ -14,8 +14,8 @@ bool keepsPictures = args is ["text"];
 Directory.CreateDirectory("docs/toys");
 if (!keepsPictures)
     foreach (string old in Directory.GetFiles("docs/toys")) File.Delete(old);
-Screen.Resize(200, 150);
-using var window = new Window("Toybox", 64, 64, offscreen: true);
+Screen.Resize(width: 200, height: 150);
+using var window = new Window("Toybox", width: 64, height: 64, offscreen: true);
 using var easel = new FrameRenderer(window.GL);
 var links = new List<string>();
 var catalogue = new StringBuilder();

@@ -29,7 +29,7 @@ sealed class FacesScene : SubScene
             SunLight = new(.95f, .86f, .72f), Vignette = .3f, SkyTop = wings, SkyMiddle = wings, SkyBottom = wings,
         };
         var game = AddController<SceneController_FG>();
-        var builder = Add<CharacterBuilder_FG>(new(FigureX, StepHeight, 0), "Figure");
+        var builder = Add<CharacterBuilder_FG>(new(FigureX, StepHeight, 0), name: "Figure");
         builder.Transform.LocalEulerAngles = new(0, FacingCamera, 0);
         builder.Transform.LocalScale = new(FigureSize);
 
@@ -55,11 +55,11 @@ sealed class FacesScene : SubScene
             var drape = Add("Drape", new(13.6f * side, 0, BackclothZ - 1));
             drape.AddChild("Look").AddRenderer(StageToys.Drape).Transform.LocalScale = new(-side, 1, 1);
             drape.AddTouchArea(new Vector3(4, 13, 1), new(-1.5f * side, 6.5f, 0));
-            drape.AddTapResponse("cloth_movement", "Pulse");
+            drape.AddTapResponse(sound: "cloth_movement", movement: "Pulse");
         }
         Add("Valance", new(0, 13.6f, BackclothZ - 1.4f)).AddRenderer(StageToys.Valance);
 
-        var background = Add<BackgroundController>(new(0, 7.4f, BackclothZ), "Backcloth");
+        var background = Add<BackgroundController>(new(0, 7.4f, BackclothZ), name: "Backcloth");
         background.backgrounds = [.. Feeling.All.Select(static feeling => feeling.Backdrop.Draw())];
         background.backdropRenderer = background.Object.AddChild("Cloth").AddRenderer((Texture?)null, new(32, 16), order: -2);
         background.next = background.Object.AddChild("Next", new(0, 0, -.05f)).AddRenderer((Texture?)null, new(32, 16), order: -1);
@@ -86,10 +86,10 @@ sealed class FacesScene : SubScene
         var menu = canvas.Add<BodyPartChangeMenu>();
         menu.buttons =
         [
-            AddArrow("Legs", 1.9f, Palette.Ocean, builder.ReplaceLeg),
-            AddArrow("Body", 4.6f, Palette.Leaf, builder.ReplaceBody),
-            AddArrow("Head", 7.5f, Palette.Poppy, builder.ReplaceHead),
-            AddArrow("Hair", 10.1f, Palette.Plum, builder.ReplaceHair),
+            AddArrow("Legs", height: 1.9f, Palette.Ocean, builder.ReplaceLeg),
+            AddArrow("Body", height: 4.6f, Palette.Leaf, builder.ReplaceBody),
+            AddArrow("Head", height: 7.5f, Palette.Poppy, builder.ReplaceHead),
+            AddArrow("Hair", height: 10.1f, Palette.Plum, builder.ReplaceHair),
         ];
         return menu;
 

@@ -76,7 +76,7 @@ static class CarsSounds
     {
         const double Seconds = .62;
         var pitch = Exponential((0, 250), (.16, 420), (.34, 430), (Seconds, 210));
-        var bulb = Oscillator.Saw(Seconds, pitch.WithVibrato(24, .03)) * .6;
+        var bulb = Oscillator.Saw(Seconds, pitch.WithVibrato(24, depth: .03)) * .6;
         var horn = Oscillator.Square(Seconds, pitch);
         return (bulb + horn).LowPass(1500, resonance: 1) * FadeInOut(.02, .18);
     }
@@ -85,7 +85,7 @@ static class CarsSounds
     static Audio CreateChime(SoundName name)
     {
         int[] keys = [67, 72, 76, 79];
-        return Audio.Sequence(keys.Length, .13, i =>
+        return Audio.Sequence(keys.Length, interval: .13, i =>
             Oscillator.Square(.2, Pitch.FromMidiKey(keys[i])).LowPass(2200, resonance: 1) * FadeInOut(.01, .1));
     }
 

@@ -77,9 +77,9 @@ static class SpaceSounds
     {
         const double Crossfade = 1;
         double gustsPerSecond = gusts / AmbienceSeconds;
-        var pitchCurve = ((Curve)pitch).WithVibrato(gustsPerSecond, .3);
+        var pitchCurve = ((Curve)pitch).WithVibrato(gustsPerSecond, depth: .3);
         var air = Noise.Pink(AmbienceSeconds + Crossfade, name.Random).BandPass(pitchCurve, resonance: .7);
-        var volume = ((Curve).25).WithVibrato(gustsPerSecond, .35);
+        var volume = ((Curve).25).WithVibrato(gustsPerSecond, depth: .35);
         return (air * volume).MakeLoop(Crossfade);
     }
 
@@ -90,7 +90,7 @@ static class SpaceSounds
     static Audio Hum(double pitch)
     {
         var tone = Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds));
-        var volume = ((Curve).03).WithVibrato(2 / AmbienceSeconds, .5);
+        var volume = ((Curve).03).WithVibrato(2 / AmbienceSeconds, depth: .5);
         return tone * volume;
     }
 }

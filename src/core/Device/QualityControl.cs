@@ -60,7 +60,7 @@ public sealed class QualityControl : Component
         }
     }
 
-    public static void Create() => new SceneObject("QualityControl").Add<QualityControl>();
+    public static void Create() => new SceneObject(name: "QualityControl").Add<QualityControl>();
 
     public static void ForceGarbageCollection(string msg)
     {

@@ -124,7 +124,7 @@ public class InputRaycastService : IInputRaycastService
 
     void DrawDebugRay()
     {
-        var line = new SceneObject("Ray").Add<LineRenderer>(line =>
+        var line = new SceneObject(name: "Ray").Add<LineRenderer>(line =>
         {
             line.Colour = new RgbaColour(0, 0, 1);
             line.Width = .03f;

@@ -98,7 +98,7 @@ public sealed class FilmPlayer : Component
             Failed?.Invoke();
             return;
         }
-        var root = new SceneObject("Film", parent: null, isActive: false);
+        var root = new SceneObject(name: "Film", parent: null, isActive: false);
         root.MoveToScene(Object.Scene);
         int slot = FindFreeSlot();
         root.Transform.Position = new(StageDistance + StageSpacing * slot, 0, 0);

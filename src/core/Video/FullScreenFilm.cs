@@ -10,7 +10,7 @@ public sealed class FullScreenFilm : Component, IPointerDown
     /// <param name="background">Colour that is shown until the first picture is ready.</param>
     public static void Play(string path, RgbaColour background)
     {
-        var root = new SceneObject("Full-screen film").Add<UiRoot>(root => root.SortingOrder = 9000);
+        var root = new SceneObject(name: "Full-screen film").Add<UiRoot>(root => root.SortingOrder = 9000);
         root.Rect.Add<UiImage>(image => image.Colour = background);
         var picture = root.Rect.AddChild("Picture").FillParent().Add<UiImage>();
         var film = root.Add<FullScreenFilm>();

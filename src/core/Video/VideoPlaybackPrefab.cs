@@ -58,6 +58,6 @@ public class VideoPlaybackPrefab : IPrefab
               <path d="{path}" fill="{fill}" stroke="white" stroke-width="{stroke}"
                 stroke-linecap="round" stroke-linejoin="round"/>
             </svg>
-            """, 128, 128);
+            """, width: 128, height: 128);
     }
 }

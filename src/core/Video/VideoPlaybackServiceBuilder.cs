@@ -16,7 +16,7 @@ public class VideoPlaybackServiceBuilder : ISharedOnCopy, IVideoPlaybackServiceB
     public virtual IVideoPlaybackService Build()
     {
         if (reuseInstances && cachedVideoPlaybackService.IsAlive()) return cachedVideoPlaybackService;
-        var sceneObject = new SceneObject("VideoPlaybackService");
+        var sceneObject = new SceneObject(name: "VideoPlaybackService");
         cachedVideoPlaybackService = sceneObject.Add<VideoPlaybackService>();
         cachedVideoPlaybackService.Init(videoPlaybackView);
         sceneObject.KeepAcrossScenes();

@@ -32,10 +32,10 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
     /// <summary>Creates a clip that plays once.</summary>
-    public static Clip Once(string name, float length, Action<Pose, float> evaluate) => new(name, length, evaluate);
+    public static Clip Once(string name, float seconds, Action<Pose, float> evaluate) => new(name, seconds, evaluate);
 
-    /// <summary>Creates a looping clip. The loop is seamless if the poses at time 0 and at <paramref name="length"/> are equal.</summary>
-    public static Clip Loop(string name, float length, Action<Pose, float> evaluate) => new(name, length, evaluate, Loops: true);
+    /// <summary>Creates a looping clip. The loop is seamless if the poses at time 0 and at <paramref name="seconds"/> are equal.</summary>
+    public static Clip Loop(string name, float seconds, Action<Pose, float> evaluate) => new(name, seconds, evaluate, Loops: true);
 
     /// <summary>Returns a loop that plays this clip once at regular intervals, and another clip in between.</summary>
     /// <param name="seconds">Length of the interval, in seconds.</param>
@@ -44,7 +44,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
         Loop(Name, seconds, (pose, t) => (t < Length ? this : rest).Apply(pose, t));
 
     /// <summary>Returns a clip that holds the pose of this clip at the given time.</summary>
-    public Clip Frozen(float time) => Loop(Name, 1, (pose, _) => Apply(pose, time));
+    public Clip Frozen(float time) => Loop(Name, seconds: 1, (pose, _) => Apply(pose, time));
 
     /// <summary>
     /// Applies the movement at a time, in seconds, to a pose at rest. After its end, a looping clip repeats, and any other clip holds its

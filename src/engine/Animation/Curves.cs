@@ -7,17 +7,19 @@ public static class Curves
     /// Interpolates smoothly between keyframes, with zero slope at each of them. The value is constant before the first and after the last
     /// keyframe.
     /// </summary>
-    /// <param name="keys">Alternating times and values.</param>
-    public static float InterpolateKeys(float time, params ReadOnlySpan<float> keys)
+    /// <param name="keys">Keyframes, ordered by time.</param>
+    public static float InterpolateKeys(float time, params ReadOnlySpan<(float Time, float Value)> keys)
     {
-        if (time <= keys[0]) return keys[1];
-        for (int i = 2; i < keys.Length; i += 2)
+        if (time <= keys[0].Time) return keys[0].Value;
+        for (int i = 1; i < keys.Length; i++)
         {
-            if (time > keys[i]) continue;
-            float t = (time - keys[i - 2]) / (keys[i] - keys[i - 2]);
-            return float.Lerp(keys[i - 1], keys[i + 1], t * t * (3 - 2 * t));
+            var previous = keys[i - 1];
+            var next = keys[i];
+            if (time > next.Time) continue;
+            float t = (time - previous.Time) / (next.Time - previous.Time);
+            return float.Lerp(previous.Value, next.Value, t * t * (3 - 2 * t));
         }
-        return keys[^1];
+        return keys[^1].Value;
     }
 
     /// <summary>Ease-out function from 0 to 1, with an overshoot of 10 %.</summary>

@@ -137,14 +137,14 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, cached.IndexBuffer);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.VertexBuffer);
         // Vertex attributes: position, normal, colour and surface properties.
-        SetAttribute(0, 3, VertexAttribPointerType.Float, sizeof(Vertex), 0);
-        SetAttribute(1, 3, VertexAttribPointerType.Float, sizeof(Vertex), 12);
-        SetAttribute(2, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 24);
-        SetAttribute(3, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 28);
+        SetAttribute(0, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), 0);
+        SetAttribute(1, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), 12);
+        SetAttribute(2, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 24);
+        SetAttribute(3, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 28);
         if (cached.TextureCoordinateBuffer != 0)
         {
             gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.TextureCoordinateBuffer);
-            SetAttribute(TextureCoordinateLocation, 2, VertexAttribPointerType.Float, sizeof(Vector2), 0);
+            SetAttribute(TextureCoordinateLocation, componentCount: 2, VertexAttribPointerType.Float, sizeof(Vector2), 0);
         }
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.InstanceBuffer);
         SetInstanceAttributes(InstanceLocation, sizeof(MeshInstance));
@@ -158,7 +158,7 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
         for (int i = 0; i < size / attributeSize; i++)
         {
             uint location = firstLocation + (uint)i;
-            SetAttribute(location, 4, VertexAttribPointerType.Float, size, i * attributeSize);
+            SetAttribute(location, componentCount: 4, VertexAttribPointerType.Float, size, i * attributeSize);
             gl.VertexAttribDivisor(location, 1);
         }
     }

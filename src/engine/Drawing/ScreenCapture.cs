@@ -15,7 +15,7 @@ public sealed class ScreenCapture : IDisposable
     public ScreenCapture(Quality quality)
     {
         this.quality = quality;
-        window = new("Toybox", 64, 64, offscreen: true);
+        window = new("Toybox", width: 64, height: 64, offscreen: true);
         frameRenderer = new(window.GL);
         frameRenderer.Prepare(quality);
     }

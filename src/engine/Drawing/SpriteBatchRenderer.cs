@@ -111,8 +111,8 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         try
         {
             program = isOverlay
-                ? new(gl, "screen.vert", "overlay.frag", "", shader.Code)
-                : new(gl, "sprite.vert", "sprite.frag", "#define CUSTOM_PAINT", shader.Code);
+                ? new(gl, "screen.vert", "overlay.frag", defines: "", shader.Code)
+                : new(gl, "sprite.vert", "sprite.frag", defines: "#define CUSTOM_PAINT", shader.Code);
             program.Compile();
         }
         catch (InvalidOperationException error)
@@ -133,10 +133,10 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache shaderCache, TextureC
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         // Vertex attributes: position, texture coordinate, colour and shading.
-        Attribute(0, 3, VertexAttribPointerType.Float, 0);
-        Attribute(1, 2, VertexAttribPointerType.Float, 12);
-        Attribute(2, 4, VertexAttribPointerType.UnsignedByte, 20);
-        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, 24);
+        Attribute(0, componentCount: 3, VertexAttribPointerType.Float, 0);
+        Attribute(1, componentCount: 2, VertexAttribPointerType.Float, 12);
+        Attribute(2, componentCount: 4, VertexAttribPointerType.UnsignedByte, 20);
+        Attribute(3, componentCount: 4, VertexAttribPointerType.UnsignedByte, 24);
 
         void Attribute(uint index, int componentCount, VertexAttribPointerType type, int offset)
         {

@@ -99,14 +99,14 @@ public readonly record struct Surface
     /// <param name="instanceNumber">Number of the renderer, by which the pattern of the dirt varies.</param>
     internal static Surface Combine(MaterialProperties? own, MaterialProperties? shared, int instanceNumber)
     {
-        float dirt = FloatOf(DirtAmount, 0);
-        float blend = FloatOf(BlendAmount, 0);
+        float dirt = FloatOf(DirtAmount, defaultValue: 0);
+        float blend = FloatOf(BlendAmount, defaultValue: 0);
         var specularColour = ColourOf(SpecularColour, RgbaColour.White);
         float gloss = Math.Clamp(FloatOf(Smoothness, Plastic) / Plastic, 0, MaxGloss) * Brightness(specularColour);
         float sheen = 1;
         if (SourceOf(SheenColour)?.GetColour(SheenColour) is { } sheenColour)
             sheen = MathF.Min(sheenColour.Alpha / PlasticSheen * Brightness(sheenColour), MaxSheen);
-        float saturation = FloatOf(Saturation, 1);
+        float saturation = FloatOf(Saturation, defaultValue: 1);
         var dirtColour = ColourOf(DirtColour, mud).LinearRgb;
         var blendColour = ColourOf(BlendColour, new(.6f, .6f, .62f)).LinearRgb;
         float dirtOffset = instanceNumber % 97 * .37f;
@@ -115,10 +115,10 @@ public readonly record struct Surface
         return new()
         {
             Tint = SourceOf(Colour)?.GetColour(Colour),
-            Opacity = FloatOf(Alpha, 1),
+            Opacity = FloatOf(Alpha, defaultValue: 1),
             Texture = SourceOf(Decal)?.GetTexture(Decal),
             TextureArea = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
-            LineTextureOffset = FloatOf(TextureOffset, 0),
+            LineTextureOffset = FloatOf(TextureOffset, defaultValue: 0),
             HasInstanceMaterial = dirt > 0 || blend > 0 || DiffersFromOne(gloss) || DiffersFromOne(sheen) || saturation != 1,
             InstanceMaterial = new(new(dirtColour, dirt), new(blendColour, blend), gloss, saturation, dirtOffset, sheen),
         };

@@ -72,7 +72,7 @@ sealed class TextureCache(GL gl, int cellWidth)
 
     void BindWhiteTexture()
     {
-        if (whiteTexture == 0) whiteTexture = Upload(1, 1, [255, 255, 255, 255]);
+        if (whiteTexture == 0) whiteTexture = Upload(width: 1, height: 1, [255, 255, 255, 255]);
         gl.BindTexture(TextureTarget.Texture2D, whiteTexture);
     }
 

@@ -81,7 +81,7 @@ public sealed class WorldRenderer : IDisposable
         textures.RenderTargetProvider = texture => targets.Find(texture)?.ColourTexture ?? 0;
         ui = new(gl, shaders, textures.RenderTargetProvider);
         emptyVertexArray = gl.GenVertexArray();
-        warmUpTarget = new(gl, 2, 2, quality with { HasDepthOfField = false });
+        warmUpTarget = new(gl, width: 2, height: 2, quality with { HasDepthOfField = false });
         if (quality.FlushInterval > 0) NativeHeap.RetainFreedMemory();
         Current = this;
 

@@ -97,7 +97,7 @@ public static class TransformTweens
     {
         var swing = Oscillations.Punch(seconds: .4f, vibrato: 1, elasticity: 0);
         var offset = target.WorldToParent(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
-        return new VisualTweener(target, .4f, (target, progress) => target.LocalPosition += offset * swing(progress));
+        return new VisualTweener(target, seconds: .4f, (target, progress) => target.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>Changes the scale, which then swings back to its original value.</summary>

@@ -11,7 +11,7 @@ public sealed class TweenSequence : Tweener
     float newestStart;
     int currentPass;
 
-    internal TweenSequence(object owner) : base(owner, 0, Ease.Linear) { }
+    internal TweenSequence(object owner) : base(owner, seconds: 0, Ease.Linear) { }
 
     /// <summary>Adds a tween that starts after all previous parts have ended.</summary>
     public TweenSequence Append(Tweener tween) => Insert(Seconds, tween);

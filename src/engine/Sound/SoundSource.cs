@@ -91,7 +91,7 @@ public sealed class SoundSource : Component
         mainSound = null;
         position = 0;
         if (clip is null || !IsActiveAndEnabled) return;
-        mainSound = Begin(clip, time, Loops, 1);
+        mainSound = Begin(clip, time, Loops, volume: 1);
         if (mainSound is not null && startPosition > 0) mainSound.Position = startPosition;
     }
 

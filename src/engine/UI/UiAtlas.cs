@@ -240,7 +240,7 @@ sealed unsafe class UiAtlas : IDisposable
         x = 0;
         y = 0;
         rowHeight = 0;
-        var white = AddRegion(4, 4, default, static canvas => canvas.Clear(SKColors.White));
+        var white = AddRegion(width: 4, height: 4, default, static canvas => canvas.Clear(SKColors.White));
         var centre = (white.UpperLeft + white.LowerRight) / 2;
         White = white with { UpperLeft = centre, LowerRight = centre };
     }

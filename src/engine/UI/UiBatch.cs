@@ -58,7 +58,7 @@ sealed unsafe class UiBatch : IDisposable
         this.gl = gl;
         plainProgram = shaders.Get("ui.vert", "ui.frag");
         atlas = new(gl, getRenderedTexture);
-        shapedProgram = shaders.Get("ui.vert", "ui.frag", "#define SHAPED");
+        shapedProgram = shaders.Get("ui.vert", "ui.frag", defines: "#define SHAPED");
         atlas.Cleared += Flush;
         vertexArray = gl.GenVertexArray();
         gl.BindVertexArray(vertexArray);

@@ -95,7 +95,7 @@ public static class UiPrefabs
 
         static UiImage AddTrack(UiRect rect, Colour colour, float knobX)
         {
-            var track = rect.Add<UiImage>(image => image.StyleAsField(colour, .54f));
+            var track = rect.Add<UiImage>(image => image.StyleAsField(colour, scale: .54f));
             rect.AddChild("Knob", new(60), new(0, -1.5f), new(knobX, .5f)).Add<UiImage>(knob =>
             {
                 knob.Texture = UiTextures.Disc;
@@ -125,7 +125,7 @@ public static class UiPrefabs
         Vector2? anchor = null)
     {
         var field = parent.AddChild(name, size, position, anchor);
-        field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, .5f));
+        field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, scale: .5f));
         return field.Add<UiTextField>(input =>
         {
             var hintLabel = AddLine("Hint", hint, ((RgbaColour)Palette.Night).WithAlpha(.4f));

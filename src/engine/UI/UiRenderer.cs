@@ -9,7 +9,7 @@ namespace Toybox;
 sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture) : IDisposable
 {
     // Texture that is drawn during the warm-up, so that the driver is also prepared for large textures outside the atlas.
-    static readonly Texture oversizedTexture = Texture.FromDrawing(UiAtlas.MaxRegionWidth + 1, 3, static _ => { });
+    static readonly Texture oversizedTexture = Texture.FromDrawing(UiAtlas.MaxRegionWidth + 1, height: 3, static _ => { });
 
     readonly UiBatch batch = new(gl, shaders, getRenderedTexture);
 

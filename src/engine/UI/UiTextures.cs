@@ -15,13 +15,13 @@ public static class UiTextures
     const float Margin = 12;
 
     /// <summary>Raised plate with rounded corners, for nine-slice scaling with <see cref="PanelSlices"/>.</summary>
-    public static Texture Panel { get; } = Texture.FromDrawing(152, 152, canvas => DrawPlate(canvas, 152, 48));
+    public static Texture Panel { get; } = Texture.FromDrawing(width: 152, height: 152, canvas => DrawPlate(canvas, size: 152, radius: 48));
 
     /// <summary>Raised round plate for buttons.</summary>
-    public static Texture Disc { get; } = Texture.FromDrawing(256, 256, canvas => DrawPlate(canvas, 256, 128));
+    public static Texture Disc { get; } = Texture.FromDrawing(width: 256, height: 256, canvas => DrawPlate(canvas, size: 256, radius: 128));
 
     /// <summary>Flat, recessed field with rounded corners, for nine-slice scaling with <see cref="FieldSlices"/>.</summary>
-    public static Texture Field { get; } = Texture.FromDrawing(112, 112, DrawGroove);
+    public static Texture Field { get; } = Texture.FromDrawing(width: 112, height: 112, DrawGroove);
 
     /// <summary>Borders of <see cref="Panel"/> for nine-slice scaling.</summary>
     public static UiInsets PanelSlices { get; } = new(64, 72, 64, 64);
@@ -46,7 +46,8 @@ public static class UiTextures
     public static Texture House { get; } =
         CreateIcon("M20 64 L64 24 L108 64 L94 64 L94 102 L74 102 L74 78 L54 78 L54 102 L34 102 L34 64 Z", 10, isSolid: true);
 
-    static Texture CreateIcon(string path, float strokeWidth, bool isSolid = false) => Texture.FromDrawing(128, 128, canvas =>
+    static Texture CreateIcon(string path, float strokeWidth, bool isSolid = false) =>
+        Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         using var outline = SKPath.ParseSvgPathData(path);
         using var paint = new SKPaint
@@ -67,15 +68,15 @@ public static class UiTextures
         using var paint = new SKPaint { IsAntialias = true };
         paint.Color = new(0, 0, 0, 60);
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
-        Draw(Thickness + 3, 0);
+        Draw(Thickness + 3, inset: 0);
         paint.MaskFilter = null;
         paint.Color = new(200, 200, 206);
-        Draw(Thickness, 0);
+        Draw(Thickness, inset: 0);
         paint.Color = SKColors.White;
-        Draw(0, 0);
+        Draw(0, inset: 0);
         paint.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],
             SKShaderTileMode.Clamp);
-        Draw(0, 3);
+        Draw(0, inset: 3);
 
         void Draw(float down, float inset)
         {

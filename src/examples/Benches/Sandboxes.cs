@@ -30,7 +30,7 @@ static class Sandboxes
     {
         var plate = scene.AddScreen().AddPanel("Hint", Palette.Milk, new(900, 64), new(0, -16), new(.5f, 1));
         plate.ReceivesTouches = false;
-        plate.Rect.AddLabel("Text", text, 26, new(860, 48), new(0, 3)).ShrinksToFit = true;
+        plate.Rect.AddLabel("Text", text, fontSize: 26, new(860, 48), new(0, 3)).ShrinksToFit = true;
         return plate.Object;
     }
 

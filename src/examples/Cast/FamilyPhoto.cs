@@ -103,7 +103,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
         void AddPanel(string name, Vector3 size, Vector3 position) => this.AddBackdropPart(name, Model.Create(mesh =>
         {
             mesh.Paint = colour.WithGloss(0);
-            mesh.AddBox(size, .02f);
+            mesh.AddBox(size, edgeRadius: .02f);
         }), position);
     }
 
@@ -111,7 +111,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
     {
         var sceneObject = Add(member.Toy, position, yaw, name: member.Name);
         if (member.Face is { } face) sceneObject.Require<ProceduralAnimation>().Face = face;
-        this.AddCaption(SplitWords(member.Name), position + new Vector3(0, 0, -1.15f), .013f);
+        this.AddCaption(SplitWords(member.Name), position + new Vector3(0, 0, -1.15f), size: .013f);
     }
 
     void FrameCamera(float width, float height, int rows)

@@ -3,5 +3,5 @@ namespace Toybox.Examples;
 /// <summary>Component that plays a burst of particles every two seconds.</summary>
 public sealed class RepeatingParticles : Component
 {
-    protected override void OnStarted() => CallEvery(2, () => this.Require<ParticleSystem>().Play(), first: .2f);
+    protected override void OnStarted() => CallEvery(seconds: 2, () => this.Require<ParticleSystem>().Play(), first: .2f);
 }

@@ -10,7 +10,7 @@ sealed class Workshop : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        Add(Toy.Animal("sheep"), new(7.4f, 0, 2.6f), yaw: 200).AddTapResponse("vo_sheep");
+        Add(Toy.Animal("sheep"), new(7.4f, 0, 2.6f), yaw: 200).AddTapResponse(sound: "vo_sheep");
         AddTelevision(new(-6.5f, 0, 4.5f));
         AddSecondView();
         AddTank(new(2.2f, 0, 5.2f));
@@ -23,12 +23,12 @@ sealed class Workshop : SubScene
     // Adds a television that shows the image of a second camera, which looks at the sheep.
     void AddTelevision(Vector3 position)
     {
-        var televisionCamera = Add<Camera>(new(7.4f, 2.2f, -4.6f), "Second camera");
+        var televisionCamera = Add<Camera>(new(7.4f, 2.2f, -4.6f), name: "Second camera");
         televisionCamera.Transform.LocalEulerAngles = new(8, 0, 0);
-        televisionCamera.RenderTarget = new(400, 280);
+        televisionCamera.RenderTarget = new(width: 400, height: 280);
         televisionCamera.FieldOfView = 30;
         televisionCamera.NearPlane = .5f;
-        var box = Model.Create(mesh => mesh.AddStandingBox(new(5, 3.8f, 1.4f), .35f));
+        var box = Model.Create(mesh => mesh.AddStandingBox(new(5, 3.8f, 1.4f), edgeRadius: .35f));
         Add(new Toy { Name = "Television", Model = box, Colour = Palette.Ocean }, position);
         var screen = Add("Film", position + new Vector3(0, 1.95f, -.74f)).Add<SpriteRenderer>();
         screen.Texture = televisionCamera.RenderTarget.Texture;
@@ -38,7 +38,7 @@ sealed class Workshop : SubScene
     // Adds a second camera that renders to a small viewport in a corner of the screen, with its own sky.
     void AddSecondView()
     {
-        var secondCamera = Add<Camera>(new(16, 5, -8), "Second view");
+        var secondCamera = Add<Camera>(new(16, 5, -8), name: "Second view");
         secondCamera.Transform.LookAt(new(0, 1.5f, 3));
         secondCamera.Depth = 1;
         secondCamera.Viewport = new(.74f, .66f, .24f, .3f);
@@ -52,7 +52,7 @@ sealed class Workshop : SubScene
     void AddTank(Vector3 position)
     {
         var water = Add("Waves", position);
-        water.Add<MeshRenderer>().Texture = Texture.FromDrawing(8, 128, static canvas =>
+        water.Add<MeshRenderer>().Texture = Texture.FromDrawing(width: 8, height: 128, static canvas =>
         {
             using var shades = SKShader.CreateLinearGradient(new(0, 0), new(0, 128),
                 [new(0xFFFFFFFF), new(0xFFBFEBFA), new(0xE074C9F0), new(0xE01F64C4)], [0, .05f, .08f, 1], SKShaderTileMode.Clamp);
@@ -65,14 +65,14 @@ sealed class Workshop : SubScene
     // Adds a pit below the grass, which a mask makes visible only through the hole.
     void AddPit(Vector3 position)
     {
-        AddPart("Hole", MaskMode.Hole, mesh => mesh.AddRevolved(36, .01f, new(1.7f, 0), new(0, 0)));
+        AddPart("Hole", MaskMode.Hole, mesh => mesh.AddRevolved(segments: 36, edgeRadius: .01f, new(1.7f, 0), new(0, 0)));
         AddPart("Shaft", MaskMode.Inside, mesh =>
         {
             mesh.Paint = Palette.Cocoa.WithGloss(.2f);
-            mesh.AddRevolved(36, .01f, new(0, -.9f), new(1.7f, -.9f));
-            mesh.AddRevolved(36, .01f, new(1.72f, 0), new(1.72f, -.9f));
+            mesh.AddRevolved(segments: 36, edgeRadius: .01f, new(0, -.9f), new(1.7f, -.9f));
+            mesh.AddRevolved(segments: 36, edgeRadius: .01f, new(1.72f, 0), new(1.72f, -.9f));
             mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(.1f, -.9f, .3f)) mesh.AddBrick(2, 1, Grid.PlateHeight);
+            using (mesh.PushTransform(.1f, -.9f, .3f)) mesh.AddBrick(width: 2, depth: 1, Grid.PlateHeight);
         });
 
         void AddPart(string name, MaskMode masking, Action<MeshBuilder> shape)
@@ -107,7 +107,7 @@ sealed class Workshop : SubScene
             var card = Add("Card", position + i * new Vector3(.8f, .25f, 0), new(0, 0, 8 - 10 * i)).Add<SpriteRenderer>();
             card.Size = new(1.6f, 2);
             card.SortingOrder = -i;
-            card.Texture = Texture.FromDrawing(128, 160, canvas =>
+            card.Texture = Texture.FromDrawing(width: 128, height: 160, canvas =>
             {
                 using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
                 canvas.DrawRoundRect(2, 2, 124, 156, 22, 22, paint);

@@ -19,17 +19,17 @@ sealed class ClassPicture : SubScene
         LookFrom(new(0, 6.4f, -17.4f), new(0, 4.1f, 2.8f));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.School(), new(0, 0, 11.4f), yaw: 0, scale: 1.25f);
-        Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.2f, (-12.4f, 8.4f), (12.4f, 8.4f));
+        Scatter(Toy.AppleTree(), sound: "sfx_leaves_rustle", scale: 1.2f, (-12.4f, 8.4f), (12.4f, 8.4f));
         bee = Add(Toy.Animal("bee"), new(4.4f, 5.6f, -1), FacingCamera, scale: .7f, name: "Bee").Add<Bee>();
         AddRow(back, height: 2.3f, z: 5.4f);
         AddRow(front, height: .8f, z: 3.4f);
-        AddPet("rabbit", "rabbit_squeak", new(-7.4f, 0, 1.6f), yaw: 150);
-        AddPet("dog", "dog_bark", new(7.4f, 0, 1.6f), yaw: 215);
+        AddPet("rabbit", voice: "rabbit_squeak", new(-7.4f, 0, 1.6f), yaw: 150);
+        AddPet("dog", voice: "dog_bark", new(7.4f, 0, 1.6f), yaw: 215);
     }
 
     void AddRow(Appearance[] pupils, float height, float z)
     {
-        var step = Model.Create(mesh => mesh.AddStandingBox(new(12.6f, height, 2), .12f));
+        var step = Model.Create(mesh => mesh.AddStandingBox(new(12.6f, height, 2), edgeRadius: .12f));
         Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), CollisionShapes = [] },
             new(0, 0, z + .2f));
         foreach (var (i, appearance) in pupils.Index())
@@ -47,6 +47,6 @@ sealed class ClassPicture : SubScene
         bee.watchers.Add(pet.AddHeadController<TottleHead>());
         pet.Add<TottleAnimalFace>().animator = pet.Require<Animator>();
         pet.Add<TottleAnimalEars>();
-        pet.AddTapResponse(voice, "Hop");
+        pet.AddTapResponse(voice, movement: "Hop");
     }
 }

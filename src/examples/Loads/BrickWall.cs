@@ -9,9 +9,9 @@ sealed class BrickWall : SubScene
     static readonly Colour[] rainbow = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon,
         Palette.Sky, Palette.Ocean, Palette.Plum, Palette.Blossom];
 
-    static readonly Model brick = Model.Create(mesh => mesh.AddBrick(1, 1, Grid.LayerHeight));
+    static readonly Model brick = Model.Create(mesh => mesh.AddBrick(width: 1, depth: 1, Grid.LayerHeight));
     static readonly Model board =
-        Model.Create(mesh => mesh.AddStandingBox(new(Width * Grid.PegSpacing, Height * Grid.LayerHeight, .3f), .1f));
+        Model.Create(mesh => mesh.AddStandingBox(new(Width * Grid.PegSpacing, Height * Grid.LayerHeight, .3f), edgeRadius: .1f));
 
     protected override void Build()
     {

@@ -16,7 +16,7 @@ sealed class MazeBoard : SubScene
     static readonly Model hedge = CreateHedge(peg: true);
     static readonly Model flowerBed = CreateHedge(peg: false);
 
-    static readonly Texture emptyTexture = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture emptyTexture = Texture.FromPixels(width: 1, height: 1, new byte[4]);
     static readonly Texture paw = DrawSvg("""
             <g fill="#ec8812"><ellipse cx="50" cy="64" rx="19" ry="15"/>
             <ellipse cx="25" cy="46" rx="8" ry="10"/><ellipse cx="41" cy="33" rx="8" ry="11"/>
@@ -45,18 +45,18 @@ sealed class MazeBoard : SubScene
         game.theme.FilledPieces = [new(82, emptyTexture), new(18, daisy)];
         game.onlookers = [Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160),
             Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
-        foreach (var onlooker in game.onlookers) onlooker.AddTapResponse("KidVO_Laugh");
+        foreach (var onlooker in game.onlookers) onlooker.AddTapResponse(sound: "KidVO_Laugh");
         game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }
 
     // Creates the model of a hedge that fills one cell of the maze. Its top faces the camera.
     static Model CreateHedge(bool peg) => Model.Create((MeshBuilder mesh) =>
     {
-        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(1, 1, height: .5f, peg);
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(width: 1, depth: 1, height: .5f, peg);
     });
 
     static Texture DrawSvg(string shapes) =>
-        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 128, 128);
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", width: 128, height: 128);
 
     void AddBoard(MazeDimension size)
     {
@@ -74,9 +74,8 @@ sealed class MazeBoard : SubScene
             AddPart("Leg", new(.5f, 3, .5f), Palette.Cocoa, new(side * size.Width, -.4f, foot.Z + 1));
     }
 
-    void AddPart(string name, Vector3 size, Colour colour, Vector3 position) =>
-        Add(new Toy { Name = name, Model = Model.Create(mesh => mesh.AddStandingBox(size, .12f)), Colour = colour, CollisionShapes = [] },
-        position);
+    void AddPart(string name, Vector3 size, Colour colour, Vector3 position) => Add(new Toy { Name = name, Model =
+        Model.Create(mesh => mesh.AddStandingBox(size, edgeRadius: .12f)), Colour = colour, CollisionShapes = [] }, position);
 
     SceneObject AddPuppy()
     {

@@ -21,13 +21,13 @@ sealed class AnimalMovesPage : MovesPage
         Show(dog, AnimalClips.FallingAsleep, yaw: 130);
         Show(dog, AnimalClips.Sleeping, yaw: 130);
         Show(dog, AnimalClips.WakingUp, yaw: 130);
-        Show(Toy.Animal("rabbit"), AnimalClips.Hop, "Hop: rabbit", yaw: 115);
-        Show(Toy.Animal("horse"), AnimalClips.Gallop, "Gallop: horse", yaw: 118, size: .78f);
-        Show(Toy.Animal("crocodile"), AnimalClips.Calling, "Calling: crocodile", yaw: 140, size: .82f);
-        Show(Toy.Animal("bee"), AnimalClips.Flying, "Flying: bee", yaw: 130, lift: 1);
-        Show(Toy.Animal("seagull"), AnimalClips.Flying, "Flying: seagull", yaw: 150, lift: 1);
-        Show(Toy.Animal("penguin"), FigureClips.Walking, "Walking: penguin, a figure's clip", yaw: 130);
-        Show(Toy.Animal("monkey"), FigureClips.Celebrating, "Celebrating: monkey, a figure's clip", yaw: 165);
+        Show(Toy.Animal("rabbit"), AnimalClips.Hop, name: "Hop: rabbit", yaw: 115);
+        Show(Toy.Animal("horse"), AnimalClips.Gallop, name: "Gallop: horse", yaw: 118, size: .78f);
+        Show(Toy.Animal("crocodile"), AnimalClips.Calling, name: "Calling: crocodile", yaw: 140, size: .82f);
+        Show(Toy.Animal("bee"), AnimalClips.Flying, name: "Flying: bee", yaw: 130, lift: 1);
+        Show(Toy.Animal("seagull"), AnimalClips.Flying, name: "Flying: seagull", yaw: 150, lift: 1);
+        Show(Toy.Animal("penguin"), FigureClips.Walking, name: "Walking: penguin, a figure's clip", yaw: 130);
+        Show(Toy.Animal("monkey"), FigureClips.Celebrating, name: "Celebrating: monkey, a figure's clip", yaw: 165);
         FrameCamera();
     }
 }

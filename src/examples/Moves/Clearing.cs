@@ -13,6 +13,6 @@ sealed class Clearing : SubScene
         var noor = Add(Toy.Person(Characters.Noor), yaw: FacingCamera).Add<Playmate>();
         Find("Floor")!.Add<PlaymateCaller>().playmate = noor;
         Add(Toy.AnimalFigure("dog"), new(2.4f, 0, 1.2f), yaw: 200).Require<ProceduralAnimation>().LookTarget = noor.Transform;
-        Scatter(Toy.Flower(), "sfx_flower", 1, (-3.4f, 4), (5.4f, 6.2f), (-5.6f, .6f), (5.6f, 1), (1.4f, 7.5f));
+        Scatter(Toy.Flower(), sound: "sfx_flower", scale: 1, (-3.4f, 4), (5.4f, 6.2f), (-5.6f, .6f), (5.6f, 1), (1.4f, 7.5f));
     }
 }

@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Gallery page with animations of small figures.</summary>
 sealed class FigureMovesPage(int page) : MovesPage
 {
-    static readonly Model brick = Model.Create(mesh => mesh.AddBrick(2, 1, height: .7f));
+    static readonly Model brick = Model.Create(mesh => mesh.AddBrick(width: 2, depth: 1, height: .7f));
     static readonly Model apple = Model.Create(mesh => mesh.AddApple(Palette.Poppy));
     static readonly Model cup = Model.Create(mesh => mesh.AddCup(Palette.Ocean));
     static readonly Model iceCream = Model.Create(mesh => mesh.AddIceCream(Palette.Blossom, Palette.Milk));
@@ -78,8 +78,8 @@ sealed class FigureMovesPage(int page) : MovesPage
         Show(leo, BedtimeClips.FallingAsleep, yaw: 150);
         Show(leo, BedtimeClips.Sleeping, yaw: 150);
         Show(leo, BedtimeClips.WakingUp, yaw: 150);
-        Show(ravi, BedtimeClips.LyingFallingAsleep, "Falling asleep in bed", yaw: 78, lift: .1f, size: .74f, configure: LieInBed);
-        Show(ravi, BedtimeClips.LyingWakingUp, "Waking up in bed", yaw: 78, lift: .1f, size: .74f, configure: LieInBed);
+        Show(ravi, BedtimeClips.LyingFallingAsleep, name: "Falling asleep in bed", yaw: 78, lift: .1f, size: .74f, configure: LieInBed);
+        Show(ravi, BedtimeClips.LyingWakingUp, name: "Waking up in bed", yaw: 78, lift: .1f, size: .74f, configure: LieInBed);
     }
 
     void ShowOutings()
@@ -101,11 +101,11 @@ sealed class FigureMovesPage(int page) : MovesPage
     /// <summary>Adds animations to which the animator adds a lifted arm or a gaze.</summary>
     void ShowAdditiveAnimations()
     {
-        Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", yaw: 130,
+        Show(noor, FigureClips.Walking, name: "Walking, one arm lifted by half", yaw: 130,
             configure: LiftArm(.5f), equip: GiveItem(HoldSockets.RightHand, iceCream));
-        Show(otto, FigureClips.Idling, "Idling, one arm lifted", yaw: 165, size: .95f,
+        Show(otto, FigureClips.Idling, name: "Idling, one arm lifted", yaw: 165, size: .95f,
             configure: LiftArm(1), equip: GiveItem(HoldSockets.RightHand, balloon));
-        Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", yaw: 180, equip: LookAtBall);
+        Show(ravi, FigureClips.Idling, name: "Idling, and the gaze follows a ball", yaw: 180, equip: LookAtBall);
     }
 
     internal static Action<SceneObject, int> GiveItem(string socket, Model model, Colour colour = default) => (sceneObject, _) =>
@@ -139,7 +139,7 @@ sealed class FigureMovesPage(int page) : MovesPage
         this.AddBackdropPart("Ball", Model.Create(mesh =>
         {
             mesh.Paint = Palette.Poppy;
-            mesh.AddSphere(default, .16f, detail: 5);
+            mesh.AddSphere(default, radius: .16f, detail: 5);
         }), position);
     }
 }

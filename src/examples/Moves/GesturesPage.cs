@@ -8,8 +8,8 @@ sealed class GesturesPage : MovesPage
         Toy mei = Toy.RoundPerson(Characters.Mei);
         Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
         Toy leo = Toy.Person(Characters.Leo);
-        var holding =
-            FigureMovesPage.GiveItem(HoldSockets.BothHands, Model.Create(mesh => mesh.AddBrick(1, 1, height: .7f)), Palette.Honey);
+        var holding = FigureMovesPage.GiveItem(HoldSockets.BothHands,
+            Model.Create(mesh => mesh.AddBrick(width: 1, depth: 1, height: .7f)), Palette.Honey);
         foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, HandClips.Throwing, HandClips.Catching])
             Show(grandpa, clip, yaw: 130, size: .85f, equip: holding);
         foreach (var clip in (Clip[])[HandClips.AwaitingCatch, PlaygroundClips.JumpingToSit, PlaygroundClips.Plumping,
@@ -20,9 +20,9 @@ sealed class GesturesPage : MovesPage
         Show(mei, PlaygroundClips.HurryingToPee, yaw: 130, size: .85f);
         Show(mei, FigureClips.Swimming, yaw: 110, lift: .5f, size: .85f);
         Show(mei, PlaygroundClips.Climbing, yaw: 100, size: .85f);
-        Show(leo, PlaygroundClips.Climbing, "Climbing: small figure", yaw: 100);
-        Show(leo, HandClips.Catching, "Catching: small figure", yaw: 140);
-        Show(leo, FeelingClips.Happy, "Happy: small figure", yaw: 165);
+        Show(leo, PlaygroundClips.Climbing, name: "Climbing: small figure", yaw: 100);
+        Show(leo, HandClips.Catching, name: "Catching: small figure", yaw: 140);
+        Show(leo, FeelingClips.Happy, name: "Happy: small figure", yaw: 165);
         FrameCamera();
     }
 }

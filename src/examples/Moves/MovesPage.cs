@@ -35,11 +35,11 @@ abstract class MovesPage : Scene
         var step = Model.Create(mesh =>
         {
             mesh.Paint = colour.WithGloss(0);
-            mesh.AddBox(new(Width, RowHeight, StepDepth), .02f);
+            mesh.AddBox(new(Width, RowHeight, StepDepth), edgeRadius: .02f);
         });
         this.AddBackdropPart("Step", step, corner - new Vector3(0, RowHeight / 2, 0));
         if (row == 0) this.AddBackdropPart("Wall", step, corner + new Vector3(0, RowHeight / 2, StepDepth));
-        this.AddCaption(name ?? clip.Name, corner + new Vector3(0, 0, -1.1f), .0115f);
+        this.AddCaption(name ?? clip.Name, corner + new Vector3(0, 0, -1.1f), size: .0115f);
         for (int i = 0; i < MomentCount; i++)
         {
             var actor = Add(toy, corner + new Vector3((i - (MomentCount - 1) / 2f) * Spacing, lift, .4f), yaw, size, name: clip.Name);

@@ -34,13 +34,13 @@ sealed class ObjectMovesPage : MovesPage
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Ocean.WithGloss(.5f);
-            mesh.AddStandingBox(new(1.3f, .9f, 1.1f), .08f);
+            mesh.AddStandingBox(new(1.3f, .9f, 1.1f), edgeRadius: .08f);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
         model.AddPart(Joint.Lid, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Honey.WithGloss(.5f);
-            using (mesh.PushTransform(0, 0, .55f)) mesh.AddStandingBox(new(1.4f, .28f, 1.2f), .1f);
+            using (mesh.PushTransform(0, 0, .55f)) mesh.AddStandingBox(new(1.4f, .28f, 1.2f), edgeRadius: .1f);
         }));
         return model;
     }

@@ -9,12 +9,12 @@ sealed class PersonMovesPage : MovesPage
         Toy cook = Toy.RoundPerson(Characters.Cook);
         Toy farmer = Toy.RoundPerson(Characters.Farmer);
         Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
-        var brick = Model.Create(mesh => mesh.AddBrick(2, 1, height: .7f));
+        var brick = Model.Create(mesh => mesh.AddBrick(width: 2, depth: 1, height: .7f));
         Show(granny, FigureClips.Idling);
         Show(farmer, PersonClips.Walking, yaw: 118);
         Show(cook, PersonClips.Trotting, yaw: 115);
         Show(cook, FigureClips.Waving, yaw: 170);
-        Show(granny, FigureClips.Laughing, "Tickle", yaw: 160);
+        Show(granny, FigureClips.Laughing, name: "Tickle", yaw: 160);
         Show(farmer, FigureClips.Hopping, yaw: 130);
         Show(farmer, FigureClips.Hanging, yaw: 160, lift: .4f);
         Show(cook, FigureClips.Falling, yaw: 160, lift: .5f);

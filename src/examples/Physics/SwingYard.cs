@@ -22,8 +22,8 @@ sealed class SwingYard : SubScene
         var board = AddSeeSaw(new(5.6f, 0, 1.4f), yaw: -14);
         Seat(Characters.Tom, board, new(-Playgrounds.SeeSawSeatDistance, .28f, 0), yaw: 90);
         Seat(Characters.Zuri, board, new(Playgrounds.SeeSawSeatDistance, .28f, 0), yaw: -90);
-        Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1, (11, 6.4f));
-        Scatter(Toy.Flower(), "sfx_flower", 1, (-13.2f, -.8f), (-11.6f, 5.2f), (13, 1.4f), (4.6f, 9.6f));
+        Scatter(Toy.AppleTree(), sound: "sfx_leaves_rustle", scale: 1, (11, 6.4f));
+        Scatter(Toy.Flower(), sound: "sfx_flower", scale: 1, (-13.2f, -.8f), (-11.6f, 5.2f), (13, 1.4f), (4.6f, 9.6f));
     }
 
     // Adds a swing: a seat on two ropes, with a hinge at the bar above.

@@ -24,8 +24,8 @@ public sealed class Thrower : Component
     public void ReturnBall()
     {
         ball.IsDynamic = false;
-        ball.Transform.JumpTo(Transform.PointToWorld(handOffset), 3, .9f);
-        ball.Transform.RotateTo(Quaternion.Identity, .9f);
+        ball.Transform.JumpTo(Transform.PointToWorld(handOffset), height: 3, seconds: .9f);
+        ball.Transform.RotateTo(Quaternion.Identity, seconds: .9f);
         animator.SetBool("IsHoldingItem", true);
     }
 

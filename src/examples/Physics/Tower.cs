@@ -21,8 +21,8 @@ sealed class Tower : SubScene
     static readonly Colour[] colours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
 
-    static readonly Model small = Model.Create(mesh => mesh.AddBrick(2, 2));
-    static readonly Model large = Model.Create(mesh => mesh.AddBrick(4, 2));
+    static readonly Model small = Model.Create(mesh => mesh.AddBrick(width: 2, depth: 2));
+    static readonly Model large = Model.Create(mesh => mesh.AddBrick(width: 4, depth: 2));
     static readonly Model roof = Model.Create(mesh => mesh.AddCone());
 
     TowerGame game = null!;
@@ -37,13 +37,13 @@ sealed class Tower : SubScene
                 var colour = colours[3 * game.bricks.Count % colours.Length];
                 AddBrick(width == 2 ? small : large, colour, width, Grid.BrickHeight, Grid.GetPosition(x, 2 * layer, 0));
             }
-        AddBrick(roof, Palette.Poppy, 2, 2 * Grid.BrickHeight, Grid.GetPosition(-1, 2 * layers.Length, 0));
-        AddBrick(roof, Palette.Ocean, 2, 2 * Grid.BrickHeight, Grid.GetPosition(1, 2 * layers.Length, 0));
+        AddBrick(roof, Palette.Poppy, width: 2, 2 * Grid.BrickHeight, Grid.GetPosition(-1, 2 * layers.Length, 0));
+        AddBrick(roof, Palette.Ocean, width: 2, 2 * Grid.BrickHeight, Grid.GetPosition(1, 2 * layers.Length, 0));
 
         game.thrower = Add(Toy.Person(Characters.Leo), new(-7.2f, 0, 1.4f), yaw: 80).Add<Thrower>();
         game.thrower.ball = this.AddBall(mass: 9);
-        Add(Toy.Animal("dog"), new(-9.6f, 0, 4.2f), yaw: 100).AddTapResponse("vo_dog");
-        Scatter(Toy.Flower(), "sfx_flower", 1, (-11.5f, -1.5f), (11, .4f), (9.8f, 6.5f), (-1.8f, 8.4f));
+        Add(Toy.Animal("dog"), new(-9.6f, 0, 4.2f), yaw: 100).AddTapResponse(sound: "vo_dog");
+        Scatter(Toy.Flower(), sound: "sfx_flower", scale: 1, (-11.5f, -1.5f), (11, .4f), (9.8f, 6.5f), (-1.8f, 8.4f));
     }
 
     void AddBrick(Model model, Colour colour, int width, float height, Vector3 position)

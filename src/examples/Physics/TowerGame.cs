@@ -36,8 +36,8 @@ public sealed class TowerGame : Component
         foreach (var (brick, pose) in bricks.Zip(restPoses))
         {
             brick.IsDynamic = false;
-            brick.Transform.JumpTo(pose.Position, 2.5f, .45f);
-            brick.Transform.RotateTo(pose.Rotation, .4f);
+            brick.Transform.JumpTo(pose.Position, height: 2.5f, seconds: .45f);
+            brick.Transform.RotateTo(pose.Rotation, seconds: .4f);
             yield return Wait.Seconds(.09f);
         }
         yield return Wait.Seconds(.5f);

@@ -6,7 +6,7 @@ sealed class Controls : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        var sign = Add<TextRenderer>(new(0, 1.1f, -1.5f), "Sign");
+        var sign = Add<TextRenderer>(new(0, 1.1f, -1.5f), name: "Sign");
         sign.Text = "Letters that stand on the <color=#D4382F>grass</color>";
         sign.FontSize = .9f;
         sign.IsBold = true;
@@ -28,7 +28,7 @@ sealed class Controls : SubScene
         row.AddRoundButton("Cross", UiTextures.Cross, Palette.Plum);
         row.AddRoundButton("Asleep", UiTextures.Star, Palette.Honey).IsInteractable = false;
 
-        var answer = panel.AddLabel("Answer", "Press me", 30, new(260, 60), new(290, -196), new(0, 1));
+        var answer = panel.AddLabel("Answer", "Press me", fontSize: 30, new(260, 60), new(290, -196), new(0, 1));
         answer.Align = Align.Left;
         int count = 0;
         panel.AddTextButton("Play", "Play!", Palette.Carrot, new(230, 96), new(40, -180), new(0, 1)).Clicked += () =>
@@ -52,7 +52,7 @@ sealed class Controls : SubScene
         {
             var row = column.AddChild(name);
             row.Add<UiRow>().Align = Align.Left;
-            var label = row.AddLabel("Name", name, 34, new(100));
+            var label = row.AddLabel("Name", name, fontSize: 34, new(100));
             label.Align = Align.Left;
             label.Rect.StretchWeight = 1;
             row.AddToggle("Switch", isOn);
@@ -70,7 +70,7 @@ sealed class Controls : SubScene
         filling.Colour = Palette.Blossom;
         filling.FillOrigin = UiFill.Radial;
         filling.FillAmount = .7f;
-        ring.Rect.AddLabel("Number", "70", 44, new(130), new(0, 4)).IsBold = true;
+        ring.Rect.AddLabel("Number", "70", fontSize: 44, new(130), new(0, 4)).IsBold = true;
     }
 
     // Adds a round mask to a panel, with a rotated chequered pattern behind it.

@@ -11,7 +11,7 @@ sealed class ParentalGate : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.Animal("dog"), yaw: 150);
         var plate = this.AddScreen().AddPanel("Sign", Palette.Milk, new(560, 90), new(0, 40), new(.5f, 0));
-        plate.Add<GateOpener>().sign = plate.Rect.AddLabel("Text", "Tap here for the gate", 34, new(520, 70));
+        plate.Add<GateOpener>().sign = plate.Rect.AddLabel("Text", "Tap here for the gate", fontSize: 34, new(520, 70));
     }
 
     sealed class GateOpener : Component, IPointerClick

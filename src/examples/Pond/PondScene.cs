@@ -19,12 +19,12 @@ sealed class PondScene : SubScene
         AddBubbles();
         AddShimmer();
         AddRabbit();
-        Scatter(Toy.Flower(), "sfx_flower", 1, (-7, 1), (6.4f, 2), (8, -1.5f));
+        Scatter(Toy.Flower(), sound: "sfx_flower", scale: 1, (-7, 1), (6.4f, 2), (8, -1.5f));
     }
 
     void AddBubbles()
     {
-        var bubbles = Add<PuddleBubbleController>(pondPosition + new Vector3(0, .2f, 0), "Bubbles");
+        var bubbles = Add<PuddleBubbleController>(pondPosition + new Vector3(0, .2f, 0), name: "Bubbles");
         bubbles.aSourceOneShot = bubbles.Add<SoundSource>();
         bubbles.bubbleSpawn = Sound.GetClip("water_bubbles");
         bubbles.bubbleEmmiter = bubbles.Add<GameObjectParticleBurstEmitter>();
@@ -34,8 +34,8 @@ sealed class PondScene : SubScene
     // Adds the shimmering light on the water. It is rendered to a texture by a separate camera, far below the ground.
     void AddShimmer()
     {
-        var shimmerCamera = Add<Camera>(new(0, -300, 0), "Lens");
-        shimmerCamera.RenderTarget = new(256, 128);
+        var shimmerCamera = Add<Camera>(new(0, -300, 0), name: "Lens");
+        shimmerCamera.RenderTarget = new(width: 256, height: 128);
         shimmerCamera.OrthographicSize = 2;
         shimmerCamera.NearPlane = .1f;
         shimmerCamera.FarPlane = 10;
@@ -52,7 +52,7 @@ sealed class PondScene : SubScene
 
         var light = Add("Light", pondPosition + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
         light.Texture = shimmerCamera.RenderTarget.Texture;
-        light.Mesh = CreateEllipse(8, 3.3f);
+        light.Mesh = CreateEllipse(width: 8, height: 3.3f);
         light.Colour = new(.8f, .97f, 1, Alpha: .5f);
     }
 
@@ -77,7 +77,7 @@ sealed class PondScene : SubScene
 
     void AddRabbit()
     {
-        var line = Add<Seasonal_3DRabbit>(new(0, 0, 3), "Rabbit's line");
+        var line = Add<Seasonal_3DRabbit>(new(0, 0, 3), name: "Rabbit's line");
         var rabbit = Add(Toy.Animal("rabbit"), parent: line.Transform, name: "Rabbit");
         rabbit.Require<Animator>().Controller = AnimalControllers.Rabbit;
         line.rabbit = rabbit.Transform;

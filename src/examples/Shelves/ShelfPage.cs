@@ -37,7 +37,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
                 var position = new Vector3((column - (columns - 1) / 2f) * cellWidth, 0, front + railDepth + .12f / sin);
                 var toy = toys[row * columns + column]();
                 Show(toy, position, new(cellWidth * .88f, rowHeight - RailHeight - .3f), sin, cos);
-                this.AddCaption(toy.Name, position with { Z = front + railDepth * .62f, Y = .14f }, .017f);
+                this.AddCaption(toy.Name, position with { Z = front + railDepth * .62f, Y = .14f }, size: .017f);
             }
         }
     }
@@ -45,14 +45,14 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     void AddFloor() => this.AddBackdropPart("Floor", Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .72f).WithGloss(.1f);
-        using (mesh.PushTransform(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), .1f, steps: 1);
+        using (mesh.PushTransform(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), edgeRadius: .1f, steps: 1);
     }), default);
 
     /// <summary>Adds the rail for the names of the models in a row.</summary>
     void AddRail(float front, float depth) => this.AddBackdropPart("Rail", Model.Create(mesh =>
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.4f);
-        using (mesh.PushTransform(0, 0, depth / 2)) mesh.AddStandingBox(new(Width + 1.4f, .14f, depth), .06f);
+        using (mesh.PushTransform(0, 0, depth / 2)) mesh.AddStandingBox(new(Width + 1.4f, .14f, depth), edgeRadius: .06f);
     }), new(0, 0, front));
 
     void Show(Toy toy, Vector3 position, Vector2 maxSize, float sin, float cos)

@@ -12,7 +12,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, Height / 2 + 4.2f, -75), "Camera");
+        var camera = Add<Camera>(new(0, Height / 2 + 4.2f, -75), name: "Camera");
         camera.IsMain = true;
         camera.Transform.LocalEulerAngles = new(3.4f, 0, 0);
         camera.FieldOfView = 12.2f;
@@ -21,7 +21,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         this.AddBackdropPart("Wall", Model.Create(mesh =>
         {
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.1f);
-            mesh.AddBox(new(60, 40, .5f), .1f, steps: 1);
+            mesh.AddBox(new(60, 40, .5f), edgeRadius: .1f, steps: 1);
         }), new(0, Height / 2, 4));
 
         int rows = (toys.Length + columns - 1) / columns;
@@ -41,7 +41,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
                 Model = Model.Create(mesh =>
                 {
                     mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
-                    using (mesh.PushTransform(0, -BoardThickness / 2, .5f)) mesh.AddBox(new(Width + 2, BoardThickness, 6), .1f);
+                    using (mesh.PushTransform(0, -BoardThickness / 2, .5f)) mesh.AddBox(new(Width + 2, BoardThickness, 6), edgeRadius: .1f);
                 }),
             }, new(0, row * rowHeight, 0));
     }
@@ -65,7 +65,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
             rider++;
             figure.Require<Animator>().SetBool("IsSitting", socket.Kind == SocketKind.Seat);
         }
-        this.AddCaption(toy.Name, position + new Vector3(0, -.16f, -2.6f), .022f);
+        this.AddCaption(toy.Name, position + new Vector3(0, -.16f, -2.6f), size: .022f);
     }
 
     // Returns the bounds of a model with its pieces, including the space for the figures that sit or stand on it.

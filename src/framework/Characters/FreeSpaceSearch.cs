@@ -109,7 +109,7 @@ public static class FreeSpaceSearch
     {
         if (ScreenOcclusion.CreateFor(figure) is not { } body) return false;
         var centre = body.TotalBounds.Centre;
-        bool isOnScreen = Camera.GetCameraOf(figure.Transform).ClampToView(centre, 0) == centre;
+        bool isOnScreen = Camera.GetCameraOf(figure.Transform).ClampToView(centre, margin: 0) == centre;
         return isOnScreen && GetOcclusions(people, figure).Exists(other => other.IsNear(body) && other.GetOverlap(body) > MaxOverlapBehind);
     }
 

@@ -22,7 +22,7 @@ sealed class OffscreenRecovery : Component
     /// Distance in units. A figure off the screen that has moved farther away by more than this distance has left by itself. A camera that
     /// has moved by more than this distance shows another part of the scene.
     /// </summary>
-    const float GoneDistance = 2;
+    const float LeftByItselfDistance = 2;
 
     const float HopTime = .5f;
     const float HopHeight = 1.5f;
@@ -55,7 +55,7 @@ sealed class OffscreenRecovery : Component
         if (returning is not { IsRunning: true }) returning = RunCoroutine(ReturnAll());
 
         // Whether a figure or object is on the screen. There is no margin, because figures at the very edge must be included.
-        bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, 0) == component.Transform.Position;
+        bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, margin: 0) == component.Transform.Position;
     }
 
     IEnumerator<Wait> ReturnAll()
@@ -105,7 +105,7 @@ sealed class OffscreenRecovery : Component
 
     bool HasReturnedOrLeft(Component component, Vector3 initialPosition) =>
         !component.IsActiveAndEnabled || IsOnScreen(component)
-        || GetOffscreenDistance(component.Transform.Position) - GetOffscreenDistance(initialPosition) > GoneDistance;
+        || GetOffscreenDistance(component.Transform.Position) - GetOffscreenDistance(initialPosition) > LeftByItselfDistance;
 
     // Whether an object returns to the screen by hopping. Figures walk instead, and physics bodies have their own rules for staying on the
     // screen.
@@ -121,7 +121,7 @@ sealed class OffscreenRecovery : Component
     // Clears the lists of figures and objects if the camera has moved, because they do not follow it to another part of the scene.
     void ClearIfCameraMoved()
     {
-        if (MathF.Abs(CameraPosition.X - recordedCameraX) > GoneDistance)
+        if (MathF.Abs(CameraPosition.X - recordedCameraX) > LeftByItselfDistance)
         {
             seen.Clear();
             outside.Clear();

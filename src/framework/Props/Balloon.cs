@@ -148,7 +148,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     void HandleTap(ITouchable touchable)
     {
         Sound.Restart("sfx_balloon_squeak", Transform);
-        Transform.PunchScale(new(.1f, -.1f, .1f), .5f, vibrato: 6);
+        Transform.PunchScale(new(.1f, -.1f, .1f), seconds: .5f, vibrato: 6);
     }
 
     void HandleDragBegin(ITouchable touchable, PointerEvent eventData) => isFloating = false;

@@ -35,7 +35,7 @@ public class RoomProp : BaseProp
     public virtual void Prompt()
     {
         Sound.PlayIfIdle(promptSound, Transform);
-        Transform.PunchRotation(new(0, 0, 5), 1);
+        Transform.PunchRotation(new(0, 0, 5), seconds: 1);
         Transform.Wobble();
     }
 

@@ -51,13 +51,14 @@ public static class TweeningExtensions
     {
         var localJump = t.WorldToParent(t.Position.Add(y: .4f)) - t.LocalPosition;
         return Tweening.Sequence(t)
-            .Append(t.PunchPosition(localJump, .5f, vibrato: 1, elasticity: 0))
-            .Join(t.PunchAroundAxis(direction ?? t.Forward, 25, .5f));
+            .Append(t.PunchPosition(localJump, seconds: .5f, vibrato: 1, elasticity: 0))
+            .Join(t.PunchAroundAxis(direction ?? t.Forward, 25, seconds: .5f));
     }
 
     /// <summary>Makes an image sway around its pivot.</summary>
     public static Tweener Wobble(this UiImage image) => image.Rect.Wobble();
 
     /// <summary>Makes a UI element sway around its pivot.</summary>
-    public static Tweener Wobble(this UiRect rect) => rect.Transform.PunchRotation(new(0, 0, 35), .6f, vibrato: 8, elasticity: .8f);
+    public static Tweener Wobble(this UiRect rect) =>
+        rect.Transform.PunchRotation(new(0, 0, 35), seconds: .6f, vibrato: 8, elasticity: .8f);
 }

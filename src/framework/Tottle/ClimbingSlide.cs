@@ -111,7 +111,7 @@ public class ClimbingSlide : Component
             topAttachpoint.ReserveFor(figure);
             yield return task.HopTo(() => slideFirstStep, duration: .5f);
             yield return task.Step(onComplete => topAttachpoint.CancelReservationFor(figure)
-                && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, curveMultiplier: 1, onComplete));
+                && figure.JumpToAttachPoint(topAttachpoint, duration: .5f, Utils.JumpCurve, curveMultiplier: 1, onComplete));
             figure.NextFrame(() => HandleTopReached(figure));
         }
         finally

@@ -18,7 +18,7 @@ sealed class LaunchScene : Scene
         root.ReferenceSize = new(1280, 720);
         root.Rect.AddChild("Sky").FillParent().Add<UiImage>().Colour = Sky;
         var picture = root.Rect.AddChild("Picture").FillParent();
-        picture.AddBrickWord(Title, 160);
+        picture.AddBrickWord(Title, size: 160);
         picture.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = picture.Add<UiGroup>());
 
         var language = Add<VantaroLanguage>();

@@ -16,7 +16,7 @@ sealed class MakerSplashScene : Scene
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
         var picture = root.Rect.AddChild("Picture").FillParent();
-        var name = picture.AddLabel("Name", "Quillmark", 96, new(900, 130), new(0, -210));
+        var name = picture.AddLabel("Name", "Quillmark", fontSize: 96, new(900, 130), new(0, -210));
         name.IsBold = true;
         name.Colour = Palette.Ocean;
 
@@ -34,7 +34,7 @@ sealed class MakerSplashScene : Scene
     /// <summary>Adds the camera, the light and the background image of the splash screen.</summary>
     UiImage AddSky()
     {
-        var camera = Add<Camera>(new(0, 0, -13), "Camera");
+        var camera = Add<Camera>(new(0, 0, -13), name: "Camera");
         camera.Background = LaunchScene.Sky;
         Add<LightingZone>();
         var back = Add<UiRoot>(name: "Back");
@@ -68,12 +68,12 @@ sealed class MakerSplashScene : Scene
     {
         const float ShaftLength = 2.8f;
         mesh.Paint = Palette.Ocean;
-        mesh.AddExtruded(mesh.RoundedOutline(.04f, CreateFeather(bottom: .8f, ShaftLength)), .3f, .1f);
+        mesh.AddExtruded(mesh.RoundedOutline(.04f, CreateFeather(bottom: .8f, ShaftLength)), thickness: .3f, edgeRadius: .1f);
         mesh.Paint = Palette.Milk;
         var shaft = Enumerable.Range(0, 9).Select(static i => new Vector3(GetBend(i / 9f), .5f + i / 9f * ShaftLength, -.17f));
-        mesh.AddTube(.07f, 10, [.. shaft]);
+        mesh.AddTube(radius: .07f, segments: 10, [.. shaft]);
         mesh.Paint = Palette.Honey;
-        mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
+        mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), thickness: .26f, edgeRadius: .06f);
     }
 
     /// <summary>Returns the outline of the quill's feather: up along its right edge, and down along its left edge.</summary>

@@ -13,7 +13,7 @@ sealed class UpdateNoticeScene : Scene
         root.ReferenceSize = new(1280, 720);
         var picture = root.Rect.AddChild("Picture").FillParent();
         var face = picture.AddPanel("Face", Palette.Milk, new(820, 460)).Rect;
-        var text = face.AddLabel("Text", "", 40, new(720, 240), new(0, 56));
+        var text = face.AddLabel("Text", "", fontSize: 40, new(720, 240), new(0, 56));
         text.ShrinksToFit = true;
         text.Object.Add<LocalisedLabel>(label => label.term = "UI/splashscreen_download_update_notification");
         var ok = face.AddTextButton("OK", "", Palette.Leaf, new(280, 112), new(0, 44), new(.5f, 0));

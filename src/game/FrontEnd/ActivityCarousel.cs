@@ -18,8 +18,8 @@ static class ActivityCarousel
     {
         using (mesh.PushTransform(0, -Size / 2 - .07f, 0))
         {
-            mesh.AddStandingBox(new(Size + .14f, Size + .14f, Thickness), .09f);
-            mesh.AddPegs(2, 1, Size + .14f + Grid.Gap);
+            mesh.AddStandingBox(new(Size + .14f, Size + .14f, Thickness), edgeRadius: .09f);
+            mesh.AddPegs(width: 2, depth: 1, Size + .14f + Grid.Gap);
         }
     });
 

@@ -6,17 +6,17 @@ namespace Toybox.Game;
 static class Icons
 {
     /// <summary>Icon for the parents' area: a large and a small head.</summary>
-    public static Texture Parents { get; } = Texture.FromDrawing(128, 128, static canvas =>
+    public static Texture Parents { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = CreatePaint();
-        canvas.DrawCircle(50, 40, 21, paint);
-        canvas.DrawCircle(94, 62, 14, paint);
+        canvas.DrawCircle(50, 40, radius: 21, paint);
+        canvas.DrawCircle(94, 62, radius: 14, paint);
         using var bodies = SKPath.ParseSvgPathData(
             "M14 108 C14 78 30 68 50 68 C66 68 78 75 83 88 C79 94 77 101 77 108 Z M84 108 C84 90 88 83 96 83 C108 83 116 92 116 108 Z");
         canvas.DrawPath(bodies, paint);
     });
 
-    public static Texture Play { get; } = Texture.FromDrawing(160, 160, static canvas =>
+    public static Texture Play { get; } = Texture.FromDrawing(width: 160, height: 160, static canvas =>
     {
         using var paint = CreatePaint();
         paint.Style = SKPaintStyle.StrokeAndFill;
@@ -26,7 +26,7 @@ static class Icons
         canvas.DrawPath(arrow, paint);
     });
 
-    public static Texture Letter { get; } = Texture.FromDrawing(128, 128, static canvas =>
+    public static Texture Letter { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = CreatePaint();
         canvas.DrawRoundRect(30, 18, 68, 92, 10, 10, paint);
@@ -35,7 +35,7 @@ static class Icons
     });
 
     /// <summary>Icon of a handle for dragging: arrows in all four directions.</summary>
-    public static Texture Move { get; } = Texture.FromDrawing(128, 128, static canvas =>
+    public static Texture Move { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = CreatePaint();
         paint.Style = SKPaintStyle.Stroke;
@@ -47,7 +47,7 @@ static class Icons
         canvas.DrawPath(arrows, paint);
     });
 
-    public static Texture Lock { get; } = Texture.FromDrawing(128, 128, static canvas =>
+    public static Texture Lock { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = CreatePaint();
         canvas.DrawRoundRect(28, 56, 72, 54, 12, 12, paint);
@@ -57,20 +57,20 @@ static class Icons
     });
 
     /// <summary>Square with rounded corners, the shape of the activities' icons.</summary>
-    public static Texture Tile { get; } = Texture.FromDrawing(128, 128, static canvas =>
+    public static Texture Tile { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = CreatePaint();
         canvas.DrawRoundRect(0, 0, 128, 128, 16.6f, 16.6f, paint);
     });
 
-    public static Texture Disc { get; } = Texture.FromDrawing(256, 256, static canvas =>
+    public static Texture Disc { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
         using var paint = CreatePaint();
-        canvas.DrawCircle(128, 128, 127, paint);
+        canvas.DrawCircle(128, 128, radius: 127, paint);
     });
 
     /// <summary>Texture of slanted stripes. Both halves are identical, so that the texture can scroll without a visible jump.</summary>
-    public static Texture Stripes { get; } = Texture.FromDrawing(1024, 40, static canvas =>
+    public static Texture Stripes { get; } = Texture.FromDrawing(width: 1024, height: 40, static canvas =>
     {
         using var paint = CreatePaint();
         paint.Style = SKPaintStyle.Stroke;
@@ -80,7 +80,7 @@ static class Icons
     });
 
     /// <summary>Coloured logo of the publisher, with space for text below it.</summary>
-    public static Texture Quill { get; } = Texture.FromDrawing(192, 192, static canvas =>
+    public static Texture Quill { get; } = Texture.FromDrawing(width: 192, height: 192, static canvas =>
     {
         canvas.Clear(new(0xFFF6EEDC));
         using var paint = CreatePaint();

@@ -75,7 +75,7 @@ static class Land
         return layer;
     }
 
-    static Texture DrawSky(RgbaColour top, RgbaColour bottom, int stars) => Texture.FromDrawing(1024, 256, canvas =>
+    static Texture DrawSky(RgbaColour top, RgbaColour bottom, int stars) => Texture.FromDrawing(width: 1024, height: 256, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         SKColor[] gradient = [ToSkia(top), ToSkia(RgbaColour.Lerp(top, bottom, .35f)), ToSkia(bottom)];

@@ -11,7 +11,7 @@ sealed class LandingScene : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 0, -9), "Camera");
+        var camera = Add<Camera>(new(0, 0, -9), name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 26.5f;
         camera.FocusRange = new(0, 400);
@@ -27,7 +27,7 @@ sealed class LandingScene : Scene
         fullScreenButton.PressDepth = 0;
         var bricks = page.AddChild("Bricks", Vector2.One);
         ScatterBricks(bricks, root.Rect.Size / 2);
-        page.AddBrickWord("TOYBOX", 124, new(0, -56), new(.5f, 1)).Add<AnimateIn>();
+        page.AddBrickWord("TOYBOX", size: 124, new(0, -56), new(.5f, 1)).Add<AnimateIn>();
         var startButton = page.AddChild("Start", new(250), new(0, -56));
         StyleButton(startButton, Palette.Leaf);
 

@@ -18,7 +18,7 @@ sealed class MainMenuScene : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, .1f, -9), "Camera");
+        var camera = Add<Camera>(new(0, .1f, -9), name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 26.5f;
         camera.FocusRange = new(0, 400);
@@ -91,7 +91,7 @@ sealed class MainMenuScene : Scene
         var plate = side.AddPanel("Name", Palette.Milk, new(940, 184), new(0, 66), new(.5f, 0));
         plate.ReceivesTouches = false;
         plate.SliceScale = 1.1f;
-        var name = plate.Rect.AddLabel("Title", "", 76, new(860, 144), new(0, 8));
+        var name = plate.Rect.AddLabel("Title", "", fontSize: 76, new(860, 144), new(0, 8));
         name.IsBold = true;
         name.ShrinksToFit = true;
         name.LineHeight = 1.1f;

@@ -116,8 +116,8 @@ static class MenuSidebar
         item.playpackIcon = rect.AddChild("Icon", new(IconSize - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
         item.rectangularFader = AddShape(rect, "Fader", Icons.Tile, Palette.Milk, .42f).Object;
         item.circularFader = AddShape(rect, "Round fader", Icons.Disc, Palette.Milk, .42f).Object;
-        item.lockIcon = AddBadge(rect, "Lock", Icons.Lock, Palette.Night, 84, new(0, 0)).Object;
-        item.dragIcon = AddBadge(rect, "Move", Icons.Move, Palette.Ocean, 104, new(1, 0)).Object;
+        item.lockIcon = AddBadge(rect, "Lock", Icons.Lock, Palette.Night, size: 84, new(0, 0)).Object;
+        item.dragIcon = AddBadge(rect, "Move", Icons.Move, Palette.Ocean, size: 104, new(1, 0)).Object;
         var egg = rect.AddChild("Coming", new(96), new(10, -8), new(1, 0));
         egg.Add<UiImage>().SetIcon(Assets.Get<Texture>("Pictures/Egg"));
         item.comingSoonIcon = egg.Object;

@@ -24,7 +24,7 @@ sealed class LoadingScene : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(place + new Vector3(0, 11.5f, -24), "Film camera");
+        var camera = Add<Camera>(place + new Vector3(0, 11.5f, -24), name: "Film camera");
         var film = camera.RenderTarget = new(Screen.Width, Screen.Height);
         AddLandscape();
         var plane = AddPlane(camera.Transform);
@@ -74,7 +74,7 @@ sealed class LoadingScene : Scene
     {
         Add<LightingZone>(place);
         var landscape = Add("Set", place).Transform;
-        this.AddGroundTiles(7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: landscape);
+        this.AddGroundTiles(halfWidth: 7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: landscape);
         var (nearHills, middleHills, _) = this.AddHills(parent: landscape);
         foreach (float x in new[] { -15f, -13.7f, 8.3f })
             Add(Toy.Fir(), place + new Vector3(x, nearHills.GetHeight(x) - .3f, 14.9f), scale: .6f);
@@ -107,7 +107,7 @@ sealed class LoadingScene : Scene
 
     PlaneAnimation AddPlane(Transform cameraTransform)
     {
-        var loop = Add<PlaneAnimation>(loops, "Loops");
+        var loop = Add<PlaneAnimation>(loops, name: "Loops");
         var plane = Add(Toy.Plane(), parent: loop.Transform, yaw: 110, scale: PlaneSize, at: new(0, -Radius - 1.4f * PlaneSize, 0));
         foreach (var (toy, seat) in new[] { (Toy.Person(Characters.Leo), "Seat"), (Toy.AnimalFigure("dog"), "Back seat") })
         {

@@ -10,7 +10,7 @@ sealed class PlaneTapResponse : Component, IPointerDown
     public void OnPointerDown(PointerEvent pointer)
     {
         if (!Plane!.IsActiveAndEnabled) return;
-        Plane.Transform.PunchScale(new(.14f, -.1f, .14f), .5f);
+        Plane.Transform.PunchScale(new(.14f, -.1f, .14f), seconds: .5f);
         Sound.Play("plane_engine_swoop");
     }
 }

@@ -8,19 +8,19 @@ namespace Toybox.Toys.Angling;
 public static class FishingClips
 {
     public static readonly Clip Resting =
-        Clip.Loop("Resting with the rod", 4, (pose, t) => Lean(pose, t, 2 * SineWave(t, .5f))) with { LeavesHeadFree = true };
+        Clip.Loop("Resting with the rod", seconds: 4, (pose, t) => Lean(pose, t, 2 * SineWave(t, .5f))) with { LeavesHeadFree = true };
 
-    public static readonly Clip Casting = Clip.Once("Casting", 1.5f, (pose, t) =>
-        Lean(pose, t, InterpolateKeys(t, 0, 0, .45f, -42, .55f, -45, .75f, 34, 1.1f, 10, 1.5f, 14)));
+    public static readonly Clip Casting = Clip.Once("Casting", seconds: 1.5f, (pose, t) =>
+        Lean(pose, t, InterpolateKeys(t, (0, 0), (.45f, -42), (.55f, -45), (.75f, 34), (1.1f, 10), (1.5f, 14))));
 
-    public static readonly Clip Waiting = Clip.Loop("Waiting for a bite", 4, (pose, t) =>
+    public static readonly Clip Waiting = Clip.Loop("Waiting for a bite", seconds: 4, (pose, t) =>
     {
         Lean(pose, t, 14 + 2 * SineWave(t, .5f));
         pose.Rotate(LegRight, x: 14 * SineWave(t, 1));
         pose.Rotate(LegLeft, x: -14 * SineWave(t, 1));
     });
 
-    public static readonly Clip Struggling = Clip.Loop("Struggling", 1, (pose, t) =>
+    public static readonly Clip Struggling = Clip.Loop("Struggling", seconds: 1, (pose, t) =>
     {
         Lean(pose, t, -6 + 15 * SineWave(t, 2), sway: 7 * SineWave(t, 3));
         pose.Move(Root, y: .14f * MathF.Abs(SineWave(t, 2)));
@@ -28,27 +28,27 @@ public static class FishingClips
         pose.Rotate(LegLeft, x: 26 * SineWave(t, 3));
     });
 
-    public static readonly Clip PullingEmpty = Clip.Once("Pulling in nothing", 1.5f, (pose, t) =>
+    public static readonly Clip PullingEmpty = Clip.Once("Pulling in nothing", seconds: 1.5f, (pose, t) =>
     {
-        Lean(pose, t, InterpolateKeys(t, 0, 14, .25f, -26, .7f, -10, 1.1f, 12, 1.5f, 0));
-        pose.Rotate(Head, y: 18 * SineWave(t, 3) * InterpolateKeys(t, .6f, 0, .8f, 1, 1.5f, 0));
+        Lean(pose, t, InterpolateKeys(t, (0, 14), (.25f, -26), (.7f, -10), (1.1f, 12), (1.5f, 0)));
+        pose.Rotate(Head, y: 18 * SineWave(t, 3) * InterpolateKeys(t, (.6f, 0), (.8f, 1), (1.5f, 0)));
     });
 
-    public static readonly Clip PullingCatch = Clip.Once("Pulling in a fish", 2.3f, (pose, t) =>
+    public static readonly Clip PullingCatch = Clip.Once("Pulling in a fish", seconds: 2.3f, (pose, t) =>
     {
-        Lean(pose, t, InterpolateKeys(t, 0, 0, .12f, 22, .4f, -40, .9f, -16, 2.3f, -12), sway: 5 * SineWave(t, 2));
+        Lean(pose, t, InterpolateKeys(t, (0, 0), (.12f, 22), (.4f, -40), (.9f, -16), (2.3f, -12)), sway: 5 * SineWave(t, 2));
         pose.RotatePair(LegRight, x: -35 * Arc(t, .15f, .9f));
     });
 
-    public static readonly Clip WavingRod = Clip.Once("Waving the rod", 1.4f, (pose, t) =>
+    public static readonly Clip WavingRod = Clip.Once("Waving the rod", seconds: 1.4f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .25f, 1, 1.1f, 1, 1.4f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (1.1f, 1), (1.4f, 0));
         Lean(pose, t, -18 * amount, sway: 18 * SineWave(t, 1.5f) * amount);
     });
 
-    public static readonly Clip Delighted = Clip.Once("Delighted", 2.6f, (pose, t) =>
+    public static readonly Clip Delighted = Clip.Once("Delighted", seconds: 2.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 2.2f, 1, 2.6f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.2f, 1), (2.2f, 1), (2.6f, 0));
         float bounce = MathF.Abs(SineWave(t, 1.25f)) * amount;
         Lean(pose, t, -10 * amount, sway: 9 * SineWave(t, 1.25f) * amount);
         pose.Move(Root, y: .22f * bounce);
@@ -57,34 +57,34 @@ public static class FishingClips
         pose.Face = Face.Laughing;
     });
 
-    public static readonly Clip Puzzled = Clip.Once("Puzzled", 2.6f, (pose, t) =>
+    public static readonly Clip Puzzled = Clip.Once("Puzzled", seconds: 2.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .12f, 1.3f, .4f, 1, 2.2f, 1, 2.6f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.12f, 1.3f), (.4f, 1), (2.2f, 1), (2.6f, 0));
         Lean(pose, t, -16 * amount);
         pose.Rotate(Head, x: 10 * amount, z: 16 * SineWave(t, .8f) * amount);
         pose.Face = Face.Surprised;
     });
 
-    public static readonly Clip Disgusted = Clip.Once("Disgusted", 2.6f, (pose, t) =>
+    public static readonly Clip Disgusted = Clip.Once("Disgusted", seconds: 2.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .25f, 1, 2.1f, 1, 2.6f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (2.1f, 1), (2.6f, 0));
         Lean(pose, t, -22 * amount, sway: -8 * amount);
         pose.Rotate(Head, y: 34 * amount + 9 * SineWave(t, 3) * amount, z: -8 * amount);
         pose.Face = Face.Sick;
     });
 
-    public static readonly Clip Whistling = Clip.Once("Whistling", 3.2f, (pose, t) =>
+    public static readonly Clip Whistling = Clip.Once("Whistling", seconds: 3.2f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .3f, 1, 2.8f, 1, 3.2f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.3f, 1), (2.8f, 1), (3.2f, 0));
         Lean(pose, t, 14 - 12 * amount, sway: 7 * SineWave(t, 1.25f) * amount);
         pose.Rotate(Head, x: -12 * amount, z: 9 * SineWave(t, 1.25f, phase: .2f) * amount);
         pose.Face = Face.Singing;
     });
 
     public static readonly AnimatorController Rod = new("Rod", new AnimatorLayer("All",
-        WhenTriggered("Idle", Clip.Loop("Slack", 2, (pose, t) => BendRod(pose, 5 + 2 * SineWave(t, .5f)))),
-        WhenTriggered("HasBite", Clip.Loop("Bent", 1, (pose, t) => BendRod(pose, 28 + 10 * SineWave(t, 4)))),
-        Else(Clip.Loop("Straight", 1, (pose, _) => BendRod(pose, 5)))))
+        WhenTriggered("Idle", Clip.Loop("Slack", seconds: 2, (pose, t) => BendRod(pose, 5 + 2 * SineWave(t, .5f)))),
+        WhenTriggered("HasBite", Clip.Loop("Bent", seconds: 1, (pose, t) => BendRod(pose, 28 + 10 * SineWave(t, 4)))),
+        Else(Clip.Loop("Straight", seconds: 1, (pose, _) => BendRod(pose, 5)))))
     {
         Triggers = ["Idle", "HasBite"],
     };

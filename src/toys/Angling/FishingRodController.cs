@@ -65,7 +65,7 @@ public abstract class FishingRodController : Component
     {
         smoothHookPosWeight = Smooth.Damp(smoothHookPosWeight, 1, ref hookPosWeightVelocity, HookEaseSeconds);
         if (IsCasting) EaseHookTo(animatedHookRefTransform.Position);
-        else if (IsFishing) SmoothUpdateUnderwaterHookPos(Angler.Position + 3 * Angler.Forward - Vector3.UnitY, 3);
+        else if (IsFishing) SmoothUpdateUnderwaterHookPos(Angler.Position + 3 * Angler.Forward - Vector3.UnitY, seconds: 3);
         else if (!HasBite) EaseHookTo(lineEndRod.Position.Add(y: -.5f));
     }
 
@@ -113,7 +113,7 @@ public abstract class FishingRodController : Component
 
     void PullHook(Vector3 target, ref float turnVelocity)
     {
-        SmoothUpdateUnderwaterHookPos(target, 1);
+        SmoothUpdateUnderwaterHookPos(target, seconds: 1);
         TurnAnglerToHook(Angle.LookRotation((hookTransform.Position - Transform.Position).With(y: 0)), ref turnVelocity);
     }
 }

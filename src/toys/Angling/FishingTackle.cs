@@ -19,9 +19,9 @@ public static class FishingTackle
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Poppy.WithGlow(.6f, coloured: true);
-            mesh.AddSphere(new(0, .08f, 0), .19f, detail: 5);
+            mesh.AddSphere(new(0, .08f, 0), radius: .19f, detail: 5);
             mesh.Paint = Palette.Milk.WithGlow(.6f, coloured: true);
-            mesh.AddSphere(new(0, -.03f, 0), .185f, detail: 5);
+            mesh.AddSphere(new(0, -.03f, 0), radius: .185f, detail: 5);
         }),
     };
 
@@ -32,7 +32,7 @@ public static class FishingTackle
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Milk.WithGlow(.4f);
-            mesh.AddTube(.03f, 5, default, new(0, -.25f, 0), new(.1f, -.36f, 0), new(.2f, -.22f, 0));
+            mesh.AddTube(radius: .03f, segments: 5, default, new(0, -.25f, 0), new(.1f, -.36f, 0), new(.2f, -.22f, 0));
         }),
     };
 

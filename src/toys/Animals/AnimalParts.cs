@@ -13,7 +13,8 @@ static class AnimalParts
     public static Shape CreateWool(Vector3 size, int count, float curlRadius)
     {
         var centres = Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curlRadius * .5f)));
-        return Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f).UnionWith(.06f, Sdf.SphereCluster(curlRadius, .06f, [.. centres]));
+        return Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f)
+            .UnionWith(.06f, Sdf.SphereCluster(curlRadius, blendDistance: .06f, [.. centres]));
     }
 
     /// <summary>Returns a lion's mane: a disc behind the face with a ring of petals.</summary>
@@ -25,9 +26,10 @@ static class AnimalParts
     /// <param name="neck">Length of the crest down the neck.</param>
     public static ExtraPart[] CreateMane(Colour colour, float neck = .50f) =>
     [
-        new(Joint.Neck, Sdf.CapsuleChain(.20f, .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f), new(0, neck + .24f, -.06f)), colour),
-        new(Joint.Head,
-            Sdf.CapsuleChain(.27f, .18f, new(0, .20f, -.86f), new(0, .84f, -.50f), new(0, .98f, .14f), new(.04f, .66f, .66f)), colour),
+        new(Joint.Neck, Sdf.CapsuleChain(radius: .20f, endRadius: .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f),
+            new(0, neck + .24f, -.06f)), colour),
+        new(Joint.Head, Sdf.CapsuleChain(radius: .27f, endRadius: .18f, new(0, .20f, -.86f), new(0, .84f, -.50f), new(0, .98f, .14f),
+            new(.04f, .66f, .66f)), colour),
     ];
 
     /// <summary>Returns the comb and the wattle of a chicken.</summary>
@@ -79,9 +81,9 @@ static class AnimalParts
             outline.Add(tips[i]);
         }
         mesh.Paint = skin.WithGloss(.35f);
-        mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), .09f, .035f);
+        mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), thickness: .09f, edgeRadius: .035f);
         mesh.Paint = bones.WithGloss(.35f);
-        mesh.AddTube(.07f, 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
+        mesh.AddTube(radius: .07f, segments: 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
         foreach (var tip in tips[..3]) mesh.AddTube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
     };
 

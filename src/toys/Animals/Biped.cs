@@ -89,7 +89,7 @@ public sealed record Biped : BodyPlan
     {
         float hip = GetHipHeight(LegLength);
         var shin = Sdf.Capsule(default, new(0, .12f - hip, 0), LegThickness, LegThickness * .92f);
-        var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * FootLength, .19f)
+        var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * FootLength, cornerRadius: .19f)
             .At(0, .18f - hip, LegThickness * (FootLength - 1.05f));
         var footRegion = Sdf.HalfSpace(Vector3.UnitY, .28f - hip);
         var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), hip), fur, PaintRegion.Optional(FootColour, footRegion));

@@ -5,8 +5,8 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public readonly record struct BodyProportions(float Size, float Head, float Legs, float Eyes)
 {
-    public static readonly BodyProportions Adult = new(1, 1, 1, 1);
-    public static readonly BodyProportions Young = new(.62f, 1.22f, .74f, 1.12f);
+    public static readonly BodyProportions Adult = new(Size: 1, 1, 1, 1);
+    public static readonly BodyProportions Young = new(Size: .62f, 1.22f, .74f, 1.12f);
 
     /// <summary>Returns the proportions of an adult animal, scaled to another size.</summary>
     public static BodyProportions AdultOfSize(float size) => Adult with { Size = size };

@@ -34,7 +34,7 @@ public sealed record CrabBody : BodyPlan
         return Model.Create(mesh =>
         {
             mesh.Paint = Ink;
-            mesh.AddTube(.038f, 5, points);
+            mesh.AddTube(radius: .038f, segments: 5, points);
         });
     }
 
@@ -42,22 +42,23 @@ public sealed record CrabBody : BodyPlan
     void AddEyes(RiggedModel model)
     {
         Vector3 eye = new(.27f, .36f, .05f);
-        var stalks = Sdf.Capsule(new(.2f, -.15f, -.05f), eye, .08f, .08f).Mirrored();
+        var stalks = Sdf.Capsule(new(.2f, -.15f, -.05f), eye, radius: .08f, endRadius: .08f).Mirrored();
         var eyeballs = Sdf.Sphere(.23f).At(eye).Mirrored();
         model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
         model.AddPart(Joint.Head, ShapeMesher.Build(stalks, hard), Fur);
         model.AddPart(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
-        AnimalHead.AddEyes(model, eyeballs, eye, new(-.10f, .02f, 1), .145f);
+        AnimalHead.AddEyes(model, eyeballs, eye, new(-.10f, .02f, 1), size: .145f);
     }
 
     void AddClaws(RiggedModel model)
     {
         Vector3 elbow = new(.34f, .22f, .24f);
-        var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, .11f, .11f), hard);
+        var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, radius: .11f, endRadius: .11f), hard);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, Fur, leftModel: arm.Mirrored());
         var palm = Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0);
-        var largePincer = Sdf.CapsuleChain(.13f, .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f));
-        var smallPincer = Sdf.CapsuleChain(.10f, .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f));
+        var largePincer = Sdf.CapsuleChain(radius: .13f, endRadius: .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f));
+        var smallPincer =
+            Sdf.CapsuleChain(radius: .10f, endRadius: .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f));
         var claw = ShapeMesher.Build(Sdf.SmoothUnion(.05f, palm, largePincer, smallPincer).Scaled(ClawSize), hard);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, Fur, eulerAngles: new(12, 0, -14), leftModel: claw.Mirrored());
     }
@@ -69,7 +70,7 @@ public sealed record CrabBody : BodyPlan
         {
             Vector3 knee = new(.34f, .14f, forward * .4f);
             Vector3 foot = new(.50f, .055f + Body.Y * .3f - middle, forward * .6f);
-            var leg = ShapeMesher.Build(Sdf.CapsuleChain(.09f, .055f, default, knee, foot), hard);
+            var leg = ShapeMesher.Build(Sdf.CapsuleChain(radius: .09f, endRadius: .055f, default, knee, foot), hard);
             model.AddLimbPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, Fur, leftModel: leg.Mirrored());
         }
     }

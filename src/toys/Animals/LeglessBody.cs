@@ -35,7 +35,7 @@ public sealed record LeglessBody : BodyPlan
         if (HasTwigArms) model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), eulerAngles: new(0, 0, 78));
         else
         {
-            var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), .17f, .13f), skin);
+            var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), radius: .17f, endRadius: .13f), skin);
             model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, Fur, eulerAngles: new(-20, 0, 48));
         }
         return model;
@@ -45,7 +45,7 @@ public sealed record LeglessBody : BodyPlan
     {
         var bottom = Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0);
         var top = Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0);
-        return Sdf.SmoothUnion(.10f, bottom, top).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, 0));
+        return Sdf.SmoothUnion(.10f, bottom, top).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
     }
 
     Shape CreateWavySheet()
@@ -61,8 +61,8 @@ public sealed record LeglessBody : BodyPlan
     static void DrawTwig(MeshBuilder mesh)
     {
         mesh.Paint = AnimalColours.Bark.WithGloss(.2f);
-        mesh.AddTube(6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
-        mesh.AddTube(.032f, 5, new(.01f, -.50f, .02f), new(.14f, -.66f, .06f));
-        mesh.AddTube(.032f, 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
+        mesh.AddTube(segments: 6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
+        mesh.AddTube(radius: .032f, segments: 5, new(.01f, -.50f, .02f), new(.14f, -.66f, .06f));
+        mesh.AddTube(radius: .032f, segments: 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
     }
 }

@@ -54,7 +54,7 @@ public sealed record Robot : BodyPlan
         var neck = Model.Create(mesh =>
         {
             mesh.Paint = steel.WithGloss(.7f);
-            mesh.AddTube(.17f, 10, new(0, BodySize.Y * 1.9f, 0), new(0, BodySize.Y * 2 + .16f, 0));
+            mesh.AddTube(radius: .17f, segments: 10, new(0, BodySize.Y * 1.9f, 0), new(0, BodySize.Y * 2 + .16f, 0));
         });
         model.AddPart(Joint.Body, torso, Fur);
         model.AddPart(Joint.Body, neck);
@@ -78,8 +78,8 @@ public sealed record Robot : BodyPlan
         float faceSize = MathF.Min(HeadSize.X * 1.66f, HeadSize.Y * 1.72f);
         var face = screen.CutFront(p => new(.5f - p.X / faceSize, .53f - p.Y / faceSize));
         model.PrintedFace = new(face, FaceSheet.Open, FaceSheet.Shut);
-        model.AddLimbPair(Joint.EarRight, Joint.Head, new(HeadSize.X, 0, 0), Model.Create(mesh => DrawEar(mesh, 1)),
-            leftModel: Model.Create(mesh => DrawEar(mesh, -1)));
+        model.AddLimbPair(Joint.EarRight, Joint.Head, new(HeadSize.X, 0, 0), Model.Create(mesh => DrawEar(mesh, side: 1)),
+            leftModel: Model.Create(mesh => DrawEar(mesh, side: -1)));
     }
 
     void DrawScreen(MeshBuilder mesh)
@@ -93,7 +93,7 @@ public sealed record Robot : BodyPlan
     {
         mesh.Paint = TrimColour.WithGloss(.6f);
         using (mesh.PushTransform(new Vector3(side * .02f, 0, 0), roll: side * -90))
-            mesh.AddRevolved(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f), new(0, .15f));
+            mesh.AddRevolved(segments: 14, edgeRadius: .04f, new(0, 0), new(.19f, 0), new(.15f, .13f), new(0, .15f));
     }
 
     void AddArms(RiggedModel model)
@@ -111,24 +111,24 @@ public sealed record Robot : BodyPlan
     void DrawUpperArm(MeshBuilder mesh, Vector3 elbow)
     {
         mesh.Paint = TrimColour.WithGloss(.6f);
-        mesh.AddSphere(default, .17f, detail: 4);
+        mesh.AddSphere(default, radius: .17f, detail: 4);
         mesh.Paint = steel.WithGloss(.7f);
-        mesh.AddTube(.10f, 8, new(0, -.08f, 0), elbow);
+        mesh.AddTube(radius: .10f, segments: 8, new(0, -.08f, 0), elbow);
     }
 
     static void DrawForearm(MeshBuilder mesh, float length)
     {
         mesh.Paint = steel.WithGloss(.7f);
-        mesh.AddSphere(default, .12f, detail: 3);
+        mesh.AddSphere(default, radius: .12f, detail: 3);
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        mesh.AddRevolved(12, .04f, new(0, -length), new(.17f, -length), new(.14f, -.04f), new(0, -.02f));
+        mesh.AddRevolved(segments: 12, edgeRadius: .04f, new(0, -length), new(.17f, -length), new(.14f, -.04f), new(0, -.02f));
     }
 
     static void DrawGripper(MeshBuilder mesh)
     {
         mesh.Paint = dark.WithGloss(.5f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddTube(.065f, 6,
+            mesh.AddTube(radius: .065f, segments: 6,
                 new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f), new(0, -.32f, side * .04f));
     }
 
@@ -137,9 +137,9 @@ public sealed record Robot : BodyPlan
         var leg = Model.Create(mesh =>
         {
             mesh.Paint = steel.WithGloss(.7f);
-            mesh.AddTube(.13f, 9, new(0, .04f, 0), new(0, .26f - hip, 0));
+            mesh.AddTube(radius: .13f, segments: 9, new(0, .04f, 0), new(0, .26f - hip, 0));
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
-            using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), .12f, steps: 3);
+            using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), edgeRadius: .12f, steps: 3);
         });
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodySize.X * .56f, 0, 0), leg, Fur);
     }
@@ -148,26 +148,26 @@ public sealed record Robot : BodyPlan
     {
         float radius = (LegLength + .20f) * .62f;
         model.AddPart(Joint.Hips, Model.Create(DrawChassis));
-        model.AddWheels(Joint.WheelBackRight, BodySize.X * .92f, 0, radius, Model.Create(mesh => DrawWheel(mesh, radius)));
+        model.AddWheels(Joint.WheelBackRight, BodySize.X * .92f, forwardOffset: 0, radius, Model.Create(mesh => DrawWheel(mesh, radius)));
     }
 
     void DrawChassis(MeshBuilder mesh)
     {
         mesh.Paint = dark.WithGloss(.5f);
         using (mesh.PushTransform(0, -.06f, 0))
-            mesh.AddBox(new(BodySize.X * 1.3f, .26f, BodySize.Z * 1.7f), .1f);
+            mesh.AddBox(new(BodySize.X * 1.3f, .26f, BodySize.Z * 1.7f), edgeRadius: .1f);
     }
 
     void DrawWheel(MeshBuilder mesh, float radius)
     {
         mesh.Paint = dark.WithGloss(.2f);
         using (mesh.PushTransform(new Vector3(-.12f, 0, 0), roll: -90))
-            mesh.AddRevolved(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
+            mesh.AddRevolved(segments: 20, edgeRadius: .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
 
         mesh.Paint = TrimColour.WithGloss(.6f);
         using (mesh.PushTransform(new Vector3(.10f, 0, 0), roll: -90))
-            mesh.AddRevolved(16, .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
+            mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
         foreach (var direction in Angle.Directions(4))
-            mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), .04f, detail: 1);
+            mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), radius: .04f, detail: 1);
     }
 }

@@ -30,7 +30,7 @@ public sealed record SeaHorse : BodyPlan
 
     Model BuildTorso()
     {
-        var neck = Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), .24f, .20f);
+        var neck = Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), radius: .24f, endRadius: .20f);
         var torso = Sdf.Ellipsoid(.30f, .42f, .40f).At(0, .06f, .05f).UnionWith(.12f, neck);
         var belly = Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f);
         return ShapeMesher.Build(torso, wet, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly, gloss: .4f)]);
@@ -39,8 +39,9 @@ public sealed record SeaHorse : BodyPlan
     void AddTail(RiggedModel model)
     {
         Vector3 bend = new(0, -.50f, -.04f);
-        var straightPart = Sdf.CapsuleChain(.21f, .13f, default, new(0, -.28f, -.10f), bend);
-        var curl = Sdf.CapsuleChain(.13f, .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f), new(0, .13f, .34f), new(0, .15f, .18f));
+        var straightPart = Sdf.CapsuleChain(radius: .21f, endRadius: .13f, default, new(0, -.28f, -.10f), bend);
+        var curl = Sdf.CapsuleChain(radius: .13f, endRadius: .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f), new(0, .13f, .34f),
+            new(0, .15f, .18f));
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
         model.AddPart(Joint.Tail, ShapeMesher.Build(straightPart, wet), Fur);
         model.AddBone(Joint.TailMiddle, Joint.Tail, bend);
@@ -49,8 +50,8 @@ public sealed record SeaHorse : BodyPlan
 
     void AddFins(RiggedModel model)
     {
-        var upperLobe = Sdf.Capsule(default, new(.20f, .10f, -.10f), .07f, .10f);
-        var lowerLobe = Sdf.Capsule(default, new(.22f, -.06f, -.10f), .07f, .09f);
+        var upperLobe = Sdf.Capsule(default, new(.20f, .10f, -.10f), radius: .07f, endRadius: .10f);
+        var lowerLobe = Sdf.Capsule(default, new(.22f, -.06f, -.10f), radius: .07f, endRadius: .09f);
         var fin = ShapeMesher.Build(Sdf.SmoothUnion(.03f, upperLobe, lowerLobe), wet).Scaled(z: .5f);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.27f, .16f, 0), fin, FinColour, leftModel: fin.Mirrored());
     }

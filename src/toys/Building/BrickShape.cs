@@ -29,7 +29,7 @@ public sealed class BrickShape
     /// <param name="draw">Draws everything except the pegs. Its second argument is the width and height of the brick, in world
     /// units.</param>
     public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
-        : this(name, places.Length, 2, layers, mesh =>
+        : this(name, places.Length, depth: 2, layers, mesh =>
         {
             draw(mesh, new(places.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap));
             DrawVisiblePegs(mesh, places, layers * Grid.LayerHeight);
@@ -114,11 +114,11 @@ public sealed class BrickShape
         new("Cone", width, width, layers, mesh => mesh.AddCone(width, layers * Grid.LayerHeight)) { Pegs = [] });
 
     /// <summary>Returns the shape of an arch. Other bricks fit below it, between its two ends.</summary>
-    public static BrickShape Arch(int width = 4, int layers = 4) => GetOrCreate("Arch", width, layers, 2, () =>
+    public static BrickShape Arch(int width = 4, int layers = 4) => GetOrCreate("Arch", width, layers, depth: 2, () =>
     {
         float height = layers * Grid.LayerHeight;
         float end = (width - 1) / 2f * Grid.PegSpacing;
-        return new("Arch", width, 2, layers, mesh =>
+        return new("Arch", width, depth: 2, layers, mesh =>
         {
             for (int row = -1; row <= 1; row += 2)
                 using (mesh.PushTransform(0, 0, row * Grid.PegSpacing / 2)) mesh.AddArch(width, height);
@@ -140,7 +140,7 @@ public sealed class BrickShape
         {
             if (places[i] != 'o') continue;
             float x = (i - (places.Length - 1) / 2f) * Grid.PegSpacing;
-            using (mesh.PushTransform(x, 0, 0)) mesh.AddPegs(1, 2, height);
+            using (mesh.PushTransform(x, 0, 0)) mesh.AddPegs(width: 1, depth: 2, height);
         }
     }
 

@@ -10,17 +10,17 @@ public static class BingoPrefabs
     const float Gap = 12;
 
     /// <summary>Texture of the stamp on a found character: a white tick on a green disc with a white rim.</summary>
-    static readonly Texture stamp = Texture.FromDrawing(256, 256, static canvas =>
+    static readonly Texture stamp = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
         const float Centre = 128;
         using var disc = new SKPaint { IsAntialias = true, Color = new(0xFF1E9E52) };
-        canvas.DrawCircle(Centre, Centre, 104, disc);
+        canvas.DrawCircle(Centre, Centre, radius: 104, disc);
 
         using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, Color = SKColors.White };
         line.StrokeCap = SKStrokeCap.Round;
         line.StrokeJoin = SKStrokeJoin.Round;
         line.StrokeWidth = 14;
-        canvas.DrawCircle(Centre, Centre, 106, line);
+        canvas.DrawCircle(Centre, Centre, radius: 106, line);
 
         using var tick = SKPath.ParseSvgPathData("M78 132 L114 168 L180 92");
         line.StrokeWidth = 34;

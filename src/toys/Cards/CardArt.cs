@@ -21,8 +21,8 @@ public static class CardArt
         for (int row = 0; row < 7; row++)
             for (int column = 0; column < 6; column++)
                 DrawPeg(canvas, paint, 60 + 80 * column, 52 + 80 * row);
-        DrawDisc(canvas, paint, CentreX + 2, CentreY + 9, 140, 0xFF1A55AA);
-        DrawDisc(canvas, paint, CentreX, CentreY, 140, 0xFFFFFAEE);
+        DrawDisc(canvas, paint, CentreX + 2, CentreY + 9, radius: 140, 0xFF1A55AA);
+        DrawDisc(canvas, paint, CentreX, CentreY, radius: 140, 0xFFFFFAEE);
         DrawStar(canvas, paint, 303, 0xFFEC8812);
         DrawStar(canvas, paint, 295, 0xFFFFD22E);
     });
@@ -31,7 +31,7 @@ public static class CardArt
     public static Texture Front { get; } = Draw((canvas, paint) =>
     {
         DrawBoard(canvas, paint);
-        DrawDisc(canvas, paint, CentreX, CentreY, 205, 0xFFFFEDB8);
+        DrawDisc(canvas, paint, CentreX, CentreY, radius: 205, 0xFFFFEDB8);
     });
 
     /// <summary>Texture of the frame around the front of a playing card. The frame is white, to be tinted.</summary>

@@ -78,14 +78,14 @@ public class PlayingCard : Component, IPointerClick
     public void RollIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position with { X = -RightEdge - 300 };
-        Travel(position, 720, 0, 1.5f, Ease.OutQuad, onComplete);
+        Travel(position, 720, 0, seconds: 1.5f, Ease.OutQuad, onComplete);
     }
 
     /// <summary>Shows the playing card at a position, where it grows from nothing to its full size and shakes.</summary>
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
-        RestartMove(ref travel, .65f, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
+        RestartMove(ref travel, seconds: .65f, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
         Wobble(seconds: .65f, degrees: 50);
     }
 

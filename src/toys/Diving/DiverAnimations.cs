@@ -13,14 +13,14 @@ public static class DiverAnimations
     /// <summary>Height of a diver's pivot above the soles, in pegs.</summary>
     const float CentreHeight = 1.9f;
 
-    static readonly Clip floating = Clip.Loop("Idle", 3.2f, static (pose, t) =>
+    static readonly Clip floating = Clip.Loop("Idle", seconds: 3.2f, static (pose, t) =>
     {
         KickLegs(pose, 16 * SineWave(t, .625f));
         pose.Rotate(Hips, x: 8 + 3 * SineWave(t, .3125f));
         pose.RotatePair(ArmRight, x: -38, y: 18 * SineWave(t, .625f), z: 30);
     }) with { LeavesHeadFree = true };
 
-    static readonly Clip kicking = Clip.Loop("Swim", .8f, static (pose, t) =>
+    static readonly Clip kicking = Clip.Loop("Swim", seconds: .8f, static (pose, t) =>
     {
         KickLegs(pose, 30 * SineWave(t, 2.5f));
         pose.RotatePair(ArmRight, x: -70 + 45 * SineWave(t, 1.25f), z: 34 + 22 * SineWave(t, 1.25f, phase: .25f));
@@ -28,28 +28,28 @@ public static class DiverAnimations
         pose.Face = Face.Happy;
     });
 
-    static readonly Clip aiming = Clip.Loop("TakingPhoto", 1.6f, static (pose, t) =>
+    static readonly Clip aiming = Clip.Loop("TakingPhoto", seconds: 1.6f, static (pose, t) =>
     {
         KickLegs(pose, 12 * SineWave(t, 1.25f));
         pose.RotatePair(ArmRight, x: -105);
         pose.Face = Face.Winking;
     });
 
-    static readonly Clip lookingAround = Clip.Once("LookAround", 1.5f, static (pose, t) =>
+    static readonly Clip lookingAround = Clip.Once("LookAround", seconds: 1.5f, static (pose, t) =>
     {
         floating.Apply(pose, t);
-        pose.Rotate(Head, y: InterpolateKeys(t, 0, 0, .4f, 30, .95f, -30, 1.5f, 0));
+        pose.Rotate(Head, y: InterpolateKeys(t, (0, 0), (.4f, 30), (.95f, -30), (1.5f, 0)));
     });
 
-    static readonly Clip tumbling = Clip.Once("KnockBack", 1.1f, static (pose, t) =>
+    static readonly Clip tumbling = Clip.Once("KnockBack", seconds: 1.1f, static (pose, t) =>
     {
-        pose.Rotate(Hips, x: -360 * InterpolateKeys(t, 0, 0, 1.1f, 1));
+        pose.Rotate(Hips, x: -360 * InterpolateKeys(t, (0, 0), (1.1f, 1)));
         pose.RotatePair(ArmRight, z: 80 * Arc(t, 0, 1.1f));
         pose.RotatePair(LegRight, z: 25 * Arc(t, 0, 1.1f));
         pose.Face = Face.Surprised;
     });
 
-    static readonly Clip afloat = Clip.Loop("Afloat", 1, static (pose, _) => pose.Move(Root, y: -CentreHeight));
+    static readonly Clip afloat = Clip.Loop("Afloat", seconds: 1, static (pose, _) => pose.Move(Root, y: -CentreHeight));
 
     static readonly AnimatorController controller = AnimalControllers.Person
         .With("Diver",
@@ -91,9 +91,9 @@ public static class DiverAnimations
     /// <summary>Creates a clip in which a diver poses for a photo.</summary>
     /// <param name="lean">Forward angle of the body, in degrees.</param>
     /// <param name="tilt">Sideways angle of the body, in degrees.</param>
-    static Clip CreatePoseClip(string name, float lean, float tilt) => Clip.Once(name, 1, (pose, t) =>
+    static Clip CreatePoseClip(string name, float lean, float tilt) => Clip.Once(name, seconds: 1, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .12f, 1, .7f, 1, 1, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.12f, 1), (.7f, 1), (1, 0));
         aiming.Apply(pose, t);
         pose.Rotate(Hips, x: lean * amount, z: tilt * amount);
         pose.Rotate(LegLeft, x: 45 * amount);

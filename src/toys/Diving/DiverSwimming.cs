@@ -18,13 +18,13 @@ public sealed class DiverSwimming : Component
     public float dragAngleOffset = 40;
 
     /// <summary>Interval between two bubble sounds while the diver is dragged fast, in seconds.</summary>
-    public float fastBubbleTime = .14f;
+    public float fastBubbleInterval = .14f;
 
     /// <summary>Interval between two bubble sounds while the diver is dragged slowly, in seconds.</summary>
-    public float slowBubbleTime = 2;
+    public float slowBubbleInterval = 2;
 
     /// <summary>Interval between two bubble sounds while the diver swims alone, in seconds.</summary>
-    public float swimBubbleTime = .9f;
+    public float swimBubbleInterval = .9f;
 
     public SoundClip waveClip = Sound.GetClip("bubbles_short");
     public SoundClip idleSwimClip = Sound.GetClip("bubbles_short");
@@ -108,14 +108,14 @@ public sealed class DiverSwimming : Component
             Animator.SetFloat("swimSpeed", 1);
             if (offset.Length() >= Numbers.Epsilon)
                 dragRotation = Swimming.GetSideViewRotation(velocity.X >= 0 ? 1 : -1, Swimming.GetPitch(offset) + dragAngleOffset);
-            PlayBubbles(swimClip, fastBubbleTime);
+            PlayBubbles(swimClip, fastBubbleInterval);
         }
         else
         {
             Animator.SetFloat("swimSpeed", .5f);
-            PlayBubbles(idleSwimClip, slowBubbleTime);
+            PlayBubbles(idleSwimClip, slowBubbleInterval);
         }
-        Transform.TurnTowards(dragRotation, ref turnVelocity, .35f);
+        Transform.TurnTowards(dragRotation, ref turnVelocity, seconds: .35f);
         Transform.Position = target;
         displacement.AddSample(target);
     }
@@ -185,9 +185,9 @@ public sealed class DiverSwimming : Component
         yield return Over(SwimSeconds, progress =>
         {
             Animator.SetFloat("swimSpeed", 1);
-            Transform.TurnTowards(rotation, ref turnVelocity, 1.4f);
+            Transform.TurnTowards(rotation, ref turnVelocity, seconds: 1.4f);
             Transform.Position = Vector3.Lerp(start, target, progress);
-            PlayBubbles(swimClip, swimBubbleTime);
+            PlayBubbles(swimClip, swimBubbleInterval);
         }, asLongAs: () => generation.IsCurrent);
         if (generation.IsCurrent) IsSwimmingBack = false;
         Animator.SetFloat("swimSpeed", 0);

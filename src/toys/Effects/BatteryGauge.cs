@@ -14,7 +14,7 @@ public class BatteryGauge : Component
     static readonly Texture bolt = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="100" height="100">
         <path d="M58 14 L28 56 H47 L42 86 L72 44 H53 Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/></svg>
-        """, 128, 128);
+        """, width: 128, height: 128);
 
     /// <summary>
     /// Height of the battery gauge above the middle of the screen, in units of a canvas that is 1440 units high. By default, the gauge does
@@ -67,7 +67,7 @@ public class BatteryGauge : Component
     {
         SetAmount(1);
         panel.Transform.LocalScale = new(.9f);
-        panel.Transform.ScaleTo(1, .5f).WithEase(Ease.InOutBack);
+        panel.Transform.ScaleTo(1, seconds: .5f).WithEase(Ease.InOutBack);
     }
 
     /// <summary>Sets the battery gauge to full and hides it, without animations.</summary>
@@ -108,9 +108,9 @@ public class BatteryGauge : Component
     void AddChargeWindow()
     {
         var window = AddImage(panel, "Window", new(112, 240), new(0, 54));
-        window.StyleAsField(Palette.Night, .4f);
+        window.StyleAsField(Palette.Night, scale: .4f);
         filling = AddImage(window.Rect, "Filling", new(92, 220), default);
-        filling.StyleAsField(Palette.Lime, .28f);
+        filling.StyleAsField(Palette.Lime, scale: .28f);
         filling.Rect.Pivot = new(.5f, 0);
         filling.Rect.AnchoredPosition = new(0, -110);
         for (int i = -1; i <= 1; i++) AddImage(window.Rect, "Mark", new(96, 7), new(0, 55 * i)).Colour = Palette.Night;

@@ -40,7 +40,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Ha
         using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, stick: false, white);
     });
 
-    readonly Model ground = Model.Create(mesh => mesh.SetPaint(BackgroundColour).AddBox(new(Width, 1.5f * Height, .2f), .1f));
+    readonly Model ground = Model.Create(mesh => mesh.SetPaint(BackgroundColour).AddBox(new(Width, 1.5f * Height, .2f), edgeRadius: .1f));
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
     /// <summary>Renders the texture of the left or the right half of the curtain.</summary>

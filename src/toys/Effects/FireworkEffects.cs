@@ -49,7 +49,7 @@ public static class FireworkEffects
         system.Rate = 0;
         system.Duration = .1f;
         system.Bursts.Add(new(0, count));
-        system.Shape = EmissionShape.Sphere(.1f, isHollow: true);
+        system.Shape = EmissionShape.Sphere(radius: .1f, isHollow: true);
         system.Speed = speed;
         system.Size = size;
         system.Drag = 3;
@@ -62,7 +62,7 @@ public static class FireworkEffects
 
     /// <summary>Draws a star with rounded tips.</summary>
     /// <param name="notch">Radius of the inner corners, relative to the radius of the tips.</param>
-    static Texture DrawStar(int tipCount, float notch) => Texture.FromDrawing(128, 128, canvas =>
+    static Texture DrawStar(int tipCount, float notch) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         canvas.Translate(64, 64);
         canvas.Scale(54);

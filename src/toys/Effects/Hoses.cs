@@ -36,7 +36,7 @@ public static class Hoses
             line.IsTube = true;
         });
         var drops = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
-        drops.Shape = EmissionShape.Cone(75, radius: .2f);
+        drops.Shape = EmissionShape.Cone(angle: 75, radius: .2f);
         drops.Size = (.75f * width, 1.5f * width);
         drops.Lifetime = (.35f, .6f);
         return sceneObject.Add<WaterStream>(stream =>

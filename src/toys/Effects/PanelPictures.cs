@@ -36,11 +36,11 @@ static class PanelPictures
     /// <summary>Textures of the launch animation, a loop in which a rocket takes off.</summary>
     public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(CreateLaunchFrame)];
 
-    public static readonly Texture ButtonDisabled = CreateButton(0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26);
-    public static readonly Texture ButtonPressed = CreateButton(0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6);
-    public static readonly Texture ButtonRaised = CreateButton(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, height: 52);
-    public static readonly Texture ButtonEnabled = CreateButton(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, height: 34);
-    public static readonly Texture ButtonFlashedWithLights = CreateButton(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, height: 38);
+    public static readonly Texture ButtonDisabled = CreateButton(side: 0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26);
+    public static readonly Texture ButtonPressed = CreateButton(side: 0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6);
+    public static readonly Texture ButtonRaised = CreateButton(side: 0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, height: 52);
+    public static readonly Texture ButtonEnabled = CreateButton(side: 0xE8382B, 0xFF6A58, lamp: 0x7A6A50, height: 34);
+    public static readonly Texture ButtonFlashedWithLights = CreateButton(side: 0xFF5242, 0xFF9A88, lamp: 0xFFE64A, height: 38);
 
     static Texture CreateDigit(params string[] pattern) => CreateScreen(left: 4, top: 2, pattern);
 
@@ -104,6 +104,6 @@ static class PanelPictures
             <path d='M50 {topY} V182 A100 76 0 0 0 250 182 V{topY} Z' fill='#{side:X6}'/>
             <ellipse cx='150' cy='{topY}' rx='100' ry='76' fill='#{top:X6}'/>
             <ellipse cx='124' cy='{topY - 30}' rx='42' ry='20' fill='#FFFFFF' opacity='.45'/></svg>
-            """, 300, 300);
+            """, width: 300, height: 300);
     }
 }

@@ -69,7 +69,7 @@ public static class PhotoSetup
         lens.Transform.LookAt(target);
         return lens.Add<Camera>(camera =>
         {
-            camera.RenderTarget = new(768, 510);
+            camera.RenderTarget = new(width: 768, height: 510);
             camera.DrawsEveryFrame = false;
             camera.FieldOfView = fieldOfView;
         });
@@ -79,7 +79,7 @@ public static class PhotoSetup
     static (UiImage Flash, SceneObject Frame, UiImage Photo) AddFrame(this UiRoot canvas)
     {
         var flash = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
-        var frame = new SceneObject("Frame", canvas.Transform, isActive: false);
+        var frame = new SceneObject(name: "Frame", canvas.Transform, isActive: false);
         frame.Add<UiImage>(static image => image.StyleAsPanel(Palette.Milk)).Rect.Size = new(560, 400);
         var photoRect = frame.Require<UiRect>().AddChild("Photo", new(Width, Height));
         var photo = photoRect.Add<UiImage>(static image => image.ReceivesTouches = false);

@@ -25,23 +25,23 @@ public class RainbowTrail : Component
     float wavePhase;
 
     /// <summary>Visible fraction of the rainbow trail's length, from 0 to 1.</summary>
-    public float Extent { get; private set; }
+    public float VisibleFraction { get; private set; }
 
-    public bool IsShown => change is { IsRunning: true } || Extent > 0;
+    public bool IsShown => change is { IsRunning: true } || VisibleFraction > 0;
 
     /// <summary>Extends the rainbow trail, which stays visible until <see cref="Hide"/> is called.</summary>
     /// <param name="extent">Visible fraction of the length.</param>
     /// <param name="wave">Amplitude by which the visible fraction oscillates once the trail is extended.</param>
     public void Show(float seconds, float extent = .6f, float wave = 0)
     {
-        float from = Extent;
+        float from = VisibleFraction;
         AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => change = RunCoroutine(Wave(extent, wave)));
         SetSparkling(true);
     }
 
     public void Hide(float seconds)
     {
-        float from = Extent;
+        float from = VisibleFraction;
         AnimateExtent(seconds, progress => from * (1 - progress), onComplete: null);
         SetSparkling(false);
     }
@@ -49,7 +49,7 @@ public class RainbowTrail : Component
     /// <summary>Extends the rainbow trail, keeps it for a while and retracts it. The durations are in seconds.</summary>
     public void Play(float grow, float hold, float shrink, float extent = .6f)
     {
-        float from = Extent;
+        float from = VisibleFraction;
         float seconds = grow + hold;
         AnimateExtent(seconds, progress => float.Lerp(from, extent, MathF.Min(progress * seconds / grow, 1)), () => Hide(shrink));
         SetSparkling(true);
@@ -59,7 +59,7 @@ public class RainbowTrail : Component
     public void Clear()
     {
         change?.Stop();
-        Extent = 0;
+        VisibleFraction = 0;
         foreach (var band in bands) band.IsEnabled = false;
         foreach (var particles in sparkles) particles.Stop(clear: true);
     }
@@ -87,8 +87,8 @@ public class RainbowTrail : Component
         wavePhase += Time.Delta * 9;
         for (int i = 0; i < bands.Length; i++)
         {
-            bands[i].IsEnabled = Extent > 0;
-            if (Extent > 0) PlaceBand(bands[i], .5f - (i + .5f) / bands.Length);
+            bands[i].IsEnabled = VisibleFraction > 0;
+            if (VisibleFraction > 0) PlaceBand(bands[i], .5f - (i + .5f) / bands.Length);
         }
     }
 
@@ -96,7 +96,7 @@ public class RainbowTrail : Component
     /// <param name="across">Position of the band across the trail, from -0.5 to 0.5.</param>
     void PlaceBand(LineRenderer band, float across)
     {
-        float bandLength = length * Extent * (1 - .4f * across * across);
+        float bandLength = length * VisibleFraction * (1 - .4f * across * across);
         band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
         for (int point = 0; point < PointCount; point++)
         {
@@ -137,14 +137,14 @@ public class RainbowTrail : Component
 
     void AnimateExtent(float seconds, Func<float, float> extent, Action? onComplete)
     {
-        Over(ref change, MathF.Max(seconds, Numbers.Epsilon), progress => Extent = extent(progress), onComplete: onComplete);
+        Over(ref change, MathF.Max(seconds, Numbers.Epsilon), progress => VisibleFraction = extent(progress), onComplete: onComplete);
     }
 
     IEnumerator<Wait> Wave(float centre, float amplitude)
     {
         for (float time = 0; ; time += Time.Delta)
         {
-            Extent = centre + amplitude * MathF.Sin(4.5f * time);
+            VisibleFraction = centre + amplitude * MathF.Sin(4.5f * time);
             yield return Wait.NextFrame;
         }
     }

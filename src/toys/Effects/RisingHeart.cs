@@ -12,9 +12,10 @@ public sealed class RisingHeart : KissHeart
 {
     static readonly AnimatorController moves = new("Kiss", new AnimatorLayer("All",
         WhenTriggered("Burst", ObjectClips.Vanish) with { HoldSeconds = float.PositiveInfinity },
-        WhenTriggered("Rise", Clip.Once("Rising", 4.4f, (pose, t) =>
+        WhenTriggered("Rise", Clip.Once("Rising", seconds: 4.4f, (pose, t) =>
         {
-            float size = MathF.Max(EaseOutBack(t, .4f) * InterpolateKeys(t, 4, 1, 4.4f, 0), .001f) * (1 + .08f * SineWave(t, 2));
+            float size =
+                MathF.Max(EaseOutBack(t, duration: .4f) * InterpolateKeys(t, (4, 1), (4.4f, 0)), .001f) * (1 + .08f * SineWave(t, 2));
             pose.Scale(Joint.Root, size, size, size);
             pose.Move(Joint.Root, x: .2f * SineWave(t, .5f), y: .2f * t);
         })) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },

@@ -17,7 +17,7 @@ public class ScreenSplat : Component
     static readonly PropertyId offsetId = "_Offset";
     static readonly PropertyId alphaId = "_Alpha";
     static readonly PropertyId[] textureIds = ["_Splat1", "_Splat2", "_Splat3"];
-    static readonly Texture transparentTexture = Texture.FromPixels(1, 1, [0, 0, 0, 0]);
+    static readonly Texture transparentTexture = Texture.FromPixels(width: 1, height: 1, [0, 0, 0, 0]);
 
     /// <summary>Textures of the splats on the screen, at least three. Each splash uses them in random order.</summary>
     public List<Texture> splatTextures = [.. SplatPictures.All];

@@ -17,15 +17,15 @@ public static class Suds
 
     static readonly Model dab = Model.Create(mesh =>
     {
-        mesh.AddSphere(default, .36f, detail: 4);
-        mesh.AddSphere(new(.33f, .1f, -.05f), .23f, detail: 2);
-        mesh.AddSphere(new(-.24f, -.2f, -.14f), .2f, detail: 2);
+        mesh.AddSphere(default, radius: .36f, detail: 4);
+        mesh.AddSphere(new(.33f, .1f, -.05f), radius: .23f, detail: 2);
+        mesh.AddSphere(new(-.24f, -.2f, -.14f), radius: .2f, detail: 2);
     });
 
     static readonly Model glint = Model.Create(mesh =>
     {
         var corners = Angle.Directions(8).Select(static (direction, i) => direction * (i % 2 == 0 ? .7f : .17f));
-        mesh.AddExtruded(mesh.RoundedOutline(.02f, [.. corners]), .06f, .015f);
+        mesh.AddExtruded(mesh.RoundedOutline(.02f, [.. corners]), thickness: .06f, edgeRadius: .015f);
     });
 
     /// <summary>

@@ -38,7 +38,7 @@ public sealed class AnimatedFace : Component
     Transform CreateMarker()
     {
         var rig = this.Require<RiggedModelRenderer>();
-        var marker = new SceneObject("Face mark", rig[Joint.Head]).Transform;
+        var marker = new SceneObject(name: "Face mark", rig[Joint.Head]).Transform;
         marker.LocalPosition = GetFacePosition(rig.RiggedModel.FaceIndex);
         return marker;
     }

@@ -19,23 +19,23 @@ static class FaceSvg
 
     // All eyes are centred on the origin. Their argument is the offset of the pupil, to the right and down.
     public static string DotEye(Vector2 look) =>
-        Halo(look.X, look.Y, 9.4f, 11) + Ellipse(look.X, look.Y, 7.8f, 9.4f, Ink)
-            + Glint(look.X - 2.6f, look.Y - 3.7f, 2.9f) + Glint(look.X + 2.7f, look.Y + 4, 1.4f);
+        Halo(look.X, look.Y, width: 9.4f, height: 11) + Ellipse(look.X, look.Y, width: 7.8f, height: 9.4f, Ink)
+            + Glint(look.X - 2.6f, look.Y - 3.7f, radius: 2.9f) + Glint(look.X + 2.7f, look.Y + 4, radius: 1.4f);
 
-    public static string SparklingEye(Vector2 look) =>
-        Halo(0, 0, 11, 12.6f) + Ellipse(0, 0, 9.4f, 11, Ink) + Glint(-3, -4, 3.8f) + Glint(3.4f, 4, 2) + Glint(3.6f, -3.4f, 1.2f);
+    public static string SparklingEye(Vector2 look) => Halo(0, 0, width: 11, height: 12.6f) + Ellipse(0, 0, width: 9.4f, height: 11, Ink)
+        + Glint(-3, -4, radius: 3.8f) + Glint(3.4f, 4, radius: 2) + Glint(3.6f, -3.4f, radius: 1.2f);
 
     public static string TearfulEye(Vector2 look) =>
-        Halo(0, 0, 9.8f, 10.8f) + Ellipse(0, 0, 8.2f, 9.4f, Ink) + Glint(-2.6f, -3.4f, 3)
+        Halo(0, 0, width: 9.8f, height: 10.8f) + Ellipse(0, 0, width: 8.2f, height: 9.4f, Ink) + Glint(-2.6f, -3.4f, radius: 3)
             + FilledPath("M-7 3.5 Q0 7 7 3.5 Q4 9 0 9 Q-4 9 -7 3.5Z", TearColour);
 
     public static string WideEye(Vector2 look) =>
-        Ellipse(0, 0, 10, 11.5f, White, outline: 2.6f) + Ellipse(look.X * .7f, look.Y * .7f, 4.6f, 5.4f, Ink)
-            + Glint(look.X * .7f - 1.4f, look.Y * .7f - 1.8f, 1.5f);
+        Ellipse(0, 0, width: 10, height: 11.5f, White, outline: 2.6f) + Ellipse(look.X * .7f, look.Y * .7f, width: 4.6f, height: 5.4f, Ink)
+            + Glint(look.X * .7f - 1.4f, look.Y * .7f - 1.8f, radius: 1.5f);
 
     public static string HalfClosedEye(Vector2 look) =>
         FilledPath("M-7.6 -1.5 L7.6 -1.5 Q7.6 8.6 0 8.6 Q-7.6 8.6 -7.6 -1.5Z", Ink) + Line("M-9 -1.8 L9 -1.8")
-        + Glint(look.X * .5f - 2, 2, 1.8f);
+        + Glint(look.X * .5f - 2, 2, radius: 1.8f);
 
     public static string ArchedEye(Vector2 look) => Line("M-9 3.8 Q0 -10 9 3.8", width: 4.6f);
 
@@ -44,7 +44,7 @@ static class FaceSvg
     public static string SqueezedEye(Vector2 look) => Line("M-7 -7 L6.4 0 L-7 7", width: 4.6f);
 
     public static string HeartEye(Vector2 look) =>
-        FilledPath("M0 10 C-16 -1 -10 -12 -4.5 -10 Q-1 -9 0 -5 Q1 -9 4.5 -10 C10 -12 16 -1 0 10Z", "#ee3355") + Glint(-5, -5, 1.8f);
+        FilledPath("M0 10 C-16 -1 -10 -12 -4.5 -10 Q-1 -9 0 -5 Q1 -9 4.5 -10 C10 -12 16 -1 0 10Z", "#ee3355") + Glint(-5, -5, radius: 1.8f);
 
     /// <summary>Draws an eyebrow.</summary>
     /// <param name="down">Offset below the usual height. Negative values raise the eyebrow.</param>
@@ -82,7 +82,7 @@ static class FaceSvg
     public static string ShoutingMouth(float halfWidth, float height, bool teeth = true)
     {
         string within = Ellipse(50, 78 + height, halfWidth * .8f, height * .6f, TongueColour)
-            + (teeth ? Rectangle(50 - halfWidth, 74 - height, halfWidth * 2, height * .42f, 3, White) : "");
+            + (teeth ? Rectangle(50 - halfWidth, 74 - height, halfWidth * 2, height * .42f, cornerRadius: 3, White) : "");
         return Ellipse(50, 76, halfWidth, height, MouthColour) + ClipTo(Ellipse(50, 76, halfWidth, height, Ink), within)
             + Ellipse(50, 76, halfWidth, height, "none", outline: 2.8f);
     }
@@ -110,8 +110,8 @@ static class FaceSvg
         FilledPath("M8 37 H92 L91 44 Q89 60 75 60 Q60 60 55 46 Q50 42 45 46 Q40 60 25 60 Q11 60 9 44Z", Ink, outline: 3)
         + "<g opacity='.35'>" + FilledPath("M19 42 L27 42 L19 54 L15 48Z M65 42 L73 42 L65 54 L61 48Z", White) + "</g>";
     public static string Thermometer() =>
-        "<g transform='rotate(28 58 71)'>" + Rectangle(56, 68, 32, 7, 3.5f, White, outline: 2)
-        + Rectangle(60, 70.4f, 15, 2.4f, 1.2f, "#e33") + "</g>";
+        "<g transform='rotate(28 58 71)'>" + Rectangle(56, 68, width: 32, height: 7, cornerRadius: 3.5f, White, outline: 2)
+        + Rectangle(60, 70.4f, width: 15, height: 2.4f, cornerRadius: 1.2f, "#e33") + "</g>";
 
     public static string Translated(float x, float y, string drawing) =>
         FormatInvariant($"<g transform='translate({x} {y})'>") + drawing + "</g>";

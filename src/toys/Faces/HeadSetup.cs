@@ -79,9 +79,9 @@ public static class HeadSetup
     public static EatingParticles AddCrumbs(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
-        var mouth = new SceneObject("Mouth", body[Joint.Head]);
+        var mouth = new SceneObject(name: "Mouth", body[Joint.Head]);
         mouth.Add<MouthAnchor>().body = body;
-        var template = new SceneObject("Crumb", mouth.Transform, isActive: false);
+        var template = new SceneObject(name: "Crumb", mouth.Transform, isActive: false);
         template.Add<EatingParticle>(crumb =>
         {
             crumb.pulpRenderer = template.Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Crumb);
@@ -124,7 +124,7 @@ public static class HeadSetup
     static SceneObject AddMouth(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
-        var mouth = new SceneObject("Mouth", body[Joint.Head]);
+        var mouth = new SceneObject(name: "Mouth", body[Joint.Head]);
         mouth.Add<MouthAnchor>().body = body;
         mouth.Add<ParticleSystem>(static crumbs =>
         {
@@ -134,7 +134,7 @@ public static class HeadSetup
             crumbs.Rate = 0;
             crumbs.Duration = .2f;
             crumbs.Bursts.Add(new(0, 7));
-            crumbs.Shape = EmissionShape.Cone(45, radius: .1f);
+            crumbs.Shape = EmissionShape.Cone(angle: 45, radius: .1f);
             crumbs.Speed = (.8f, 1.6f);
             crumbs.Size = (.14f, .28f);
             crumbs.Lifetime = (.5f, .8f);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Films;
 /// <summary>Prefab of a gloved hand that shows the player where to tap or drag. Its pivot is the tip of the index finger.</summary>
 public sealed class PointingHand : IPrefab
 {
-    static readonly Texture glove = Texture.FromDrawing(320, 320, static canvas =>
+    static readonly Texture glove = Texture.FromDrawing(width: 320, height: 320, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         DrawHand(canvas, paint, new(0xFF25305C), outlineWidth: 12, offsetY: 5);

@@ -29,7 +29,7 @@ public sealed class Welcome(bool counts = false) : Film
     const float FallSeconds = .2f;
 
     // Animation of the farmer, who turns to the camera and waves from the seat.
-    static readonly Clip greeting = Clip.Loop("Greeting", 4, static (pose, t) =>
+    static readonly Clip greeting = Clip.Loop("Greeting", seconds: 4, static (pose, t) =>
     {
         FigureClips.Sitting.Evaluate(pose, t);
         pose.Rotate(Joint.Body, y: -30);
@@ -103,8 +103,8 @@ public sealed class Welcome(bool counts = false) : Film
 
     protected override void Show(float time)
     {
-        float cameraX = InterpolateKeys(time, SwipeTime + .3f, 0, SwipeTime + 1.7f, NextPlaceX);
-        float cameraZ = InterpolateKeys(time, 0, -17.5f, 3, -15);
+        float cameraX = InterpolateKeys(time, (SwipeTime + .3f, 0), (SwipeTime + 1.7f, NextPlaceX));
+        float cameraZ = InterpolateKeys(time, (0, -17.5f), (3, -15));
         camera.Transform.LocalPosition = new(cameraX, 5.4f, cameraZ);
         ShowTower(time);
         MoveToNextPlace(child, new(1.6f, 0, .6f), new(NextPlaceX - 4.8f, 0, -1), SwipeTime + 1, SwipeTime + 3.7f, time);
@@ -117,7 +117,7 @@ public sealed class Welcome(bool counts = false) : Film
 
     void AddLandscape()
     {
-        this.AddGroundTiles(14, -2, 3, (x, z, progress) =>
+        this.AddGroundTiles(halfWidth: 14, -2, 3, (x, z, progress) =>
         {
             bool isRoad = x >= 2 && z == 0;
             return isRoad ? Palette.Straw.Mix(Palette.Honey, progress * .12f) : Backdrops.Grass(progress);
@@ -161,7 +161,7 @@ public sealed class Welcome(bool counts = false) : Film
     /// <summary>Adds a tower with one storey, and the brick and the roof that the pointing hand puts on top.</summary>
     void AddTower()
     {
-        tower = AddShape("Tower", Model.Create(mesh => mesh.AddBrick(4, 4)), stone, new(TowerX, 0, 1));
+        tower = AddShape("Tower", Model.Create(mesh => mesh.AddBrick(width: 4, depth: 4)), stone, new(TowerX, 0, 1));
         AddShape("Storey", Model.Create(mesh => mesh.AddRoundBrick(width: 2)), Palette.Poppy, new(0, Grid.BrickHeight, 0), tower.Transform);
         brick = AddShape("Brick", Model.Create(mesh => mesh.AddRoundBrick(width: 2)), Palette.Honey, default);
         roof = AddShape("Roof", Model.Create(mesh => mesh.AddCone()), Palette.Ocean, default);
@@ -234,7 +234,7 @@ public sealed class Welcome(bool counts = false) : Film
         if (time > LandingDelay) return target;
         if (time > ReleaseDelay) return Vector3.Lerp(releasePosition, target, (time - ReleaseDelay) / FallSeconds);
         float arcHeight = 1.6f * Arc(time, 0, 1.3f);
-        return Vector3.Lerp(start, releasePosition, InterpolateKeys(time, 0, 0, 1.3f, 1)) + new Vector3(0, arcHeight, 0);
+        return Vector3.Lerp(start, releasePosition, InterpolateKeys(time, (0, 0), (1.3f, 1))) + new Vector3(0, arcHeight, 0);
     }
 
     static void Squash(SceneObject sceneObject, float amount) =>
@@ -244,7 +244,7 @@ public sealed class Welcome(bool counts = false) : Film
     static void MoveToNextPlace(TimelineActor actor, Vector3 from, Vector3 to, float startTime, float endTime, float time)
     {
         float progress = Math.Clamp((time - startTime) / (endTime - startTime), 0, 1);
-        float yaw = InterpolateKeys(time, startTime - .2f, 195, startTime, 100, endTime - .1f, 100, endTime + .2f, 170);
+        float yaw = InterpolateKeys(time, (startTime - .2f, 195), (startTime, 100), (endTime - .1f, 100), (endTime + .2f, 170));
         actor.Transform.LocalPosition = Vector3.Lerp(from, to, progress);
         actor.Transform.LocalEulerAngles = new(0, yaw, 0);
         actor.ShowAt(time);
@@ -252,7 +252,7 @@ public sealed class Welcome(bool counts = false) : Film
 
     void ShowTractor(float time)
     {
-        float x = InterpolateKeys(time, SwipeTime, NextPlaceX + 15, SwipeTime + 4.2f, NextPlaceX + 1.4f);
+        float x = InterpolateKeys(time, (SwipeTime, NextPlaceX + 15), (SwipeTime + 4.2f, NextPlaceX + 1.4f));
         tractor.Transform.LocalPosition = new(x, 0, 1.2f);
         tractor.ShowAt(time, rolledDistance: -x);
         farmer.ShowAt(time);
@@ -292,10 +292,10 @@ public sealed class Welcome(bool counts = false) : Film
         if (time < TapTime - 1) return GetCarryingHandPosition(time - RoofTime, storey: 3);
         if (time < SwipeTime - .8f)
         {
-            var approach = Vector3.Lerp(handOffScreen, TapPosition, InterpolateKeys(time, TapTime - 1, 0, TapTime, 1));
-            return Vector3.Lerp(approach, handOffScreen, InterpolateKeys(time, TapTime + .9f, 0, TapTime + 1.7f, 1));
+            var approach = Vector3.Lerp(handOffScreen, TapPosition, InterpolateKeys(time, (TapTime - 1, 0), (TapTime, 1)));
+            return Vector3.Lerp(approach, handOffScreen, InterpolateKeys(time, (TapTime + .9f, 0), (TapTime + 1.7f, 1)));
         }
-        float swipeX = InterpolateKeys(time, SwipeTime - .6f, 9, SwipeTime, 5, SwipeTime + .7f, -5, SwipeTime + 1.2f, -14);
+        float swipeX = InterpolateKeys(time, (SwipeTime - .6f, 9), (SwipeTime, 5), (SwipeTime + .7f, -5), (SwipeTime + 1.2f, -14));
         return new(camera.Transform.LocalPosition.X + swipeX, 3.4f, -6);
     }
 
@@ -305,7 +305,7 @@ public sealed class Welcome(bool counts = false) : Film
     {
         var target = tower.Transform.LocalPosition + new Vector3(0, storey * Grid.BrickHeight, 0);
         var holdingPosition = GetCarriedPosition(MathF.Min(time, ReleaseDelay), target) + new Vector3(.2f, .9f, -1.2f);
-        return Vector3.Lerp(holdingPosition, handOffScreen, InterpolateKeys(time, 1.6f, 0, 2.3f, 1));
+        return Vector3.Lerp(holdingPosition, handOffScreen, InterpolateKeys(time, (1.6f, 0), (2.3f, 1)));
     }
 
     /// <summary>Shows a ring that grows and fades at the place that the pointing hand taps.</summary>

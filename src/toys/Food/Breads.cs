@@ -13,8 +13,8 @@ static class Breads
     /// <summary>Draws a slice of bread that stands upright, with its cut side facing the camera.</summary>
     public static void DrawSlice(MeshBuilder mesh, Colour crust, Colour crumb)
     {
-        mesh.SetPaint(crust.WithGloss(.2f)).AddExtruded(CreateSliceOutline(mesh, 0), .36f, .1f);
-        mesh.SetPaint(crumb.WithGloss(.1f)).AddExtruded(CreateSliceOutline(mesh, .13f), .42f, .04f);
+        mesh.SetPaint(crust.WithGloss(.2f)).AddExtruded(CreateSliceOutline(mesh, inset: 0), thickness: .36f, edgeRadius: .1f);
+        mesh.SetPaint(crumb.WithGloss(.1f)).AddExtruded(CreateSliceOutline(mesh, inset: .13f), thickness: .42f, edgeRadius: .04f);
     }
 
     static Outline CreateSliceOutline(MeshBuilder mesh, float inset) =>
@@ -34,8 +34,8 @@ static class Breads
     /// <param name="spread">Colour of the butter, jam or honey on the toast, or null for none.</param>
     public static Model CreateToast(Colour? spread, int bites)
     {
-        var slice = CreateFlatSlice(.2f, 0).At(0, .2f, 0);
-        PaintRegion toastedSide = new(Sdf.SmoothUnion(0, CreateFlatSlice(3, .14f)), Toasted.WithGloss(.1f));
+        var slice = CreateFlatSlice(height: .2f, inset: 0).At(0, .2f, 0);
+        PaintRegion toastedSide = new(Sdf.SmoothUnion(0, CreateFlatSlice(height: 3, inset: .14f)), Toasted.WithGloss(.1f));
         var parts = new List<FoodPart> { new(slice, Crust.WithGloss(.2f), Crumb.WithGloss(.1f), [toastedSide]) };
         if (spread is { } spreadColour)
         {
@@ -43,7 +43,7 @@ static class Breads
                 Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f));
             parts.Add(new(blob.At(0, .42f, .05f), spreadColour, CellSize: .07f));
         }
-        return BuildFood(CreateRimBites(bites, 1.05f), trim: null, [.. parts]);
+        return BuildFood(CreateRimBites(bites, radius: 1.05f), trim: null, [.. parts]);
     }
 
     /// <summary>Draws a tin loaf with its first slice cut off.</summary>
@@ -51,22 +51,22 @@ static class Breads
     {
         using (mesh.PushTransform(new Vector3(.3f, 0, 0), yaw: 90))
         {
-            mesh.SetPaint(Crust.WithGloss(.35f)).AddExtruded(CreateSliceOutline(mesh, 0), 2.6f, .2f);
+            mesh.SetPaint(Crust.WithGloss(.35f)).AddExtruded(CreateSliceOutline(mesh, inset: 0), thickness: 2.6f, edgeRadius: .2f);
             using (mesh.PushTransform(0, 0, -1.27f))
-                mesh.SetPaint(Crumb.WithGloss(.1f)).AddExtruded(CreateSliceOutline(mesh, .12f), .12f, .03f);
+                mesh.SetPaint(Crumb.WithGloss(.1f)).AddExtruded(CreateSliceOutline(mesh, inset: .12f), thickness: .12f, edgeRadius: .03f);
         }
         using (mesh.PushTransform(new Vector3(-1.55f, .17f, 0), yaw: 90, roll: 0)) DrawSlice(mesh, Crust, Crumb);
         mesh.SetPaint(Crumb.Mix(Crust, .3f).WithGloss(.2f));
         if (mesh.Level != DetailLevel.Far)
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(new Vector3(-.45f + i * .75f, 1.97f, 0), yaw: 25))
-                    mesh.AddBox(new(.14f, .08f, 1), .035f);
+                    mesh.AddBox(new(.14f, .08f, 1), edgeRadius: .035f);
     }
 
     /// <summary>Returns a baguette that lies along the x axis.</summary>
     public static Model CreateBaguette(int bites)
     {
-        var loaf = Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f)
+        var loaf = Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), radius: .4f, endRadius: .4f)
             .UnionWith(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0));
         var dough = new FoodPart(loaf, Golden.Mix(Crust, .3f).WithGloss(.35f), Crumb.WithGloss(.1f));
         return BuildFood(CreateBites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), DrawCuts, dough);
@@ -85,9 +85,9 @@ static class Breads
     public static Model CreateRoll(int bites)
     {
         var roll = Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0)
-            .Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0))
-            .Subtract(.1f, Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0))
-            .Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0));
+            .Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, height: 0))
+            .Subtract(.1f, Sdf.Box(.8f, .1f, .05f, cornerRadius: .04f).At(0, 1.38f, 0))
+            .Subtract(.1f, Sdf.Box(.05f, .1f, .8f, cornerRadius: .04f).At(0, 1.38f, 0));
         var dough = new FoodPart(roll, Golden.WithGloss(.35f), Crumb.WithGloss(.1f));
         return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), trim: null, dough);
     }
@@ -118,13 +118,13 @@ static class Breads
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
-                mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, detail: 2);
+                mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), radius: .05f, detail: 2);
     }
 
     public static Model CreateBagel(int bites)
     {
-        var dough = new FoodPart(Sdf.Torus(.68f, .42f).At(0, .42f, 0), Golden.WithGloss(.45f), Crumb.WithGloss(.1f));
-        return BuildFood(CreateRimBites(bites, 1), DrawSeeds, dough);
+        var dough = new FoodPart(Sdf.Torus(radius: .68f, tubeRadius: .42f).At(0, .42f, 0), Golden.WithGloss(.45f), Crumb.WithGloss(.1f));
+        return BuildFood(CreateRimBites(bites, radius: 1), DrawSeeds, dough);
 
         void DrawSeeds(MeshBuilder mesh)
         {

@@ -16,13 +16,13 @@ static class Cakes
 
     /// <summary>Draws a single layer of sponge cake, on which other layers can be stacked.</summary>
     public static void DrawLayer(MeshBuilder mesh, float radius, Colour colour) => mesh.SetPaint(colour.WithGloss(.15f))
-        .AddRevolved(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
+        .AddRevolved(segments: 36, edgeRadius: .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
 
     /// <summary>Draws icing on top of a cake layer, with drips down its side.</summary>
     public static void DrawIcing(MeshBuilder mesh, float radius, Colour colour)
     {
         float width = radius + .045f;
-        mesh.SetPaint(colour.WithGloss(.8f)).AddRevolved(36, .07f,
+        mesh.SetPaint(colour.WithGloss(.8f)).AddRevolved(segments: 36, edgeRadius: .07f,
             new(0, -.05f), new(width, -.05f), new(width, IcingHeight), new(0, IcingHeight));
         int drops = (int)(radius * 13);
         for (int i = 0; i < drops; i++)
@@ -61,7 +61,7 @@ static class Cakes
     static void DrawTier(MeshBuilder mesh, float radius, Colour sponge, Colour trim)
     {
         DrawLayer(mesh, radius, sponge);
-        mesh.SetPaint(trim.WithGloss(.4f)).AddRevolved(new(0, LayerHeight * .42f, 0), 36, .03f,
+        mesh.SetPaint(trim.WithGloss(.4f)).AddRevolved(new(0, LayerHeight * .42f, 0), segments: 36, edgeRadius: .03f,
             new(radius - .05f, 0), new(radius + .02f, 0), new(radius + .02f, .09f), new(radius - .05f, .09f));
     }
 
@@ -72,19 +72,20 @@ static class Cakes
         int pearls = (int)(radius * 15);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(pearls))
-                mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f, direction.Y * (radius - .08f)), .075f, detail: 2);
+                mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f, direction.Y * (radius - .08f)),
+                    radius: .075f, detail: 2);
     }
 
     /// <summary>Draws a striped candle with a flame.</summary>
     public static void DrawCandle(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(12, .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 12, edgeRadius: .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
         mesh.SetPaint(colour);
         if (mesh.Level != DetailLevel.Far)
-            mesh.AddTube(.02f, 4,
+            mesh.AddTube(radius: .02f, segments: 4,
                 [.. Enumerable.Range(0, 13)
                     .Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
-        mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), 12, Outline.SmoothOpen(
+        mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), segments: 12, Outline.SmoothOpen(
             new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
         mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), detail: 2);
     }
@@ -92,47 +93,49 @@ static class Cakes
     /// <summary>Returns a slice of cake with its tip toward the camera.</summary>
     public static Model CreateSlice(Colour sponge, Colour icing, Colour filling, int bites)
     {
-        var back = CreateWedge(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f));
-        return BuildFood(CreateRowBites(bites, Vector3.UnitZ, -1.2f, .4f, .8f), DrawCreamAndCherry,
-            new(CreateWedge(2.2f, 0, 1.3f, inset: .04f), sponge.WithGloss(.15f)),
-            new(CreateWedge(2.23f, .5f, .74f), filling.WithGloss(.4f)), new(CreateWedge(2.28f, 1.2f, 1.48f), icing),
+        var back = CreateWedge(radius: 2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(radius: 2.05f, 3, cornerRadius: 0).At(0, 0, -1.25f));
+        return BuildFood(CreateRowBites(bites, Vector3.UnitZ, -1.2f, .4f, halfWidth: .8f), DrawCreamAndCherry,
+            new(CreateWedge(radius: 2.2f, 0, 1.3f, inset: .04f), sponge.WithGloss(.15f)),
+            new(CreateWedge(radius: 2.23f, .5f, .74f), filling.WithGloss(.4f)), new(CreateWedge(radius: 2.28f, 1.2f, 1.48f), icing),
             new(back, icing));
 
         static Shape CreateWedge(float radius, float bottom, float top, float inset = 0) =>
-            Sdf.Cylinder(radius, (top - bottom) / 2, .06f).At(0, (bottom + top) / 2, 0).CutWedge(27, inset).At(0, 0, -1.25f);
+            Sdf.Cylinder(radius, (top - bottom) / 2, cornerRadius: .06f).At(0, (bottom + top) / 2, 0).CutWedge(27, inset).At(0, 0, -1.25f);
 
         static void DrawCreamAndCherry(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.45f, .55f), 20, .05f,
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.45f, .55f), segments: 20, edgeRadius: .05f,
                 new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f), new(0, .36f));
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), .21f, detail: 5);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), radius: .21f, detail: 5);
         }
     }
 
     /// <summary>Returns a cupcake in a paper case.</summary>
     public static Model CreateCupcake(Colour paper, Colour icing, int bites)
     {
-        var swirl = Sdf.SmoothUnion(.1f,
-            [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0)),
-                Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0), Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
+        var swirl = Sdf.SmoothUnion(.1f, [.. Enumerable.Range(0, 4)
+            .Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0)), Sdf.Ellipsoid(.8f, .55f, .8f)
+            .At(0, 1.35f, 0), Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), radius: .3f, endRadius: .06f)]);
         var cream = new FoodPart(swirl, icing.WithGloss(.6f), Sponge.WithGloss(.15f), CellSize: .08f);
         return BuildFood(CreateBites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), mesh =>
         {
             DrawPaperCase(mesh, paper);
             if (bites > 0) return;
             DrawSprinkles(mesh, swirl);
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, detail: 5);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.62f, 0), radius: .22f, detail: 5);
         }, cream);
     }
 
     static void DrawPaperCase(MeshBuilder mesh, Colour paper)
     {
-        mesh.SetPaint(paper.WithGloss(.2f)).AddRevolved(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
+        mesh.SetPaint(paper.WithGloss(.2f))
+            .AddRevolved(segments: 26, edgeRadius: .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(paper.Mix(Palette.Milk, .4f).WithGloss(.2f));
         int folds = mesh.GetStepCount(20, min: 10);
         foreach (var direction in Angle.Directions(folds))
-            mesh.AddTube(.05f, 5, new(direction.X * .64f, .06f, direction.Y * .64f), new(direction.X * .92f, 1, direction.Y * .92f));
+            mesh.AddTube(radius: .05f, segments: 5, new(direction.X * .64f, .06f, direction.Y * .64f),
+                new(direction.X * .92f, 1, direction.Y * .92f));
     }
 
     static void DrawSprinkles(MeshBuilder mesh, Shape surface)
@@ -144,17 +147,18 @@ static class Cakes
             mesh.Paint = colours[i % 4];
             var position = surface.FindSurfacePoint(new(0, 1.4f, 0), direction);
             using (mesh.PushTransform(position, yaw: i * 50, roll: i * 40))
-                mesh.AddBox(new(.14f, .05f, .05f), .02f, steps: 1);
+                mesh.AddBox(new(.14f, .05f, .05f), edgeRadius: .02f, steps: 1);
         }
     }
 
     public static Model CreateDoughnut(Colour icing, int bites)
     {
         Paint inside = Sponge.WithGloss(.15f);
-        var ring = Sdf.Torus(.66f, .4f).At(0, .4f, 0);
+        var ring = Sdf.Torus(radius: .66f, tubeRadius: .4f).At(0, .4f, 0);
         // The lower edge of the doughnut's glaze has seven waves.
-        var glaze = Sdf.Torus(.66f, .44f).Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
-        return BuildFood(CreateRimBites(bites, 1.02f), mesh => DrawDoughnutSprinkles(mesh, hasBites: bites > 0),
+        var glaze = Sdf.Torus(radius: .66f, tubeRadius: .44f)
+            .Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
+        return BuildFood(CreateRimBites(bites, radius: 1.02f), mesh => DrawDoughnutSprinkles(mesh, hasBites: bites > 0),
             new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f));
     }
 
@@ -171,15 +175,16 @@ static class Cakes
             float height = .41f + .44f * MathF.Cos(tilt);
             mesh.Paint = colours[i % 4];
             using (mesh.PushTransform(new Vector3(direction.X * radius, height, direction.Y * radius), yaw: i * 70))
-                mesh.AddBox(new(.14f, .045f, .05f), .02f, steps: 1);
+                mesh.AddBox(new(.14f, .045f, .05f), edgeRadius: .02f, steps: 1);
         }
     }
 
     /// <summary>Returns a round biscuit with chocolate drops.</summary>
     public static Model CreateBiscuit(Colour drops, int bites)
     {
-        var dough = new FoodPart(Sdf.Cylinder(1, .15f, .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f), Sponge.WithGloss(.1f));
-        return BuildFood(CreateRimBites(bites, 1), DrawDrops, dough);
+        var dough = new FoodPart(Sdf.Cylinder(radius: 1, .15f, cornerRadius: .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f),
+            Sponge.WithGloss(.1f));
+        return BuildFood(CreateRimBites(bites, radius: 1), DrawDrops, dough);
 
         void DrawDrops(MeshBuilder mesh)
         {
@@ -204,13 +209,13 @@ static class Cakes
             _ => Garden.CreatePetals(mesh, 6, size * .5f, size),
         };
         using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90))
-            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddExtruded(CreateOutline(1), .24f, .1f);
+            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddExtruded(CreateOutline(1), thickness: .24f, edgeRadius: .1f);
         using (mesh.PushTransform(new Vector3(0, .25f, 0), pitch: 90))
-            mesh.SetPaint(icing).AddExtruded(CreateOutline(.8f), .12f, .055f);
+            mesh.SetPaint(icing).AddExtruded(CreateOutline(.8f), thickness: .12f, edgeRadius: .055f);
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(5, startAngle: 90))
-                mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), .06f, detail: 2);
+                mesh.AddSphere(new(direction.X * .4f, .31f, direction.Y * .4f), radius: .06f, detail: 2);
     }
 
     /// <summary>Draws a standing gingerbread man.</summary>
@@ -221,7 +226,8 @@ static class Cakes
             new(.5f + grow, .85f), new(1 + grow, 1), new(1 + grow, 1.42f + grow), new(.42f, 1.42f + grow), new(.62f + grow, 1.9f),
             new(.36f, 2.4f + grow), new(-.36f, 2.4f + grow), new(-.62f - grow, 1.9f), new(-.42f, 1.42f + grow),
             new(-1 - grow, 1.42f + grow), new(-1 - grow, 1), new(-.5f - grow, .85f));
-        mesh.SetPaint(Breads.Crust.Mix(Palette.Cocoa, .15f).WithGloss(.2f)).AddExtruded(CreateOutline(0), .36f, .14f);
+        mesh.SetPaint(Breads.Crust.Mix(Palette.Cocoa, .15f).WithGloss(.2f))
+            .AddExtruded(CreateOutline(0), thickness: .36f, edgeRadius: .14f);
         using var _ = mesh.PushTransform(0, 0, -.2f);
         DrawIcingDetails(mesh);
     }
@@ -230,9 +236,9 @@ static class Cakes
     {
         mesh.SetPaint(Palette.Milk);
         mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 2, 0), new Vector3(.07f, .09f, .05f), detail: 3));
-        mesh.AddSmile(new(0, 1.86f, 0), .2f, .035f);
-        mesh.ForBothSides(.78f, x => mesh.AddTube(.035f, 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
-        mesh.ForBothSides(.4f, x => mesh.AddTube(.035f, 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
+        mesh.AddSmile(new(0, 1.86f, 0), halfWidth: .2f, thickness: .035f);
+        mesh.ForBothSides(.78f, x => mesh.AddTube(radius: .035f, segments: 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
+        mesh.ForBothSides(.4f, x => mesh.AddTube(radius: .035f, segments: 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
         foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) })
             mesh.SetPaint(colour).AddSphere(new(0, y, 0), new Vector3(.1f, .1f, .07f), detail: 3);
     }
@@ -240,36 +246,39 @@ static class Cakes
     /// <summary>Draws a fruit pie with a lattice top.</summary>
     public static void DrawPie(MeshBuilder mesh, Colour fruit)
     {
-        mesh.SetPaint(Kitchens.Steel).AddRevolved(32, .04f, new(0, 0), new(.72f, 0), new(1, .34f), new(0, .34f));
-        mesh.SetPaint(fruit).AddRevolved(new(0, .3f, 0), 30, .02f, new(.92f, 0), new(.5f, .14f), new(0, .16f));
+        mesh.SetPaint(Kitchens.Steel).AddRevolved(segments: 32, edgeRadius: .04f, new(0, 0), new(.72f, 0), new(1, .34f), new(0, .34f));
+        mesh.SetPaint(fruit).AddRevolved(new(0, .3f, 0), segments: 30, edgeRadius: .02f, new(.92f, 0), new(.5f, .14f), new(0, .16f));
         mesh.SetPaint(Breads.Golden.WithGloss(.35f));
         for (int i = -2; i < 3; i++)
         {
             float half = MathF.Sqrt(1 - i * i * .13f) * .98f;
-            mesh.AddTube(.075f, 6, new(i * .36f, .36f, -half), new(i * .36f, .5f - MathF.Abs(i) * .03f, 0), new(i * .36f, .36f, half));
-            mesh.AddTube(.075f, 6, new(-half, .36f, i * .36f), new(0, .52f - MathF.Abs(i) * .03f, i * .36f), new(half, .36f, i * .36f));
+            mesh.AddTube(radius: .075f, segments: 6, new(i * .36f, .36f, -half), new(i * .36f, .5f - MathF.Abs(i) * .03f, 0),
+                new(i * .36f, .36f, half));
+            mesh.AddTube(radius: .075f, segments: 6, new(-half, .36f, i * .36f), new(0, .52f - MathF.Abs(i) * .03f, i * .36f),
+                new(half, .36f, i * .36f));
         }
         mesh.Paint = Breads.Golden.Mix(Breads.Crust, .25f).WithGloss(.35f);
         int crimps = mesh.Level == DetailLevel.Far ? 0 : 22;
-        using (mesh.PushTransform(0, .37f, 0)) mesh.AddFlatRing(.98f, .1f);
+        using (mesh.PushTransform(0, .37f, 0)) mesh.AddFlatRing(radius: .98f, thickness: .1f);
         foreach (var direction in Angle.Directions(Math.Max(crimps, 1)))
             if (crimps > 0) mesh.AddSphere(new(direction.X, .4f, direction.Y), new Vector3(.13f, .12f, .13f), detail: 2);
     }
 
     public static Model CreateMuffin(Colour berries, int bites)
     {
-        var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -.85f));
+        var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -.85f));
         var dough = new FoodPart(top, Breads.Golden.WithGloss(.25f), Sponge.WithGloss(.1f));
         return BuildFood(CreateBites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), DrawPaperAndBerries, dough);
 
         void DrawPaperAndBerries(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(24, .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f))
+                .AddRevolved(segments: 24, edgeRadius: .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
             if (bites > 0) return;
             mesh.SetPaint(berries);
             foreach (var (x, y, z) in new[]
                 { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0), (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) })
-                mesh.AddSphere(new(x, y, z), .13f, detail: 3);
+                mesh.AddSphere(new(x, y, z), radius: .13f, detail: 3);
         }
     }
 }

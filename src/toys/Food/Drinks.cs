@@ -5,7 +5,8 @@ static class Drinks
 {
     public static void DrawStraw(MeshBuilder mesh, Vector3 from, float height, Colour stripe)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(.04f, 7, from, from + new Vector3(.04f, height * .75f, 0), from + new Vector3(.2f, height, 0));
+        mesh.SetPaint(Palette.Milk)
+            .AddTube(radius: .04f, segments: 7, from, from + new Vector3(.04f, height * .75f, 0), from + new Vector3(.2f, height, 0));
         mesh.SetPaint(stripe);
         if (mesh.Level != DetailLevel.Far)
             for (int i = 1; i < 5; i++)
@@ -17,8 +18,9 @@ static class Drinks
     /// </summary>
     public static void DrawFilling(MeshBuilder mesh, Colour drink, Colour slice)
     {
-        mesh.SetPaint(drink.WithGloss(.9f)).AddRevolved(22, .03f, new(0, .08f), new(.2f, .08f), new(.245f, .6f), new(0, .6f));
-        DrawStraw(mesh, new(-.05f, .12f, .05f), .95f, Palette.Poppy);
+        mesh.SetPaint(drink.WithGloss(.9f))
+            .AddRevolved(segments: 22, edgeRadius: .03f, new(0, .08f), new(.2f, .08f), new(.245f, .6f), new(0, .6f));
+        DrawStraw(mesh, new(-.05f, .12f, .05f), height: .95f, Palette.Poppy);
         using (mesh.PushTransform(new Vector3(.24f, .56f, -.06f), yaw: 25, roll: -8, scale: .19f))
             Fruits.DrawSlice(mesh, slice);
     }
@@ -28,12 +30,12 @@ static class Drinks
     /// <param name="gable">Whether the carton has a gable top with a cap. Otherwise, it has a flat top with a straw.</param>
     public static void DrawCarton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign, bool gable)
     {
-        mesh.SetPaint(colour.WithGloss(.35f)).AddStandingBox(new(.62f, .8f, .46f), .05f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.35f)).AddStandingBox(0, .14f, 0, new(.635f, .4f, .475f), .05f);
+        mesh.SetPaint(colour.WithGloss(.35f)).AddStandingBox(new(.62f, .8f, .46f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.35f)).AddStandingBox(0, .14f, 0, new(.635f, .4f, .475f), edgeRadius: .05f);
         using (mesh.PushTransform(0, .34f, -.245f)) sign(mesh);
         if (!gable)
         {
-            DrawStraw(mesh, new(.14f, .76f, 0), .5f, colour);
+            DrawStraw(mesh, new(.14f, .76f, 0), height: .5f, colour);
             return;
         }
         mesh.SetPaint(colour.WithGloss(.35f));
@@ -41,9 +43,9 @@ static class Drinks
             mesh.AddExtruded(
                 mesh.RoundedOutline(.03f,
                     new(-.22f, .78f), new(.22f, .78f), new(.04f, 1.02f), new(.04f, 1.14f), new(-.04f, 1.14f), new(-.04f, 1.02f)),
-                .6f, .03f);
+                thickness: .6f, edgeRadius: .03f);
         using (mesh.PushTransform(new Vector3(0, .9f, -.15f), pitch: -48))
-            mesh.SetPaint(Palette.Poppy).AddRevolved(16, .02f, new(0, 0), new(.1f, 0), new(.1f, .09f), new(0, .09f));
+            mesh.SetPaint(Palette.Poppy).AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.1f, 0), new(.1f, .09f), new(0, .09f));
     }
 
     public static void DrawMilkBottle(MeshBuilder mesh, Colour cap)
@@ -51,41 +53,45 @@ static class Drinks
         mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddRevolved(24, Outline.SmoothOpen(
             new(0, 0), new(.24f, 0), new(.28f, .04f), new(.28f, .55f), new(.24f, .7f), new(.14f, .86f), new(.13f, 1.02f),
             new(0, 1.04f)));
-        mesh.SetPaint(cap).AddRevolved(new(0, .98f, 0), 18, .03f, new(0, 0), new(.16f, 0), new(.15f, .1f), new(0, .1f));
+        mesh.SetPaint(cap)
+            .AddRevolved(new(0, .98f, 0), segments: 18, edgeRadius: .03f, new(0, 0), new(.16f, 0), new(.15f, .1f), new(0, .1f));
     }
 
     /// <summary>Draws a drinking bottle for a school bag.</summary>
     public static void DrawBottle(MeshBuilder mesh, Colour colour, Colour cap)
     {
-        mesh.SetPaint(colour).AddRevolved(24, .07f,
+        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .07f,
             new(0, 0), new(.27f, 0), new(.27f, .32f), new(.23f, .42f), new(.27f, .52f), new(.27f, .85f), new(0, .85f));
-        mesh.SetPaint(cap).AddRevolved(new(0, .82f, 0), 20, .05f,
+        mesh.SetPaint(cap).AddRevolved(new(0, .82f, 0), segments: 20, edgeRadius: .05f,
             new(0, 0), new(.25f, 0), new(.2f, .16f), new(.09f, .2f), new(.09f, .32f), new(0, .32f));
-        mesh.AddTube(.03f, 6, new(.22f, .92f, 0), new(.34f, 1.08f, 0), new(.12f, 1.14f, 0));
+        mesh.AddTube(radius: .03f, segments: 6, new(.22f, .92f, 0), new(.34f, 1.08f, 0), new(.12f, 1.14f, 0));
         using (mesh.PushTransform(0, .66f, -.27f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .12f), .04f, .015f);
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .12f), thickness: .04f, edgeRadius: .015f);
     }
 
     public static void DrawMilkshake(MeshBuilder mesh, Colour shake)
     {
-        mesh.SetPaint(shake.WithGloss(.8f)).AddRevolved(26, .04f,
+        mesh.SetPaint(shake.WithGloss(.8f)).AddRevolved(segments: 26, edgeRadius: .04f,
             new(0, 0), new(.24f, 0), new(.22f, .07f), new(.12f, .14f), new(.2f, .28f), new(.3f, .82f), new(0, .82f));
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddMetaballs(
             [new(0, .86f, 0, .24f), new(.14f, .86f, .08f, .17f), new(-.14f, .86f, -.02f, .17f), new(0, .86f, -.15f, .17f),
                 new(0, 1.05f, 0, .14f), new(.02f, 1.18f, 0, .07f)],
-            .08f, detail: 8);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(.03f, 1.25f, 0), .09f, detail: 4);
-        DrawStraw(mesh, new(-.12f, .8f, .08f), .62f, Palette.Ocean);
+            blendDistance: .08f, detail: 8);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.03f, 1.25f, 0), radius: .09f, detail: 4);
+        DrawStraw(mesh, new(-.12f, .8f, .08f), height: .62f, Palette.Ocean);
     }
 
     public static void DrawBabyBottle(MeshBuilder mesh, Colour ring)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddRevolved(24, .07f, new(0, 0), new(.23f, 0), new(.23f, .6f), new(0, .6f));
-        mesh.SetPaint(ring).AddRevolved(new(0, .58f, 0), 22, .04f, new(0, 0), new(.24f, 0), new(.22f, .14f), new(0, .14f));
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f)).AddRevolved(new(0, .71f, 0), 18, Outline.SmoothOpen(
+        mesh.SetPaint(Palette.Milk.WithGloss(.9f))
+            .AddRevolved(segments: 24, edgeRadius: .07f, new(0, 0), new(.23f, 0), new(.23f, .6f), new(0, .6f));
+        mesh.SetPaint(ring)
+            .AddRevolved(new(0, .58f, 0), segments: 22, edgeRadius: .04f, new(0, 0), new(.24f, 0), new(.22f, .14f), new(0, .14f));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f)).AddRevolved(new(0, .71f, 0), segments: 18, Outline.SmoothOpen(
             new(.17f, 0), new(.15f, .06f), new(.07f, .12f), new(.075f, .2f), new(.04f, .26f), new(0, .27f)));
         if (mesh.Level != DetailLevel.Far)
             for (int i = 0; i < 4; i++)
-                mesh.SetPaint(ring).AddBox(.06f, .14f + i * .1f, -.228f, new(i % 2 == 0 ? .16f : .1f, .025f, .02f), .008f, steps: 1);
+                mesh.SetPaint(ring)
+                    .AddBox(.06f, .14f + i * .1f, -.228f, new(i % 2 == 0 ? .16f : .1f, .025f, .02f), edgeRadius: .008f, steps: 1);
     }
 }

@@ -62,7 +62,7 @@ static class FoodBuilder
         return Sdf.SmoothUnion(0, [.. rimBiteAngles.Take(count).SelectMany(angle => Enumerable.Range(-1, 3).Select(i =>
         {
             var position = Angle.Direction(angle + i * 17 * depth) * radius * (i == 0 ? .9f : .98f);
-            return Sdf.Cylinder(size, 4, .02f).At(position.X, 0, position.Y);
+            return Sdf.Cylinder(size, 4, cornerRadius: .02f).At(position.X, 0, position.Y);
         }))]);
     }
 
@@ -80,7 +80,7 @@ static class FoodBuilder
         bool standing = direction.Y != 0;
         return Sdf.SmoothUnion(0, [Sdf.HalfSpace(direction, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
         {
-            var disc = Sdf.Cylinder(tooth * .62f, 4, .02f);
+            var disc = Sdf.Cylinder(tooth * .62f, 4, cornerRadius: .02f);
             return (standing ? disc.Rotated(x: 90) : disc).At(direction * (edge - tooth * .4f) + side * i * tooth);
         })]);
     }

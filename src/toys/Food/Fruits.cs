@@ -43,7 +43,7 @@ static class Fruits
     {
         const float Radius = 1.5f, Height = 1.9f;
         Vector3[] arc = [
-            .. Angle.DirectionsBetween(207, 333, 1)
+            .. Angle.DirectionsBetween(207, 333, steps: 1)
                 .Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
         // The banana is a section of a ring that gets thinner toward its ends.
         Shape bow = p =>
@@ -51,9 +51,9 @@ static class Fruits
             var q = p - new Vector3(0, Height, 0);
             return .9f * (new Vector2(new Vector2(q.X, q.Y).Length() - Radius, q.Z).Length() - .4f + .1f * q.X * q.X / 2);
         };
-        var shape = bow.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, 1.25f))
-            .UnionWith(.2f, Sdf.Capsule(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), .13f, .11f),
-                Sdf.Capsule(arc[1], arc[1] + new Vector3(.24f, .42f, 0), .13f, .13f));
+        var shape = bow.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, height: 1.25f))
+            .UnionWith(.2f, Sdf.Capsule(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), radius: .13f, endRadius: .11f),
+                Sdf.Capsule(arc[1], arc[1] + new Vector3(.24f, .42f, 0), radius: .13f, endRadius: .13f));
         return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), trim: null,
             new FoodPart(shape, Palette.Honey, Flesh.WithGloss(.3f),
                 [new(Sdf.Sphere(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
@@ -64,7 +64,7 @@ static class Fruits
     public static void DrawOrange(MeshBuilder mesh, Colour skin)
     {
         mesh.SetPaint(skin.WithGloss(.7f)).AddSphere(new(0, 1, 0), new Vector3(1.04f, .98f, 1.04f), detail: 9);
-        mesh.SetPaint(Green).AddRevolved(new(0, 1.93f, 0), 10, .02f, new(.17f, 0), new(.12f, .06f), new(0, .08f));
+        mesh.SetPaint(Green).AddRevolved(new(0, 1.93f, 0), segments: 10, edgeRadius: .02f, new(.17f, 0), new(.12f, .06f), new(0, .08f));
         using (mesh.PushTransform(new Vector3(.04f, 1.98f, 0), roll: 14, yaw: -25))
             mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.42f, 0, 0), new Vector3(.42f, .06f, .2f), detail: 5);
     }
@@ -83,9 +83,9 @@ static class Fruits
     public static void DrawSlice(MeshBuilder mesh, Colour skin, float radius = 1)
     {
         using var _ = mesh.PushTransform(0, radius, 0);
-        mesh.SetPaint(skin).AddUprightDisc(radius, .22f, edgeRadius: .08f, segments: 32);
+        mesh.SetPaint(skin).AddUprightDisc(radius, thickness: .22f, edgeRadius: .08f, segments: 32);
         using (mesh.PushTransform(0, 0, -.17f))
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddUprightDisc(radius * .86f, .07f, edgeRadius: .02f, segments: 30);
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddUprightDisc(radius * .86f, thickness: .07f, edgeRadius: .02f, segments: 30);
         mesh.Paint = skin.Mix(Palette.Milk, .2f).WithGloss(.8f);
         for (int i = 0; i < 8; i++)
         {
@@ -93,7 +93,7 @@ static class Fruits
             var rim = Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.GetStepCount(4, min: 2))
                 .Select(direction => direction * radius * .78f);
             using (mesh.PushTransform(0, 0, -.24f))
-                mesh.AddExtruded(mesh.RoundedOutline(.07f, [tip, .. rim]), .08f, .03f);
+                mesh.AddExtruded(mesh.RoundedOutline(.07f, [tip, .. rim]), thickness: .08f, edgeRadius: .03f);
         }
     }
 
@@ -119,17 +119,17 @@ static class Fruits
             using (mesh.PushTransform(new Vector3(0, 2.07f, 0),
                 yaw: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: -14))
                 mesh.AddSphere(new(.46f, 0, 0), new Vector3(.46f, .08f, .22f), detail: 4);
-        mesh.AddTube(.07f, 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
+        mesh.AddTube(radius: .07f, segments: 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
     }
 
     public static void DrawCherries(MeshBuilder mesh)
     {
         foreach (var (x, z, y) in new[] { (-.62f, -.1f, .62f), (.66f, .1f, .56f) })
         {
-            mesh.SetPaint(Palette.Poppy.Mix(Palette.Berry, .35f)).AddSphere(new(x, y, z), .6f, detail: 7);
-            mesh.SetPaint(Green).AddTube(.045f, 6, new(x, y + .52f, z), new(x * .8f, 1.6f, z * .5f), new(.1f, 2.45f, 0));
+            mesh.SetPaint(Palette.Poppy.Mix(Palette.Berry, .35f)).AddSphere(new(x, y, z), radius: .6f, detail: 7);
+            mesh.SetPaint(Green).AddTube(radius: .045f, segments: 6, new(x, y + .52f, z), new(x * .8f, 1.6f, z * .5f), new(.1f, 2.45f, 0));
         }
-        mesh.AddSphere(new(.1f, 2.45f, 0), .1f, detail: 3);
+        mesh.AddSphere(new(.1f, 2.45f, 0), radius: .1f, detail: 3);
         using (mesh.PushTransform(new Vector3(.12f, 2.45f, 0), roll: 10))
             mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.5f, 0, 0), new Vector3(.5f, .07f, .25f), detail: 5);
     }
@@ -142,11 +142,12 @@ static class Fruits
             {
                 mesh.Paint = colour.Mix(Palette.Milk, (k + i) % 3 * .08f);
                 float radius = count == 1 ? 0 : i switch { 1 => .4f, 2 => .68f, _ => .5f };
-                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .39f, mesh.Level == DetailLevel.Near ? 5 : 4);
+                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), radius: .39f, mesh.Level == DetailLevel.Near ? 5 : 4);
             }
-        mesh.SetPaint(Stalk).AddTube(.08f, 7, new(0, 1.8f, 0), new(.05f, 2.35f, 0), new(-.22f, 2.5f, 0));
+        mesh.SetPaint(Stalk).AddTube(radius: .08f, segments: 7, new(0, 1.8f, 0), new(.05f, 2.35f, 0), new(-.22f, 2.5f, 0));
         using (mesh.PushTransform(new Vector3(.06f, 2.2f, -.1f), roll: -14, yaw: 10))
-            mesh.SetPaint(Green.WithGloss(.5f)).AddExtruded(Garden.CreatePetals(mesh, 3, .24f, .62f).At(.55f, 0), .12f, .05f);
+            mesh.SetPaint(Green.WithGloss(.5f))
+                .AddExtruded(Garden.CreatePetals(mesh, 3, inner: .24f, outer: .62f).At(.55f, 0), thickness: .12f, edgeRadius: .05f);
     }
 
     /// <summary>Returns a whole watermelon with dark stripes.</summary>
@@ -156,8 +157,8 @@ static class Fruits
         return BuildFood(bites: null, DrawStalk,
             new FoodPart(Sdf.Ellipsoid(1.16f, .95f, 1).At(0, .93f, 0), Palette.Leaf, PaintRegions: [stripes]));
 
-        static void DrawStalk(MeshBuilder mesh) =>
-            mesh.SetPaint(Stalk.Mix(Palette.Leaf, .5f)).AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0), new(.25f, 2.06f, 0));
+        static void DrawStalk(MeshBuilder mesh) => mesh.SetPaint(Stalk.Mix(Palette.Leaf, .5f))
+            .AddTube(radius: .07f, segments: 7, new(0, 1.75f, 0), new(.02f, 2, 0), new(.25f, 2.06f, 0));
 
         // Returns the signed distance from the nearest of the watermelon's nine wavy stripes.
         static float GetStripeDistance(Vector3 position)
@@ -172,13 +173,14 @@ static class Fruits
     public static Model CreateWatermelonSlice(int bites)
     {
         const float Radius = 1.5f;
-        var half = Sdf.Cylinder(Radius, .32f, .07f).Rotated(x: 90).Intersect(.08f, Sdf.HalfSpace(Vector3.UnitY, 0)).At(0, Radius, 0);
-        Shape red = Sdf.Cylinder(Radius * .82f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
-        Shape pale = Sdf.Cylinder(Radius * .9f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
+        var half = Sdf.Cylinder(Radius, .32f, cornerRadius: .07f).Rotated(x: 90).Intersect(.08f, Sdf.HalfSpace(Vector3.UnitY, height: 0))
+            .At(0, Radius, 0);
+        Shape red = Sdf.Cylinder(Radius * .82f, 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
+        Shape pale = Sdf.Cylinder(Radius * .9f, 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
         Vector2[] biteOffsets = [new(.55f, .02f), new(.15f, -.08f), new(-.75f, .02f), new(-1.1f, .1f), new(-.3f, -.1f)];
         Shape? eaten = bites == 0 ? null : Sdf.SmoothUnion(0,
             [.. biteOffsets.Take(bites * 2)
-                .Select(offset => Sdf.Cylinder(.36f, 3, .01f).Rotated(x: 90).At(offset.X, Radius + offset.Y, 0))]);
+                .Select(offset => Sdf.Cylinder(radius: .36f, 3, cornerRadius: .01f).Rotated(x: 90).At(offset.X, Radius + offset.Y, 0))]);
         return BuildFood(eaten, DrawSeeds,
             new FoodPart(half, Palette.Leaf, Palette.Poppy.WithGloss(.5f),
                 [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)), new(red, Palette.Poppy.WithGloss(.6f))]));
@@ -187,7 +189,7 @@ static class Fruits
         {
             if (mesh.Level == DetailLevel.Far) return;
             mesh.SetPaint(Palette.Night);
-            foreach (var direction in Angle.DirectionsBetween(205, 335, 5))
+            foreach (var direction in Angle.DirectionsBetween(205, 335, steps: 5))
                 foreach (float z in stackalloc[] { -.33f, .33f })
                     mesh.AddSphere(new(direction.X * Radius * .58f, Radius + direction.Y * Radius * .58f, z),
                         new Vector3(.06f, .1f, .03f), detail: 3);
@@ -215,7 +217,7 @@ static class Fruits
             foreach (var direction in Angle.Directions(9, startAngle: row % 2 * 20))
                 using (mesh.PushTransform(new Vector3(direction.X * radius, y, direction.Y * radius),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
-                    mesh.AddBox(new(.12f, .2f, .2f), .05f, steps: 1);
+                    mesh.AddBox(new(.12f, .2f, .2f), edgeRadius: .05f, steps: 1);
         }
     }
 
@@ -227,7 +229,7 @@ static class Fruits
             mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Green).WithGloss(.5f);
             using (mesh.PushTransform(new Vector3(0, 2.15f, 0), yaw: i * 80, roll: -lean))
             using (mesh.PushScale(z: 1.9f))
-                mesh.AddTube(7, t => .16f * (1 - t * .85f), default, new(.04f, .7f, 0), new(.28f, 1.35f, 0));
+                mesh.AddTube(segments: 7, t => .16f * (1 - t * .85f), default, new(.04f, .7f, 0), new(.28f, 1.35f, 0));
         }
     }
 
@@ -236,9 +238,11 @@ static class Fruits
         using var _ = mesh.PushTransform(0, .8f, .25f);
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f))
             .AddSphere(new(0, 0, .36f), new Vector3(.82f, .8f, .48f), detail: 8);
-        using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(Palette.Lime).AddUprightDisc(.76f, .24f, edgeRadius: .06f, segments: 30);
+        using (mesh.PushTransform(0, 0, .1f))
+            mesh.SetPaint(Palette.Lime).AddUprightDisc(radius: .76f, thickness: .24f, edgeRadius: .06f, segments: 30);
         using (mesh.PushTransform(0, 0, -.12f))
-            mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddUprightDisc(.27f, .05f, edgeRadius: .02f, segments: 20);
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f))
+                .AddUprightDisc(radius: .27f, thickness: .05f, edgeRadius: .02f, segments: 20);
         mesh.SetPaint(Palette.Night);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(12))
@@ -255,12 +259,14 @@ static class Fruits
         mesh.SetPaint(Palette.Milk).AddRevolved(30, Outline.SmoothOpen([
             new(1, 1), new(.94f, 1.06f), new(.78f, 1.02f),
             .. Angle.DirectionsBetween(0, -88, mesh.GetStepCount(8, min: 4)).Select(direction => direction * .74f + new Vector2(0, 1))]));
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .2f)).AddRevolved(new(0, .62f, 0), 24, .01f, new(.66f, 0), new(0, .02f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .2f))
+            .AddRevolved(new(0, .62f, 0), segments: 24, edgeRadius: .01f, new(.66f, 0), new(0, .02f));
     }
 
     public static Model CreatePeach(Colour skin, int bites)
     {
-        var groove = Sdf.Torus(1.03f, .09f).Rotated(z: 90).At(0, .95f, 0).Intersect(0, Sdf.HalfSpace(Vector3.UnitZ, 0));
+        var groove = Sdf.Torus(radius: 1.03f, tubeRadius: .09f).Rotated(z: 90).At(0, .95f, 0)
+            .Intersect(0, Sdf.HalfSpace(Vector3.UnitZ, height: 0));
         var shape = Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0).Subtract(.3f, Sdf.Sphere(.2f).At(0, 1.95f, 0)).Subtract(.14f, groove);
         var flesh = new FoodPart(shape, skin.WithGloss(.35f), Palette.Honey.Mix(Palette.Milk, .3f).WithGloss(.5f));
         return BuildFood(CreateBites(bites, new(0, .95f, 0), new(1, .95f, 1)), DrawStemAndStone, flesh);
@@ -282,19 +288,20 @@ static class Fruits
             var (radius, count) = row switch { 0 => (.24f, 3), 1 => (.52f, 5), 2 => (.68f, 6), 3 => (.7f, 7), _ => (.5f, 7) };
             mesh.Paint = colour.Mix(Palette.Milk, row * .035f);
             foreach (var direction in Angle.Directions(count, startAngle: row * 25))
-                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .27f, detail: 3);
+                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), radius: .27f, detail: 3);
         }
-        mesh.AddSphere(new(0, 1.1f, 0), .72f, detail: 4);
+        mesh.AddSphere(new(0, 1.1f, 0), radius: .72f, detail: 4);
         mesh.SetPaint(Green.WithGloss(.5f));
         foreach (var direction in Angle.Directions(5))
             mesh.AddSphere(new(direction.X * .3f, 1.98f, direction.Y * .3f), new Vector3(.22f, .06f, .22f), detail: 3);
-        mesh.AddTube(.06f, 6, new(0, 1.95f, 0), new(.05f, 2.3f, 0));
+        mesh.AddTube(radius: .06f, segments: 6, new(0, 1.95f, 0), new(.05f, 2.3f, 0));
     }
 
     public static void DrawBlueberry(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Night, .35f).WithGloss(.5f)).AddSphere(new(0, .95f, 0), new Vector3(1, .95f, 1), detail: 8);
-        mesh.SetPaint(Palette.Night).AddRevolved(new(0, 1.84f, 0), 16, .03f, new(.36f, 0), new(.3f, .12f), new(.2f, .06f), new(0, .05f));
+        mesh.SetPaint(Palette.Night)
+            .AddRevolved(new(0, 1.84f, 0), segments: 16, edgeRadius: .03f, new(.36f, 0), new(.3f, .12f), new(.2f, .06f), new(0, .05f));
         foreach (var direction in Angle.Directions(5))
             mesh.AddSphere(new(direction.X * .32f, 1.93f, direction.Y * .32f), new Vector3(.11f, .09f, .11f), detail: 3);
     }

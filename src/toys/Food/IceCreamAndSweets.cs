@@ -16,13 +16,13 @@ static class IceCreamAndSweets
     /// <summary>Draws an ice-cream cone that stands on its tip.</summary>
     public static void DrawCone(MeshBuilder mesh)
     {
-        mesh.SetPaint(waffle.WithGloss(.25f)).AddRevolved(24, .03f,
+        mesh.SetPaint(waffle.WithGloss(.25f)).AddRevolved(segments: 24, edgeRadius: .03f,
             new(0, 0), new(.04f, 0), new(.24f, ConeHeight), new(.2f, ConeHeight), new(0, ConeHeight - .14f));
         mesh.SetPaint(waffle.Mix(Palette.Cocoa, .28f).WithGloss(.2f));
         if (mesh.Level != DetailLevel.Near) return;
         for (int i = 0; i < 8; i++)
             foreach (int winding in (ReadOnlySpan<int>)[-1, 1])
-                mesh.AddTube(.011f, 4, [.. Enumerable.Range(0, 4).Select(k =>
+                mesh.AddTube(radius: .011f, segments: 4, [.. Enumerable.Range(0, 4).Select(k =>
                 {
                     float progress = .12f + k * .27f;
                     var direction = Angle.Direction(i * 45 + winding * progress * 75) * (.04f + .2f * progress + .002f);
@@ -54,42 +54,44 @@ static class IceCreamAndSweets
     /// <param name="low">Colour of the lower part.</param>
     public static Model CreateLolly(Colour top, Colour low, int bites)
     {
-        var ice = Sdf.Box(.72f, 1.15f, .3f, .28f)
-            .UnionWith(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1, .42f)).At(0, 1.9f, 0)
-            .Subtract(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f))
-            .Subtract(.1f, Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
-        var eaten = CreateRowBites(bites, -Vector3.UnitY, -3.2f, .5f, .9f);
+        var ice = Sdf.Box(.72f, 1.15f, .3f, cornerRadius: .28f)
+            .UnionWith(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), radius: .72f, endRadius: .72f).Scaled(1, 1, .42f)).At(0, 1.9f, 0)
+            .Subtract(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), radius: .12f, endRadius: .12f))
+            .Subtract(.1f, Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), radius: .12f, endRadius: .12f));
+        var eaten = CreateRowBites(bites, -Vector3.UnitY, -3.2f, .5f, halfWidth: .9f);
         return BuildFood(eaten,
-            mesh => mesh.SetPaint(Crockery.WoodColour.WithGloss(.3f)).AddBox(0, .45f, 0, new(.3f, .9f, .14f), .06f),
+            mesh => mesh.SetPaint(Crockery.WoodColour.WithGloss(.3f)).AddBox(0, .45f, 0, new(.3f, .9f, .14f), edgeRadius: .06f),
             new FoodPart(ice, top.WithGloss(.8f), top.Mix(Palette.Milk, .3f).WithGloss(.5f),
-                [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), low.WithGloss(.8f))]));
+                [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.75f), low.WithGloss(.8f))]));
     }
 
     public static void DrawSundae(MeshBuilder mesh, Colour first, Colour second)
     {
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddRevolved(30, .05f,
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddRevolved(segments: 30, edgeRadius: .05f,
             new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f), new(.8f, 1.15f), new(.95f, 1.7f),
             new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
         foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, first), (.4f, 1.72f, -.1f, second), (0, 1.8f, .36f, Palette.Milk),
             (0, 2.3f, 0, Palette.Blossom) })
-            mesh.SetPaint(colour.WithGloss(.45f)).AddSphere(new(x, y, z), .46f, detail: 6);
-        mesh.SetPaint(Cakes.Chocolate).AddRevolved(new(0, 2.42f, 0), 20, .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
+            mesh.SetPaint(colour.WithGloss(.45f)).AddSphere(new(x, y, z), radius: .46f, detail: 6);
+        mesh.SetPaint(Cakes.Chocolate)
+            .AddRevolved(new(0, 2.42f, 0), segments: 20, edgeRadius: .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
         foreach (float angle in stackalloc[] { -90f, -20, 60, 190 })
         {
             var direction = Angle.Direction(angle);
-            mesh.AddTube(.09f, 7, new(direction.X * .36f, 2.52f, direction.Y * .36f), new(direction.X * .46f, 2.22f, direction.Y * .46f));
+            mesh.AddTube(radius: .09f, segments: 7, new(direction.X * .36f, 2.52f, direction.Y * .36f),
+                new(direction.X * .46f, 2.22f, direction.Y * .46f));
         }
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.92f, 0), .17f, detail: 4);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.92f, 0), radius: .17f, detail: 4);
         using (mesh.PushTransform(new Vector3(.55f, 2.1f, .2f), roll: -24))
-            mesh.SetPaint(waffle.WithGloss(.2f)).AddBox(new(.16f, 1.5f, .16f), .04f, steps: 1);
+            mesh.SetPaint(waffle.WithGloss(.2f)).AddBox(new(.16f, 1.5f, .16f), edgeRadius: .04f, steps: 1);
     }
 
     /// <summary>Draws a lollipop with a spiral in a second colour.</summary>
     public static void DrawLollipop(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(.07f, 8, new(0, .07f, 0), new(0, 1.7f, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .07f, segments: 8, new(0, .07f, 0), new(0, 1.7f, 0));
         using var _ = mesh.PushTransform(0, 2.35f, .12f);
-        mesh.SetPaint(colour).AddUprightDisc(.9f, .34f, edgeRadius: .14f, segments: 34);
+        mesh.SetPaint(colour).AddUprightDisc(radius: .9f, thickness: .34f, edgeRadius: .14f, segments: 34);
         mesh.Paint = secondColour;
         int steps = mesh.GetStepCount(34, min: 16);
         foreach (float start in stackalloc[] { 0f, 180f })
@@ -105,7 +107,7 @@ static class IceCreamAndSweets
         mesh.SetPaint(paper.Mix(Palette.Milk, .45f));
         for (int i = -1; i < 2; i++)
             using (mesh.PushTransform(new Vector3(i * .38f, .62f, 0), roll: 90))
-                mesh.AddFlatRing(.595f - MathF.Abs(i) * .075f, .05f, segments: 20);
+                mesh.AddFlatRing(.595f - MathF.Abs(i) * .075f, thickness: .05f, segments: 20);
         mesh.ForBothSides(1, x =>
         {
             mesh.SetPaint(paper);
@@ -121,8 +123,8 @@ static class IceCreamAndSweets
     public static Model CreateChocolateBar(Colour paper, int bites)
     {
         // All twelve pieces of the chocolate bar are copies of one: move each point into the cell of the first piece.
-        Shape slab = Sdf.Box(1, .16f, 1.5f, .08f).At(0, .16f, 0);
-        Shape piece = Sdf.Box(.27f, .09f, .28f, .07f);
+        Shape slab = Sdf.Box(1, .16f, 1.5f, cornerRadius: .08f).At(0, .16f, 0);
+        Shape piece = Sdf.Box(.27f, .09f, .28f, cornerRadius: .07f);
         Shape pieces = p =>
         {
             float column = Math.Clamp(MathF.Round(p.X / .64f), -1, 1);
@@ -130,24 +132,24 @@ static class IceCreamAndSweets
             return piece(new(p.X - .64f * column, p.Y - .34f, p.Z + .02f - .72f * (row - .5f)));
         };
         Shape bar = slab.UnionWith(.05f, pieces);
-        var eaten = CreateRowBites(bites, -Vector3.UnitZ, -1.65f, .34f, 1.1f);
+        var eaten = CreateRowBites(bites, -Vector3.UnitZ, -1.65f, .34f, halfWidth: 1.1f);
         return BuildFood(eaten, mesh =>
         {
-            mesh.SetPaint(paper).AddStandingBox(0, -.02f, -.72f, new(2.2f, .5f, 1.7f), .07f);
-            mesh.SetPaint(Kitchens.Steel).AddStandingBox(0, 0, .18f, new(2.14f, .42f, .2f), .04f);
+            mesh.SetPaint(paper).AddStandingBox(0, -.02f, -.72f, new(2.2f, .5f, 1.7f), edgeRadius: .07f);
+            mesh.SetPaint(Kitchens.Steel).AddStandingBox(0, 0, .18f, new(2.14f, .42f, .2f), edgeRadius: .04f);
             using (mesh.PushTransform(new Vector3(0, .5f, -.75f), pitch: 90))
-                mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .42f), .06f, .02f);
+                mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .42f), thickness: .06f, edgeRadius: .02f);
         }, new FoodPart(bar, Cakes.Chocolate.WithGloss(.6f), Palette.Cocoa.WithGloss(.3f), CellSize: .1f));
     }
 
     public static void DrawCandyFloss(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(14, .02f, new(0, 0), new(.05f, 0), new(.15f, 1.35f), new(0, 1.35f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 14, edgeRadius: .02f, new(0, 0), new(.05f, 0), new(.15f, 1.35f), new(0, 1.35f));
         mesh.SetPaint(colour.WithGloss(.05f)).AddMetaballs(
             [new(0, 2.2f, 0, .8f),
                 .. Sdf.PointsOnSphere(13)
                     .Select(direction => new Vector4(direction.X * .66f, 2.2f + direction.Y * .78f, direction.Z * .66f, .4f))],
-            .42f, detail: 14);
+            blendDistance: .42f, detail: 14);
     }
 
     public static void DrawPopcorn(MeshBuilder mesh, Colour stripes)
@@ -164,9 +166,9 @@ static class IceCreamAndSweets
             mesh.AddMetaballs(
                 [new(position, .17f), new(position + new Vector3(.13f, .05f, .03f), .12f),
                     new(position + new Vector3(-.1f, .08f, -.08f), .12f)],
-                .03f, detail: 3);
+                blendDistance: .03f, detail: 3);
         }
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .2f).WithGloss(.15f)).AddRevolved(new(0, 1.42f, 0), 18, Outline.SmoothOpen(
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .2f).WithGloss(.15f)).AddRevolved(new(0, 1.42f, 0), segments: 18, Outline.SmoothOpen(
             new(.85f, 0), new(.6f, .3f), new(0, .42f)));
     }
 }

@@ -16,13 +16,14 @@ static class Meals
 
     public static void DrawBoiledEgg(MeshBuilder mesh, Colour cup)
     {
-        mesh.SetPaint(cup).AddRevolved(26, .06f,
+        mesh.SetPaint(cup).AddRevolved(segments: 26, edgeRadius: .06f,
             new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f), new(.78f, 1.15f),
             new(.68f, 1.15f), new(0, .8f));
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.5f)).AddRevolved(new(0, .75f, 0), 28, Outline.SmoothOpen(
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.5f)).AddRevolved(new(0, .75f, 0), segments: 28, Outline.SmoothOpen(
             [.. Angle.DirectionsBetween(-70, 22, mesh.GetStepCount(10, min: 5))
                 .Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.78f, 0), 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(new(0, 1.78f, 0), segments: 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), detail: 5);
     }
 
@@ -32,7 +33,7 @@ static class Meals
         using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90))
             mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddExtruded(Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
                 direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / steps) + .07f * MathF.Sin(i * MathF.Tau * 3 / steps + 1)))]),
-                .24f, .11f);
+                thickness: .24f, edgeRadius: .11f);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), detail: 7);
     }
 
@@ -41,7 +42,8 @@ static class Meals
         (float X, float Y, float Z, float Radius)[] holes = [(-.55f, .55f, -.93f, .25f), (.3f, .72f, -.93f, .17f),
             (.62f, .32f, -.93f, .2f), (-.05f, .24f, -.92f, .12f), (.05f, 1.08f, -.3f, .2f), (-.6f, 1.08f, .15f, .15f)];
         Shape[] holeShapes = [.. holes.Select(hole => Sdf.Sphere(hole.Radius).At(hole.X, hole.Y, hole.Z))];
-        var wedge = Sdf.Box(1.35f, .52f, .9f, .1f).At(0, .52f, 0).Intersect(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), .34f));
+        var wedge = Sdf.Box(1.35f, .52f, .9f, cornerRadius: .1f).At(0, .52f, 0)
+            .Intersect(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), height: .34f));
         var inflatedHoles = Sdf.SmoothUnion(0, [.. holeShapes.Select(hole => hole.Inflated(.02f))]);
         PaintRegion holeWalls = new(inflatedHoles, cheese.Mix(Palette.Carrot, .3f).WithGloss(.4f));
         return BuildFood(bites: null, trim: null,
@@ -51,10 +53,10 @@ static class Meals
 
     public static void DrawButter(MeshBuilder mesh, Colour dish)
     {
-        mesh.SetPaint(dish).AddStandingBox(new(2.3f, .14f, 1.5f), .06f);
+        mesh.SetPaint(dish).AddStandingBox(new(2.3f, .14f, 1.5f), edgeRadius: .06f);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .5f).WithGloss(.6f))
-            .AddStandingBox(.1f, .12f, 0, new(1.5f, .55f, .8f), .1f, steps: 3);
-        using (mesh.PushTransform(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), .05f);
+            .AddStandingBox(.1f, .12f, 0, new(1.5f, .55f, .8f), edgeRadius: .1f, steps: 3);
+        using (mesh.PushTransform(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), edgeRadius: .05f);
     }
 
     public static void DrawPancakes(MeshBuilder mesh, int count, Colour syrup)
@@ -63,7 +65,7 @@ static class Meals
         float top = count * .26f;
         DrawSyrup(mesh, top, syrup);
         using (mesh.PushTransform(new Vector3(.02f, top + .13f, 0), yaw: 25))
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .45f).WithGloss(.6f)).AddBox(new(.46f, .2f, .46f), .06f);
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .45f).WithGloss(.6f)).AddBox(new(.46f, .2f, .46f), edgeRadius: .06f);
     }
 
     static void DrawPancakeStack(MeshBuilder mesh, int count)
@@ -72,20 +74,21 @@ static class Meals
         {
             float x = .05f * MathF.Sin(i * 2.4f);
             float z = .05f * MathF.Cos(i * 1.9f);
-            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddRevolved(new(x, i * .26f, z), 34, .1f,
+            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddRevolved(new(x, i * .26f, z), segments: 34, edgeRadius: .1f,
                 new(0, 0), new(.98f, 0), new(1, .24f), new(0, .24f));
-            mesh.SetPaint(Breads.Crumb.Mix(Breads.Golden, .4f).WithGloss(.2f)).AddRevolved(new(x, i * .26f + .08f, z), 34, .03f,
-                new(.9f, 0), new(1.02f, 0), new(1.02f, .08f), new(.9f, .08f));
+            mesh.SetPaint(Breads.Crumb.Mix(Breads.Golden, .4f).WithGloss(.2f)).AddRevolved(new(x, i * .26f + .08f, z), segments: 34,
+                edgeRadius: .03f, new(.9f, 0), new(1.02f, 0), new(1.02f, .08f), new(.9f, .08f));
         }
     }
 
     static void DrawSyrup(MeshBuilder mesh, float top, Colour syrup)
     {
-        mesh.SetPaint(syrup).AddRevolved(new(0, top - .03f, 0), 28, .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
+        mesh.SetPaint(syrup)
+            .AddRevolved(new(0, top - .03f, 0), segments: 28, edgeRadius: .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
         foreach (float angle in stackalloc[] { -100f, -55, 160, 20 })
         {
             var direction = Angle.Direction(angle);
-            mesh.AddTube(.1f, 8,
+            mesh.AddTube(radius: .1f, segments: 8,
                 new(direction.X * .6f, top, direction.Y * .6f), new(direction.X * .98f, top - .02f, direction.Y * .98f),
                 new(direction.X * 1.03f, top - .4f - .1f * direction.X, direction.Y * 1.03f));
         }
@@ -95,21 +98,21 @@ static class Meals
     {
         const int Cells = 4;
         const float CellSize = .47f;
-        mesh.SetPaint(Breads.Golden.Mix(Breads.Crust, .25f).WithGloss(.3f)).AddStandingBox(new(2, .18f, 2), .08f);
+        mesh.SetPaint(Breads.Golden.Mix(Breads.Crust, .25f).WithGloss(.3f)).AddStandingBox(new(2, .18f, 2), edgeRadius: .08f);
         mesh.SetPaint(Breads.Golden.WithGloss(.3f));
         for (int i = 0; i <= Cells; i++)
         {
             float offset = (i - Cells / 2f) * CellSize;
-            mesh.AddBox(offset, .2f, 0, new(.14f, .24f, 2), .06f);
-            mesh.AddBox(0, .2f, offset, new(2, .24f, .14f), .06f);
+            mesh.AddBox(offset, .2f, 0, new(.14f, .24f, 2), edgeRadius: .06f);
+            mesh.AddBox(0, .2f, offset, new(2, .24f, .14f), edgeRadius: .06f);
         }
         mesh.SetPaint(syrup);
         foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) })
-            mesh.AddBox((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize, new(.36f, .14f, .36f), .05f, steps: 1);
+            mesh.AddBox((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize, new(.36f, .14f, .36f), edgeRadius: .05f, steps: 1);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddMetaballs(
             [new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f), new(.05f, .62f, .05f, .14f)],
-            .08f, detail: 6);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), .13f, detail: 4);
+            blendDistance: .08f, detail: 6);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), radius: .13f, detail: 4);
     }
 
     /// <summary>Draws a bowl of soup or cereal.</summary>
@@ -117,7 +120,7 @@ static class Meals
     public static void DrawBowlful(MeshBuilder mesh, Colour bowl, Colour soup, Action<MeshBuilder> floats)
     {
         Crockery.DrawBowl(mesh, bowl, Palette.Milk, radius: 1);
-        mesh.SetPaint(soup.WithGloss(.7f)).AddRevolved(new(0, .58f, 0), 30, .01f, new(.9f, 0), new(0, .03f));
+        mesh.SetPaint(soup.WithGloss(.7f)).AddRevolved(new(0, .58f, 0), segments: 30, edgeRadius: .01f, new(.9f, 0), new(0, .03f));
         using (mesh.PushTransform(0, .62f, 0)) floats(mesh);
     }
 
@@ -129,7 +132,7 @@ static class Meals
             var position = Angle.Direction(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
             mesh.Paint = colours[i % 4].Mix(Palette.Straw, .25f).WithGloss(.3f);
             using (mesh.PushTransform(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14))
-                mesh.AddFlatRing(.09f, .05f, segments: 10);
+                mesh.AddFlatRing(radius: .09f, thickness: .05f, segments: 10);
         }
     }
 
@@ -140,8 +143,8 @@ static class Meals
         {
             var position = Angle.Direction(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
             if (i % 3 == 0)
-                mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .3f)).AddRevolved(new(position.X, -.02f, position.Y), 14, .02f,
-                    new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
+                mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .3f)).AddRevolved(new(position.X, -.02f, position.Y), segments: 14,
+                    edgeRadius: .02f, new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
             else
                 mesh.SetPaint(i % 3 == 1 ? Palette.Lime : Palette.Leaf)
                     .AddSphere(new(position.X, .02f, position.Y), i % 3 == 1 ? new Vector3(.08f) : new(.11f, .03f, .07f), detail: 3);
@@ -150,14 +153,15 @@ static class Meals
 
     public static void DrawNoodles(MeshBuilder mesh)
     {
-        DrawCurls(mesh, .78f, .1f, Palette.Honey.Mix(Palette.Milk, .45f));
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(.35f, .16f, .12f), 18, .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
+        DrawCurls(mesh, radius: .78f, height: .1f, Palette.Honey.Mix(Palette.Milk, .45f));
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(new(.35f, .16f, .12f), segments: 18, edgeRadius: .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), detail: 4);
         mesh.SetPaint(Palette.Lime);
         foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) })
-            using (mesh.PushTransform(x, .2f, z)) mesh.AddFlatRing(.075f, .03f, segments: 8);
-        mesh.ForBothSides(.07f, x =>
-            mesh.SetPaint(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
+            using (mesh.PushTransform(x, .2f, z)) mesh.AddFlatRing(radius: .075f, thickness: .03f, segments: 8);
+        mesh.ForBothSides(.07f, x => mesh.SetPaint(Palette.Poppy)
+            .AddTube(radius: .035f, segments: 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
     }
 
     // Draws a nest of pasta from curled strands.
@@ -171,7 +175,7 @@ static class Meals
             float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
             var centre = Angle.Direction(i * 137.5f) * MathF.Max(radius * (.46f - .03f * i), 0);
             mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).WithGloss(.6f);
-            mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, 9).Select((direction, k) =>
+            mesh.AddTube(radius: .05f, segments: 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, steps: 9).Select((direction, k) =>
             {
                 float y = height + .012f * i + .05f * MathF.Sin(k * 2 + i);
                 return new Vector3(centre.X + direction.X * size, y, centre.Y + direction.Y * size);
@@ -183,12 +187,12 @@ static class Meals
     {
         Crockery.DrawPlate(mesh, Palette.Milk, Palette.Poppy, radius: 1.3f);
         using var _ = mesh.PushTransform(0, .12f, 0);
-        DrawCurls(mesh, .95f, .24f, Palette.Honey.Mix(Palette.Milk, .3f));
+        DrawCurls(mesh, radius: .95f, height: .24f, Palette.Honey.Mix(Palette.Milk, .3f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddMetaballs(
             [new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f), new(.02f, .3f, -.3f, .24f)],
-            .12f, detail: 7);
-        mesh.SetPaint(meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), .22f, detail: 5);
-        mesh.AddSphere(new(.26f, .66f, -.08f), .21f, detail: 5);
+            blendDistance: .12f, detail: 7);
+        mesh.SetPaint(meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), radius: .22f, detail: 5);
+        mesh.AddSphere(new(.26f, .66f, -.08f), radius: .21f, detail: 5);
         mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), detail: 3);
     }
 
@@ -203,12 +207,13 @@ static class Meals
         }
         mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), detail: 5);
         foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) })
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(x, .28f, z), .17f, detail: 4);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(x, .28f, z), radius: .17f, detail: 4);
         foreach (var (x, z, lean) in new[] { (.15f, -.42f, 30f), (-.45f, .2f, -25f), (.05f, 0f, 10f) })
             using (mesh.PushTransform(new Vector3(x, .27f, z), roll: lean, pitch: -20))
             {
-                mesh.SetPaint(Palette.Leaf).AddRevolved(16, .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
-                mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .05f, 0), 14, .01f,
+                mesh.SetPaint(Palette.Leaf)
+                    .AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
+                mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .05f, 0), segments: 14, edgeRadius: .01f,
                     new(0, 0), new(.15f, 0), new(.15f, .04f), new(0, .04f));
             }
     }
@@ -219,7 +224,7 @@ static class Meals
         const float Front = -.7f;
         Paint crumb = Breads.Crumb.WithGloss(.1f);
         PaintRegion crust = new(GetCrustDistance, Breads.Crust.WithGloss(.2f));
-        return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.35f, .45f, 1), trim: null,
+        return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.35f, .45f, halfWidth: 1), trim: null,
             new(CreateLayer(0, .36f), crumb, PaintRegions: [crust]),
             new(CreateLayer(.36f, .48f, growth: .1f, waveHeight: .05f), leaf.WithGloss(.5f), CellSize: .07f),
             new(CreateLayer(.46f, .6f, growth: .04f), Palette.Poppy, CellSize: .07f),
@@ -243,18 +248,20 @@ static class Meals
     {
         Paint bun = Breads.Golden.WithGloss(.5f);
         Paint crumb = Breads.Crumb.WithGloss(.1f);
-        Shape disc = Sdf.Cylinder(1.08f, .07f, .06f);
+        Shape disc = Sdf.Cylinder(radius: 1.08f, .07f, cornerRadius: .06f);
         Shape frilledDisc = p => disc(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f;
-        var dome = Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f));
+        var dome = Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.04f));
 
-        FoodPart lowerBun = new(Sdf.Cylinder(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb);
+        FoodPart lowerBun = new(Sdf.Cylinder(radius: .98f, .2f, cornerRadius: .16f).At(0, .2f, 0), bun, crumb);
         FoodPart lettuce = new(frilledDisc, leaf.WithGloss(.5f), CellSize: .07f, IsDetail: true);
-        FoodPart patty = new(Sdf.Cylinder(1.02f, .15f, .13f).At(0, .66f, 0), meat.WithGloss(.3f),
+        FoodPart patty = new(Sdf.Cylinder(radius: 1.02f, .15f, cornerRadius: .13f).At(0, .66f, 0), meat.WithGloss(.3f),
             meat.Mix(Palette.Poppy, .15f).WithGloss(.2f));
-        FoodPart cheeseSlice = new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f), CellSize: .06f);
-        FoodPart tomato = new(Sdf.Cylinder(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, CellSize: .07f, IsDetail: true);
+        FoodPart cheeseSlice =
+            new(Sdf.Box(.86f, .05f, .86f, cornerRadius: .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f), CellSize: .06f);
+        FoodPart tomato =
+            new(Sdf.Cylinder(radius: .9f, .07f, cornerRadius: .05f).At(0, .95f, 0), Palette.Poppy, CellSize: .07f, IsDetail: true);
         FoodPart upperBun = new(dome, bun, crumb);
-        return BuildFood(CreateRimBites(bites, 1.05f), DrawSesameSeeds, lowerBun, lettuce, patty, cheeseSlice, tomato, upperBun);
+        return BuildFood(CreateRimBites(bites, radius: 1.05f), DrawSesameSeeds, lowerBun, lettuce, patty, cheeseSlice, tomato, upperBun);
 
         void DrawSesameSeeds(MeshBuilder mesh)
         {
@@ -265,7 +272,7 @@ static class Meals
                 bool isEaten = bites > 0 && direction.Z <= .1f;
                 if (isEaten) continue;
                 var position = new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f;
-                mesh.AddDot(position, direction, .06f, detail: 2);
+                mesh.AddDot(position, direction, radius: .06f, detail: 2);
             }
         }
     }
@@ -276,18 +283,19 @@ static class Meals
         const float BiteLength = .42f;
         Paint bun = Breads.Golden.WithGloss(.4f);
         Paint crumb = Breads.Crumb.WithGloss(.1f);
-        FoodPart frontBun = new(Sdf.Capsule(new(-1, .42f, -.3f), new(1, .42f, -.3f), .4f, .4f), bun, crumb);
-        FoodPart backBun = new(Sdf.Capsule(new(-1, .42f, .34f), new(1, .42f, .34f), .42f, .42f), bun, crumb);
-        FoodPart sausage = new(Sdf.Capsule(new(-1.4f, .72f, 0), new(1.4f, .72f, 0), .27f, .27f),
+        FoodPart frontBun = new(Sdf.Capsule(new(-1, .42f, -.3f), new(1, .42f, -.3f), radius: .4f, endRadius: .4f), bun, crumb);
+        FoodPart backBun = new(Sdf.Capsule(new(-1, .42f, .34f), new(1, .42f, .34f), radius: .42f, endRadius: .42f), bun, crumb);
+        FoodPart sausage = new(Sdf.Capsule(new(-1.4f, .72f, 0), new(1.4f, .72f, 0), radius: .27f, endRadius: .27f),
             Palette.Poppy.Mix(Palette.Cocoa, .25f), Palette.Blossom.Mix(Palette.Cocoa, .2f));
-        return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.75f, BiteLength, .7f), DrawMustard, frontBun, backBun, sausage);
+        return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.75f, BiteLength, halfWidth: .7f), DrawMustard, frontBun,
+            backBun, sausage);
 
         void DrawMustard(MeshBuilder mesh)
         {
             var line = Enumerable.Range(0, 15)
                 .Select(i => new Vector3(-1.35f + i * .19f, 1.03f, .14f * MathF.Sin(i * 1.6f)))
                 .Where(point => point.X < 1.5f - bites * BiteLength);
-            mesh.SetPaint(Palette.Honey).AddTube(.065f, 7, [.. line]);
+            mesh.SetPaint(Palette.Honey).AddTube(radius: .065f, segments: 7, [.. line]);
         }
     }
 
@@ -296,7 +304,8 @@ static class Meals
         DrawLooseChips(mesh);
         DrawCarton(mesh, carton);
         using (mesh.PushTransform(new Vector3(0, .6f, -.52f), pitch: -6))
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Symbols.CreateStar(mesh, .3f), .06f, .02f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f))
+                .AddExtruded(Symbols.CreateStar(mesh, radius: .3f), thickness: .06f, edgeRadius: .02f);
     }
 
     static void DrawLooseChips(MeshBuilder mesh)
@@ -309,7 +318,7 @@ static class Meals
             int yaw = random.Next(90);
             int roll = (2 - i % 5) * 6 + random.Next(-5, 6);
             int pitch = random.Next(-8, 9);
-            using (mesh.PushTransform(position, yaw, pitch, roll)) mesh.AddBox(new(.2f, 1.8f, .2f), .06f, steps: 1);
+            using (mesh.PushTransform(position, yaw, pitch, roll)) mesh.AddBox(new(.2f, 1.8f, .2f), edgeRadius: .06f, steps: 1);
         }
     }
 
@@ -318,15 +327,16 @@ static class Meals
         var front = mesh.RoundedOutline(.1f,
             new(-.62f, 0), new(.62f, 0), new(.82f, 1.25f), new(.3f, 1.25f - .16f), new(-.3f, 1.25f - .16f), new(-.82f, 1.25f));
         mesh.SetPaint(colour.WithGloss(.3f));
-        using (mesh.PushTransform(new Vector3(0, 0, -.4f), pitch: -6)) mesh.AddExtruded(front, .1f, .04f);
+        using (mesh.PushTransform(new Vector3(0, 0, -.4f), pitch: -6)) mesh.AddExtruded(front, thickness: .1f, edgeRadius: .04f);
         using (mesh.PushTransform(new Vector3(0, 0, .4f), pitch: 6))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f), new(-.82f, 1.6f)), .1f, .04f);
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f), new(-.82f, 1.6f)), thickness: .1f,
+                edgeRadius: .04f);
         mesh.ForBothSides(.68f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9))
-                mesh.AddBox(new(.1f, 1.2f, .84f), .04f);
+                mesh.AddBox(new(.1f, 1.2f, .84f), edgeRadius: .04f);
         });
-        mesh.AddStandingBox(0, 0, 0, new(1.24f, .1f, .8f), .04f);
+        mesh.AddStandingBox(0, 0, 0, new(1.24f, .1f, .8f), edgeRadius: .04f);
     }
 
     public static void DrawChickenLeg(MeshBuilder mesh)
@@ -335,19 +345,19 @@ static class Meals
             mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .4f).WithGloss(.5f)).AddRevolved(28, mesh.CreateSmoothProfile(
                 new(0, 0), new(.2f, .03f), new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f),
                 new(.28f, 1.82f), new(0, 1.86f)));
-        mesh.SetPaint(Palette.Milk).AddTube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
-        foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), .19f, detail: 4);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .13f, segments: 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
+        foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), radius: .19f, detail: 4);
     }
 
     public static void DrawSausage(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f))
-            .AddTube(.38f, 18, new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0), new(1, .55f, 0));
+            .AddTube(radius: .38f, segments: 18, new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0), new(1, .55f, 0));
         mesh.ForBothSides(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), detail: 3));
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Night, .2f).WithGloss(.4f));
         for (int i = -1; i < 2; i++)
             using (mesh.PushTransform(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f), yaw: 35))
-                mesh.AddBox(new(.07f, .05f, .5f), .02f, steps: 1);
+                mesh.AddBox(new(.07f, .05f, .5f), edgeRadius: .02f, steps: 1);
     }
 
     public static void DrawTaco(MeshBuilder mesh)
@@ -357,8 +367,8 @@ static class Meals
             [.. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(16, min: 8)).Select(direction => direction * 1.15f)]);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .08f, side * .16f), pitch: side * 17))
-                mesh.AddExtruded(shell, .12f, .05f);
-        mesh.SetPaint(meat.WithGloss(.3f)).AddBox(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
+                mesh.AddExtruded(shell, thickness: .12f, edgeRadius: .05f);
+        mesh.SetPaint(meat.WithGloss(.3f)).AddBox(0, .6f, 0, new(1.5f, .7f, .4f), edgeRadius: .15f);
         Colour[] toppings = [Palette.Poppy, leaf, cheese];
         for (int i = 0; i < 9; i++)
         {
@@ -371,14 +381,14 @@ static class Meals
     /// <summary>Draws three pieces of sushi on a board: a roll, a prawn on rice and a fish on rice.</summary>
     public static void DrawSushi(MeshBuilder mesh)
     {
-        mesh.SetPaint(Spoonwood).AddStandingBox(0, .1f, 0, new(2.9f, .13f, 1.5f), .05f);
-        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, .14f, 1.4f), .05f));
+        mesh.SetPaint(Spoonwood).AddStandingBox(0, .1f, 0, new(2.9f, .13f, 1.5f), edgeRadius: .05f);
+        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, .14f, 1.4f), edgeRadius: .05f));
         DrawSushiRoll(mesh);
         foreach (var (x, fish) in new[] { (.05f, Palette.Carrot.Mix(Palette.Blossom, .4f)), (.95f, Palette.Honey) })
         {
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, .44f, 0, new(.56f, .42f, 1.05f), .2f, steps: 3);
-            mesh.SetPaint(fish).AddBox(x, .68f, 0, new(.62f, .2f, 1.25f), .09f, steps: 3);
-            if (fish == Palette.Honey) mesh.SetPaint(Palette.Night).AddBox(x, .5f, 0, new(.66f, .56f, .2f), .05f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, .44f, 0, new(.56f, .42f, 1.05f), edgeRadius: .2f, steps: 3);
+            mesh.SetPaint(fish).AddBox(x, .68f, 0, new(.62f, .2f, 1.25f), edgeRadius: .09f, steps: 3);
+            if (fish == Palette.Honey) mesh.SetPaint(Palette.Night).AddBox(x, .5f, 0, new(.66f, .56f, .2f), edgeRadius: .05f);
             else DrawPrawnStripes(mesh, x);
         }
     }
@@ -387,8 +397,9 @@ static class Meals
     {
         using (mesh.PushTransform(-.95f, .23f, 0))
         {
-            mesh.SetPaint(Palette.Night.Mix(Palette.Pine, .4f)).AddRevolved(24, .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(new(0, .45f, 0), 20, .03f,
+            mesh.SetPaint(Palette.Night.Mix(Palette.Pine, .4f))
+                .AddRevolved(segments: 24, edgeRadius: .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(new(0, .45f, 0), segments: 20, edgeRadius: .03f,
                 new(0, 0), new(.33f, 0), new(.31f, .08f), new(0, .09f));
             mesh.SetPaint(Palette.Carrot).AddSphere(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), detail: 3);
             mesh.SetPaint(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), detail: 2);
@@ -400,7 +411,7 @@ static class Meals
         mesh.SetPaint(Palette.Milk);
         for (int i = -1; i < 2; i++)
             using (mesh.PushTransform(new Vector3(x, .775f, i * .3f), yaw: 25))
-                mesh.AddBox(new(.5f, .03f, .06f), .012f, steps: 1);
+                mesh.AddBox(new(.5f, .03f, .06f), edgeRadius: .012f, steps: 1);
     }
 
     static Paint Spoonwood => Crockery.WoodColour.WithGloss(.35f);
@@ -422,11 +433,11 @@ static class Meals
                 mesh.RoundedOutline(.2f, [
                     .. Angle.DirectionsBetween(-155, 155, mesh.GetStepCount(18, min: 9))
                         .Select(direction => new Vector2(direction.X * .78f - .1f, direction.Y * .42f)),
-                    new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]), .26f, .12f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(.38f, .28f, .2f), .05f, detail: 3);
+                    new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]), thickness: .26f, edgeRadius: .12f);
+        mesh.SetPaint(Palette.Night).AddSphere(new(.38f, .28f, .2f), radius: .05f, detail: 3);
         foreach (float x in stackalloc[] { -.35f, -.1f, .15f })
             using (mesh.PushTransform(new Vector3(x, .27f, .1f), yaw: 25))
-                mesh.SetPaint(Breads.Crust).AddBox(new(.06f, .04f, .5f), .02f, steps: 1);
+                mesh.SetPaint(Breads.Crust).AddBox(new(.06f, .04f, .5f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawLemonAndPeas(MeshBuilder mesh)
@@ -435,6 +446,6 @@ static class Meals
             Fruits.DrawSlice(mesh, Palette.Honey);
         mesh.SetPaint(Palette.Lime);
         foreach (var (i, direction) in Angle.Directions(8).Index())
-            mesh.AddSphere(new(-.45f + direction.X * .22f, .08f + i % 2 * .1f, -.7f + direction.Y * .14f), .1f, detail: 3);
+            mesh.AddSphere(new(-.45f + direction.X * .22f, .08f + i % 2 * .1f, -.7f + direction.Y * .14f), radius: .1f, detail: 3);
     }
 }

@@ -17,8 +17,9 @@ static class Picnics
             model.AddBone(joint, Joint.Body, new(side * .1f, 1, 0));
             model.AddPart(joint, Model.Create(mesh =>
             {
-                mesh.SetPaint(wicker.Mix(Palette.Cocoa, .1f).WithGloss(.3f)).AddBox(side * .42f, .04f, 0, new(.82f, .12f, 1.12f), .05f);
-                mesh.SetPaint(cloth.WithGloss(.1f)).AddBox(side * .44f, -.03f, 0, new(.9f, .06f, 1.18f), .025f);
+                mesh.SetPaint(wicker.Mix(Palette.Cocoa, .1f).WithGloss(.3f))
+                    .AddBox(side * .42f, .04f, 0, new(.82f, .12f, 1.12f), edgeRadius: .05f);
+                mesh.SetPaint(cloth.WithGloss(.1f)).AddBox(side * .44f, -.03f, 0, new(.9f, .06f, 1.18f), edgeRadius: .025f);
             }));
         }
         return new()
@@ -26,7 +27,7 @@ static class Picnics
             Name = "Picnic basket", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, 1.9f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: -76 * open);
                 pose.Rotate(Joint.ArmRight, z: 76 * open);
@@ -40,12 +41,12 @@ static class Picnics
         {
             mesh.Paint = wicker.Mix(row % 2 == 0 ? Palette.Milk : Palette.Cocoa, .12f).WithGloss(.3f);
             using (mesh.PushTransform(0, row * .2f, 0))
-                Storage.DrawOpenBox(mesh, 1.55f + row * .05f, .21f, .95f + row * .05f, .12f);
+                Storage.DrawOpenBox(mesh, 1.55f + row * .05f, height: .21f, .95f + row * .05f, thickness: .12f);
         }
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.45f, .7f, .05f), .24f, detail: 5);
-        mesh.SetPaint(Breads.Golden).AddTube(.15f, 9, new(.05f, .72f, .1f), new(.6f, .8f, .05f));
-        mesh.SetPaint(wicker.WithGloss(.3f)).AddTube(.075f, 8,
-            [.. Angle.DirectionsBetween(180, 0, 10)
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.45f, .7f, .05f), radius: .24f, detail: 5);
+        mesh.SetPaint(Breads.Golden).AddTube(radius: .15f, segments: 9, new(.05f, .72f, .1f), new(.6f, .8f, .05f));
+        mesh.SetPaint(wicker.WithGloss(.3f)).AddTube(radius: .075f, segments: 8,
+            [.. Angle.DirectionsBetween(180, 0, steps: 10)
                 .Select(direction => new Vector3(0, .85f + direction.Y * 1.05f, direction.X * .56f))]);
     }
 
@@ -59,7 +60,7 @@ static class Picnics
                 Colour square = (x % 2 + z % 2) switch { 0 => colour, 1 => colour.Mix(secondColour, .5f), _ => secondColour };
                 mesh.Paint = square.WithGloss(.05f);
                 mesh.AddStandingBox((x - 2.5f) * SquareSize, 0, (z - 2.5f) * SquareSize,
-                    new(SquareSize + .01f, .08f, SquareSize + .01f), .03f, steps: 1);
+                    new(SquareSize + .01f, .08f, SquareSize + .01f), edgeRadius: .03f, steps: 1);
             }
     }
 
@@ -72,7 +73,8 @@ static class Picnics
         return new()
         {
             Name = "Lunch box", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .1f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, .9f, 0), ParentJoint: Joint.Lid, CustomName: "Grip")],
         };
@@ -80,29 +82,32 @@ static class Picnics
 
     static void DrawPackedBox(MeshBuilder mesh, Colour colour)
     {
-        Storage.DrawOpenBox(mesh.SetPaint(colour), 1.5f, .55f, 1, .1f);
-        mesh.SetPaint(colour.Mix(Palette.Milk, .4f)).AddStandingBox(.12f, .08f, 0, new(.06f, .38f, .85f), .02f, steps: 1);
-        mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .1f, -.02f, new(.66f, .16f, .7f), .05f);
-        mesh.SetPaint(Palette.Lime).AddStandingBox(-.32f, .25f, -.02f, new(.7f, .07f, .74f), .03f);
-        mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .31f, -.02f, new(.66f, .16f, .7f), .05f);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(.43f, .32f, .16f), .21f, detail: 5);
-        mesh.SetPaint(Palette.Carrot).AddTube(.09f, 8, new(.3f, .24f, -.3f), new(.56f, .26f, -.24f));
+        Storage.DrawOpenBox(mesh.SetPaint(colour), width: 1.5f, height: .55f, depth: 1, thickness: .1f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .4f)).AddStandingBox(.12f, .08f, 0, new(.06f, .38f, .85f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .1f, -.02f, new(.66f, .16f, .7f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Lime).AddStandingBox(-.32f, .25f, -.02f, new(.7f, .07f, .74f), edgeRadius: .03f);
+        mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .31f, -.02f, new(.66f, .16f, .7f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.43f, .32f, .16f), radius: .21f, detail: 5);
+        mesh.SetPaint(Palette.Carrot).AddTube(radius: .09f, segments: 8, new(.3f, .24f, -.3f), new(.56f, .26f, -.24f));
     }
 
     static void DrawLunchBoxLid(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, 0, -.46f);
-        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.54f, .22f, 1.04f), .09f, steps: 3);
-        mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(-.25f, .2f, 0), new(-.22f, .36f, 0), new(.22f, .36f, 0), new(.25f, .2f, 0));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.54f, .22f, 1.04f), edgeRadius: .09f, steps: 3);
+        mesh.SetPaint(Palette.Milk)
+            .AddTube(radius: .05f, segments: 7, new(-.25f, .2f, 0), new(-.22f, .36f, 0), new(.22f, .36f, 0), new(.25f, .2f, 0));
     }
 
     public static void DrawFlask(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(24, .06f, new(0, 0), new(.25f, 0), new(.25f, .8f), new(.2f, .88f), new(0, .88f));
-        mesh.SetPaint(Kitchens.Steel).AddRevolved(new(0, .12f, 0), 24, .02f,
+        mesh.SetPaint(colour)
+            .AddRevolved(segments: 24, edgeRadius: .06f, new(0, 0), new(.25f, 0), new(.25f, .8f), new(.2f, .88f), new(0, .88f));
+        mesh.SetPaint(Kitchens.Steel).AddRevolved(new(0, .12f, 0), segments: 24, edgeRadius: .02f,
             new(.24f, 0), new(.265f, 0), new(.265f, .07f), new(.24f, .07f));
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .84f, 0), 22, .04f, new(0, 0), new(.21f, 0), new(.19f, .3f), new(0, .3f));
-        mesh.AddTube(.035f, 7, new(.19f, 1.06f, 0), new(.32f, 1.04f, 0), new(.32f, .93f, 0), new(.2f, .9f, 0));
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(new(0, .84f, 0), segments: 22, edgeRadius: .04f, new(0, 0), new(.21f, 0), new(.19f, .3f), new(0, .3f));
+        mesh.AddTube(radius: .035f, segments: 7, new(.19f, 1.06f, 0), new(.32f, 1.04f, 0), new(.32f, .93f, 0), new(.2f, .9f, 0));
     }
 
     // For pets
@@ -110,11 +115,12 @@ static class Picnics
     /// <summary>Draws a filled bowl of pet food.</summary>
     public static void DrawPetBowl(MeshBuilder mesh, Colour bowl, Colour food)
     {
-        mesh.SetPaint(bowl).AddRevolved(30, .06f, new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f), new(.4f, .28f), new(0, .26f));
+        mesh.SetPaint(bowl).AddRevolved(segments: 30, edgeRadius: .06f, new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f),
+            new(.4f, .28f), new(0, .26f));
         using (mesh.PushTransform(new Vector3(0, .19f, -.58f), pitch: 26, scale: .13f)) DrawBone(mesh, Palette.Milk);
         if (food == Palette.Sky)
         {
-            mesh.SetPaint(Kitchens.Water).AddRevolved(new(0, .3f, 0), 24, .01f, new(.45f, 0), new(0, .02f));
+            mesh.SetPaint(Kitchens.Water).AddRevolved(new(0, .3f, 0), segments: 24, edgeRadius: .01f, new(.45f, 0), new(0, .02f));
             return;
         }
         var random = new Random(2);
@@ -134,17 +140,17 @@ static class Picnics
             new(-.85f, 0, 0), new(0, 0, 0), new(.85f, 0, 0));
         mesh.ForBothSides(.9f, x =>
         {
-            foreach (float y in stackalloc[] { -.22f, .22f }) mesh.AddSphere(new(x, y, 0), .29f, detail: 5);
+            foreach (float y in stackalloc[] { -.22f, .22f }) mesh.AddSphere(new(x, y, 0), radius: .29f, detail: 5);
         });
     }
 
     public static void DrawSeedBall(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .3f).WithGloss(.2f)).AddSphere(new(0, .3f, 0), .3f, detail: 6);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .3f).WithGloss(.2f)).AddSphere(new(0, .3f, 0), radius: .3f, detail: 6);
         Colour[] seeds = [Palette.Honey, Palette.Cocoa, Palette.Milk, Palette.Night];
         if (mesh.Level != DetailLevel.Far)
             foreach (var (i, direction) in Sdf.PointsOnSphere(46).Index())
-                mesh.SetPaint(seeds[i % 4]).AddDot(new Vector3(0, .3f, 0) + direction * .3f, direction, .045f, detail: 2);
-        mesh.SetPaint(Palette.Leaf).AddTube(.02f, 5, new(0, .58f, 0), new(.03f, .85f, 0), new(0, 1.05f, 0));
+                mesh.SetPaint(seeds[i % 4]).AddDot(new Vector3(0, .3f, 0) + direction * .3f, direction, radius: .045f, detail: 2);
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .02f, segments: 5, new(0, .58f, 0), new(.03f, .85f, 0), new(0, 1.05f, 0));
     }
 }

@@ -24,9 +24,11 @@ static class Pizzas
                 .Select(direction => new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)),
             new(Radius - .5f, .24f), new(0, .24f)]));
         if (withSauce)
-            mesh.SetPaint(sauce).AddRevolved(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
+            mesh.SetPaint(sauce)
+                .AddRevolved(new(0, .2f, 0), segments: 36, edgeRadius: .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
         if (withCheese)
-            mesh.SetPaint(cheese).AddCutout(CreateCheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
+            mesh.SetPaint(cheese)
+                .AddCutout(CreateCheeseOutline(mesh, Radius - .42f), thickness: .12f, edgeRadius: .05f, new Vector3(0, .3f, 0));
     }
 
     // Returns the irregular outline of melted cheese.
@@ -52,15 +54,17 @@ static class Pizzas
     {
         const float HalfAngle = 30;
         const float Tip = -1.1f;
-        Shape crust = Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0)
+        Shape crust = Sdf.Cylinder(Radius, .15f, cornerRadius: .06f).At(0, .15f, 0)
             .UnionWith(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).CutWedge(HalfAngle, inset: .02f, rounding: .08f).At(0, 0, Tip);
-        Shape sauceLayer = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).CutWedge(HalfAngle, inset: .04f).At(0, 0, Tip);
+        Shape sauceLayer = Sdf.Cylinder(Radius - .42f, .06f, cornerRadius: .03f).At(0, .3f, 0)
+            .CutWedge(HalfAngle, inset: .04f).At(0, 0, Tip);
         // The melted cheese hangs over the cut edge of the slice.
-        Shape meltedCheese = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).UnionWith(.1f,
-            Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
-            Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).CutWedge(HalfAngle, inset: .02f).At(0, 0, Tip);
+        Shape meltedCheese = Sdf.Cylinder(Radius - .5f, .07f, cornerRadius: .05f)
+            .At(0, .36f, 0).UnionWith(.1f, Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), radius: .12f, endRadius: .1f),
+                Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), radius: .12f, endRadius: .1f))
+            .CutWedge(HalfAngle, inset: .02f).At(0, 0, Tip);
         // Bites start at the tip of the slice.
-        var eaten = CreateRowBites(bites, Vector3.UnitZ, Tip, .42f, .7f);
+        var eaten = CreateRowBites(bites, Vector3.UnitZ, Tip, .42f, halfWidth: .7f);
         return BuildFood(eaten, mesh =>
         {
             if (topping is not { } colour) return;
@@ -72,7 +76,8 @@ static class Pizzas
 
     static void DrawSalami(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.WithGloss(.5f)).AddRevolved(18, .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
+        mesh.SetPaint(colour.WithGloss(.5f))
+            .AddRevolved(segments: 18, edgeRadius: .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
         foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) })
@@ -112,7 +117,7 @@ static class Pizzas
                 break;
             case Topping.Olive:
                 mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .25f));
-                using (mesh.PushTransform(0, .07f, 0)) mesh.AddFlatRing(.11f, .065f, segments: 12);
+                using (mesh.PushTransform(0, .07f, 0)) mesh.AddFlatRing(radius: .11f, thickness: .065f, segments: 12);
                 break;
             case Topping.Pepper:
                 DrawPepperRing(mesh);
@@ -131,7 +136,7 @@ static class Pizzas
 
     static void DrawTomatoSlice(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddRevolved(18, .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Poppy).AddRevolved(segments: 18, edgeRadius: .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Carrot, .5f));
         foreach (var direction in Angle.Directions(3, startAngle: 30))
             mesh.AddSphere(new(direction.X * .12f, .08f, direction.Y * .12f), new Vector3(.075f, .02f, .075f), detail: 2);
@@ -145,26 +150,26 @@ static class Pizzas
                 mesh.RoundedOutline(.06f, [
                     new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
                     .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, min: 4)).Select(direction => direction * .26f),
-                    new(-.07f, -.02f)]), .1f, .035f);
+                    new(-.07f, -.02f)]), thickness: .1f, edgeRadius: .035f);
         }
     }
 
     static void DrawPepperRing(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Leaf);
-        var ring = Angle.DirectionsBetween(0, 330, 15)
+        var ring = Angle.DirectionsBetween(0, 330, steps: 15)
             .Select((direction, i) => new Vector3(direction.X, 0, direction.Y) * (.2f + .045f * MathF.Cos(i * MathF.Tau * 22 / 120)));
         using (mesh.PushTransform(0, .06f, 0))
-        using (mesh.PushScale(z: .8f)) mesh.AddTube(.055f, 7, [.. ring]);
+        using (mesh.PushScale(z: .8f)) mesh.AddTube(radius: .055f, segments: 7, [.. ring]);
     }
 
     static void DrawPineapplePiece(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey).AddCutout(
             mesh.RoundedOutline(.03f, [
-                .. Angle.DirectionsBetween(55, 125, 4).Select(direction => direction * .42f - new Vector2(0, .26f)),
-                .. Angle.DirectionsBetween(125, 55, 3).Select(direction => direction * .14f - new Vector2(0, .26f))]), .12f, .04f,
-                    new Vector3(0, .06f, 0));
+                .. Angle.DirectionsBetween(55, 125, steps: 4).Select(direction => direction * .42f - new Vector2(0, .26f)),
+                .. Angle.DirectionsBetween(125, 55, steps: 3).Select(direction => direction * .14f - new Vector2(0, .26f))]),
+                    thickness: .12f, edgeRadius: .04f, new Vector3(0, .06f, 0));
     }
 
     static void DrawGratedCheese(MeshBuilder mesh)
@@ -172,7 +177,7 @@ static class Pizzas
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f));
         foreach (var (x, z, yaw) in new[] { (-.08f, .1f, 12f), (.1f, .02f, -8f), (-.02f, -.1f, 20f), (.04f, .12f, 60f) })
             using (mesh.PushTransform(new Vector3(x, .05f, z), yaw: yaw))
-                mesh.AddBox(new(.32f, .06f, .07f), .025f, steps: 1);
+                mesh.AddBox(new(.32f, .06f, .07f), edgeRadius: .025f, steps: 1);
     }
 
     static void DrawBasil(MeshBuilder mesh)

@@ -11,8 +11,8 @@ static class Vegetables
 
     public static Model CreateCarrot(int bites)
     {
-        var shape = Sdf.Capsule(new(-1.45f, .3f, 0), new(.75f, .5f, 0), .2f, .5f);
-        var tip = CreateRowBites(bites, Vector3.UnitX, -1.7f, .42f, .55f);
+        var shape = Sdf.Capsule(new(-1.45f, .3f, 0), new(.75f, .5f, 0), radius: .2f, endRadius: .5f);
+        var tip = CreateRowBites(bites, Vector3.UnitX, -1.7f, .42f, halfWidth: .55f);
         return BuildFood(tip, mesh => DrawCarrotDetails(mesh, bites),
             new FoodPart(shape, Palette.Carrot.WithGloss(.7f), Palette.Carrot.Mix(Palette.Honey, .5f).WithGloss(.3f)));
     }
@@ -25,8 +25,8 @@ static class Vegetables
             {
                 if (x < -1.2f + bites * .42f) continue;
                 float radius = .2f + (x + 1.45f) / 2.2f * .3f;
-                mesh.AddTube(.03f, 5,
-                    [.. Angle.DirectionsBetween(angle, angle + 70, 4)
+                mesh.AddTube(radius: .03f, segments: 5,
+                    [.. Angle.DirectionsBetween(angle, angle + 70, steps: 4)
                         .Select(direction => new Vector3(x, .3f + (x + 1.45f) / 11 + direction.Y * radius, -direction.X * radius))]);
             }
         mesh.SetPaint(green.WithGloss(.5f));
@@ -40,13 +40,13 @@ static class Vegetables
         mesh.SetPaint(Palette.Poppy).AddMetaballs(
             [new(0, .82f, 0, .82f),
                 .. Angle.Directions(5).Select(direction => new Vector4(direction.X * .42f, .8f, direction.Y * .42f, .68f))],
-            .1f, detail: 10);
+            blendDistance: .1f, detail: 10);
         mesh.SetPaint(green);
         foreach (var direction in Angle.Directions(5, startAngle: 20))
             mesh.AddTube(7, t => .11f - .06f * t,
                 new(0, 1.56f, 0), new(direction.X * .35f, 1.62f, direction.Y * .35f),
                 new(direction.X * .72f, 1.46f, direction.Y * .72f));
-        mesh.AddTube(.07f, 6, new(0, 1.55f, 0), new(.05f, 1.92f, 0));
+        mesh.AddTube(radius: .07f, segments: 6, new(0, 1.55f, 0), new(.05f, 1.92f, 0));
     }
 
     public static void DrawCucumber(MeshBuilder mesh)
@@ -56,14 +56,15 @@ static class Vegetables
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Palette.Lime);
         for (int i = 0; i < 12; i++)
-            mesh.AddSphere(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), .055f, detail: 2);
-        mesh.SetPaint(Palette.Leaf).AddTube(.09f, 6, new(1.8f, .7f, 0), new(2.05f, .78f, 0));
+            mesh.AddSphere(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), radius: .055f, detail: 2);
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .09f, segments: 6, new(1.8f, .7f, 0), new(2.05f, .78f, 0));
     }
 
     public static void DrawPotato(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .22f).WithGloss(.2f))
-            .AddMetaballs([new(-.5f, .66f, 0, .68f), new(.45f, .72f, .05f, .74f), new(0, .62f, -.15f, .6f)], .4f, detail: 10);
+            .AddMetaballs([new(-.5f, .66f, 0, .68f), new(.45f, .72f, .05f, .74f), new(0, .62f, -.15f, .6f)],
+                blendDistance: .4f, detail: 10);
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f);
         if (mesh.Level != DetailLevel.Far)
             foreach (var (x, y, z) in new[] { (-.5f, .9f, -.62f), (.45f, .6f, -.71f), (.1f, 1.15f, -.45f), (.85f, 1.1f, -.4f) })
@@ -75,11 +76,11 @@ static class Vegetables
         mesh.SetPaint(skin).AddRevolved(28, mesh.CreateSmoothProfile(
             new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f), new(.17f, 1.85f),
             new(.15f, 2.2f), new(0, 2.25f)));
-        mesh.SetPaint(Palette.Straw).AddTube(.03f, 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
+        mesh.SetPaint(Palette.Straw).AddTube(radius: .03f, segments: 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
         mesh.SetPaint(skin.Mix(Palette.Cocoa, .3f));
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(8))
-                mesh.AddTube(.025f, 4,
+                mesh.AddTube(radius: .025f, segments: 4,
                     new(direction.X * .76f, .22f, direction.Y * .76f), new(direction.X * 1.005f, .75f, direction.Y * 1.005f),
                     new(direction.X * .89f, 1.2f, direction.Y * .89f), new(direction.X * .46f, 1.57f, direction.Y * .46f),
                     new(direction.X * .17f, 1.9f, direction.Y * .17f));
@@ -89,8 +90,8 @@ static class Vegetables
     {
         mesh.SetPaint(skin).AddMetaballs([new(0, 1, 0, .7f), .. Angle.Directions(4, startAngle: 45)
             .SelectMany(direction => new Vector4[] { new(direction.X * .48f, 1.32f, direction.Y * .48f, .56f),
-            new(direction.X * .36f, .6f, direction.Y * .36f, .5f) })], .1f, detail: 11);
-        mesh.SetPaint(green).AddRevolved(new(0, 1.68f, 0), 14, .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));
+            new(direction.X * .36f, .6f, direction.Y * .36f, .5f) })], blendDistance: .1f, detail: 11);
+        mesh.SetPaint(green).AddRevolved(new(0, 1.68f, 0), segments: 14, edgeRadius: .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));
         mesh.AddTube(8, t => .12f - .02f * t, new(0, 1.75f, 0), new(.04f, 2.1f, 0), new(.2f, 2.32f, 0));
     }
 
@@ -98,7 +99,7 @@ static class Vegetables
     {
         mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .25f).WithGloss(.4f)).AddTube(14, t => .42f - .08f * MathF.Sin(t * 3),
             new(0, .42f, 0), new(0, 1.05f, 0));
-        mesh.ForBothSides(.5f, x => mesh.AddTube(.22f, 10, new(x * .2f, .7f, 0), new(x * 1.1f, 1.2f, 0)));
+        mesh.ForBothSides(.5f, x => mesh.AddTube(radius: .22f, segments: 10, new(x * .2f, .7f, 0), new(x * 1.1f, 1.2f, 0)));
         Vector3[] heads = [new(0, 1.85f, 0), new(-.72f, 1.45f, 0), new(.74f, 1.45f, .05f), new(-.25f, 1.5f, -.62f),
             new(.38f, 1.48f, -.58f), new(0, 1.5f, .6f)];
         foreach (var (i, position) in heads.Index())
@@ -107,7 +108,7 @@ static class Vegetables
             mesh.AddMetaballs(
                 [new(position, .42f),
                     .. Sdf.PointsOnSphere(9, minHeight: -.3f).Select(direction => new Vector4(position + direction * .36f, .17f))],
-                .05f,
+                blendDistance: .05f,
                 mesh.Level == DetailLevel.Near ? 8 : 5);
         }
     }
@@ -119,7 +120,7 @@ static class Vegetables
             new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f), new(0, 2.55f)));
         DrawKernels(mesh);
         DrawHusk(mesh);
-        mesh.SetPaint(Palette.Lime).AddRevolved(14, .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
+        mesh.SetPaint(Palette.Lime).AddRevolved(segments: 14, edgeRadius: .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
     }
 
     static void DrawKernels(MeshBuilder mesh)
@@ -160,7 +161,7 @@ static class Vegetables
         for (int i = 0; i < 5; i++)
             mesh.SetPaint(Palette.Lime).AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f),
                 i == 2 ? .34f : .3f - MathF.Abs(i - 2) * .02f, detail: 5);
-        mesh.SetPaint(Palette.Leaf).AddTube(.05f, 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
     }
 
     public static void DrawAubergine(MeshBuilder mesh)
@@ -172,7 +173,7 @@ static class Vegetables
             mesh.AddTube(7, t => .16f - .1f * t,
                 new(1.4f, .74f, 0), new(1.2f, .74f + direction.Y * .35f, direction.X * .35f),
                 new(.85f, .72f + direction.Y * .5f, direction.X * .5f));
-        mesh.AddTube(.11f, 8, new(1.35f, .74f, 0), new(1.75f, .86f, 0));
+        mesh.AddTube(radius: .11f, segments: 8, new(1.35f, .74f, 0), new(1.75f, .86f, 0));
     }
 
     public static void DrawRadish(MeshBuilder mesh, Colour skin)
@@ -186,7 +187,7 @@ static class Vegetables
         for (int i = 0; i < 5; i++)
             using (mesh.PushTransform(new Vector3(0, 1.8f, 0), yaw: i * 72 + 20, roll: i == 0 ? -6 : -26))
             using (mesh.PushScale(z: 2))
-                mesh.AddTube(8, t => .05f + .15f * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, .6f, 0), new(.1f, 1.3f, 0));
+                mesh.AddTube(segments: 8, t => .05f + .15f * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, .6f, 0), new(.1f, 1.3f, 0));
     }
 
     public static void DrawLettuce(MeshBuilder mesh)
@@ -206,18 +207,19 @@ static class Vegetables
                     // Draw a thick lettuce leaf with a frill of knobs around its edge.
                     mesh.AddMetaballs(
                         [new(0, 0, 0, .56f),
-                            .. Angle.DirectionsBetween(-10, 190, 6)
+                            .. Angle.DirectionsBetween(-10, 190, steps: 6)
                                 .Select(edge => new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))],
-                        .07f,
+                        blendDistance: .07f,
                         mesh.Level == DetailLevel.Near ? 7 : 4);
             }
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddRevolved(16, .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f))
+            .AddRevolved(segments: 16, edgeRadius: .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
     }
 
     public static void DrawLeek(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddTube(14, t => .3f - .04f * MathF.Sin(t * 3), new(-1.5f, .32f, 0), new(-.2f, .3f, 0));
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .35f)).AddTube(.29f, 14, new(-.25f, .3f, 0), new(.45f, .32f, 0));
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .35f)).AddTube(radius: .29f, segments: 14, new(-.25f, .3f, 0), new(.45f, .32f, 0));
         foreach (var (y, z, shade) in new[] { (.9f, 0f, 0f), (.45f, -.5f, .2f), (.5f, .55f, .35f) })
         {
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, shade).WithGloss(.5f);
@@ -225,7 +227,7 @@ static class Vegetables
         }
         mesh.SetPaint(Palette.Straw);
         foreach (float z in stackalloc[] { -.14f, 0, .14f })
-            mesh.AddTube(.025f, 4, new(-1.75f, .3f, z * .4f), new(-2.05f, .2f + MathF.Abs(z), z * 1.6f));
+            mesh.AddTube(radius: .025f, segments: 4, new(-1.75f, .3f, z * .4f), new(-2.05f, .2f + MathF.Abs(z), z * 1.6f));
     }
 
     public static void DrawChilli(MeshBuilder mesh)
@@ -233,6 +235,6 @@ static class Vegetables
         mesh.SetPaint(Palette.Poppy).AddTube(14, t => .32f * MathF.Pow(1 - t, .6f) + .03f,
             new(.8f, .42f, 0), new(0, .36f, -.1f), new(-.8f, .34f, 0), new(-1.5f, .62f, .1f));
         mesh.SetPaint(green).AddTube(10, t => .3f - .2f * t, new(.8f, .43f, 0), new(1.05f, .46f, 0));
-        mesh.AddTube(.08f, 7, new(1.1f, .47f, 0), new(1.4f, .55f, 0), new(1.55f, .78f, 0));
+        mesh.AddTube(radius: .08f, segments: 7, new(1.1f, .47f, 0), new(1.4f, .55f, 0), new(1.55f, .78f, 0));
     }
 }

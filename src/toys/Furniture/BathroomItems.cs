@@ -5,9 +5,9 @@ static class BathroomItems
 {
     public static void DrawSoap(MeshBuilder mesh, Colour soap, Colour dish)
     {
-        mesh.SetPaint(dish).AddStandingBox(new(.95f, .1f, .65f), .045f);
-        mesh.SetPaint(dish.Mix(Palette.Milk, .4f)).AddStandingBox(0, .06f, 0, new(.8f, .08f, .5f), .03f);
-        mesh.SetPaint(soap.WithGloss(.6f)).AddBox(0, .26f, 0, new(.68f, .26f, .42f), .12f, steps: 4);
+        mesh.SetPaint(dish).AddStandingBox(new(.95f, .1f, .65f), edgeRadius: .045f);
+        mesh.SetPaint(dish.Mix(Palette.Milk, .4f)).AddStandingBox(0, .06f, 0, new(.8f, .08f, .5f), edgeRadius: .03f);
+        mesh.SetPaint(soap.WithGloss(.6f)).AddBox(0, .26f, 0, new(.68f, .26f, .42f), edgeRadius: .12f, steps: 4);
         mesh.SetPaint(soap.Mix(Palette.Milk, .4f)).AddSphere(new(0, .38f, 0), new Vector3(.17f, .03f, .1f), detail: 4);
         DrawFoam(mesh, (.36f, .2f, -.18f, .11f), (.46f, .14f, -.08f, .07f), (.28f, .13f, -.28f, .07f), (-.38f, .17f, .14f, .08f));
     }
@@ -33,22 +33,23 @@ static class BathroomItems
 
     public static void DrawPumpBottle(MeshBuilder mesh, Colour colour, Colour pump)
     {
-        mesh.SetPaint(colour.WithGloss(.9f)).AddRevolved(24, .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
-        mesh.SetPaint(pump).AddRevolved(new(0, .66f, 0), 16, .03f,
+        mesh.SetPaint(colour.WithGloss(.9f))
+            .AddRevolved(segments: 24, edgeRadius: .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
+        mesh.SetPaint(pump).AddRevolved(new(0, .66f, 0), segments: 16, edgeRadius: .03f,
             new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f), new(0, .26f));
-        mesh.AddTube(.06f, 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
+        mesh.AddTube(radius: .06f, segments: 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
         using (mesh.PushTransform(0, .32f, -.27f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateDrop(mesh, .08f), .04f, .015f);
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateDrop(mesh, radius: .08f), thickness: .04f, edgeRadius: .015f);
     }
 
     /// <summary>Draws a tube of shampoo or toothpaste that stands on its cap.</summary>
     public static void DrawTube(MeshBuilder mesh, Colour colour, Colour cap)
     {
-        mesh.SetPaint(cap).AddRevolved(20, .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
+        mesh.SetPaint(cap).AddRevolved(segments: 20, edgeRadius: .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
         using (mesh.PushTransform(0, .15f, 0)) mesh.SetPaint(colour).AddModel(tubeBody, colour);
-        mesh.SetPaint(colour.Mix(Palette.Night, .12f)).AddBox(0, 1.16f, 0, new(.62f, .12f, .07f), .03f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .12f)).AddBox(0, 1.16f, 0, new(.62f, .12f, .07f), edgeRadius: .03f);
         using (mesh.PushTransform(0, .6f, -.185f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .13f), .04f, .015f);
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
     }
 
     static readonly Model tubeBody = Model.Create(mesh => DrawTubeBody(mesh));
@@ -77,8 +78,8 @@ static class BathroomItems
 
     public static void DrawSponge(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(.85f, .34f, .55f), .11f, steps: 3);
-        mesh.SetPaint(colour.Mix(Palette.Leaf, .8f).WithGloss(.05f)).AddStandingBox(0, .3f, 0, new(.85f, .1f, .55f), .045f);
+        mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(.85f, .34f, .55f), edgeRadius: .11f, steps: 3);
+        mesh.SetPaint(colour.Mix(Palette.Leaf, .8f).WithGloss(.05f)).AddStandingBox(0, .3f, 0, new(.85f, .1f, .55f), edgeRadius: .045f);
         mesh.Paint = colour.Mix(Palette.Carrot, .4f).WithGloss(0);
         if (mesh.Level != DetailLevel.Far) foreach (var (x, y, size) in new[] { (-.3f, .2f, .05f),
             (-.12f, .1f, .035f), (.08f, .22f, .045f), (.26f, .12f, .055f), (-.02f, .17f, .025f), (.33f, .24f, .03f) })
@@ -90,8 +91,8 @@ static class BathroomItems
         mesh.SetPaint(colour).AddTube(10, t => .075f - .03f * MathF.Sin(t * 3),
             new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0), new(0, 1.2f, 0));
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 4; i++) mesh.AddBox(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), .03f, steps: 1);
-        mesh.SetPaint(Palette.Sky).AddBox(0, 1.065f, -.125f, new(.135f, .06f, .175f), .025f, steps: 1);
+        for (int i = 0; i < 4; i++) mesh.AddBox(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), edgeRadius: .03f, steps: 1);
+        mesh.SetPaint(Palette.Sky).AddBox(0, 1.065f, -.125f, new(.135f, .06f, .175f), edgeRadius: .025f, steps: 1);
     }
 
     /// <summary>Draws a mug with two toothbrushes.</summary>
@@ -100,15 +101,16 @@ static class BathroomItems
         foreach (var (x, lean, tint) in new[] { (-.05f, 12f, Palette.Poppy), (.05f, -14f, Palette.Ocean) })
             using (mesh.PushTransform(new Vector3(x, .08f, 0), roll: lean, yaw: lean * 2, scale: .95f))
                 DrawToothbrush(mesh, tint);
-        mesh.SetPaint(colour).AddRevolved(24, .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
+        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f),
+            new(.22f, .12f), new(0, .1f));
     }
 
     public static void DrawRubberDuck(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddMetaballs(
             [new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)],
-            .16f, detail: 10, floor: .02f);
-        mesh.AddSphere(new(0, .78f, -.22f), .27f, detail: 7);
+            blendDistance: .16f, detail: 10, floor: .02f);
+        mesh.AddSphere(new(0, .78f, -.22f), radius: .27f, detail: 7);
         mesh.ForBothSides(.31f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14))
@@ -123,7 +125,7 @@ static class BathroomItems
         mesh.SetPaint(Palette.Night);
         mesh.ForBothSides(.12f, x => mesh.AddSphere(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), detail: 3));
         mesh.SetPaint(Palette.Milk);
-        mesh.ForBothSides(.12f, x => mesh.AddSphere(new(x - .015f, .87f, -.468f), .015f, detail: 2));
+        mesh.ForBothSides(.12f, x => mesh.AddSphere(new(x - .015f, .87f, -.468f), radius: .015f, detail: 2));
     }
 
     public static void DrawHairdryer(MeshBuilder mesh, Colour colour)
@@ -133,18 +135,20 @@ static class BathroomItems
         {
             mesh.SetPaint(colour).AddRevolved(26, mesh.CreateSmoothProfile(
                 new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
-            mesh.SetPaint(Palette.Night).AddRevolved(22, .03f,
+            mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .03f,
                 new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.02f, 0), 20, .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
+            mesh.SetPaint(Palette.Milk)
+                .AddRevolved(new(0, -.02f, 0), segments: 20, edgeRadius: .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
         }
-        mesh.SetPaint(Palette.Honey).AddBox(.03f, .56f, -.1f, new(.07f, .14f, .05f), .02f);
-        mesh.SetPaint(Palette.Night).AddTube(.03f, 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
+        mesh.SetPaint(Palette.Honey).AddBox(.03f, .56f, -.1f, new(.07f, .14f, .05f), edgeRadius: .02f);
+        mesh.SetPaint(Palette.Night)
+            .AddTube(radius: .03f, segments: 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
     }
 
     public static void DrawComb(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddBox(0, .42f, 0, new(1.15f, .2f, .1f), .045f);
-        for (int i = 0; i < 9; i++) mesh.AddBox((i - 4) * .13f, .2f, 0, new(.06f, .4f, .07f), .025f, steps: 1);
+        mesh.SetPaint(colour).AddBox(0, .42f, 0, new(1.15f, .2f, .1f), edgeRadius: .045f);
+        for (int i = 0; i < 9; i++) mesh.AddBox((i - 4) * .13f, .2f, 0, new(.06f, .4f, .07f), edgeRadius: .025f, steps: 1);
     }
 
     public static void DrawHairbrush(MeshBuilder mesh, Colour colour)
@@ -154,16 +158,18 @@ static class BathroomItems
         mesh.SetPaint(colour.Mix(Palette.Milk, .6f)).AddSphere(new(0, .88f, -.07f), new Vector3(.2f, .3f, .06f), detail: 6);
         mesh.SetPaint(Palette.Night);
         if (mesh.Level != DetailLevel.Far)
-            foreach (var (x, y) in new[] { (0f, -.2f), (-.09f, -.12f), (.09f, -.12f), (0, -.05f), (-.12f, 0), (.12f, 0), (0, .09f),
-                (-.09f, .15f), (.09f, .15f), (0, .22f) }) mesh.AddTube(.018f, 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
+            foreach (var (x, y) in new[] { (0f, -.2f), (-.09f, -.12f),
+                (.09f, -.12f), (0, -.05f), (-.12f, 0), (.12f, 0), (0, .09f), (-.09f, .15f), (.09f, .15f), (0, .22f) })
+                mesh.AddTube(radius: .018f, segments: 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
     }
 
     public static void DrawToiletPaper(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.08f)).AddRevolved(28, .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .2f).WithGloss(.1f)).AddRevolved(18, .01f,
+        mesh.SetPaint(Palette.Milk.WithGloss(.08f))
+            .AddRevolved(segments: 28, edgeRadius: .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .2f).WithGloss(.1f)).AddRevolved(segments: 18, edgeRadius: .01f,
             new(.1f, .01f), new(.15f, .01f), new(.15f, .54f), new(.1f, .54f), new(.1f, .01f));
-        mesh.SetPaint(Palette.Milk.WithGloss(.08f)).AddBox(.365f, .275f, -.2f, new(.04f, .54f, .42f), .015f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.08f)).AddBox(.365f, .275f, -.2f, new(.04f, .54f, .42f), edgeRadius: .015f);
     }
 
     /// <summary>Draws a heap of three rolled towels.</summary>
@@ -172,25 +178,28 @@ static class BathroomItems
         foreach (var (x, y, colour) in new[] { (-.3f, .28f, first), (.3f, .28f, second), (0f, .76f, third) })
             using (mesh.PushTransform(new Vector3(x, y, .55f), pitch: -90))
             {
-                mesh.SetPaint(colour.WithGloss(.05f)).AddRevolved(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
+                mesh.SetPaint(colour.WithGloss(.05f))
+                    .AddRevolved(segments: 22, edgeRadius: .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
                 mesh.Paint = colour.Mix(Palette.Milk, .4f).WithGloss(.05f);
                 var spiral = Enumerable.Range(0, 18).Select(i =>
                 {
                     var point = Angle.Direction(i * 50) * (.03f + i * .0125f);
                     return new Vector3(point.X, 1.1f, point.Y);
                 });
-                mesh.AddTube(.025f, 5, [.. spiral]);
+                mesh.AddTube(radius: .025f, segments: 5, [.. spiral]);
             }
     }
 
     /// <summary>Draws a towel on a rail. The rail is at the origin.</summary>
     public static void DrawHungTowel(MeshBuilder mesh, Colour colour, Colour stripe)
     {
-        mesh.SetPaint(Kitchens.Steel).AddTube(.06f, 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
+        mesh.SetPaint(Kitchens.Steel)
+            .AddTube(radius: .06f, segments: 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
         for (int i = 0; i < 5; i++)
-            mesh.SetPaint((i == 3 ? stripe : colour).WithGloss(.05f)).AddBox(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), .045f);
-        mesh.SetPaint(colour.WithGloss(.05f)).AddBox(0, -.45f, .08f, new(1.42f, 1.1f, .1f), .045f);
-        mesh.AddBox(0, .06f, 0, new(1.45f, .1f, .26f), .05f);
+            mesh.SetPaint((i == 3 ? stripe : colour).WithGloss(.05f))
+                .AddBox(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), edgeRadius: .045f);
+        mesh.SetPaint(colour.WithGloss(.05f)).AddBox(0, -.45f, .08f, new(1.42f, 1.1f, .1f), edgeRadius: .045f);
+        mesh.AddBox(0, .06f, 0, new(1.45f, .1f, .26f), edgeRadius: .05f);
     }
 
     public static void DrawBathMat(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -200,11 +209,11 @@ static class BathroomItems
             var mat = mesh.RoundedOutline(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f));
             var foot = Outline.SmoothClosed(
                 [.. Angle.Directions(mesh.GetStepCount(20, min: 10)).Select(direction => direction * new Vector2(.2f, .36f))]);
-            mesh.SetPaint(colour.WithGloss(.03f)).AddExtruded(mat, .14f, .06f);
+            mesh.SetPaint(colour.WithGloss(.03f)).AddExtruded(mat, thickness: .14f, edgeRadius: .06f);
             mesh.SetPaint(secondColour.WithGloss(.03f));
             mesh.ForBothSides(.32f, x =>
             {
-                using (mesh.PushTransform(x, -.05f, -.06f)) mesh.AddExtruded(foot, .1f, .04f);
+                using (mesh.PushTransform(x, -.05f, -.06f)) mesh.AddExtruded(foot, thickness: .1f, edgeRadius: .04f);
             });
             mesh.ForBothSides(.32f, x =>
             {
@@ -219,10 +228,11 @@ static class BathroomItems
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .3f).WithGloss(.4f);
-            mesh.AddRevolved(new(0, i * .23f, 0), 26, .05f,
+            mesh.AddRevolved(new(0, i * .23f, 0), segments: 26, edgeRadius: .05f,
                 new(.5f, 0), new(.62f + i * .035f, 0), new(.64f + i * .035f, .24f), new(.5f, .24f));
         }
-        mesh.SetPaint(colour).AddRevolved(new(0, 0, 0), 22, .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
+        mesh.SetPaint(colour)
+            .AddRevolved(new(0, 0, 0), segments: 22, edgeRadius: .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
         DrawLaundry(mesh);
         // Draw a sock that hangs over the edge of the laundry basket.
         mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(8, t => .1f + .02f * t,
@@ -236,12 +246,12 @@ static class BathroomItems
             mesh.SetPaint(clothes[i].WithGloss(.08f)).AddMetaballs(
                 [new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f), new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
                     new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f)],
-                .15f, detail: 6);
+                blendDistance: .15f, detail: 6);
     }
 
     public static void DrawBathroomScales(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(1.5f, .26f, 1.4f), .12f, steps: 3);
+        mesh.SetPaint(colour).AddStandingBox(new(1.5f, .26f, 1.4f), edgeRadius: .12f, steps: 3);
         mesh.SetPaint(Palette.Night.Mix(colour, .3f).WithGloss(.1f));
         mesh.ForBothSides(.4f, x =>
         {
@@ -249,12 +259,13 @@ static class BathroomItems
                 mesh.AddExtruded(
                     Outline.SmoothClosed(
                         [.. Angle.Directions(mesh.GetStepCount(18, min: 10)).Select(direction => direction * new Vector2(.2f, .38f))]),
-                    .04f, .015f);
+                    thickness: .04f, edgeRadius: .015f);
         });
         using (mesh.PushTransform(new Vector3(0, .26f, .44f), pitch: 90))
         {
-            mesh.SetPaint(Palette.Milk).AddExtruded(Outline.Circle(default, .22f, mesh.GetStepCount(22, min: 10)), .08f, .03f);
-            mesh.SetPaint(Palette.Poppy).AddBox(.03f, .06f, -.05f, new(.04f, .2f, .03f), .012f, steps: 1);
+            mesh.SetPaint(Palette.Milk)
+                .AddExtruded(Outline.Circle(default, radius: .22f, mesh.GetStepCount(22, min: 10)), thickness: .08f, edgeRadius: .03f);
+            mesh.SetPaint(Palette.Poppy).AddBox(.03f, .06f, -.05f, new(.04f, .2f, .03f), edgeRadius: .012f, steps: 1);
         }
     }
 }

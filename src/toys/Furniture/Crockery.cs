@@ -7,7 +7,7 @@ static class Crockery
 
     public static void DrawPlate(MeshBuilder mesh, Colour colour, Colour rim, float radius = .85f)
     {
-        mesh.SetPaint(colour).AddRevolved(36, .035f,
+        mesh.SetPaint(colour).AddRevolved(segments: 36, edgeRadius: .035f,
             new(0, 0), new(radius * .6f, 0), new(radius, .13f), new(radius, .18f), new(radius * .62f, .08f), new(0, .08f));
         mesh.SetPaint(rim).AddRevolved(36, Outline.SmoothOpen(
             new(radius * .98f, .165f), new(radius * .9f, .185f), new(radius * .82f, .145f), new(radius * .8f, .12f)));
@@ -16,33 +16,37 @@ static class Crockery
     public static void DrawBowl(MeshBuilder mesh, Colour colour, Colour inside, float radius = .55f)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, scale: radius);
-        mesh.SetPaint(colour).AddRevolved(30, .05f, new(0, 0), new(.5f, 0), new(.52f, .08f), new(.88f, .4f), new(1, .82f), new(.93f, .86f));
-        mesh.SetPaint(inside).AddRevolved(30, .05f, new(.94f, .86f), new(.88f, .82f), new(.76f, .42f), new(.4f, .2f), new(0, .18f));
+        mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .05f, new(0, 0), new(.5f, 0), new(.52f, .08f), new(.88f, .4f),
+            new(1, .82f), new(.93f, .86f));
+        mesh.SetPaint(inside)
+            .AddRevolved(segments: 30, edgeRadius: .05f, new(.94f, .86f), new(.88f, .82f), new(.76f, .42f), new(.4f, .2f), new(0, .18f));
     }
 
     /// <summary>Draws a mug filled with a drink.</summary>
     public static void DrawMug(MeshBuilder mesh, Colour colour, Colour drink, Colour? dots = null)
     {
-        mesh.SetPaint(colour).AddRevolved(24, .05f,
+        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .05f,
             new(0, 0), new(.3f, 0), new(.33f, .05f), new(.34f, .68f), new(.28f, .68f), new(.27f, .56f));
-        mesh.SetPaint(drink.WithGloss(.7f)).AddRevolved(new(0, .55f, 0), 20, .01f, new(.29f, 0), new(0, .01f));
-        mesh.SetPaint(colour)
-            .AddTube(.06f, 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0));
+        mesh.SetPaint(drink.WithGloss(.7f)).AddRevolved(new(0, .55f, 0), segments: 20, edgeRadius: .01f, new(.29f, 0), new(0, .01f));
+        mesh.SetPaint(colour).AddTube(radius: .06f, segments: 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0),
+            new(.5f, .17f, 0), new(.3f, .17f, 0));
         if (dots is not { } tint || mesh.Level == DetailLevel.Far) return;
         mesh.Paint = tint;
         foreach (var (i, direction) in Angle.Directions(7).Index())
-            mesh.AddDot(new(direction.X * .335f, i % 2 == 0 ? .22f : .46f, direction.Y * .335f), new(direction.X, 0, direction.Y), .075f);
+            mesh.AddDot(new(direction.X * .335f, i % 2 == 0 ? .22f : .46f, direction.Y * .335f),
+                new(direction.X, 0, direction.Y), radius: .075f);
     }
 
     public static void DrawTeacup(MeshBuilder mesh, Colour colour, Colour drink)
     {
-        mesh.SetPaint(colour.Mix(Palette.Milk, .6f)).AddRevolved(28, .03f,
+        mesh.SetPaint(colour.Mix(Palette.Milk, .6f)).AddRevolved(segments: 28, edgeRadius: .03f,
             new(0, 0), new(.3f, 0), new(.54f, .09f), new(.52f, .13f), new(.3f, .06f), new(0, .06f));
         using var _ = mesh.PushTransform(0, .06f, 0);
-        mesh.SetPaint(colour).AddRevolved(24, .04f,
+        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f,
             new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f), new(.32f, .36f));
-        mesh.SetPaint(drink.WithGloss(.7f)).AddRevolved(new(0, .35f, 0), 18, .01f, new(.34f, 0), new(0, .01f));
-        mesh.SetPaint(colour).AddTube(.045f, 7, new(.36f, .37f, 0), new(.55f, .38f, 0), new(.55f, .2f, 0), new(.3f, .17f, 0));
+        mesh.SetPaint(drink.WithGloss(.7f)).AddRevolved(new(0, .35f, 0), segments: 18, edgeRadius: .01f, new(.34f, 0), new(0, .01f));
+        mesh.SetPaint(colour)
+            .AddTube(radius: .045f, segments: 7, new(.36f, .37f, 0), new(.55f, .38f, 0), new(.55f, .2f, 0), new(.3f, .17f, 0));
     }
 
     public static void DrawTeapot(MeshBuilder mesh, Colour colour, Colour trim)
@@ -50,13 +54,15 @@ static class Crockery
         mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(
             new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f), new(.36f, 1), new(0, 1)));
         mesh.AddTube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
-        mesh.SetPaint(trim).AddTube(.075f, 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
-        mesh.AddRevolved(new(0, .97f, 0), 22, .04f, new(0, 0), new(.38f, 0), new(.34f, .08f), new(.1f, .16f), new(0, .16f));
-        mesh.AddSphere(new(0, 1.2f, 0), .11f, detail: 4);
+        mesh.SetPaint(trim)
+            .AddTube(radius: .075f, segments: 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
+        mesh.AddRevolved(new(0, .97f, 0), segments: 22, edgeRadius: .04f, new(0, 0), new(.38f, 0), new(.34f, .08f),
+            new(.1f, .16f), new(0, .16f));
+        mesh.AddSphere(new(0, 1.2f, 0), radius: .11f, detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = trim;
         foreach (var direction in Angle.Directions(6, startAngle: 30))
-            mesh.AddDot(new(direction.X * .685f, .52f, direction.Y * .685f), new(direction.X, 0, direction.Y), .1f);
+            mesh.AddDot(new(direction.X * .685f, .52f, direction.Y * .685f), new(direction.X, 0, direction.Y), radius: .1f);
     }
 
     public static void DrawJug(MeshBuilder mesh, Colour colour)
@@ -66,15 +72,15 @@ static class Crockery
             new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f), new(.29f, .76f), new(0, .68f)));
         using (mesh.PushTransform(new Vector3(-.36f, .94f, 0), roll: 25))
             mesh.AddSphere(default, new Vector3(.17f, .07f, .14f), detail: 4);
-        mesh.AddTube(.065f, 8, new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0));
+        mesh.AddTube(radius: .065f, segments: 8, new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0));
     }
 
     public static void DrawPot(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(30, .06f,
+        mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .06f,
             new(0, 0), new(.6f, 0), new(.62f, .06f), new(.62f, .66f), new(.66f, .7f), new(.56f, .7f), new(.55f, .2f),
             new(0, .16f));
-        mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .3f).WithGloss(.6f)).AddRevolved(new(0, .44f, 0), 24, .01f,
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .3f).WithGloss(.6f)).AddRevolved(new(0, .44f, 0), segments: 24, edgeRadius: .01f,
             new(.56f, 0), new(0, .02f));
         if (mesh.Level != DetailLevel.Far)
         {
@@ -82,26 +88,28 @@ static class Crockery
             mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), detail: 3);
         }
         mesh.SetPaint(Palette.Night);
-        mesh.ForBothSides(.62f, x =>
-            mesh.AddTube(.07f, 8, new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f), new(x * 1.32f, .57f, .14f), new(x, .55f, .18f)));
+        mesh.ForBothSides(.62f, x => mesh.AddTube(radius: .07f, segments: 8, new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f),
+            new(x * 1.32f, .57f, .14f), new(x, .55f, .18f)));
     }
 
     public static void DrawPotLid(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.Mix(Palette.Milk, .2f)).AddRevolved(30, .04f,
+        mesh.SetPaint(colour.Mix(Palette.Milk, .2f)).AddRevolved(segments: 30, edgeRadius: .04f,
             new(0, 0), new(.64f, 0), new(.62f, .07f), new(.2f, .2f), new(0, .2f));
-        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .18f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.13f, .13f), new(0, .16f));
+        mesh.SetPaint(Palette.Night)
+            .AddRevolved(new(0, .18f, 0), segments: 14, edgeRadius: .04f, new(0, 0), new(.07f, 0), new(.13f, .13f), new(0, .16f));
     }
 
     public static void DrawPan(MeshBuilder mesh, Colour colour, Colour handle)
     {
-        mesh.SetPaint(colour).AddRevolved(32, .05f,
+        mesh.SetPaint(colour).AddRevolved(segments: 32, edgeRadius: .05f,
             new(0, 0), new(.6f, 0), new(.74f, .22f), new(.68f, .22f), new(.56f, .08f), new(0, .08f));
         mesh.SetPaint(handle).AddTube(9, t => .07f + .03f * t, new(.7f, .17f, 0), new(1.1f, .22f, 0), new(1.65f, .26f, 0));
     }
 
-    public static void DrawGlass(MeshBuilder mesh, float radius = .27f, float height = .72f) => mesh.SetPaint(Palette.Milk).AddRevolved(22,
-        .03f, new(0, 0), new(radius * .82f, 0), new(radius, height), new(radius * .9f, height), new(radius * .74f, .08f), new(0, .08f));
+    public static void DrawGlass(MeshBuilder mesh, float radius = .27f, float height = .72f) =>
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 22, edgeRadius: .03f, new(0, 0), new(radius * .82f, 0), new(radius, height),
+            new(radius * .9f, height), new(radius * .74f, .08f), new(0, .08f));
 
     // Cutlery. Each piece is one unit long and lies with its handle towards the camera.
 
@@ -119,8 +127,8 @@ static class Crockery
     public static void DrawFork(MeshBuilder mesh, Colour colour)
     {
         DrawHandle(mesh, colour);
-        mesh.SetPaint(Kitchens.Steel).AddBox(0, .06f, .26f, new(.3f, .06f, .14f), .03f);
-        for (int i = -1; i < 2; i++) mesh.AddTube(.036f, 6, new(i * .11f, .06f, .28f), new(i * .11f, .07f, .54f));
+        mesh.SetPaint(Kitchens.Steel).AddBox(0, .06f, .26f, new(.3f, .06f, .14f), edgeRadius: .03f);
+        for (int i = -1; i < 2; i++) mesh.AddTube(radius: .036f, segments: 6, new(i * .11f, .06f, .28f), new(i * .11f, .07f, .54f));
     }
 
     public static void DrawKnife(MeshBuilder mesh, Colour colour)
@@ -129,7 +137,7 @@ static class Crockery
         using (mesh.PushTransform(new Vector3(0, .06f, .34f), pitch: 90))
         {
             var blade = mesh.RoundedOutline(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f));
-            mesh.SetPaint(Kitchens.Steel).AddExtruded(blade, .06f, .025f);
+            mesh.SetPaint(Kitchens.Steel).AddExtruded(blade, thickness: .06f, edgeRadius: .025f);
         }
     }
 
@@ -137,7 +145,7 @@ static class Crockery
     {
         mesh.SetPaint(colour).AddTube(12, t => .085f - .03f * t,
             new(0, .085f, -.5f), new(0, .075f, -.3f), new(0, .07f, -.1f), new(0, .06f, .05f));
-        mesh.SetPaint(Kitchens.Steel).AddTube(.04f, 7, new(0, .06f, 0), new(0, .06f, .24f));
+        mesh.SetPaint(Kitchens.Steel).AddTube(radius: .04f, segments: 7, new(0, .06f, 0), new(0, .06f, .24f));
     }
 
     // Cooking utensils. They stand upright on their handles.
@@ -145,7 +153,7 @@ static class Crockery
     /// <summary>Draws a wooden spoon. Cooking utensils stand upright on their handles.</summary>
     public static void DrawWoodenSpoon(MeshBuilder mesh)
     {
-        mesh.SetPaint(WoodColour.WithGloss(.4f)).AddTube(.06f, 8, new(0, .06f, 0), new(0, 1.05f, 0));
+        mesh.SetPaint(WoodColour.WithGloss(.4f)).AddTube(radius: .06f, segments: 8, new(0, .06f, 0), new(0, 1.05f, 0));
         mesh.AddSphere(new(0, 1.2f, 0), new Vector3(.17f, .25f, .08f), detail: 6);
         mesh.SetPaint(WoodColour.Mix(Palette.Cocoa, .25f).WithGloss(.3f))
             .AddSphere(new(0, 1.21f, -.045f), new Vector3(.12f, .19f, .05f), detail: 5);
@@ -154,7 +162,7 @@ static class Crockery
     public static void DrawSpatula(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));
-        mesh.SetPaint(Kitchens.Steel).AddTube(.035f, 6, new(0, .5f, 0), new(0, .95f, 0));
+        mesh.SetPaint(Kitchens.Steel).AddTube(radius: .035f, segments: 6, new(0, .5f, 0), new(0, .95f, 0));
         var slots = Enumerable.Range(-1, 3).Select(i =>
         {
             float left = i * .13f - .03f;
@@ -163,23 +171,23 @@ static class Crockery
         });
         mesh.AddExtruded(
             mesh.RoundedOutline(.07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f)),
-            .05f, .018f,
+            thickness: .05f, edgeRadius: .018f,
             [.. mesh.Level == DetailLevel.Far ? [] : slots]);
     }
 
     public static void DrawWhisk(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(8, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
-        using (mesh.PushTransform(0, .55f, 0)) DrawWhiskLoops(mesh, .72f, .2f);
+        using (mesh.PushTransform(0, .55f, 0)) DrawWhiskLoops(mesh, height: .72f, radius: .2f);
     }
 
     /// <summary>Draws the wire loops of a whisk, pointing upwards.</summary>
     public static void DrawWhiskLoops(MeshBuilder mesh, float height, float radius)
     {
-        mesh.SetPaint(Kitchens.Steel).AddTube(.05f, 7, default, new(0, height * .2f, 0));
+        mesh.SetPaint(Kitchens.Steel).AddTube(radius: .05f, segments: 7, default, new(0, height * .2f, 0));
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(Vector3.Zero, yaw: i * 60))
-                mesh.AddTube(.022f, 5,
+                mesh.AddTube(radius: .022f, segments: 5,
                     new(-.03f, height * .15f, 0), new(-radius * .8f, height * .5f, 0), new(-radius * .85f, height * .8f, 0),
                     new(0, height, 0), new(radius * .85f, height * .8f, 0), new(radius * .8f, height * .5f, 0),
                     new(.03f, height * .15f, 0));
@@ -189,7 +197,8 @@ static class Crockery
     public static void DrawRollingPin(MeshBuilder mesh, Colour grips)
     {
         using var _ = mesh.PushTransform(new Vector3(-1, .2f, 0), roll: -90);
-        mesh.SetPaint(WoodColour.WithGloss(.45f)).AddRevolved(24, .07f, new(0, .35f), new(.2f, .35f), new(.2f, 1.65f), new(0, 1.65f));
+        mesh.SetPaint(WoodColour.WithGloss(.45f))
+            .AddRevolved(segments: 24, edgeRadius: .07f, new(0, .35f), new(.2f, .35f), new(.2f, 1.65f), new(0, 1.65f));
         mesh.SetPaint(grips).AddRevolved(16, Outline.SmoothOpen(
             new(0, 0), new(.09f, .02f), new(.12f, .1f), new(.08f, .28f), new(.06f, .36f)));
         mesh.AddRevolved(16, Outline.SmoothOpen(new(.06f, 1.64f), new(.08f, 1.72f), new(.12f, 1.9f), new(.09f, 1.98f), new(0, 2)));
@@ -202,19 +211,19 @@ static class Crockery
             var board = mesh.RoundedOutline(.2f,
                 new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f), new(1.25f, .16f), new(.85f, .2f),
                 new(.85f, .6f), new(-.95f, .6f));
-            mesh.SetPaint(WoodColour.WithGloss(.35f))
-                .AddExtruded(board, .14f, .05f, Outline.Circle(new(1.06f, 0), .08f, mesh.GetStepCount(12, min: 6)));
+            mesh.SetPaint(WoodColour.WithGloss(.35f)).AddExtruded(board, thickness: .14f, edgeRadius: .05f,
+                Outline.Circle(new(1.06f, 0), radius: .08f, mesh.GetStepCount(12, min: 6)));
         }
         mesh.SetPaint(WoodColour.Mix(Palette.Cocoa, .2f).WithGloss(.3f));
         if (mesh.Level != DetailLevel.Far)
             foreach (float z in stackalloc[] { -.3f, 0, .3f })
-                mesh.AddBox(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f, steps: 1);
+                mesh.AddBox(-.05f, .142f, z, new(1.5f, .01f, .03f), edgeRadius: .004f, steps: 1);
     }
 
     public static void DrawTray(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(2.3f, .1f, 1.5f), .04f);
-        foreach (float z in stackalloc[] { -.72f, .72f }) mesh.AddStandingBox(0, 0, z, new(2.3f, .24f, .12f), .05f);
+        mesh.SetPaint(colour).AddStandingBox(new(2.3f, .1f, 1.5f), edgeRadius: .04f);
+        foreach (float z in stackalloc[] { -.72f, .72f }) mesh.AddStandingBox(0, 0, z, new(2.3f, .24f, .12f), edgeRadius: .05f);
         mesh.ForBothSides(1.1f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90))
@@ -222,37 +231,40 @@ static class Crockery
                 var side = mesh.RoundedOutline(.1f,
                     new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f), new(-.76f, .2f));
                 var grip = mesh.RoundedOutline(.05f, new(-.26f, .2f), new(.26f, .2f), new(.26f, .31f), new(-.26f, .31f));
-                mesh.AddExtruded(side, .12f, .05f, grip);
+                mesh.AddExtruded(side, thickness: .12f, edgeRadius: .05f, grip);
             }
         });
     }
 
     public static void DrawBakingTray(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddStandingBox(new(1.9f, .08f, 1.4f), .03f);
-        foreach (float z in stackalloc[] { -.68f, .68f }) mesh.AddStandingBox(0, 0, z, new(1.9f, .17f, .08f), .035f);
-        mesh.ForBothSides(.93f, x => mesh.AddStandingBox(x, 0, 0, new(.08f, .17f, 1.4f), .035f));
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddStandingBox(new(1.9f, .08f, 1.4f), edgeRadius: .03f);
+        foreach (float z in stackalloc[] { -.68f, .68f }) mesh.AddStandingBox(0, 0, z, new(1.9f, .17f, .08f), edgeRadius: .035f);
+        mesh.ForBothSides(.93f, x => mesh.AddStandingBox(x, 0, 0, new(.08f, .17f, 1.4f), edgeRadius: .035f));
     }
 
     public static void DrawCakeStand(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(30, .05f,
+        mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .05f,
             new(0, 0), new(.5f, 0), new(.44f, .1f), new(.12f, .22f), new(.1f, .5f), new(.3f, .62f), new(0, .62f));
         using (mesh.PushTransform(0, .6f, 0))
-            mesh.AddRevolved(36, .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f), new(.94f, .06f), new(0, .06f));
+            mesh.AddRevolved(segments: 36, edgeRadius: .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f),
+                new(.94f, .06f), new(0, .06f));
         mesh.Paint = colour.Mix(Palette.Milk, .5f);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(18))
-                mesh.AddSphere(new(direction.X * .99f, .62f, direction.Y * .99f), .08f, detail: 2);
+                mesh.AddSphere(new(direction.X * .99f, .62f, direction.Y * .99f), radius: .08f, detail: 2);
     }
 
     public static void DrawJar(MeshBuilder mesh, Colour inside, Colour lid)
     {
-        mesh.SetPaint(inside.WithGloss(.8f)).AddRevolved(24, .1f, new(0, .03f), new(.38f, .03f), new(.38f, .62f), new(0, .62f));
-        mesh.SetPaint(Palette.Milk).AddBox(0, .32f, -.37f, new(.4f, .28f, .06f), .025f);
+        mesh.SetPaint(inside.WithGloss(.8f))
+            .AddRevolved(segments: 24, edgeRadius: .1f, new(0, .03f), new(.38f, .03f), new(.38f, .62f), new(0, .62f));
+        mesh.SetPaint(Palette.Milk).AddBox(0, .32f, -.37f, new(.4f, .28f, .06f), edgeRadius: .025f);
         using (mesh.PushTransform(0, .32f, -.41f))
-            mesh.SetPaint(inside).AddExtruded(Symbols.CreateHeart(mesh, .1f), .03f, .01f);
-        mesh.SetPaint(lid).AddRevolved(new(0, .58f, 0), 24, .04f, new(0, 0), new(.37f, 0), new(.37f, .17f), new(0, .17f));
+            mesh.SetPaint(inside).AddExtruded(Symbols.CreateHeart(mesh, radius: .1f), thickness: .03f, edgeRadius: .01f);
+        mesh.SetPaint(lid)
+            .AddRevolved(new(0, .58f, 0), segments: 24, edgeRadius: .04f, new(0, 0), new(.37f, 0), new(.37f, .17f), new(0, .17f));
     }
 
     public static void DrawOvenGlove(MeshBuilder mesh, Colour colour)
@@ -260,22 +272,24 @@ static class Crockery
         var glove = mesh.RoundedOutline(.22f,
             new(-.35f, 0), new(.35f, 0), new(.4f, .5f), new(.68f, .56f), new(.76f, .78f), new(.42f, .98f), new(.42f, 1.25f),
             new(.2f, 1.5f), new(-.2f, 1.5f), new(-.42f, 1.25f));
-        mesh.SetPaint(colour.WithGloss(.1f)).AddExtruded(glove, .34f, .15f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(0, .1f, 0, new(.8f, .22f, .4f), .09f);
-        using (mesh.PushTransform(0, .9f, -.17f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .2f), .06f, .02f);
+        mesh.SetPaint(colour.WithGloss(.1f)).AddExtruded(glove, thickness: .34f, edgeRadius: .15f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(0, .1f, 0, new(.8f, .22f, .4f), edgeRadius: .09f);
+        using (mesh.PushTransform(0, .9f, -.17f))
+            mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .2f), thickness: .06f, edgeRadius: .02f);
     }
 
     public static void DrawColander(MeshBuilder mesh, Colour colour)
     {
         DrawBowl(mesh, colour, colour.Mix(Palette.Night, .1f), radius: .68f);
         mesh.SetPaint(colour);
-        mesh.ForBothSides(.66f, x => mesh.AddTube(.05f, 7, new(x, .5f, -.15f), new(x * 1.25f, .53f, 0), new(x, .5f, .15f)));
+        mesh.ForBothSides(.66f,
+            x => mesh.AddTube(radius: .05f, segments: 7, new(x, .5f, -.15f), new(x * 1.25f, .53f, 0), new(x, .5f, .15f)));
         if (mesh.Level != DetailLevel.Near) return;
         mesh.SetPaint(Palette.Night);
         foreach (var (i, direction) in Angle.Directions(24).Index())
         {
             var (radius, y) = i % 2 == 0 ? (.625f, .37f) : (.53f, .22f);
-            mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, -.8f, direction.Y), .035f, detail: 2);
+            mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, -.8f, direction.Y), radius: .035f, detail: 2);
         }
     }
 }

@@ -9,20 +9,23 @@ static class HomeDecor
 
     public static void DrawFloorLamp(MeshBuilder mesh, Colour foot, Colour shade)
     {
-        mesh.SetPaint(foot).AddRevolved(24, .08f, new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
-        mesh.SetPaint(shade.Mix(Palette.Milk, .25f).WithGlow(.7f).WithGloss(.1f)).AddRevolved(new(0, 2.95f, 0), 28, .08f,
-            new(0, .1f), new(.92f, 0), new(.5f, 1.1f), new(0, 1.1f));
-        mesh.SetPaint(foot).AddTube(.025f, 5, new(.3f, 3, -.2f), new(.3f, 2.5f, -.2f));
-        mesh.AddSphere(new(.3f, 2.46f, -.2f), .08f, detail: 3);
+        mesh.SetPaint(foot).AddRevolved(segments: 24, edgeRadius: .08f, new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f),
+            new(.07f, 3.3f), new(0, 3.3f));
+        mesh.SetPaint(shade.Mix(Palette.Milk, .25f).WithGlow(.7f).WithGloss(.1f))
+            .AddRevolved(new(0, 2.95f, 0), segments: 28, edgeRadius: .08f, new(0, .1f), new(.92f, 0), new(.5f, 1.1f), new(0, 1.1f));
+        mesh.SetPaint(foot).AddTube(radius: .025f, segments: 5, new(.3f, 3, -.2f), new(.3f, 2.5f, -.2f));
+        mesh.AddSphere(new(.3f, 2.46f, -.2f), radius: .08f, detail: 3);
     }
 
     /// <summary>Draws a lamp that hangs down from the origin.</summary>
     public static void DrawCeilingLamp(MeshBuilder mesh, Colour shade)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.16f, 0), 18, .05f, new(0, 0), new(.32f, .08f), new(.32f, .16f), new(0, .16f));
-        mesh.AddTube(.035f, 6, new(0, -.1f, 0), new(0, -1.25f, 0));
-        mesh.SetPaint(shade).AddRevolved(new(0, -2, 0), 30, .07f, new(.95f, 0), new(1, .06f), new(.42f, .74f), new(.16f, .9f), new(0, .9f));
-        mesh.SetPaint(glow).AddSphere(new(0, -1.88f, 0), .42f, detail: 7);
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(new(0, -.16f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.32f, .08f), new(.32f, .16f), new(0, .16f));
+        mesh.AddTube(radius: .035f, segments: 6, new(0, -.1f, 0), new(0, -1.25f, 0));
+        mesh.SetPaint(shade).AddRevolved(new(0, -2, 0), segments: 30, edgeRadius: .07f, new(.95f, 0), new(1, .06f), new(.42f, .74f),
+            new(.16f, .9f), new(0, .9f));
+        mesh.SetPaint(glow).AddSphere(new(0, -1.88f, 0), radius: .42f, detail: 7);
     }
 
     public static RiggedModel CreateWallClock(Colour rim)
@@ -30,12 +33,12 @@ static class HomeDecor
         var model = Vehicles.Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.SetPaint(rim).AddUprightDisc(1, .3f, edgeRadius: .12f, segments: 36);
+            mesh.SetPaint(rim).AddUprightDisc(radius: 1, thickness: .3f, edgeRadius: .12f, segments: 36);
             using (mesh.PushTransform(0, 0, -.24f))
-                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.82f, .08f, edgeRadius: .03f, segments: 32);
-            DrawDial(mesh, .66f, -.34f);
+                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .82f, thickness: .08f, edgeRadius: .03f, segments: 32);
+            DrawDial(mesh, radius: .66f, -.34f);
         }));
-        AddClockHands(model, new(0, 0, -.36f), .62f);
+        AddClockHands(model, new(0, 0, -.36f), radius: .62f);
         return model;
     }
 
@@ -55,16 +58,16 @@ static class HomeDecor
     {
         model.AddBone(Joint.Boom, parent, position, new(0, 0, -60));
         model.AddPart(Joint.Boom, Model.Create(mesh =>
-            mesh.SetPaint(Palette.Night).AddBox(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f), .025f)));
+            mesh.SetPaint(Palette.Night).AddBox(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f), edgeRadius: .025f)));
         model.AddBone(Joint.Stick, parent, position + new Vector3(0, 0, -.05f), new(0, 0, 55));
         model.AddPart(Joint.Stick, Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Poppy).AddBox(0, radius * .28f, -.02f, new(radius * .16f, radius * .75f, .05f), .025f);
+            mesh.SetPaint(Palette.Poppy).AddBox(0, radius * .28f, -.02f, new(radius * .16f, radius * .75f, .05f), edgeRadius: .025f);
             mesh.AddSphere(default, new Vector3(.12f, .12f, .07f) * radius * 1.4f, detail: 4);
         }));
     }
 
-    public static readonly Clip Ticking = Clip.Loop("Ticking", 12, (pose, t) =>
+    public static readonly Clip Ticking = Clip.Loop("Ticking", seconds: 12, (pose, t) =>
     {
         pose.Rotate(Joint.Boom, z: -360 * GetHandTurns(t));
         pose.Rotate(Joint.Tail, z: 13 * SineWave(t, .5f));
@@ -74,14 +77,14 @@ static class HomeDecor
     static float GetHandTurns(float t)
     {
         float fraction = t % 1;
-        return (MathF.Floor(t) + InterpolateKeys(fraction, .7f, 0, .82f, 1.15f, .92f, 1)) / 12;
+        return (MathF.Floor(t) + InterpolateKeys(fraction, (.7f, 0), (.82f, 1.15f), (.92f, 1))) / 12;
     }
 
     public static RiggedModel CreateGrandfatherClock(Colour wood, Colour trim)
     {
         var model = Vehicles.Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawGrandfatherClockCase(mesh, wood, trim)));
-        AddClockHands(model, new(0, 3.88f, -.68f), .46f);
+        AddClockHands(model, new(0, 3.88f, -.68f), radius: .46f);
         model.AddBone(Joint.Tail, Joint.Body, new(0, 3, .05f));
         model.AddPart(Joint.Tail, Model.Create(mesh => DrawPendulum(mesh, trim)));
         return model;
@@ -90,16 +93,16 @@ static class HomeDecor
     static void DrawGrandfatherClockCase(MeshBuilder mesh, Colour wood, Colour trim)
     {
         mesh.Paint = wood;
-        mesh.AddStandingBox(new(1.7f, .7f, 1.1f), .12f);
+        mesh.AddStandingBox(new(1.7f, .7f, 1.1f), edgeRadius: .12f);
         mesh.AddExtruded(
             mesh.RoundedOutline(.1f, new(-.62f, .6f), new(.62f, .6f), new(.62f, 3.2f), new(-.62f, 3.2f)),
-            .9f, .09f,
+            thickness: .9f, edgeRadius: .09f,
             mesh.RoundedOutline(.15f, new(-.4f, .85f), new(.4f, .85f), new(.4f, 2.9f), new(-.4f, 2.9f)));
-        mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), .03f, steps: 1);
+        mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), edgeRadius: .03f, steps: 1);
         mesh.AddExtruded(
             mesh.RoundedOutline(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f)),
-            1.05f, .13f);
-        mesh.SetPaint(trim).AddSphere(new(0, 5.12f, 0), .2f, detail: 5);
+            thickness: 1.05f, edgeRadius: .13f);
+        mesh.SetPaint(trim).AddSphere(new(0, 5.12f, 0), radius: .2f, detail: 5);
         DrawGrandfatherClockFace(mesh, trim);
     }
 
@@ -107,17 +110,17 @@ static class HomeDecor
     {
         using (mesh.PushTransform(0, 3.88f, -.5f))
         {
-            mesh.SetPaint(trim).AddUprightDisc(.74f, .1f, edgeRadius: .05f, segments: 32);
+            mesh.SetPaint(trim).AddUprightDisc(radius: .74f, thickness: .1f, edgeRadius: .05f, segments: 32);
             using (mesh.PushTransform(0, 0, -.06f))
-                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.62f, .08f, edgeRadius: .03f, segments: 32);
-            DrawDial(mesh, .5f, -.16f);
+                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .62f, thickness: .08f, edgeRadius: .03f, segments: 32);
+            DrawDial(mesh, radius: .5f, -.16f);
         }
     }
 
     static void DrawPendulum(MeshBuilder mesh, Colour trim)
     {
-        mesh.SetPaint(trim).AddTube(.045f, 6, default, new(0, -1.5f, 0));
-        using (mesh.PushTransform(0, -1.6f, .06f)) mesh.AddUprightDisc(.27f, .12f, edgeRadius: .05f, segments: 22);
+        mesh.SetPaint(trim).AddTube(radius: .045f, segments: 6, default, new(0, -1.5f, 0));
+        using (mesh.PushTransform(0, -1.6f, .06f)) mesh.AddUprightDisc(radius: .27f, thickness: .12f, edgeRadius: .05f, segments: 22);
     }
 
     /// <summary>Draws an alarm clock with two bells.</summary>
@@ -131,26 +134,26 @@ static class HomeDecor
     {
         mesh.ForBothSides(.42f, x =>
         {
-            mesh.SetPaint(Palette.Night).AddTube(.08f, 7, new(x * .8f, .35f, 0), new(x * 1.1f, .08f, 0));
+            mesh.SetPaint(Palette.Night).AddTube(radius: .08f, segments: 7, new(x * .8f, .35f, 0), new(x * 1.1f, .08f, 0));
             using (mesh.PushTransform(new Vector3(x, 1.32f, 0), roll: x * -70))
                 mesh.SetPaint(Palette.Honey).AddRevolved(20, Outline.SmoothOpen(
                     new(.34f, 0), new(.3f, .2f), new(.15f, .3f), new(0, .32f)));
         });
-        mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(0, 1.35f, 0), new(0, 1.62f, 0));
-        mesh.AddSphere(new(0, 1.64f, 0), .1f, detail: 4);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 7, new(0, 1.35f, 0), new(0, 1.62f, 0));
+        mesh.AddSphere(new(0, 1.64f, 0), radius: .1f, detail: 4);
     }
 
     static void DrawAlarmClockFace(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .78f, .25f);
-        mesh.SetPaint(colour).AddUprightDisc(.72f, .5f, edgeRadius: .14f, segments: 32);
+        mesh.SetPaint(colour).AddUprightDisc(radius: .72f, thickness: .5f, edgeRadius: .14f, segments: 32);
         using (mesh.PushTransform(0, 0, -.46f))
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.56f, .08f, edgeRadius: .03f, segments: 28);
-        DrawDial(mesh, .44f, -.55f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .56f, thickness: .08f, edgeRadius: .03f, segments: 28);
+        DrawDial(mesh, radius: .44f, -.55f);
         using (mesh.PushTransform(new Vector3(0, 0, -.57f), roll: 62))
-            mesh.SetPaint(Palette.Poppy).AddBox(0, .11f, 0, new(.08f, .28f, .04f), .02f, steps: 1);
+            mesh.SetPaint(Palette.Poppy).AddBox(0, .11f, 0, new(.08f, .28f, .04f), edgeRadius: .02f, steps: 1);
         using (mesh.PushTransform(new Vector3(0, 0, -.59f), roll: -58))
-            mesh.SetPaint(Palette.Night).AddBox(0, .16f, 0, new(.06f, .4f, .04f), .02f, steps: 1);
+            mesh.SetPaint(Palette.Night).AddBox(0, .16f, 0, new(.06f, .4f, .04f), edgeRadius: .02f, steps: 1);
     }
 
     public static void DrawMirror(MeshBuilder mesh, Colour frame, bool stands)
@@ -160,8 +163,8 @@ static class HomeDecor
         Outline Oval(float x, float y) =>
             Outline.SmoothClosed([.. Angle.Directions(segments).Select(direction => direction * new Vector2(x, y))]).At(0, bottom + 1.45f);
         if (stands) DrawMirrorStand(mesh, frame);
-        mesh.SetPaint(frame).AddExtruded(Oval(1, 1.45f), .26f, .08f, Oval(.78f, 1.23f));
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(Oval(.83f, 1.28f), .1f, .02f);
+        mesh.SetPaint(frame).AddExtruded(Oval(1, 1.45f), thickness: .26f, edgeRadius: .08f, Oval(.78f, 1.23f));
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(Oval(.83f, 1.28f), thickness: .1f, edgeRadius: .02f);
         DrawGlassReflections(mesh, bottom);
     }
 
@@ -170,9 +173,9 @@ static class HomeDecor
         mesh.SetPaint(frame.Mix(Palette.Night, .12f));
         mesh.ForBothSides(1.12f, x =>
         {
-            mesh.AddTube(.1f, 9, new(x, .1f, -.55f), new(x, .3f, 0), new(x, .1f, .55f));
-            mesh.AddTube(.1f, 9, new(x, .25f, 0), new(x, 2.5f, 0));
-            mesh.AddSphere(new(x, 1.95f, 0), .17f, detail: 4);
+            mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, -.55f), new(x, .3f, 0), new(x, .1f, .55f));
+            mesh.AddTube(radius: .1f, segments: 9, new(x, .25f, 0), new(x, 2.5f, 0));
+            mesh.AddSphere(new(x, 1.95f, 0), radius: .17f, detail: 4);
         });
     }
 
@@ -181,13 +184,13 @@ static class HomeDecor
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));
         foreach (var (x, length) in new[] { (-.32f, .9f), (-.02f, 1.25f) })
             using (mesh.PushTransform(new Vector3(x + .1f, bottom + 1.6f, -.05f), roll: -35))
-                mesh.AddBox(new(.12f, length, .03f), .012f, steps: 1);
+                mesh.AddBox(new(.12f, length, .03f), edgeRadius: .012f, steps: 1);
     }
 
     /// <summary>Draws a framed picture of a landscape, a boat or a flower.</summary>
     /// <param name="motif">0 for hills and a sun, 1 for a boat, 2 for a flower.</param>
-    public static void DrawPicture(MeshBuilder mesh, Colour frame, int motif) =>
-        mesh.AddFramedPicture(2.1f, 1.8f, frame, motif == 2 ? Palette.Milk : Palette.Sky, picture => DrawMotif(picture, motif));
+    public static void DrawPicture(MeshBuilder mesh, Colour frame, int motif) => mesh.AddFramedPicture(width: 2.1f, height: 1.8f, frame,
+        motif == 2 ? Palette.Milk : Palette.Sky, picture => DrawMotif(picture, motif));
 
     static void DrawMotif(MeshBuilder mesh, int motif)
     {
@@ -216,27 +219,28 @@ static class HomeDecor
     {
         var hull = mesh.RoundedOutline(.06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f));
         var sail = mesh.RoundedOutline(.05f, new(-.32f, -.08f), new(.34f, -.08f), new(0, .6f));
-        mesh.SetPaint(Palette.Ocean).AddBox(0, -.5f, 0, new(1.66f, .42f, .06f), .02f, steps: 1);
-        mesh.SetPaint(Palette.Poppy).AddExtruded(hull, .1f, .03f);
-        mesh.SetPaint(Palette.Milk).AddExtruded(sail, .08f, .03f);
+        mesh.SetPaint(Palette.Ocean).AddBox(0, -.5f, 0, new(1.66f, .42f, .06f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Palette.Poppy).AddExtruded(hull, thickness: .1f, edgeRadius: .03f);
+        mesh.SetPaint(Palette.Milk).AddExtruded(sail, thickness: .08f, edgeRadius: .03f);
     }
 
     static void DrawBlossom(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddExtruded(Garden.CreatePetals(mesh, 6, .22f, .56f), .1f, .04f);
+        mesh.SetPaint(Palette.Poppy).AddExtruded(Garden.CreatePetals(mesh, 6, inner: .22f, outer: .56f), thickness: .1f, edgeRadius: .04f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.2f, .2f, .06f), detail: 5);
     }
 
     /// <summary>Draws a pair of curtains on a rod. The rod is at the origin.</summary>
     public static void DrawCurtains(MeshBuilder mesh, float width, float height, Colour cloth)
     {
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddTube(.1f, 10, new(-width / 2 - .3f, 0, 0), new(width / 2 + .3f, 0, 0));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f))
+            .AddTube(radius: .1f, segments: 10, new(-width / 2 - .3f, 0, 0), new(width / 2 + .3f, 0, 0));
         mesh.ForBothSides(width / 2 + .4f,
-            x => mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddSphere(new(x, 0, 0), .2f, detail: 5));
+            x => mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddSphere(new(x, 0, 0), radius: .2f, detail: 5));
         mesh.ForBothSides(width / 2 - width * .14f, x =>
         {
             using (mesh.PushTransform(x, -.02f, 0)) mesh.AddCurtain(width * .3f, height, cloth);
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, -height * .6f, 0, new(width * .32f, .18f, .5f), .08f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, -height * .6f, 0, new(width * .32f, .18f, .5f), edgeRadius: .08f);
         });
     }
 
@@ -245,7 +249,7 @@ static class HomeDecor
         var model = Vehicles.Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawHearth(mesh, stone, shelf)));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .68f, .06f));
-        model.AddPart(Joint.Rotor, Model.Create(mesh => DrawFlames(mesh, .85f)));
+        model.AddPart(Joint.Rotor, Model.Create(mesh => DrawFlames(mesh, size: .85f)));
         return model;
     }
 
@@ -257,11 +261,11 @@ static class HomeDecor
                 .Select(direction => direction * 1.05f + new Vector2(0, 1.35f)),
             new(-1.05f, .3f)]);
         mesh.SetPaint(stone.WithGloss(.35f))
-            .AddExtruded(mesh.RoundedOutline(.12f, new(-2, 0), new(2, 0), new(2, 3), new(-2, 3)), 1.2f, .1f, arch);
-        mesh.SetPaint(Palette.Night.WithGloss(0)).AddStandingBox(0, .1f, .55f, new(2.6f, 2.6f, .12f), .02f, steps: 1);
+            .AddExtruded(mesh.RoundedOutline(.12f, new(-2, 0), new(2, 0), new(2, 3), new(-2, 3)), thickness: 1.2f, edgeRadius: .1f, arch);
+        mesh.SetPaint(Palette.Night.WithGloss(0)).AddStandingBox(0, .1f, .55f, new(2.6f, 2.6f, .12f), edgeRadius: .02f, steps: 1);
         DrawBrickArch(mesh, stone);
-        mesh.SetPaint(shelf).AddStandingBox(0, 2.95f, -.08f, new(4.5f, .28f, 1.6f), .12f, steps: 3);
-        mesh.AddStandingBox(0, 0, -.2f, new(4.4f, .24f, 1.9f), .1f);
+        mesh.SetPaint(shelf).AddStandingBox(0, 2.95f, -.08f, new(4.5f, .28f, 1.6f), edgeRadius: .12f, steps: 3);
+        mesh.AddStandingBox(0, 0, -.2f, new(4.4f, .24f, 1.9f), edgeRadius: .1f);
         DrawLogs(mesh);
     }
 
@@ -272,18 +276,17 @@ static class HomeDecor
         {
             mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Poppy, .28f).WithGloss(.35f);
             using (mesh.PushTransform(0, 1.35f, -.64f))
-                mesh.AddExtruded(
-                    mesh.RoundedOutline(.05f,
-                        Angle.RingSector(1.1f, 1.5f, 180f * i / bricks + 1, 180f * (i + 1) / bricks - 1, mesh.GetStepCount(3))),
-                    .16f, .05f);
+                mesh.AddExtruded(mesh.RoundedOutline(.05f, Angle.RingSector(inner: 1.1f, outer: 1.5f, 180f * i / bricks + 1,
+                    180f * (i + 1) / bricks - 1, mesh.GetStepCount(3))), thickness: .16f, edgeRadius: .05f);
         }
     }
 
     static void DrawLogs(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddTube(.17f, 9, new(-.6f, .42f, -.1f), new(.6f, .42f, -.02f));
-        mesh.AddTube(.17f, 9, new(-.5f, .44f, .28f), new(.55f, .44f, .2f));
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f)).AddTube(.15f, 9, new(-.45f, .7f, .2f), new(.4f, .68f, -.1f));
+        mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddTube(radius: .17f, segments: 9, new(-.6f, .42f, -.1f), new(.6f, .42f, -.02f));
+        mesh.AddTube(radius: .17f, segments: 9, new(-.5f, .44f, .28f), new(.55f, .44f, .2f));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f))
+            .AddTube(radius: .15f, segments: 9, new(-.45f, .7f, .2f), new(.4f, .68f, -.1f));
     }
 
     /// <summary>Draws three nested flames for a candle or a fireplace.</summary>
@@ -308,7 +311,7 @@ static class HomeDecor
         }
     }
 
-    public static readonly Clip Flickering = Clip.Loop("Flickering", 2, (pose, t) =>
+    public static readonly Clip Flickering = Clip.Loop("Flickering", seconds: 2, (pose, t) =>
     {
         pose.Scale(Joint.Rotor, 1 + .05f * SineWave(t, 3), 1 + .1f * SineWave(t, 2.5f, phase: .2f) + .05f * SineWave(t, 5), 1);
         pose.Rotate(Joint.Rotor, z: 3 * SineWave(t, 1.5f));
@@ -316,8 +319,9 @@ static class HomeDecor
 
     public static void DrawTelevision(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(3, 2.3f, 1.1f), .3f, steps: 4);
-        mesh.ForBothSides(.95f, x => mesh.SetPaint(Palette.Night).AddTube(.09f, 8, new(x, .45f, 0), new(x * 1.2f, .09f, 0)));
+        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(3, 2.3f, 1.1f), edgeRadius: .3f, steps: 4);
+        mesh.ForBothSides(.95f,
+            x => mesh.SetPaint(Palette.Night).AddTube(radius: .09f, segments: 8, new(x, .45f, 0), new(x * 1.2f, .09f, 0)));
         DrawTelevisionScreen(mesh);
         DrawTelevisionControls(mesh);
         DrawAntennas(mesh);
@@ -325,8 +329,8 @@ static class HomeDecor
 
     static void DrawTelevisionScreen(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night.WithGloss(.6f)).AddBox(-.3f, 1.46f, -.5f, new(2.05f, 1.75f, .2f), .1f);
-        mesh.SetPaint(Palette.Sky.WithGlow(.6f, coloured: true)).AddBox(-.3f, 1.46f, -.56f, new(1.85f, 1.55f, .16f), .07f);
+        mesh.SetPaint(Palette.Night.WithGloss(.6f)).AddBox(-.3f, 1.46f, -.5f, new(2.05f, 1.75f, .2f), edgeRadius: .1f);
+        mesh.SetPaint(Palette.Sky.WithGlow(.6f, coloured: true)).AddBox(-.3f, 1.46f, -.56f, new(1.85f, 1.55f, .16f), edgeRadius: .07f);
         using (mesh.PushTransform(-.3f, 1.46f, -.65f))
         {
             mesh.SetPaint(Palette.Lime.WithGlow(.6f, coloured: true))
@@ -340,10 +344,11 @@ static class HomeDecor
     static void DrawTelevisionControls(MeshBuilder mesh)
     {
         foreach (var (y, dial) in new[] { (2f, Palette.Honey), (1.45f, Palette.Poppy) })
-            using (mesh.PushTransform(1.1f, y, -.5f)) mesh.SetPaint(dial).AddUprightDisc(.17f, .18f, edgeRadius: .05f, segments: 18);
+            using (mesh.PushTransform(1.1f, y, -.5f))
+                mesh.SetPaint(dial).AddUprightDisc(radius: .17f, thickness: .18f, edgeRadius: .05f, segments: 18);
         mesh.SetPaint(Palette.Night);
         if (mesh.Level != DetailLevel.Far)
-            for (int i = 0; i < 3; i++) mesh.AddBox(1.1f, .8f + i * .16f, -.54f, new(.42f, .07f, .08f), .03f, steps: 1);
+            for (int i = 0; i < 3; i++) mesh.AddBox(1.1f, .8f + i * .16f, -.54f, new(.42f, .07f, .08f), edgeRadius: .03f, steps: 1);
     }
 
     static void DrawAntennas(MeshBuilder mesh)
@@ -351,19 +356,20 @@ static class HomeDecor
         mesh.SetPaint(Palette.Milk);
         mesh.ForBothSides(.62f, x =>
         {
-            mesh.AddTube(.04f, 6, new(x * .1f, 2.55f, 0), new(x, 3.35f, 0));
-            mesh.AddSphere(new(x, 3.38f, 0), .1f, detail: 4);
+            mesh.AddTube(radius: .04f, segments: 6, new(x * .1f, 2.55f, 0), new(x, 3.35f, 0));
+            mesh.AddSphere(new(x, 3.38f, 0), radius: .1f, detail: 4);
         });
     }
 
     public static void DrawRadio(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(2.2f, 1.3f, .75f), .22f, steps: 4);
-        mesh.SetPaint(Palette.Milk).AddTube(.07f, 8, new(-.8f, 1.25f, 0), new(-.75f, 1.6f, 0), new(.75f, 1.6f, 0), new(.8f, 1.25f, 0));
+        mesh.SetPaint(colour).AddStandingBox(new(2.2f, 1.3f, .75f), edgeRadius: .22f, steps: 4);
+        mesh.SetPaint(Palette.Milk)
+            .AddTube(radius: .07f, segments: 8, new(-.8f, 1.25f, 0), new(-.75f, 1.6f, 0), new(.75f, 1.6f, 0), new(.8f, 1.25f, 0));
         DrawLoudspeakers(mesh);
-        mesh.SetPaint(Palette.Honey).AddBox(0, 1.06f, -.38f, new(.7f, .18f, .08f), .03f);
-        mesh.SetPaint(Palette.Milk).AddTube(.03f, 6, new(.9f, 1.25f, .15f), new(1.35f, 2.3f, .15f));
-        mesh.AddSphere(new(1.36f, 2.33f, .15f), .08f, detail: 3);
+        mesh.SetPaint(Palette.Honey).AddBox(0, 1.06f, -.38f, new(.7f, .18f, .08f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .03f, segments: 6, new(.9f, 1.25f, .15f), new(1.35f, 2.3f, .15f));
+        mesh.AddSphere(new(1.36f, 2.33f, .15f), radius: .08f, detail: 3);
     }
 
     static void DrawLoudspeakers(MeshBuilder mesh)
@@ -371,17 +377,18 @@ static class HomeDecor
         mesh.ForBothSides(.58f, x =>
         {
             using (mesh.PushTransform(x, .62f, -.34f))
-                mesh.SetPaint(Palette.Night.Mix(Palette.Sky, .2f).WithGloss(.2f)).AddUprightDisc(.4f, .1f, edgeRadius: .04f, segments: 24);
+                mesh.SetPaint(Palette.Night.Mix(Palette.Sky, .2f).WithGloss(.2f))
+                    .AddUprightDisc(radius: .4f, thickness: .1f, edgeRadius: .04f, segments: 24);
             using (mesh.PushTransform(x, .62f, -.42f))
-                mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddUprightDisc(.16f, .07f, edgeRadius: .03f, segments: 18);
+                mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddUprightDisc(radius: .16f, thickness: .07f, edgeRadius: .03f, segments: 18);
         });
     }
 
     /// <summary>Draws an old-fashioned telephone with a dial.</summary>
     public static void DrawTelephone(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour)
-            .AddExtruded(mesh.RoundedOutline(.2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f)), 1.1f, .16f);
+        mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f)),
+            thickness: 1.1f, edgeRadius: .16f);
         DrawTelephoneDial(mesh, colour);
         DrawReceiver(mesh, colour);
         DrawTelephoneCord(mesh);
@@ -391,7 +398,7 @@ static class HomeDecor
     {
         using (mesh.PushTransform(new Vector3(0, .42f, -.55f), pitch: 8))
         {
-            mesh.SetPaint(Palette.Milk).AddUprightDisc(.36f, .08f, edgeRadius: .03f, segments: 24);
+            mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .36f, thickness: .08f, edgeRadius: .03f, segments: 24);
             mesh.SetPaint(colour.Mix(Palette.Night, .25f));
             if (mesh.Level != DetailLevel.Far)
                 foreach (var direction in Angle.Directions(8))
@@ -401,14 +408,15 @@ static class HomeDecor
 
     static void DrawReceiver(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(.13f, 10, new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0));
-        mesh.ForBothSides(.8f, x =>
-            mesh.AddRevolved(new(x, .82f, 0), 18, .07f, new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
+        mesh.SetPaint(colour)
+            .AddTube(radius: .13f, segments: 10, new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0));
+        mesh.ForBothSides(.8f, x => mesh.AddRevolved(new(x, .82f, 0), segments: 18, edgeRadius: .07f, new(0, 0), new(.27f, 0),
+            new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
     }
 
     static void DrawTelephoneCord(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(.05f, 6,
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6,
             [.. Enumerable.Range(0, 14)
                 .Select(i => new Vector3(.85f + i * .05f, .2f + .1f * MathF.Sin(i * 1.7f), .1f * MathF.Cos(i * 1.7f)))]);
     }
@@ -418,7 +426,7 @@ static class HomeDecor
         mesh.SetPaint(colour).AddRevolved(26, mesh.CreateSmoothProfile(
             new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1), new(.32f, 1.2f),
             new(.22f, 1.18f), new(0, .9f)));
-        mesh.SetPaint(colour.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .45f, 0), 24, .03f,
+        mesh.SetPaint(colour.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .45f, 0), segments: 24, edgeRadius: .03f,
             new(.47f, 0), new(.52f, 0), new(.52f, .1f), new(.47f, .1f));
         foreach (var (lean, height, petals) in new[] { (-24f, .8f, Palette.Blossom), (4f, 1.1f, Palette.Poppy),
             (26f, .75f, Palette.Honey) })
@@ -434,16 +442,16 @@ static class HomeDecor
             DrawClosedBook(mesh, cover);
             return;
         }
-        mesh.SetPaint(cover).AddStandingBox(new(2, .07f, 1.4f), .03f);
+        mesh.SetPaint(cover).AddStandingBox(new(2, .07f, 1.4f), edgeRadius: .03f);
         DrawOpenPages(mesh);
     }
 
     static void DrawClosedBook(MeshBuilder mesh, Colour cover)
     {
-        mesh.SetPaint(cover).AddStandingBox(new(1, 1.35f, .34f), .07f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(.06f, .05f, 0, new(.94f, 1.25f, .24f), .03f, steps: 1);
+        mesh.SetPaint(cover).AddStandingBox(new(1, 1.35f, .34f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(.06f, .05f, 0, new(.94f, 1.25f, .24f), edgeRadius: .03f, steps: 1);
         using (mesh.PushTransform(0, .78f, -.17f))
-            mesh.SetPaint(Palette.Honey).AddExtruded(Scenery.Symbols.CreateStar(mesh, .3f), .07f, .03f);
+            mesh.SetPaint(Palette.Honey).AddExtruded(Scenery.Symbols.CreateStar(mesh, radius: .3f), thickness: .07f, edgeRadius: .03f);
     }
 
     static void DrawOpenPages(MeshBuilder mesh)
@@ -451,24 +459,24 @@ static class HomeDecor
         mesh.ForBothSides(.48f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .1f, 0), roll: x * 12))
-                mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(new(.94f, .12f, 1.28f), .05f);
+                mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(new(.94f, .12f, 1.28f), edgeRadius: .05f);
         });
         using (mesh.PushTransform(new Vector3(-.5f, .17f, .05f), pitch: 90, roll: 6))
-            mesh.SetPaint(Palette.Poppy).AddExtruded(Scenery.Symbols.CreateHeart(mesh, .26f), .05f, .02f);
+            mesh.SetPaint(Palette.Poppy).AddExtruded(Scenery.Symbols.CreateHeart(mesh, radius: .26f), thickness: .05f, edgeRadius: .02f);
         mesh.SetPaint(Palette.Ocean.WithGloss(.2f));
         for (int i = 0; i < 4; i++)
-            mesh.AddBox(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), .012f, steps: 1);
+            mesh.AddBox(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), edgeRadius: .012f, steps: 1);
     }
 
     public static void DrawRug(MeshBuilder mesh, float width, float depth, Colour colour, Colour secondColour)
     {
-        mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width, .1f, depth), .05f);
-        mesh.SetPaint(secondColour.WithGloss(.05f)).AddStandingBox(new(width - .5f, .13f, depth - .5f), .04f);
-        mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width - .9f, .15f, depth - .9f), .04f);
+        mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width, .1f, depth), edgeRadius: .05f);
+        mesh.SetPaint(secondColour.WithGloss(.05f)).AddStandingBox(new(width - .5f, .13f, depth - .5f), edgeRadius: .04f);
+        mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width - .9f, .15f, depth - .9f), edgeRadius: .04f);
         mesh.SetPaint(Palette.Milk.WithGloss(.05f));
         int fringes = mesh.Level == DetailLevel.Far ? 0 : (int)(depth / .3f);
         for (int i = 0; i < fringes; i++)
             mesh.ForBothSides(width / 2 + .12f, x =>
-                mesh.AddBox(x, .04f, (i + .5f) * depth / fringes - depth / 2, new(.3f, .07f, .15f), .03f, steps: 1));
+                mesh.AddBox(x, .04f, (i + .5f) * depth / fringes - depth / 2, new(.3f, .07f, .15f), edgeRadius: .03f, steps: 1));
     }
 }

@@ -10,28 +10,29 @@ static class Tables
         mesh.Paint = legs;
         foreach (float z in stackalloc[] { -1f, 1f })
             mesh.ForBothSides(width / 2 - .32f, x =>
-                mesh.AddRevolved(new(x, 0, z * (depth / 2 - .32f)), 14, .06f,
+                mesh.AddRevolved(new(x, 0, z * (depth / 2 - .32f)), segments: 14, edgeRadius: .06f,
                     new(0, 0), new(.14f, 0), new(.2f, Height - .2f), new(0, Height - .2f)));
-        mesh.AddBox(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), .08f);
-        mesh.SetPaint(top).AddStandingBox(0, Height - .22f, 0, new(width, .22f, depth), .1f, steps: 3);
+        mesh.AddBox(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), edgeRadius: .08f);
+        mesh.SetPaint(top).AddStandingBox(0, Height - .22f, 0, new(width, .22f, depth), edgeRadius: .1f, steps: 3);
     }
 
     public static void DrawRoundTable(MeshBuilder mesh, float radius, Colour top, Colour foot)
     {
-        mesh.SetPaint(foot).AddRevolved(24, .09f,
+        mesh.SetPaint(foot).AddRevolved(segments: 24, edgeRadius: .09f,
             new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f), new(.42f, Height - .2f),
             new(0, Height - .2f));
-        mesh.SetPaint(top).AddRevolved(new(0, Height - .22f, 0), 40, .1f, new(0, 0), new(radius, 0), new(radius, .22f), new(0, .22f));
+        mesh.SetPaint(top).AddRevolved(new(0, Height - .22f, 0), segments: 40, edgeRadius: .1f, new(0, 0), new(radius, 0),
+            new(radius, .22f), new(0, .22f));
     }
 
     /// <summary>Draws a desk with drawers and a pin board.</summary>
     public static void DrawDesk(MeshBuilder mesh, Colour wood, Colour drawers)
     {
         mesh.Paint = wood;
-        mesh.AddStandingBox(-1.75f, 0, 0, new(.2f, Height - .1f, 1.7f), .08f);
-        mesh.AddStandingBox(1.15f, 0, .05f, new(1.4f, Height - .1f, 1.6f), .09f);
-        mesh.AddStandingBox(0, Height - .2f, 0, new(4, .2f, 1.95f), .09f);
-        mesh.AddStandingBox(0, Height - .04f, .88f, new(3.9f, 1.3f, .16f), .07f);
+        mesh.AddStandingBox(-1.75f, 0, 0, new(.2f, Height - .1f, 1.7f), edgeRadius: .08f);
+        mesh.AddStandingBox(1.15f, 0, .05f, new(1.4f, Height - .1f, 1.6f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, Height - .2f, 0, new(4, .2f, 1.95f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, Height - .04f, .88f, new(3.9f, 1.3f, .16f), edgeRadius: .07f);
         DrawDeskDrawers(mesh, drawers);
         DrawPinnedNotes(mesh);
     }
@@ -40,8 +41,8 @@ static class Tables
     {
         for (int i = 0; i < 3; i++)
         {
-            mesh.SetPaint(drawers).AddBox(1.15f, .26f + i * .38f, -.78f, new(1.16f, .32f, .16f), .07f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(1.15f, .26f + i * .38f, -.92f), .09f, detail: 4);
+            mesh.SetPaint(drawers).AddBox(1.15f, .26f + i * .38f, -.78f, new(1.16f, .32f, .16f), edgeRadius: .07f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(1.15f, .26f + i * .38f, -.92f), radius: .09f, detail: 4);
         }
     }
 
@@ -50,6 +51,6 @@ static class Tables
         foreach (var (x, y, roll, colour) in new[] { (-1.2f, 1.98f, -6f, Palette.Sky), (-.2f, 2.08f, 4f, Palette.Honey),
             (.8f, 1.93f, -3f, Palette.Blossom) })
             using (mesh.PushTransform(new Vector3(x, y, .78f), roll: roll))
-                mesh.SetPaint(colour.Mix(Palette.Milk, .3f).WithGloss(.1f)).AddBox(new(.7f, .6f, .05f), .02f, steps: 1);
+                mesh.SetPaint(colour.Mix(Palette.Milk, .3f).WithGloss(.1f)).AddBox(new(.7f, .6f, .05f), edgeRadius: .02f, steps: 1);
     }
 }

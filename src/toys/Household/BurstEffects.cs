@@ -10,15 +10,17 @@ public static class BurstEffects
 
     static readonly Model leaf = Model.Create(static mesh =>
     {
-        mesh.SetPaint(green).AddExtruded(mesh.RoundedOutline(.1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)), .07f, .03f);
-        mesh.SetPaint(green.Mix(Palette.Milk, .3f)).AddTube(.025f, 5, new(0, -.6f, -.04f), new(0, .4f, -.04f));
+        mesh.SetPaint(green).AddExtruded(mesh.RoundedOutline(.1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)), thickness: .07f,
+            edgeRadius: .03f);
+        mesh.SetPaint(green.Mix(Palette.Milk, .3f)).AddTube(radius: .025f, segments: 5, new(0, -.6f, -.04f), new(0, .4f, -.04f));
     });
 
     static readonly Model carrot = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Carrot).AddRevolved(12, .05f, new(0, -.6f), new(.08f, -.5f), new(.24f, .25f), new(.14f, .38f), new(0, .4f));
+        mesh.SetPaint(Palette.Carrot)
+            .AddRevolved(segments: 12, edgeRadius: .05f, new(0, -.6f), new(.08f, -.5f), new(.24f, .25f), new(.14f, .38f), new(0, .4f));
         mesh.SetPaint(green);
-        for (int i = -1; i <= 1; i++) mesh.AddTube(.05f, 5, new(0, .36f, 0), new(.18f * i, .72f, 0));
+        for (int i = -1; i <= 1; i++) mesh.AddTube(radius: .05f, segments: 5, new(0, .36f, 0), new(.18f * i, .72f, 0));
     });
 
     static readonly Model tomato = Model.Create(static mesh =>
@@ -26,10 +28,10 @@ public static class BurstEffects
         mesh.SetPaint(Palette.Poppy).AddSphere(default, new Vector3(.42f, .36f, .42f), detail: 5);
         mesh.SetPaint(green);
         foreach (var direction in Angle.Directions(5))
-            mesh.AddTube(.04f, 5, new(0, .35f, 0), new(.24f * direction.X, .33f, .24f * direction.Y));
+            mesh.AddTube(radius: .04f, segments: 5, new(0, .35f, 0), new(.24f * direction.X, .33f, .24f * direction.Y));
     });
 
-    static readonly Model pea = Model.Create(static mesh => mesh.SetPaint(Palette.Lime).AddSphere(default, .3f, detail: 4));
+    static readonly Model pea = Model.Create(static mesh => mesh.SetPaint(Palette.Lime).AddSphere(default, radius: .3f, detail: 4));
 
     /// <summary>Particle effect of leaves that are shaken off a plant and drift down.</summary>
     public static ParticleEffect Leaves { get; } = new("Leaves", static system =>
@@ -49,7 +51,7 @@ public static class BurstEffects
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Sparkle;
         system.StartColours = [Palette.Honey, Palette.Milk];
-        system.Shape = EmissionShape.Sphere(.3f, isHollow: true);
+        system.Shape = EmissionShape.Sphere(radius: .3f, isHollow: true);
         system.Gravity = 0;
         system.Drag = 3;
     });

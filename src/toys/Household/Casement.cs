@@ -22,10 +22,10 @@ public sealed record Casement(float Width, float Height) : IPrefab
         {
             mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(
                 Symbols.CreateRectangle(mesh, Width, Height).At(direction * Width / 2, 0),
-                .16f, .05f,
+                thickness: .16f, edgeRadius: .05f,
                 Symbols.CreateRectangle(mesh, Width - .44f, Height - .44f, bottom: .22f).At(direction * Width / 2, 0));
-            mesh.AddBox(direction * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), .04f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), .1f, detail: 4);
+            mesh.AddBox(direction * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), edgeRadius: .04f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), radius: .1f, detail: 4);
         }));
         sceneObject.WithBoxCollider(new(Width, Height, .3f), new(direction * Width / 2, Height / 2, 0), isTrigger: true);
         sceneObject.Add<PassageDoor>(window =>

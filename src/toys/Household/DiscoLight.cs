@@ -20,14 +20,14 @@ public class DiscoLight : Component
     {
         var color = colors[colorIndex % colors.Length];
         colorIndex++;
-        lightingZone.FadeTo(color, .1f);
+        lightingZone.FadeTo(color, seconds: .1f);
         spotProjector?.Intensity = 1.4f;
     }
 
     public void ResetColor()
     {
         colorIndex = 0;
-        lightingZone.FadeTo(defaultColor, .2f);
+        lightingZone.FadeTo(defaultColor, seconds: .2f);
         spotProjector?.Intensity = 0;
     }
 }

@@ -9,18 +9,19 @@ static class FlowerModels
         Name = "Flowers",
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Carrot).AddRevolved(22, .08f,
+            mesh.SetPaint(Palette.Carrot).AddRevolved(segments: 22, edgeRadius: .08f,
                 new(0, 0), new(.7f, 0), new(.85f, .5f), new(.95f, .5f), new(.95f, .72f), new(.76f, .72f), new(.74f, .55f));
-            mesh.SetPaint(Palette.Cocoa.WithGloss(.1f)).AddRevolved(new(0, .6f, 0), 18, Outline.SmoothOpen(new(.8f, 0), new(0, .06f)));
+            mesh.SetPaint(Palette.Cocoa.WithGloss(.1f))
+                .AddRevolved(new(0, .6f, 0), segments: 18, Outline.SmoothOpen(new(.8f, 0), new(0, .06f)));
         }),
         CollisionShapes = [CollisionShape.Box(new(2.2f, 2.7f, 1.4f), new(0, 1.35f, 0))],
     };
 
     public static readonly Model Flower = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Leaf).AddTube(.07f, 6, new(0, -1.5f, 0), new(0, 0, 0));
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .07f, segments: 6, new(0, -1.5f, 0), new(0, 0, 0));
         mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, -.72f, 0), new Vector3(.25f, .07f, .13f), detail: 3));
-        mesh.SetPaint(Paint.Tinted).AddExtruded(Garden.CreatePetals(mesh, 6, .36f, .6f), .2f, .09f);
+        mesh.SetPaint(Paint.Tinted).AddExtruded(Garden.CreatePetals(mesh, 6, inner: .36f, outer: .6f), thickness: .2f, edgeRadius: .09f);
         mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.25f, .25f, .19f), detail: 5);
     });
 }

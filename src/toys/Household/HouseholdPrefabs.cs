@@ -9,15 +9,18 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public static class HouseholdPrefabs
 {
-    static readonly Model cord = Model.Create(static mesh => mesh.SetPaint(Palette.Milk).AddTube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
+    static readonly Model cord =
+        Model.Create(static mesh => mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 6, new(0, .8f, 0), new(0, 9, 0)));
 
     static readonly Model shade = Model.Create(static mesh =>
     {
-        mesh.AddRevolved(30, .08f, new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f), new(.3f, 1.02f), new(0, 1.06f));
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).AddSphere(default, .42f);
+        mesh.AddRevolved(segments: 30, edgeRadius: .08f, new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f),
+            new(.3f, 1.02f), new(0, 1.06f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).AddSphere(default, radius: .42f);
     });
 
-    static readonly Model litBulb = Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddSphere(default, .46f));
+    static readonly Model litBulb =
+        Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddSphere(default, radius: .46f));
 
     static readonly Model drips = Model.Create(static mesh =>
     {
@@ -28,7 +31,7 @@ public static class HouseholdPrefabs
             Vector3 rim = new(direction.X * .6f, .72f, direction.Y * .6f);
             Vector3 end = new(direction.X * (.36f + .36f * low), low, direction.Y * (.36f + .36f * low));
             mesh.AddTube(8, t => .075f + .035f * t, rim, end);
-            mesh.AddSphere(end, .11f, detail: 4);
+            mesh.AddSphere(end, radius: .11f, detail: 4);
         }
     });
 

@@ -9,11 +9,11 @@ public static class Radios
     static readonly Model note = Model.Create(static mesh =>
     {
         mesh.AddSphere(new(-.18f, -.32f, 0), new Vector3(.27f, .2f, .14f), detail: 4);
-        mesh.AddTube(.06f, 6, new(.04f, -.3f, 0), new(.04f, .5f, 0));
-        mesh.AddTube(.08f, 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
+        mesh.AddTube(radius: .06f, segments: 6, new(.04f, -.3f, 0), new(.04f, .5f, 0));
+        mesh.AddTube(radius: .08f, segments: 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
     });
 
-    static readonly Clip beat = Clip.Loop("Beat", 2, static (pose, t) =>
+    static readonly Clip beat = Clip.Loop("Beat", seconds: 2, static (pose, t) =>
     {
         pose.Squash(Joint.Root, .09f * SineWave(t, 1));
         pose.Rotate(Joint.Root, z: 4 * SineWave(t, .5f));
@@ -41,7 +41,7 @@ public static class Radios
         ParticleEffect.Hearts.Configure(system);
         system.Model = note;
         system.StartColours = [Palette.Poppy, Palette.Ocean, Palette.Plum, Palette.Leaf];
-        system.Shape = EmissionShape.Cone(35, radius: .5f);
+        system.Shape = EmissionShape.Cone(angle: 35, radius: .5f);
         system.Size = (.6f, .9f);
         system.Speed = (1.6f, 2.4f);
         system.PlaysOnStart = false;

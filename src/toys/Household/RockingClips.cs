@@ -11,23 +11,23 @@ using static Joint;
 public static class RockingClips
 {
     /// <summary>Animation of a rider who sits astride a rocking horse, with both hands on its grips.</summary>
-    public static readonly Clip Riding = Clip.Loop("Rocking-Idling", 4, (pose, t) =>
+    public static readonly Clip Riding = Clip.Loop("Rocking-Idling", seconds: 4, (pose, t) =>
     {
         FigureClips.Idling.Evaluate(pose, t);
         Lean(pose, 0);
     }) with { LeavesHeadFree = true };
 
     /// <summary>Pose of the rider while the rocking horse is tilted forward.</summary>
-    public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", 1, (pose, _) => Lean(pose, 1));
+    public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", seconds: 1, (pose, _) => Lean(pose, 1));
 
     /// <summary>Pose of the rider while the rocking horse is tilted back.</summary>
-    public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
+    public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", seconds: 1, (pose, _) => Lean(pose, -1));
 
     /// <summary>Animation of a rider on a rocking horse that first tilts forward, then rocks with decreasing amplitude.</summary>
-    public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, GetSwing(t)));
+    public static readonly Clip Forward = Clip.Once("Rocking-Forward", seconds: 1.4f, (pose, t) => Lean(pose, GetSwing(t)));
 
     /// <summary>Animation of a rider on a rocking horse that first tilts back, then rocks with decreasing amplitude.</summary>
-    public static readonly Clip Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -GetSwing(t)));
+    public static readonly Clip Back = Clip.Once("Rocking-Back", seconds: 1.4f, (pose, t) => Lean(pose, -GetSwing(t)));
 
     /// <summary>
     /// Animator controller of small figures on a rocking horse, with the additional triggers "RockingHorseForward" and
@@ -42,12 +42,12 @@ public static class RockingClips
     /// cref="Rider"/>.
     /// </summary>
     public static readonly AnimatorController QuadrupedRider = FigureControllers.Quadruped.With("Four-legged rider",
-        WhenTriggered("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => LeanQuadruped(pose, GetSwing(t))),
+        WhenTriggered("RockingHorseForward", Clip.Once("Rocking-Forward", seconds: 1.4f, (pose, t) => LeanQuadruped(pose, GetSwing(t))),
         name: "Rocking-Horse-Forward"),
-        WhenTriggered("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => LeanQuadruped(pose, -GetSwing(t))),
+        WhenTriggered("RockingHorseBackwards", Clip.Once("Rocking-Back", seconds: 1.4f, (pose, t) => LeanQuadruped(pose, -GetSwing(t))),
         name: "Rocking-Horse-Back"));
 
-    static float GetSwing(float t) => InterpolateKeys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
+    static float GetSwing(float t) => InterpolateKeys(t, (0, 0), (.3f, 1), (.7f, -.8f), (1.05f, .4f), (1.4f, 0));
 
     static void LeanQuadruped(Pose pose, float forward)
     {

@@ -25,5 +25,5 @@ public class SpinningFlowers : AbstractTappable
 
     // Spin relative to the current rotation. An absolute target would be reached too early by a flower whose last spin ended slightly short
     // of a full turn.
-    static Tweener Spin(Transform flower, float degrees) => flower.SpinBy(new(0, degrees, 0), 1);
+    static Tweener Spin(Transform flower, float degrees) => flower.SpinBy(new(0, degrees, 0), seconds: 1);
 }

@@ -10,14 +10,15 @@ public static class StarBrick
 
     static readonly Model foot = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Ocean.Mix(Palette.Night, .35f)).AddStandingBox(new(2.3f, .7f, 1.6f), .12f);
-        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, .66f, 0, new(1.9f, .18f, 1.3f), .07f);
+        mesh.SetPaint(Palette.Ocean.Mix(Palette.Night, .35f)).AddStandingBox(new(2.3f, .7f, 1.6f), edgeRadius: .12f);
+        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, .66f, 0, new(1.9f, .18f, 1.3f), edgeRadius: .07f);
     });
 
-    static readonly Model lamp =
-        Model.Create(static mesh => mesh.AddRevolved(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
+    static readonly Model lamp = Model.Create(static mesh =>
+        mesh.AddRevolved(segments: 30, edgeRadius: .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
 
-    static readonly Model star = Model.Create(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, 1.2f), .52f, .2f));
+    static readonly Model star =
+        Model.Create(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1.2f), thickness: .52f, edgeRadius: .2f));
 
     public static InteractiveToy Prefab { get; } = new("Star brick", static sceneObject =>
     {

@@ -38,7 +38,7 @@ public class MazeArrowPanel : Component
     public void Show()
     {
         Hide();
-        slide = Tweening.FromTo(this, OffscreenX, 0, .3f, MoveTo).WithEase(slideEase);
+        slide = Tweening.FromTo(this, OffscreenX, 0, seconds: .3f, MoveTo).WithEase(slideEase);
     }
 
     public void SignalButton(MazeDirection direction)

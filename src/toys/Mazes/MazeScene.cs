@@ -42,7 +42,7 @@ public abstract class MazeScene : SubScene
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
         system.StartColours = [Palette.Milk];
-        system.Shape = EmissionShape.Cone(80, radius: .9f);
+        system.Shape = EmissionShape.Cone(angle: 80, radius: .9f);
         system.Size = (.5f, 1);
         system.Speed = (2, 4);
         system.Gravity = 0;

@@ -9,7 +9,7 @@ sealed class MazeWall : MobbiWallMazePiece, IPointerDown
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        Visual.Parent!.Require<MazeWallView>().VisibleTransform.PunchScale(new(.25f, -.25f, 0), .45f, vibrato: 6);
+        Visual.Parent!.Require<MazeWallView>().VisibleTransform.PunchScale(new(.25f, -.25f, 0), seconds: .45f, vibrato: 6);
         TriggerTapEvent();
     }
 
@@ -17,6 +17,6 @@ sealed class MazeWall : MobbiWallMazePiece, IPointerDown
     {
         Tweening.Kill(Visual);
         Visual.LocalScale = new(.2f);
-        Visual.ScaleTo(1, .25f).WithEase(Ease.OutBack);
+        Visual.ScaleTo(1, seconds: .25f).WithEase(Ease.OutBack);
     }
 }

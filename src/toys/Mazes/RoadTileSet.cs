@@ -18,22 +18,23 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 
     /// <summary>Draws the images of all road tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
     public IReadOnlyList<Texture> Draw() =>
-        [.. Enumerable.Range(0, 16).Select(shape => Texture.FromDrawing(200, 200, canvas => Draw(canvas, shape)))];
+        [.. Enumerable.Range(0, 16).Select(shape => Texture.FromDrawing(width: 200, height: 200, canvas => Draw(canvas, shape)))];
 
     /// <summary>
     /// Draws a soft, oval shadow for the obstacles and vehicles of a maze. All lengths are in hundredths of the texture's size.
     /// </summary>
     /// <param name="centreY">Distance of the shadow's centre from the upper edge.</param>
-    public static Texture CreateShadowTexture(float centreY, float width, float height) => Texture.FromDrawing(128, 128, canvas =>
+    public static Texture CreateShadowTexture(float centreY, float width, float height) =>
+        Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         canvas.Scale(1.28f);
         canvas.Translate(50, centreY);
         canvas.Scale(width, height);
         SKColor[] colours = [new(0x90202850), new(0x60202850), new(0x00202850)];
         float[] positions = [0, .55f, 1];
-        using var gradient = SKShader.CreateRadialGradient(default, 1, colours, positions, SKShaderTileMode.Clamp);
+        using var gradient = SKShader.CreateRadialGradient(default, radius: 1, colours, positions, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = gradient };
-        canvas.DrawCircle(0, 0, 1, paint);
+        canvas.DrawCircle(0, 0, radius: 1, paint);
     });
 
     void Draw(SKCanvas canvas, int shape)
@@ -53,14 +54,14 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
         Stroke(Ground, GroundWidth);
         if (Tracks)
         {
-            Stroke(Line, 40);
-            Stroke(Ground, 27);
+            Stroke(Line, width: 40);
+            Stroke(Ground, width: 27);
             return;
         }
         using var dashes = SKPathEffect.CreateDash([16, 17], 8);
         paint.PathEffect = dashes;
         paint.StrokeCap = SKStrokeCap.Butt;
-        Stroke(Line, 6);
+        Stroke(Line, width: 6);
 
         void Stroke(uint colour, float width)
         {

@@ -10,7 +10,7 @@ using static Toybox.Toys.Motion.Envelopes;
 /// </summary>
 public static class AnimalClips
 {
-    public static readonly Clip Idle = Clip.Loop("Idle", 4, (pose, t) =>
+    public static readonly Clip Idle = Clip.Loop("Idle", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .5f);
         float look = SineWave(t, .25f);
@@ -19,12 +19,12 @@ public static class AnimalClips
         pose.Rotate(Neck, x: 1.5f * breath);
         pose.Rotate(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
         pose.RotatePair(EarRight, z: 3 * breath);
-        WagTail(pose, t, 7, 1);
+        WagTail(pose, t, angle: 7, 1);
         pose.RotatePair(ArmRight, z: 2 + 2 * breath);
     }) with { LeavesHeadFree = true };
 
     /// <summary>Animation of a galloping animal. Its forelegs and hind legs alternate, with a moment in the air between.</summary>
-    public static readonly Clip Gallop = Clip.Loop("Gallop", .5f, (pose, t) =>
+    public static readonly Clip Gallop = Clip.Loop("Gallop", seconds: .5f, (pose, t) =>
     {
         float reach = SineWave(t, 2);
         float delayed = SineWave(t, 2, phase: -.12f);
@@ -43,11 +43,11 @@ public static class AnimalClips
         pose.Rotate(Head, x: -6 + 5 * SineWave(t, 2, phase: -.18f));
         pose.RotatePair(EarRight, x: 12, z: 12 * SineWave(t, 4, phase: -.2f));
         pose.RotatePair(ArmRight, z: 26 + 16 * rise);
-        WagTail(pose, t, 10, 2);
+        WagTail(pose, t, angle: 10, 2);
         pose.Rotate(Tail, x: -24);
     });
 
-    public static readonly Clip Walk = Clip.Loop("Walk", .8f, (pose, t) =>
+    public static readonly Clip Walk = Clip.Loop("Walk", seconds: .8f, (pose, t) =>
     {
         float stride = SineWave(t, 1.25f);
         float pass = SineWave(t, 1.25f, phase: .25f);
@@ -66,11 +66,11 @@ public static class AnimalClips
         pose.Rotate(Head, x: 3 * SineWave(t, 2.5f, phase: -.2f), z: -4 * SineWave(t, 1.25f, phase: .2f));
         pose.RotatePair(EarRight, z: 5 * SineWave(t, 2.5f, phase: -.3f));
         pose.RotatePair(ArmRight, z: 6 * bob);
-        WagTail(pose, t, 13, 1.25f);
+        WagTail(pose, t, angle: 13, 1.25f);
     }) with { IdleClip = Idle, FastClip = Gallop, FastSpeed = 1.8f, LegHeight = .88f,
         Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
 
-    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.2f, (pose, t) =>
+    public static readonly Clip Hanging = Clip.Loop("Hanging", seconds: 1.2f, (pose, t) =>
     {
         float swing = SineWave(t, 1 / 1.2f);
         float pedal = SineWave(t, 2.5f);
@@ -90,7 +90,7 @@ public static class AnimalClips
         pose.RotatePair(ArmRight, z: 40 + 14 * pedal);
     }) with { LeavesHeadFree = true, SwingsWhenCarried = true };
 
-    public static readonly Clip Falling = Clip.Loop("Falling", .4f, (pose, t) =>
+    public static readonly Clip Falling = Clip.Loop("Falling", seconds: .4f, (pose, t) =>
     {
         float flutter = SineWave(t, 5);
         pose.Squash(Root, -.10f);
@@ -104,10 +104,10 @@ public static class AnimalClips
         WidenEyes(pose, .18f);
     });
 
-    public static readonly Clip Land = Clip.Once("Land", .7f, (pose, t) =>
+    public static readonly Clip Land = Clip.Once("Land", seconds: .7f, (pose, t) =>
     {
         float knock = DampedOscillation(t - .05f, frequency: 2.8f, damping: 7);
-        float splay = InterpolateKeys(t, 0, .5f, .06f, 1, .4f, 0);
+        float splay = InterpolateKeys(t, (0, .5f), (.06f, 1), (.4f, 0));
 
         pose.Squash(Root, .34f * (t < .05f ? t / .05f : knock));
         pose.RotatePair(ForelegRight, x: -16 * splay, z: 18 * splay);
@@ -119,12 +119,12 @@ public static class AnimalClips
         CloseEyes(pose, Plateau(t, 0, .05f, .20f, .28f));
     });
 
-    public static readonly Clip Eating = Clip.Loop("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
+    public static readonly Clip Eating = Clip.Loop("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: 1));
 
     /// <summary>Animation of an animal that calls, for example moos or barks, with a raised head and an open mouth.</summary>
-    public static readonly Clip Calling = Clip.Once("Calling", 1.1f, (pose, t) =>
+    public static readonly Clip Calling = Clip.Once("Calling", seconds: 1.1f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .12f, -.3f, .28f, 1.1f, .4f, 1, .8f, 1, 1.1f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.12f, -.3f), (.28f, 1.1f), (.4f, 1), (.8f, 1), (1.1f, 0));
         pose.Rotate(Neck, x: -12 * up);
         pose.Rotate(Head, x: -16 * up);
         pose.Rotate(Jaw, x: 26 * MathF.Max(0, up));
@@ -138,11 +138,11 @@ public static class AnimalClips
     /// Animation of an animal that hops on the spot, for rabbits, frogs and happy animals. The animal is in the air from .12 to .42
     /// seconds.
     /// </summary>
-    public static readonly Clip Hop = Clip.Once("Hop", .6f, (pose, t) =>
+    public static readonly Clip Hop = Clip.Once("Hop", seconds: .6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .08f, .14f);
         float air = Arc(t, .12f, .42f);
-        float pitch = InterpolateKeys(t, .05f, 0, .17f, -14, .38f, 12, .5f, 0);
+        float pitch = InterpolateKeys(t, (.05f, 0), (.17f, -14), (.38f, 12), (.5f, 0));
 
         pose.Squash(Root, .20f * crouch - .08f * air + .20f * DampedOscillation(t - .42f, frequency: 3, damping: 11));
         pose.Move(Root, y: .55f * air);
@@ -155,23 +155,23 @@ public static class AnimalClips
         pose.RotatePair(ArmRight, z: 45 * air);
     });
 
-    public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) =>
+    public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) =>
     {
         LieDown(pose, t, 1);
         CloseEyes(pose, 1);
     });
 
     /// <summary>Animation of an animal that eats from the ground, like <see cref="Eating"/>, but only once.</summary>
-    public static readonly Clip Meal = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
+    public static readonly Clip Meal = Clip.Once("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: 1));
 
     /// <summary>
     /// Animation of a seated animal that eats from a table. It only lowers its head a little, so that a trunk does not pass through the
     /// seat.
     /// </summary>
-    public static readonly Clip MealAtTable = Clip.Once("Eating", 2.4f, static (pose, t) => Eat(pose, t, .2f));
+    public static readonly Clip MealAtTable = Clip.Once("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: .2f));
 
     /// <summary>Animation of an animal that dances happily, rocking from the forelegs to the hind legs.</summary>
-    public static readonly Clip Dancing = Clip.Once("Dancing", 1.9f, (pose, t) =>
+    public static readonly Clip Dancing = Clip.Once("Dancing", seconds: 1.9f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .22f);
         float amount = Plateau(t, 0, .2f, 1.6f, 1.9f);
@@ -193,9 +193,9 @@ public static class AnimalClips
     });
 
     /// <summary>Animation of a frightened animal that crouches and shivers with its ears back.</summary>
-    public static readonly Clip Cowering = Clip.Once("Cowering", 1.9f, (pose, t) =>
+    public static readonly Clip Cowering = Clip.Once("Cowering", seconds: 1.9f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.08f, -.25f), (.3f, 1.08f), (.45f, 1), (1.5f, 1), (1.9f, 0));
         float shiver = SineWave(t, 9) * amount;
 
         pose.Squash(Root, .20f * amount);
@@ -211,11 +211,11 @@ public static class AnimalClips
     });
 
     /// <summary>Animation of an animal that yawns with drooping eyelids, then lies down.</summary>
-    public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
+    public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
     {
         float yawn = Plateau(t, .1f, .5f, .9f, 1.3f);
-        float down = InterpolateKeys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1);
-        float nod = InterpolateKeys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
+        float down = InterpolateKeys(t, (1.5f, 0), (2.1f, 1.04f), (2.4f, 1));
+        float nod = InterpolateKeys(t, (1.1f, 0), (1.4f, 1), (1.55f, .2f));
 
         LieDown(pose, t, down);
         pose.Rotate(Neck, x: -10 * yawn);
@@ -223,10 +223,10 @@ public static class AnimalClips
         pose.Rotate(Jaw, x: 30 * yawn);
         pose.Squash(Body, -.04f * yawn);
         pose.RotatePair(EarRight, z: -12 * yawn);
-        CloseEyes(pose, InterpolateKeys(t, .3f, 0, .5f, 1, .95f, 1, 1.1f, .4f, 1.4f, .9f, 1.55f, .35f, 2.1f, 1));
+        CloseEyes(pose, InterpolateKeys(t, (.3f, 0), (.5f, 1), (.95f, 1), (1.1f, .4f), (1.4f, .9f), (1.55f, .35f), (2.1f, 1)));
     });
 
-    public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
+    public static readonly Clip WakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
         float up = Rise(t, .5f, .95f);
         float stretch = Plateau(t, .95f, 1.25f, 1.6f, 1.95f);
@@ -241,11 +241,11 @@ public static class AnimalClips
         pose.Rotate(Tail, x: -26 * stretch);
         pose.RotatePair(ArmRight, z: 70 * stretch);
         pose.RotatePair(EarRight, x: 22 * DampedOscillation(t - .15f, frequency: 4, damping: 5));
-        CloseEyes(pose, InterpolateKeys(t, .08f, 1, .2f, 0, 1f, 0, 1.2f, 1, 1.65f, 1, 1.8f, 0));
+        CloseEyes(pose, InterpolateKeys(t, (.08f, 1), (.2f, 0), (1f, 0), (1.2f, 1), (1.65f, 1), (1.8f, 0)));
     });
 
     /// <summary>Animation of an animal that flies or swims, with beating wings or fins.</summary>
-    public static readonly Clip Flying = Clip.Loop("Flying", .8f, (pose, t) =>
+    public static readonly Clip Flying = Clip.Loop("Flying", seconds: .8f, (pose, t) =>
     {
         float beat = SineWave(t, 5);
         pose.RotatePair(ArmRight, z: 46 + 34 * beat);
@@ -256,17 +256,17 @@ public static class AnimalClips
         pose.Rotate(Hips, z: 4 * SineWave(t, 1.25f));
         pose.RotatePair(LegRight, x: 34);
         pose.RotatePair(EarRight, x: 6 * beat);
-        WagTail(pose, t, 20, 2.5f);
+        WagTail(pose, t, angle: 20, 2.5f);
     });
 
     /// <summary>Animation of a blink, which is added to the animation that plays.</summary>
-    public static readonly Clip Blink = Clip.Once("EyeBlink", .18f, (pose, t) => CloseEyes(pose, Plateau(t, 0, .05f, .10f, .18f)));
+    public static readonly Clip Blink = Clip.Once("EyeBlink", seconds: .18f, (pose, t) => CloseEyes(pose, Plateau(t, 0, .05f, .10f, .18f)));
 
-    public static readonly Clip EyesShut = Clip.Loop("EyesShut", 1, (pose, _) => CloseEyes(pose, 1));
+    public static readonly Clip EyesShut = Clip.Loop("EyesShut", seconds: 1, (pose, _) => CloseEyes(pose, 1));
 
-    public static readonly Clip EarFlick = Clip.Once("EarFlick", .45f, (pose, t) => FlickEar(pose, t, EarRight, 1));
+    public static readonly Clip EarFlick = Clip.Once("EarFlick", seconds: .45f, (pose, t) => FlickEar(pose, t, EarRight, side: 1));
 
-    public static readonly Clip EarFlickLeft = Clip.Once("EarFlickLeft", .45f, (pose, t) => FlickEar(pose, t, EarLeft, -1));
+    public static readonly Clip EarFlickLeft = Clip.Once("EarFlickLeft", seconds: .45f, (pose, t) => FlickEar(pose, t, EarLeft, side: -1));
 
     public static IReadOnlyList<Clip> All { get; } = [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering,
         FallingAsleep, Sleeping, WakingUp, Flying, Blink, EarFlick];
@@ -285,7 +285,7 @@ public static class AnimalClips
         pose.Rotate(Jaw, x: 7 + 7 * chew);
         pose.RotatePair(EarRight, z: 4 * chew);
         pose.RotatePair(ForelegRight, x: -7 * down);
-        WagTail(pose, t, 12, 2.5f);
+        WagTail(pose, t, angle: 12, 2.5f);
     }
 
     static void LieDown(Pose pose, float t, float amount)

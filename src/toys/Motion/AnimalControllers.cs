@@ -9,7 +9,7 @@ public static class AnimalControllers
 {
     /// <summary>Animator layer that blinks or keeps the eyes closed, in addition to any other animation.</summary>
     public static readonly AnimatorLayer Eyelids = new("Lids",
-        WhenTriggered("EyeBlink", Blink, "EyesOpen") with { BlendSeconds = 0 },
+        WhenTriggered("EyeBlink", Blink, condition: "EyesOpen") with { BlendSeconds = 0 },
         While("!EyesOpen", EyesShut) with { BlendSeconds = .06f })
     {
         IsAdditive = true,
@@ -80,14 +80,15 @@ public static class AnimalControllers
             WhenTriggered("Jump", FigureClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
             CreateTriggered("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, ExitCondition = "isDragged" },
             CreateTriggered("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = "isDragged" },
-            WhenTriggered("Wave", FigureClips.SwimmingWave, "isSwimming", name: "Wave"),
-            WhenTriggered("Wave", FigureClips.WavingHolding.Seated(), "isHoldingItem, isSitting", name: "Wave"),
+            WhenTriggered("Wave", FigureClips.SwimmingWave, condition: "isSwimming", name: "Wave"),
+            WhenTriggered("Wave", FigureClips.WavingHolding.Seated(), condition: "isHoldingItem, isSitting", name: "Wave"),
             WhenTriggered("Wave", FigureClips.SittingWaving, SeatedCondition, name: "Wave"),
-            WhenTriggered("Wave", FigureClips.WavingHolding, "isHoldingItem, walkSpeed < .3", name: "Wave")
+            WhenTriggered("Wave", FigureClips.WavingHolding, condition: "isHoldingItem, walkSpeed < .3", name: "Wave")
                 with { ExitCondition = CarriedOrWalkingCondition },
-            WhenTriggered("Wave", FigureClips.Waving, "walkSpeed < .3", name: "Wave") with { ExitCondition = CarriedOrWalkingCondition },
-            WhenTriggered("Laugh", FigureClips.SwimmingLaugh, "isSwimming", name: "Laugh"),
-            WhenTriggered("Splash", FigureClips.SwimmingSplash, "isSwimming", name: "Splash"),
+            WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed < .3",
+                name: "Wave") with { ExitCondition = CarriedOrWalkingCondition },
+            WhenTriggered("Laugh", FigureClips.SwimmingLaugh, condition: "isSwimming", name: "Laugh"),
+            WhenTriggered("Splash", FigureClips.SwimmingSplash, condition: "isSwimming", name: "Splash"),
             .. CreateGesture("Splash", FigureClips.Freaking),
             .. CreateGesture("Laugh", FigureClips.Laughing),
             .. CreateGesture("Tickle", FigureClips.Laughing),
@@ -153,8 +154,8 @@ public static class AnimalControllers
             While("walkSpeed < .01", FigureClips.Holding, name: "Idle"),
             Else(PersonClips.WalkingHolding, name: "Walk") with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
         ], new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 },
-            new("Waving arm", WhenTriggered("Wave", FigureClips.Waving, "walkSpeed > .29", name: "Wave")) { Joints = ArmClips.Right })
-            .WithAliases("Hop = Jump") with
+            new("Waving arm", WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed > .29", name: "Wave")) { Joints =
+                ArmClips.Right }).WithAliases("Hop = Jump") with
     {
         FallbackClips = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All,
             .. PlaygroundClips.All],

@@ -14,10 +14,10 @@ public static class AnimalTricks
     public static readonly Clip Sitting = Idle.OnHaunches() with { Name = "Sitting" };
 
     /// <summary>Animation of a begging animal that sits up and paddles with its forepaws.</summary>
-    public static readonly Clip Begging = Clip.Once("Begging", 2, (pose, t) =>
+    public static readonly Clip Begging = Clip.Once("Begging", seconds: 2, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .26f);
-        float up = InterpolateKeys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0);
+        float up = InterpolateKeys(t, (.12f, 0), (.4f, 1.1f), (.55f, 1), (1.5f, 1), (1.78f, 0));
         float paddle = SineWave(t, 3.5f) * up;
 
         pose.Squash(Root, .18f * crouch + .16f * ImpactPulse(t - 1.74f));
@@ -32,7 +32,7 @@ public static class AnimalTricks
     });
 
     /// <summary>Animation of a tickled animal that giggles and squirms with closed eyes and kicking legs.</summary>
-    public static readonly Clip Giggling = Clip.Once("Giggling", 1.3f, (pose, t) =>
+    public static readonly Clip Giggling = Clip.Once("Giggling", seconds: 1.3f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .07f, .2f);
         float amount = Plateau(t, .05f, .2f, .95f, 1.3f);
@@ -53,14 +53,14 @@ public static class AnimalTricks
     });
 
     /// <summary>Animation of an animal that chases its own tail, two turns long, with a dizzy wobble at the end.</summary>
-    public static readonly Clip ChasingTail = Clip.Once("ChasingTail", 2, (pose, t) =>
+    public static readonly Clip ChasingTail = Clip.Once("ChasingTail", seconds: 2, (pose, t) =>
     {
-        float look = InterpolateKeys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0);
+        float look = InterpolateKeys(t, (0, 0), (.22f, 1.1f), (.32f, 1), (1.3f, 1), (1.55f, 0));
         float run = Plateau(t, .35f, .5f, 1.3f, 1.5f);
         float step = SineWave(t, 5) * run;
         float reel = SineWave(t, 2.5f) * Peak(t, 1.4f, 1.55f, 2);
 
-        pose.Rotate(Root, y: 720 * InterpolateKeys(t, .2f, 0, .36f, -.02f, 1.5f, 1), z: 9 * reel);
+        pose.Rotate(Root, y: 720 * InterpolateKeys(t, (.2f, 0), (.36f, -.02f), (1.5f, 1)), z: 9 * reel);
         pose.Move(Root, y: .12f * MathF.Abs(step));
         pose.Rotate(Hips, z: -10 * run);
         pose.Rotate(Neck, y: 28 * look);
@@ -76,7 +76,7 @@ public static class AnimalTricks
     /// <summary>
     /// Animation of an animal that turns a somersault and looks proud afterwards. The animal is in the air from .2 to .85 seconds.
     /// </summary>
-    public static readonly Clip Somersault = Clip.Once("Somersault", 1.4f, (pose, t) =>
+    public static readonly Clip Somersault = Clip.Once("Somersault", seconds: 1.4f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .14f, .23f);
         float air = Arc(t, .2f, .85f);
@@ -94,10 +94,10 @@ public static class AnimalTricks
     });
 
     /// <summary>Animation of a startled animal that jumps up with all legs spread, then looks around.</summary>
-    public static readonly Clip Startled = Clip.Once("Startled", 1.3f, (pose, t) =>
+    public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.3f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .05f, .12f);
-        float air = InterpolateKeys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0);
+        float air = InterpolateKeys(t, (.05f, 0), (.2f, 1), (.4f, .92f), (.56f, 0));
         float wideEyes = Plateau(t, 0, .1f, .95f, 1.3f);
 
         pose.Squash(Root, .2f * crouch - .16f * air + .28f * ImpactPulse(t - .55f));
@@ -108,15 +108,15 @@ public static class AnimalTricks
         pose.RotatePair(ArmRight, z: (90 + 20 * SineWave(t, 8)) * air);
         pose.RotatePair(EarRight, z: 50 * air);
         pose.Rotate(Tail, x: 50 * air);
-        pose.Rotate(Head, x: -12 * air, y: InterpolateKeys(t, .62f, 0, .74f, 32, .86f, 32, .98f, -32, 1.1f, -32, 1.3f, 0));
+        pose.Rotate(Head, x: -12 * air, y: InterpolateKeys(t, (.62f, 0), (.74f, 32), (.86f, 32), (.98f, -32), (1.1f, -32), (1.3f, 0)));
         pose.Rotate(Jaw, x: 28 * air);
         WidenEyes(pose, .45f * wideEyes);
     });
 
     /// <summary>Animation of an animal that yawns with stretched forelegs, then smacks its lips.</summary>
-    public static readonly Clip Yawning = Clip.Once("Yawning", 2.2f, (pose, t) =>
+    public static readonly Clip Yawning = Clip.Once("Yawning", seconds: 2.2f, (pose, t) =>
     {
-        float yawn = InterpolateKeys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0);
+        float yawn = InterpolateKeys(t, (0, 0), (.2f, -.15f), (.7f, 1), (1.25f, 1.12f), (1.5f, -.1f), (1.7f, 0));
         float open = MathF.Max(0, yawn);
 
         pose.Rotate(Hips, x: 14 * yawn);
@@ -129,13 +129,13 @@ public static class AnimalTricks
         pose.Rotate(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
         pose.RotatePair(ArmRight, z: 76 * open);
         pose.Rotate(Tail, x: 30 * yawn);
-        CloseEyes(pose, InterpolateKeys(t, .25f, 0, .5f, 1, 1.5f, 1, 1.75f, .5f, 2.2f, 0));
+        CloseEyes(pose, InterpolateKeys(t, (.25f, 0), (.5f, 1), (1.5f, 1), (1.75f, .5f), (2.2f, 0)));
     });
 
     /// <summary>Animation of a sad animal. Its head, ears and tail droop, and it looks up with large eyes.</summary>
-    public static readonly Clip Moping = Clip.Once("Moping", 2.2f, (pose, t) =>
+    public static readonly Clip Moping = Clip.Once("Moping", seconds: 2.2f, (pose, t) =>
     {
-        float droop = InterpolateKeys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0);
+        float droop = InterpolateKeys(t, (0, 0), (.25f, -.3f), (.65f, 1.1f), (.8f, 1), (1.8f, 1), (2.2f, 0));
         float plead = Plateau(t, .9f, 1.15f, 1.8f, 2.1f);
 
         pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
@@ -148,9 +148,9 @@ public static class AnimalTricks
     });
 
     /// <summary>Animation of a happy animal that wags its tail and swings its whole body.</summary>
-    public static readonly Clip Wagging = Clip.Once("Wagging", 1.4f, (pose, t) =>
+    public static readonly Clip Wagging = Clip.Once("Wagging", seconds: 1.4f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.08f, -.15f), (.26f, 1.08f), (.36f, 1), (1.1f, 1), (1.4f, 0));
         float wag = SineWave(t, 4) * amount;
 
         pose.Rotate(Hips, x: 12 * amount, y: 16 * wag);
@@ -164,9 +164,9 @@ public static class AnimalTricks
     });
 
     /// <summary>Animation of an animal that takes three bites from the ground and gulps, with an event for each bite.</summary>
-    public static readonly Clip Gobbling = Clip.Once("Gobbling", 2.2f, (pose, t) =>
+    public static readonly Clip Gobbling = Clip.Once("Gobbling", seconds: 2.2f, (pose, t) =>
     {
-        float down = InterpolateKeys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0);
+        float down = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.36f, 1), (1.35f, 1), (1.6f, -.3f), (1.9f, -.25f), (2.2f, 0));
         float gulp = Arc(t, 1.65f, 1.95f);
         float gape = Arc(t, .15f, .42f) + Arc(t, .58f, .82f) + Arc(t, .98f, 1.22f);
 
@@ -191,7 +191,7 @@ public static class AnimalTricks
     };
 
     /// <summary>Animation of an animal that swims the dog paddle with its nose above the water.</summary>
-    public static readonly Clip Paddling = Clip.Loop("Paddling", 1, (pose, t) =>
+    public static readonly Clip Paddling = Clip.Loop("Paddling", seconds: 1, (pose, t) =>
     {
         float paddle = SineWave(t, 2);
         pose.Move(Root, y: .05f * SineWave(t, 1));
@@ -204,20 +204,20 @@ public static class AnimalTricks
         pose.Rotate(LegLeft, x: 30 - 30 * paddle);
         pose.RotatePair(ArmRight, y: 22 * paddle, z: 20);
         pose.Rotate(Head, x: -6, z: 5 * SineWave(t, 1));
-        WagTail(pose, t, 24, 2);
+        WagTail(pose, t, angle: 24, 2);
     });
 
     /// <summary>Animation of a drowsy animal with half-closed eyes and a nodding head, which is added to any other animation.</summary>
-    public static readonly Clip Drowsy = Clip.Loop("Drowsy", 3, (pose, t) =>
+    public static readonly Clip Drowsy = Clip.Loop("Drowsy", seconds: 3, (pose, t) =>
     {
-        float nod = InterpolateKeys(t, 0, 0, 2.2f, 1, 2.4f, -.3f, 3, 0);
+        float nod = InterpolateKeys(t, (0, 0), (2.2f, 1), (2.4f, -.3f), (3, 0));
         pose.Rotate(Head, x: 6 + 13 * nod);
         pose.RotatePair(EarRight, z: -14);
         CloseEyes(pose, .45f + .4f * nod);
     });
 
     /// <summary>Animation of a mouth that opens. The clip's time is the degree of opening, from 0 to 1.</summary>
-    public static readonly Clip Gaping = Clip.Once("Gaping", 1, (pose, t) => pose.Rotate(Jaw, x: 38 * t));
+    public static readonly Clip Gaping = Clip.Once("Gaping", seconds: 1, (pose, t) => pose.Rotate(Jaw, x: 38 * t));
 
     public static IReadOnlyList<Clip> All { get; } =
         [Sitting, Begging, Giggling, ChasingTail, Somersault, Startled, Yawning, Moping, Wagging, Gobbling, Paddling];

@@ -11,8 +11,8 @@ public static class ArmClips
     public static readonly Joint[] Right = [ArmRight, ElbowRight, HandRight];
     public static readonly Joint[] Left = [ArmLeft, ElbowLeft, HandLeft];
 
-    public static readonly Clip LiftRight = Clip.Once("LiftRight", 1, (pose, t) => Lift(pose, t, ArmRight, ElbowRight, 1));
-    public static readonly Clip LiftLeft = Clip.Once("LiftLeft", 1, (pose, t) => Lift(pose, t, ArmLeft, ElbowLeft, -1));
+    public static readonly Clip LiftRight = Clip.Once("LiftRight", seconds: 1, (pose, t) => Lift(pose, t, ArmRight, ElbowRight, side: 1));
+    public static readonly Clip LiftLeft = Clip.Once("LiftLeft", seconds: 1, (pose, t) => Lift(pose, t, ArmLeft, ElbowLeft, side: -1));
 
     /// <summary>
     /// Returns an animator layer that raises the right arm by a parameter:

@@ -9,21 +9,22 @@ using static Joint;
 public static class BedtimeClips
 {
     /// <summary>Animation of a figure that falls asleep on a seat, with a long yawn and two nods.</summary>
-    public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: 1));
+    public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) => Drowse(pose, t, seated: 1));
 
     /// <summary>
     /// Animation of a standing figure that sits down on the ground and falls asleep. See <see cref="SittingFallingAsleep"/>.
     /// </summary>
-    public static readonly Clip FallingAsleep =
-        Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: InterpolateKeys(t, 1.25f, 0, 1.7f, 1.06f, 1.95f, 1)));
+    public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3,
+        (pose, t) => Drowse(pose, t, seated: InterpolateKeys(t, (1.25f, 0), (1.7f, 1.06f), (1.95f, 1))));
 
-    public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) => Doze(pose, t, 1));
+    public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) => Doze(pose, t, 1));
 
-    public static readonly Clip SittingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1));
-    public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Rise(t, 1.35f, 1.75f)));
+    public static readonly Clip SittingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) => Rouse(pose, t, seated: 1));
+    public static readonly Clip WakingUp =
+        Clip.Once("WakingUp", seconds: 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Rise(t, 1.35f, 1.75f)));
 
     /// <summary>Animation of a figure that falls asleep in a bed, on its back.</summary>
-    public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
+    public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
     {
         float yawn = Plateau(t, .2f, .7f, 1.5f, 1.9f);
         FigureClips.Sleeping.Evaluate(pose, t);
@@ -34,9 +35,9 @@ public static class BedtimeClips
     });
 
     /// <summary>Animation of a figure that wakes up in a bed: it sits up, startled, and stretches.</summary>
-    public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
+    public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, .1f, 0, .5f, 1.08f, .75f, 1);
+        float up = InterpolateKeys(t, (.1f, 0), (.5f, 1.08f), (.75f, 1));
         float stretch = Plateau(t, .9f, 1.2f, 1.6f, 1.95f);
 
         pose.SittingAmount = 1.25f - .25f * up;
@@ -55,7 +56,7 @@ public static class BedtimeClips
         float yawn = Plateau(t, .1f, .45f, 1, 1.3f);
         float hand = Plateau(t, .15f, .45f, .95f, 1.25f);
         float sway = SineWave(t, .8f) * Plateau(t, 1, 1.3f, 2, 2.6f);
-        float nod = InterpolateKeys(t, 1.5f, 0, 1.85f, .8f, 2, .05f, 2.15f, .1f, 2.6f, 1.1f, 3, 1);
+        float nod = InterpolateKeys(t, (1.5f, 0), (1.85f, .8f), (2, .05f), (2.15f, .1f), (2.6f, 1.1f), (3, 1));
         float rest = Rise(t, 2.2f, 2.8f);
 
         Doze(pose, t, rest, seated);
@@ -72,7 +73,7 @@ public static class BedtimeClips
     {
         float asleep = 1 - Rise(t, .08f, .32f);
         float start = DampedOscillation(t - .3f, frequency: 2.4f, damping: 7);
-        float stretch = InterpolateKeys(t, .55f, 0, .9f, 1.06f, 1.05f, 1, 1.35f, 1, 1.75f, 0);
+        float stretch = InterpolateKeys(t, (.55f, 0), (.9f, 1.06f), (1.05f, 1), (1.35f, 1), (1.75f, 0));
 
         Doze(pose, t, asleep, seated);
         pose.Move(Root, y: .10f * Arc(t, .12f, .38f));

@@ -9,13 +9,13 @@ using static Joint;
 public static class FeelingClips
 {
     /// <summary>Animation of a person who cheers: a leap with a raised fist, then two fist pumps.</summary>
-    public static readonly Clip Cheering = Clip.Once("Cheering", 1.6f, (pose, t) =>
+    public static readonly Clip Cheering = Clip.Once("Cheering", seconds: 1.6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .17f, .28f);
         float air = Arc(t, .24f, .7f);
         float amount = Plateau(t, .15f, .34f, 1.3f, 1.6f);
-        float fist =
-            InterpolateKeys(t, 0, 0, .17f, -.15f, .36f, 1.08f, .6f, 1, .76f, .5f, .9f, 1.05f, 1.04f, .5f, 1.18f, 1.05f, 1.3f, 1, 1.6f, 0);
+        float fist = InterpolateKeys(t, (0, 0), (.17f, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
+            (1.18f, 1.05f), (1.3f, 1), (1.6f, 0));
 
         pose.Squash(Root, .26f * crouch - .1f * air + .2f * ImpactPulse(t - .7f) - .05f * (fist - amount));
         pose.Move(Root, y: .8f * air);
@@ -31,7 +31,7 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a happy person who claps and skips from one foot to the other.</summary>
-    public static readonly Clip Happy = Clip.Once("Happy", 1.6f, (pose, t) =>
+    public static readonly Clip Happy = Clip.Once("Happy", seconds: 1.6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .26f);
         float amount = Plateau(t, .08f, .26f, 1.3f, 1.6f);
@@ -50,12 +50,12 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a startled person who jumps up with arms and legs spread, then breathes hard.</summary>
-    public static readonly Clip Startled = Clip.Once("Startled", 1.4f, (pose, t) =>
+    public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.4f, (pose, t) =>
     {
         float duck = Peak(t, 0, .06f, .13f);
-        float air = InterpolateKeys(t, .07f, 0, .22f, 1, .45f, .92f, .6f, 0);
+        float air = InterpolateKeys(t, (.07f, 0), (.22f, 1), (.45f, .92f), (.6f, 0));
         float heart = Plateau(t, .55f, .75f, 1.15f, 1.4f);
-        float star = InterpolateKeys(t, .05f, 0, .2f, 1.08f, .3f, 1, .5f, 1, .7f, 0);
+        float star = InterpolateKeys(t, (.05f, 0), (.2f, 1.08f), (.3f, 1), (.5f, 1), (.7f, 0));
 
         pose.Squash(Root, .2f * duck - .16f * air + .26f * ImpactPulse(t - .6f));
         pose.Move(Root, y: .75f * air, x: .03f * SineWave(t, 12) * air);
@@ -70,7 +70,7 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a dizzy person, whose head and body sway in circles until the person shakes it off.</summary>
-    public static readonly Clip Dizzy = Clip.Once("Dizzy", 2.2f, (pose, t) =>
+    public static readonly Clip Dizzy = Clip.Once("Dizzy", seconds: 2.2f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .3f, 1.5f, 1.8f);
         float shake = SineWave(t, 6) * Plateau(t, 1.65f, 1.78f, 1.95f, 2.2f);
@@ -89,9 +89,9 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a slightly impatient person with hands on the hips and a tapping foot.</summary>
-    public static readonly Clip Tapping = Clip.Once("Tapping", 2, (pose, t) =>
+    public static readonly Clip Tapping = Clip.Once("Tapping", seconds: 2, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.1f, -.1f), (.3f, 1.1f), (.42f, 1), (1.7f, 1), (2, 0));
         float tap = (.5f + .5f * SineWave(t, 3)) * amount;
 
         PutHandOnHip(pose, amount, left: true);
@@ -100,15 +100,16 @@ public static class FeelingClips
         pose.Rotate(LegRight, x: -10 * amount - 30 * tap, y: 26 * amount, z: 6 * amount);
         pose.Rotate(LegLeft, z: -6 * amount);
         pose.Squash(Body, .04f * (amount - 2 * tap));
-        pose.Rotate(Head, x: -10 * amount, y: InterpolateKeys(t, .4f, 0, .6f, 26, 1, 26, 1.2f, -22, 1.55f, -22, 1.8f, 0), z: -9 * amount);
+        pose.Rotate(Head, x: -10 * amount, y: InterpolateKeys(t, (.4f, 0), (.6f, 26), (1, 26), (1.2f, -22), (1.55f, -22), (1.8f, 0)),
+            z: -9 * amount);
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
     });
 
     /// <summary>Animation of an impatient person who waves with both arms on tiptoe.</summary>
-    public static readonly Clip Hailing = Clip.Once("Hailing", 2, (pose, t) =>
+    public static readonly Clip Hailing = Clip.Once("Hailing", seconds: 2, (pose, t) =>
     {
         float crouch = Peak(t, 0, .14f, .28f);
-        float amount = InterpolateKeys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.14f, -.15f), (.36f, 1.06f), (.48f, 1), (1.65f, 1), (2, 0));
         float sway = SineWave(t, 1.8f) * amount;
 
         pose.Squash(Root, .18f * crouch - .12f * amount + .1f * ImpactPulse(t - 1.78f));
@@ -125,7 +126,7 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a very impatient person who stamps with each foot, then with both.</summary>
-    public static readonly Clip Stamping = Clip.Once("Stamping", 2.2f, (pose, t) =>
+    public static readonly Clip Stamping = Clip.Once("Stamping", seconds: 2.2f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.7f, 2.2f);
         float air = Arc(t, 1.1f, 1.48f);
@@ -146,9 +147,9 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a person who encourages the player by beckoning with both arms and nodding.</summary>
-    public static readonly Clip Encouraging = Clip.Once("Encouraging", 1.9f, (pose, t) =>
+    public static readonly Clip Encouraging = Clip.Once("Encouraging", seconds: 1.9f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.32f, 1.08f), (.44f, 1), (1.55f, 1), (1.9f, 0));
         float scoop = SineWave(t - .3f, 2.2f) * amount;
 
         pose.Squash(Root, .06f * amount - .08f * scoop);
@@ -161,10 +162,10 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a sad person who slumps and sobs.</summary>
-    public static readonly Clip Sad = Clip.Once("Sad", 2.2f, (pose, t) =>
+    public static readonly Clip Sad = Clip.Once("Sad", seconds: 2.2f, (pose, t) =>
     {
         float breath = Peak(t, 0, .3f, .55f);
-        float slump = InterpolateKeys(t, .3f, 0, .65f, 1.12f, .8f, 1, 1.8f, 1, 2.2f, 0);
+        float slump = InterpolateKeys(t, (.3f, 0), (.65f, 1.12f), (.8f, 1), (1.8f, 1), (2.2f, 0));
         float sob = Arc(t, .9f, 1.1f) + Arc(t, 1.15f, 1.35f) + Arc(t, 1.4f, 1.65f);
 
         pose.Squash(Root, -.1f * breath + .14f * slump - .07f * sob);
@@ -176,9 +177,9 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a person who refuses, with a shake of the head and hands that push away.</summary>
-    public static readonly Clip Refusing = Clip.Once("Refusing", 1.6f, (pose, t) =>
+    public static readonly Clip Refusing = Clip.Once("Refusing", seconds: 1.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.3f, 1.08f), (.42f, 1), (1.25f, 1), (1.6f, 0));
         float no = SineWave(t - .2f, 2.6f) * amount;
 
         pose.Rotate(Body, x: -12 * amount, y: -10 * no);
@@ -190,9 +191,9 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a person who shrugs with the palms up.</summary>
-    public static readonly Clip Shrugging = Clip.Once("Shrugging", 1.4f, (pose, t) =>
+    public static readonly Clip Shrugging = Clip.Once("Shrugging", seconds: 1.4f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.15f, .5f, 1, 1, 1, 1.22f, -.1f, 1.4f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.15f), (.5f, 1), (1, 1), (1.22f, -.1f), (1.4f, 0));
         pose.Squash(Root, -.07f * amount);
         pose.Move(ArmRight, y: .12f * amount);
         pose.Move(ArmLeft, y: .12f * amount);
@@ -204,9 +205,9 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a person who scolds with a raised fist.</summary>
-    public static readonly Clip Scolding = Clip.Once("Scolding", 1.8f, (pose, t) =>
+    public static readonly Clip Scolding = Clip.Once("Scolding", seconds: 1.8f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.1f), (.48f, 1), (1.45f, 1), (1.8f, 0));
         float shake = SineWave(t, 4.5f) * amount;
 
         pose.Rotate(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
@@ -221,9 +222,10 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a person who loses balance: tips back and forth with flailing arms, without falling.</summary>
-    public static readonly Clip LosingBalance = Clip.Once("LosingBalance", 1.8f, (pose, t) =>
+    public static readonly Clip LosingBalance = Clip.Once("LosingBalance", seconds: 1.8f, (pose, t) =>
     {
-        float tip = InterpolateKeys(t, 0, 0, .08f, .15f, .3f, -1, .55f, -.8f, .8f, -1.1f, 1.1f, .7f, 1.35f, -.2f, 1.55f, .08f, 1.8f, 0);
+        float tip = InterpolateKeys(t, (0, 0), (.08f, .15f), (.3f, -1), (.55f, -.8f), (.8f, -1.1f), (1.1f, .7f), (1.35f, -.2f),
+            (1.55f, .08f), (1.8f, 0));
         float amount = Plateau(t, 0, .2f, 1.25f, 1.6f);
 
         pose.Rotate(Root, x: 24 * tip, z: 8 * SineWave(t, 1.5f) * amount);
@@ -238,10 +240,10 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of an opera singer with one hand on the heart and the other arm spread.</summary>
-    public static readonly Clip Singing = Clip.Loop("Singing", 2.4f, (pose, t) =>
+    public static readonly Clip Singing = Clip.Loop("Singing", seconds: 2.4f, (pose, t) =>
     {
         float sway = SineWave(t, 1 / 1.2f);
-        float note = InterpolateKeys(t, 0, 0, 1, -.15f, 1.35f, 1.1f, 1.5f, 1, 2, 1, 2.4f, 0);
+        float note = InterpolateKeys(t, (0, 0), (1, -.15f), (1.35f, 1.1f), (1.5f, 1), (2, 1), (2.4f, 0));
 
         pose.Rotate(Body, x: -9 * note, z: 8 * sway);
         pose.Squash(Body, -.09f * note + .02f * SineWave(t, 7.5f) * note);

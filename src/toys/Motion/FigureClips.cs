@@ -12,7 +12,7 @@ public static class FigureClips
 
     static readonly ClipEvent[] steps = [(.2f, Step), (.6f, Step)];
 
-    public static readonly Clip Idling = Clip.Loop("Idling", 4, (pose, t) =>
+    public static readonly Clip Idling = Clip.Loop("Idling", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .5f);
         pose.Squash(Body, .012f * breath);
@@ -21,13 +21,13 @@ public static class FigureClips
         pose.Rotate(Head, z: -2.5f * SineWave(t, .25f, phase: -.06f), x: 1.5f * breath);
     }) with { LeavesHeadFree = true };
 
-    public static readonly Clip Holding = Clip.Loop("Holding", 4, (pose, t) =>
+    public static readonly Clip Holding = Clip.Loop("Holding", seconds: 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Embrace(pose, SineWave(t, .5f));
     }) with { LeavesHeadFree = true };
 
-    public static readonly Clip Running = Clip.Loop("Running", .5f, (pose, t) =>
+    public static readonly Clip Running = Clip.Loop("Running", seconds: .5f, (pose, t) =>
     {
         float stride = SineWave(t, 2);
         float lift = MathF.Abs(SineWave(t, 2, phase: .25f));
@@ -46,18 +46,18 @@ public static class FigureClips
         pose.Face = Face.Excited;
     }) with { IdleClip = Idling };
 
-    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
+    public static readonly Clip Walking = Clip.Loop("Walking", seconds: .8f, Walk) with
     {
         IdleClip = Idling, FastClip = Running, LegHeight = .7f, Events = steps,
     };
 
-    public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
+    public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", seconds: .8f, (pose, t) =>
     {
         Walk(pose, t);
         Embrace(pose, 2 * SineWave(t, 2.5f));
     }) with { IdleClip = Holding, LegHeight = .7f, Events = steps };
 
-    public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
+    public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", seconds: 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Sit(pose, t);
@@ -65,7 +65,7 @@ public static class FigureClips
         pose.RotatePair(ElbowRight, x: -18);
     }) with { LeavesHeadFree = true };
 
-    public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", 4, (pose, t) =>
+    public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", seconds: 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Sit(pose, t);
@@ -73,7 +73,7 @@ public static class FigureClips
     }) with { LeavesHeadFree = true };
 
     /// <summary>Animation of a seated figure with both hands on a steering wheel or a bar.</summary>
-    public static readonly Clip Steering = Clip.Loop("Sitting-Steering", 4, (pose, t) =>
+    public static readonly Clip Steering = Clip.Loop("Sitting-Steering", seconds: 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Sit(pose, t);
@@ -83,7 +83,7 @@ public static class FigureClips
     });
 
     /// <summary>Animation of a figure on a swing, with the hands on the ropes and the legs pumping.</summary>
-    public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", 2.4f, (pose, t) =>
+    public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", seconds: 2.4f, (pose, t) =>
     {
         float pump = SineWave(t, 1 / 2.4f, phase: .2f);
         Sit(pose, t);
@@ -95,11 +95,11 @@ public static class FigureClips
         pose.Face = Face.Excited;
     });
 
-    public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, 1);
-    public static readonly Clip WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, -1);
+    public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, side: 1);
+    public static readonly Clip WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, side: -1);
 
     /// <summary>Animation of a figure that waves with an object in both arms. The object rocks from side to side.</summary>
-    public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", 1.6f, (pose, t) =>
+    public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", seconds: 1.6f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.3f, 1.6f);
         float rock = SineWave(t, 2) * amount;
@@ -113,11 +113,11 @@ public static class FigureClips
         pose.Face = t < 1.45f ? Face.Happy : null;
     });
 
-    public static readonly Clip Laughing = Clip.Once("Laughing", 1.9f, (pose, t) =>
+    public static readonly Clip Laughing = Clip.Once("Laughing", seconds: 1.9f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.2f, 1), (1.4f, .9f), (1.9f, 0));
         float shake = SineWave(t, 5) * amount;
-        float bow = InterpolateKeys(t, 0, 0, .22f, -13, .75f, -8, 1.05f, 15, 1.45f, 8, 1.9f, 0);
+        float bow = InterpolateKeys(t, (0, 0), (.22f, -13), (.75f, -8), (1.05f, 15), (1.45f, 8), (1.9f, 0));
 
         pose.Rotate(Body, x: bow);
         pose.Squash(Body, .045f * shake);
@@ -128,12 +128,12 @@ public static class FigureClips
         pose.Face = t switch { > 1.7f => null, < 1 => Face.Laughing, _ => Face.Laughing2 };
     });
 
-    public static readonly Clip Celebrating = Clip.Once("Celebrating", 1.9f, (pose, t) =>
+    public static readonly Clip Celebrating = Clip.Once("Celebrating", seconds: 1.9f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .16f, .26f);
         float first = Arc(t, .24f, .72f);
         float second = Arc(t, .90f, 1.28f);
-        float up = InterpolateKeys(t, 0, 0, .16f, -.22f, .34f, 1.06f, .5f, 1, 1.5f, 1, 1.9f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.16f, -.22f), (.34f, 1.06f), (.5f, 1), (1.5f, 1), (1.9f, 0));
         float pump = SineWave(t, 2.6f) * Plateau(t, .5f, .6f, 1.4f, 1.6f);
 
         pose.Squash(Root, .22f * crouch + .17f * DampedOscillation(t - .72f, frequency: 3, damping: 9) + .10f * DampedOscillation(t - 1.28f,
@@ -147,7 +147,7 @@ public static class FigureClips
         pose.Face = t is > .16f and < 1.75f ? Face.Excited : null;
     });
 
-    public static readonly Clip Freaking = Clip.Once("Freaking", 1.6f, (pose, t) =>
+    public static readonly Clip Freaking = Clip.Once("Freaking", seconds: 1.6f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .15f, 1.3f, 1.6f);
         float flail = SineWave(t, 4) * amount;
@@ -165,7 +165,7 @@ public static class FigureClips
         pose.Face = t < 1.45f ? Face.Screaming : null;
     });
 
-    public static readonly Clip Fretting = Clip.Once("Fretting", 1.9f, (pose, t) =>
+    public static readonly Clip Fretting = Clip.Once("Fretting", seconds: 1.9f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .3f, 1.5f, 1.9f);
         float rock = SineWave(t, 1.3f) * amount;
@@ -179,15 +179,15 @@ public static class FigureClips
     });
 
     public static readonly Clip Hanging =
-        Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { LeavesHeadFree = true, SwingsWhenCarried = true };
+        Clip.Loop("Hanging", seconds: 1.6f, (pose, t) => Dangle(pose, t)) with { LeavesHeadFree = true, SwingsWhenCarried = true };
 
-    public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", 1.6f, (pose, t) =>
+    public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", seconds: 1.6f, (pose, t) =>
     {
         Dangle(pose, t);
         Embrace(pose, 0);
     }) with { SwingsWhenCarried = true };
 
-    public static readonly Clip Falling = Clip.Loop("Falling", .5f, (pose, t) =>
+    public static readonly Clip Falling = Clip.Loop("Falling", seconds: .5f, (pose, t) =>
     {
         float flutter = SineWave(t, 4);
         pose.Squash(Root, -.08f);
@@ -200,22 +200,22 @@ public static class FigureClips
     });
 
     /// <summary>Animation of a figure that lands on its bottom after a fall.</summary>
-    public static readonly Clip Landing = Clip.Once("Landing", .8f, (pose, t) =>
+    public static readonly Clip Landing = Clip.Once("Landing", seconds: .8f, (pose, t) =>
     {
         float knock = DampedOscillation(t - .08f, frequency: 2.6f, damping: 7);
-        float down = InterpolateKeys(t, 0, .4f, .08f, 1);
+        float down = InterpolateKeys(t, (0, .4f), (.08f, 1));
 
         Sit(pose, 0);
         pose.SittingAmount = down;
         pose.Squash(Root, .30f * knock);
         pose.Move(Root, y: .22f * Arc(t, .14f, .36f));
         pose.RotatePair(LegRight, x: -30 * Arc(t, .06f, .42f));
-        pose.RotatePair(ArmRight, x: -10, z: 100 * InterpolateKeys(t, 0, 1.1f, .12f, .9f, .5f, .1f));
+        pose.RotatePair(ArmRight, x: -10, z: 100 * InterpolateKeys(t, (0, 1.1f), (.12f, .9f), (.5f, .1f)));
         pose.Rotate(Head, x: 16 * knock);
         pose.Face = t < .35f ? Face.Surprised : Face.Embarrassed;
     });
 
-    public static readonly Clip StandingUp = Clip.Once("StandingUp", .9f, (pose, t) =>
+    public static readonly Clip StandingUp = Clip.Once("StandingUp", seconds: .9f, (pose, t) =>
     {
         float lean = Peak(t, 0, .28f, .62f);
         float up = Rise(t, .22f, .58f);
@@ -229,7 +229,7 @@ public static class FigureClips
     });
 
     /// <summary>Animation of a figure that hops on the spot. The figure is in the air from .18 to .55 seconds.</summary>
-    public static readonly Clip Hopping = Clip.Once("Hopping", .8f, (pose, t) =>
+    public static readonly Clip Hopping = Clip.Once("Hopping", seconds: .8f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .13f, .2f);
         float air = Arc(t, .18f, .55f);
@@ -244,10 +244,10 @@ public static class FigureClips
     /// <summary>
     /// Animation of a jumping figure, which crouches during the first fifth. The pose in the air is then held until the jump ends.
     /// </summary>
-    public static readonly Clip Jumping = Clip.Once("Jumping", 1, (pose, t) =>
+    public static readonly Clip Jumping = Clip.Once("Jumping", seconds: 1, (pose, t) =>
     {
         float crouch = Peak(t, 0, .13f, .2f);
-        float fly = InterpolateKeys(t, .16f, 0, .28f, 1.1f, .4f, 1);
+        float fly = InterpolateKeys(t, (.16f, 0), (.28f, 1.1f), (.4f, 1));
 
         pose.Squash(Root, .26f * crouch - .09f * fly);
         pose.Rotate(Body, x: 14 * crouch + 10 * fly);
@@ -259,11 +259,12 @@ public static class FigureClips
         pose.Face = fly > .5f ? Face.Excited : null;
     });
 
-    public static readonly Clip Eating = Clip.Once("Eating", 2, (pose, t) =>
+    public static readonly Clip Eating = Clip.Once("Eating", seconds: 2, (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .3f, 1, .72f, 1, .95f, .72f, 1.15f, 1, 1.45f, 1, 1.9f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.3f, 1), (.72f, 1), (.95f, .72f), (1.15f, 1), (1.45f, 1), (1.9f, 0));
         float bite = Arc(t, .34f, .54f) + Arc(t, 1.16f, 1.36f);
-        float chew = SineWave(t, 4) * InterpolateKeys(t, .55f, 0, .65f, 1, 1.05f, 1, 1.15f, 0, 1.4f, 0, 1.5f, 1, 1.85f, 1, 2, 0);
+        float chew =
+            SineWave(t, 4) * InterpolateKeys(t, (.55f, 0), (.65f, 1), (1.05f, 1), (1.15f, 0), (1.4f, 0), (1.5f, 1), (1.85f, 1), (2, 0));
 
         RaiseHandToMouth(pose, up);
         pose.Rotate(Head, x: 5 * up + 6 * bite, y: 7 * up, z: 3 * chew);
@@ -271,7 +272,7 @@ public static class FigureClips
         pose.Face = t > 1.9f ? null : bite > 0 || t < .34f ? Face.Hungry : Face.Pleased;
     });
 
-    public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", 2, (pose, t) =>
+    public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", seconds: 2, (pose, t) =>
     {
         float up = Plateau(t, 0, .35f, 1.55f, 2);
         float tip = Plateau(t, .3f, .6f, 1.4f, 1.6f);
@@ -284,9 +285,9 @@ public static class FigureClips
         pose.Face = tip > .3f ? Face.Singing : up > .2f && t > 1 ? Face.Pleased : null;
     });
 
-    public static readonly Clip PickingUp = Clip.Once("PickingUp", 1.1f, (pose, t) =>
+    public static readonly Clip PickingUp = Clip.Once("PickingUp", seconds: 1.1f, (pose, t) =>
     {
-        float bend = InterpolateKeys(t, 0, 0, .38f, 1, .5f, 1, .82f, -.10f, 1.1f, 0);
+        float bend = InterpolateKeys(t, (0, 0), (.38f, 1), (.5f, 1), (.82f, -.10f), (1.1f, 0));
         float lift = Rise(t, .5f, .9f);
 
         pose.Rotate(Body, x: 62 * bend);
@@ -298,16 +299,16 @@ public static class FigureClips
         pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * DampedOscillation(t - .82f, frequency: 3, damping: 8));
     });
 
-    public static readonly Clip Guitar = Clip.Loop("PlayingGuitar", 1.6f, (pose, t) =>
+    public static readonly Clip Guitar = Clip.Loop("PlayingGuitar", seconds: 1.6f, (pose, t) =>
     {
         Strum(pose, t);
         pose.Move(Hips, x: .05f * SineWave(t, .625f));
         pose.Rotate(FootRight, x: -16 * MathF.Max(0, SineWave(t, 1.25f)));
     });
 
-    public static readonly Clip Farting = Clip.Once("Farting", 1.4f, (pose, t) =>
+    public static readonly Clip Farting = Clip.Once("Farting", seconds: 1.4f, (pose, t) =>
     {
-        float squat = InterpolateKeys(t, 0, 0, .35f, 1, .62f, 1.1f, .72f, -.25f, .95f, 0);
+        float squat = InterpolateKeys(t, (0, 0), (.35f, 1), (.62f, 1.1f), (.72f, -.25f), (.95f, 0));
         pose.Squash(Root, .20f * squat);
         pose.Rotate(Body, x: 20 * squat);
         pose.RotatePair(LegRight, z: 10 * squat);
@@ -316,7 +317,7 @@ public static class FigureClips
         pose.Face = Face.EmbarrassedRed;
     });
 
-    public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) =>
+    public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .25f);
         pose.SittingAmount = 1.25f;
@@ -329,7 +330,7 @@ public static class FigureClips
         pose.Face = Face.Sleeping;
     });
 
-    public static readonly Clip Swimming = Clip.Loop("Swimming", 1.2f, (pose, t) =>
+    public static readonly Clip Swimming = Clip.Loop("Swimming", seconds: 1.2f, (pose, t) =>
     {
         float kick = SineWave(t, 2.5f);
         float roll = SineWave(t, 1 / 1.2f);
@@ -344,7 +345,7 @@ public static class FigureClips
         pose.Face = Face.Happy;
     });
 
-    public static readonly Clip Treading = Clip.Loop("Treading", 1.6f, (pose, t) =>
+    public static readonly Clip Treading = Clip.Loop("Treading", seconds: 1.6f, (pose, t) =>
     {
         float scull = SineWave(t, 1.25f);
         pose.Move(Hips, y: -.55f + .04f * SineWave(t, .625f));
@@ -374,9 +375,10 @@ public static class FigureClips
     ];
 
     // Creates an animation of a waving figure. The hand stays far enough from the head to be visible beside large heads and helmets.
-    static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) => Clip.Once(name, 1.6f, (pose, t) =>
+    static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) =>
+        Clip.Once(name, seconds: 1.6f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.12f, -.12f), (.34f, 1.08f), (.46f, 1), (1.25f, 1), (1.6f, 0));
         float wag = SineWave(t, 2.6f) * Plateau(t, .25f, .45f, 1.2f, 1.45f);
 
         pose.Rotate(arm, x: -14 * up, z: side * (88 * up + 12 * wag));

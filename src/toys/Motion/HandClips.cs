@@ -25,11 +25,11 @@ public static class HandClips
     public const string Release = "Release";
 
     /// <summary>Animation of a person who eats an object in three bites with full cheeks, then wriggles happily.</summary>
-    public static readonly Clip Eating = Clip.Once("Eating", 2.5f, (pose, t) =>
+    public static readonly Clip Eating = Clip.Once("Eating", seconds: 2.5f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.9f, 2.15f);
         float beat = Math.Clamp(t - .1f, 0, 1.7999f) % .6f;
-        float bite = InterpolateKeys(beat, 0, 0, .16f, -.7f, .28f, 1, .36f, 1, .6f, 0);
+        float bite = InterpolateKeys(beat, (0, 0), (.16f, -.7f), (.28f, 1), (.36f, 1), (.6f, 0));
         float yum = Plateau(t, 1.9f, 2.1f, 2.3f, 2.5f);
         float chew = SineWave(t, 6) * Plateau(beat, .3f, .38f, .52f, .6f);
 
@@ -45,10 +45,10 @@ public static class HandClips
     };
 
     /// <summary>Animation of a person who drinks in three gulps, leaning further back with each, then hiccups.</summary>
-    public static readonly Clip Drinking = Clip.Once("Drinking", 2, (pose, t) =>
+    public static readonly Clip Drinking = Clip.Once("Drinking", seconds: 2, (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .1f, -.12f, .36f, 1, 1.35f, 1, 1.62f, 0);
-        float tip = InterpolateKeys(t, .3f, 0, .55f, .6f, 1.25f, 1, 1.55f, -.15f, 1.7f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.1f, -.12f), (.36f, 1), (1.35f, 1), (1.62f, 0));
+        float tip = InterpolateKeys(t, (.3f, 0), (.55f, .6f), (1.25f, 1), (1.55f, -.15f), (1.7f, 0));
         float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f);
         float hiccup = Arc(t, 1.68f, 1.88f);
 
@@ -61,9 +61,9 @@ public static class HandClips
     }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
 
     /// <summary>Animation of a person who lifts a heavy object with both hands.</summary>
-    public static readonly Clip Lifting = Clip.Once("Lifting", 1.5f, (pose, t) =>
+    public static readonly Clip Lifting = Clip.Once("Lifting", seconds: 1.5f, (pose, t) =>
     {
-        float bend = InterpolateKeys(t, 0, 0, .2f, 1, .4f, .8f, .62f, .9f, .9f, -.4f, 1.2f, .08f, 1.5f, 0);
+        float bend = InterpolateKeys(t, (0, 0), (.2f, 1), (.4f, .8f), (.62f, .9f), (.9f, -.4f), (1.2f, .08f), (1.5f, 0));
         float hold = Rise(t, 0, .18f);
         float strain = SineWave(t, 11) * Plateau(t, .22f, .32f, .58f, .68f);
         float heave = Peak(t, .6f, .92f, 1.3f);
@@ -80,11 +80,11 @@ public static class HandClips
     }) with { Events = [(.18f, Grab)] };
 
     /// <summary>Animation of a person who throws an object with both hands, after a wide backswing.</summary>
-    public static readonly Clip Throwing = Clip.Once("Throwing", 1.6f, (pose, t) =>
+    public static readonly Clip Throwing = Clip.Once("Throwing", seconds: 1.6f, (pose, t) =>
     {
         float dip = Peak(t, 0, .2f, .42f);
-        float back = InterpolateKeys(t, .2f, 0, .55f, 1, .68f, 1.08f, .84f, 0);
-        float after = InterpolateKeys(t, .68f, 0, .88f, 1.1f, 1.1f, .9f, 1.4f, -.1f, 1.6f, 0);
+        float back = InterpolateKeys(t, (.2f, 0), (.55f, 1), (.68f, 1.08f), (.84f, 0));
+        float after = InterpolateKeys(t, (.68f, 0), (.88f, 1.1f), (1.1f, .9f), (1.4f, -.1f), (1.6f, 0));
         float hold = Fall(t, .8f, 1);
 
         pose.Squash(Root, .16f * dip - .08f * back + .1f * ImpactPulse(t - 1.32f));
@@ -99,7 +99,7 @@ public static class HandClips
     }) with { Events = [(.81f, Release)] };
 
     /// <summary>Animation of a person who waits for a throw with open arms, shuffling from side to side.</summary>
-    public static readonly Clip AwaitingCatch = Clip.Loop("AwaitingCatch", 1, (pose, t) =>
+    public static readonly Clip AwaitingCatch = Clip.Loop("AwaitingCatch", seconds: 1, (pose, t) =>
     {
         float shuffle = SineWave(t, 1);
         float step = SineWave(t, 3);
@@ -116,11 +116,11 @@ public static class HandClips
     });
 
     /// <summary>Animation of a person who catches an object and is pushed back on the heels.</summary>
-    public static readonly Clip Catching = Clip.Once("Catching", 1.2f, (pose, t) =>
+    public static readonly Clip Catching = Clip.Once("Catching", seconds: 1.2f, (pose, t) =>
     {
-        float open = InterpolateKeys(t, 0, 0, .16f, 1.08f, .26f, 1, .38f, 0);
-        float hug = InterpolateKeys(t, .26f, 0, .38f, 1.1f, .5f, 1);
-        float knock = InterpolateKeys(t, .33f, 0, .48f, 1, .72f, -.25f, .92f, .08f, 1.2f, 0);
+        float open = InterpolateKeys(t, (0, 0), (.16f, 1.08f), (.26f, 1), (.38f, 0));
+        float hug = InterpolateKeys(t, (.26f, 0), (.38f, 1.1f), (.5f, 1));
+        float knock = InterpolateKeys(t, (.33f, 0), (.48f, 1), (.72f, -.25f), (.92f, .08f), (1.2f, 0));
 
         pose.Squash(Root, -.09f * open + .2f * ImpactPulse(t - .34f));
         pose.Move(Root, y: .2f * Arc(t, .08f, .36f), z: -.2f * knock);

@@ -7,7 +7,7 @@ sealed class HeadLookAt
     const float MaxAngle = 55;
 
     /// <summary>Minimum angle at which the target counts as behind the toy, in degrees. The toy then looks straight ahead.</summary>
-    const float GiveUpAngle = 1.6f * MaxAngle;
+    const float MinBehindAngle = 1.6f * MaxAngle;
 
     /// <summary>Minimum remaining rotation of the head at which the toy blinks, in degrees.</summary>
     const float BlinkAngle = 25;
@@ -35,7 +35,7 @@ sealed class HeadLookAt
             var direction = body.DirectionFromWorld(position - head.Position);
             targetYaw = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
             targetElevation = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
-            if (MathF.Abs(targetYaw) > GiveUpAngle)
+            if (MathF.Abs(targetYaw) > MinBehindAngle)
             {
                 targetYaw = 0;
                 targetElevation = 0;

@@ -10,72 +10,72 @@ using static Joint;
 /// </summary>
 public static class ObjectClips
 {
-    public static readonly Clip Resting = Clip.Loop("Idle", 1, (_, _) => { });
+    public static readonly Clip Resting = Clip.Loop("Idle", seconds: 1, (_, _) => { });
 
-    public static readonly Clip Open = Clip.Once("Open", .7f, (pose, t) => OpenLid(pose, InterpolateKeys(t, 0, 0, .09f, -.06f, .34f, 1.12f,
-        .5f, .96f, .7f, 1), DampedOscillation(t - .3f, frequency: 3, damping: 8)));
+    public static readonly Clip Open = Clip.Once("Open", seconds: .7f, (pose, t) => OpenLid(pose, InterpolateKeys(t, (0, 0), (.09f, -.06f),
+        (.34f, 1.12f), (.5f, .96f), (.7f, 1)), DampedOscillation(t - .3f, frequency: 3, damping: 8)));
 
-    public static readonly Clip Opened = Clip.Loop("Opened", 1, (pose, _) => OpenLid(pose, 1, 0));
+    public static readonly Clip Opened = Clip.Loop("Opened", seconds: 1, (pose, _) => OpenLid(pose, 1, 0));
 
-    public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) => OpenLid(pose, InterpolateKeys(t, 0, 1, .08f, 1.05f, .28f, 0,
-        .36f, .08f, .44f, 0), DampedOscillation(t - .27f, frequency: 3.4f, damping: 9)));
+    public static readonly Clip Close = Clip.Once("Close", seconds: .65f, (pose, t) => OpenLid(pose, InterpolateKeys(t, (0, 1),
+        (.08f, 1.05f), (.28f, 0), (.36f, .08f), (.44f, 0)), DampedOscillation(t - .27f, frequency: 3.4f, damping: 9)));
 
     /// <summary>Default animation of an object that wobbles when tapped.</summary>
-    public static readonly Clip Wobble = Clip.Once("Wobble", .9f, (pose, t) =>
+    public static readonly Clip Wobble = Clip.Once("Wobble", seconds: .9f, (pose, t) =>
     {
         float swing = MathF.Sin(t * 3.4f * MathF.Tau) * MathF.Exp(-t * 4.6f);
         pose.Rotate(Body, z: 15 * swing, x: 4 * swing);
         pose.Squash(Body, .12f * DampedOscillation(t, frequency: 3.4f, damping: 7) * MathF.Min(1, t / .05f));
     });
 
-    public static readonly Clip Shake = Clip.Once("Shake", .6f, (pose, t) =>
+    public static readonly Clip Shake = Clip.Once("Shake", seconds: .6f, (pose, t) =>
     {
         float amount = Peak(t, 0, .08f, .6f);
         pose.Rotate(Body, y: 4 * SineWave(t, 5) * amount, z: 9 * SineWave(t, 9) * amount);
     });
 
     /// <summary>Animation of an object that pulses twice to attract the player's attention.</summary>
-    public static readonly Clip Pulse = Clip.Once("Pulse", .8f, (pose, t) =>
+    public static readonly Clip Pulse = Clip.Once("Pulse", seconds: .8f, (pose, t) =>
         SetScale(pose, 1 + .14f * Arc(t, 0, .3f) + .09f * Arc(t, .34f, .62f) - .03f * Arc(t, .62f, .8f)));
 
     public static readonly Clip Pulsing =
-        Clip.Loop("Pulsing", 1.2f, (pose, t) => SetScale(pose, 1 + .10f * Arc(t, 0, .34f) + .07f * Arc(t, .4f, .72f)));
+        Clip.Loop("Pulsing", seconds: 1.2f, (pose, t) => SetScale(pose, 1 + .10f * Arc(t, 0, .34f) + .07f * Arc(t, .4f, .72f)));
 
-    public static readonly Clip Spin = Clip.Once("Spin", 1.1f, (pose, t) =>
+    public static readonly Clip Spin = Clip.Once("Spin", seconds: 1.1f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .2f);
-        pose.Rotate(Body, y: InterpolateKeys(t, 0, 0, .14f, -24, .8f, 374, 1, 357, 1.1f, 360));
+        pose.Rotate(Body, y: InterpolateKeys(t, (0, 0), (.14f, -24), (.8f, 374), (1, 357), (1.1f, 360)));
         pose.Squash(Body, .08f * crouch - .05f * Arc(t, .2f, .8f));
     });
 
-    public static readonly Clip Spinning = Clip.Loop("Spinning", 1, (pose, t) => pose.Rotate(Body, y: 360 * t));
+    public static readonly Clip Spinning = Clip.Loop("Spinning", seconds: 1, (pose, t) => pose.Rotate(Body, y: 360 * t));
 
     /// <summary>Animation of a flat object that rotates in its own plane, such as a sun, a wheel or a star.</summary>
-    public static readonly Clip Rolling = Clip.Loop("Rolling", 4, (pose, t) => pose.Rotate(Body, z: -90 * t));
+    public static readonly Clip Rolling = Clip.Loop("Rolling", seconds: 4, (pose, t) => pose.Rotate(Body, z: -90 * t));
 
-    public static readonly Clip RollOnce =
-        Clip.Once("RollOnce", 1.2f, (pose, t) => pose.Rotate(Body, z: -InterpolateKeys(t, 0, 0, .14f, -12, .95f, 190, 1.2f, 180)));
+    public static readonly Clip RollOnce = Clip.Once("RollOnce", seconds: 1.2f,
+        (pose, t) => pose.Rotate(Body, z: -InterpolateKeys(t, (0, 0), (.14f, -12), (.95f, 190), (1.2f, 180))));
 
-    public static readonly Clip RollFast = Clip.Loop("RollFast", 1, (pose, t) =>
+    public static readonly Clip RollFast = Clip.Loop("RollFast", seconds: 1, (pose, t) =>
     {
         pose.Rotate(Body, z: -360 * t);
         SetScale(pose, 1.06f + .03f * SineWave(t, 4));
     });
 
     /// <summary>Animation of an object that appears: it grows from nothing, with a small bounce.</summary>
-    public static readonly Clip Appear = Clip.Once("Appear", .55f, (pose, t) =>
+    public static readonly Clip Appear = Clip.Once("Appear", seconds: .55f, (pose, t) =>
     {
-        SetScale(pose, InterpolateKeys(t, 0, .001f, .24f, 1.16f, .38f, .95f, .55f, 1));
+        SetScale(pose, InterpolateKeys(t, (0, .001f), (.24f, 1.16f), (.38f, .95f), (.55f, 1)));
         pose.Rotate(Body, z: 9 * DampedOscillation(t - .1f, frequency: 2.4f, damping: 7) * Rise(t, .1f, .2f));
     });
 
     public static readonly Clip Vanish =
-        Clip.Once("Vanish", .4f, (pose, t) => SetScale(pose, InterpolateKeys(t, 0, 1, .12f, 1.14f, .38f, .001f)));
+        Clip.Once("Vanish", seconds: .4f, (pose, t) => SetScale(pose, InterpolateKeys(t, (0, 1), (.12f, 1.14f), (.38f, .001f))));
 
-    public static readonly Clip Gone = Clip.Loop("Gone", 1, (pose, _) => SetScale(pose, .001f));
+    public static readonly Clip Gone = Clip.Loop("Gone", seconds: 1, (pose, _) => SetScale(pose, scale: .001f));
 
     /// <summary>Animation of an object in action that jumps lively, such as a music box.</summary>
-    public static readonly Clip Play = Clip.Once("Play", 1.2f, (pose, t) =>
+    public static readonly Clip Play = Clip.Once("Play", seconds: 1.2f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .1f, .18f);
         float air = Arc(t, .16f, .5f) + .4f * Arc(t, .56f, .8f);
@@ -86,7 +86,7 @@ public static class ObjectClips
         pose.Rotate(Lid, x: -50 * Arc(t, .16f, .56f));
     });
 
-    public static readonly Clip Bounce = Clip.Once("Bounce", .9f, (pose, t) =>
+    public static readonly Clip Bounce = Clip.Once("Bounce", seconds: .9f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .06f, .12f);
         float air = Arc(t, .1f, .42f) + .35f * Arc(t, .46f, .68f);
@@ -96,15 +96,15 @@ public static class ObjectClips
     });
 
     /// <summary>Animation of a splash of water that rises, spreads and sinks.</summary>
-    public static readonly Clip Splash = Clip.Once("Splash", .6f, (pose, t) =>
+    public static readonly Clip Splash = Clip.Once("Splash", seconds: .6f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f);
-        float width = InterpolateKeys(t, 0, .5f, .14f, .9f, .6f, 1.45f);
+        float up = InterpolateKeys(t, (0, .001f), (.12f, 1.25f), (.24f, 1), (.6f, .001f));
+        float width = InterpolateKeys(t, (0, .5f), (.14f, .9f), (.6f, 1.45f));
 
         pose.Scale(Body, width, up, width);
     });
 
-    public static readonly Clip WagTail = Clip.Once("WagTail", 1, (pose, t) =>
+    public static readonly Clip WagTail = Clip.Once("WagTail", seconds: 1, (pose, t) =>
     {
         float amount = Plateau(t, 0, .12f, .7f, 1);
         pose.Rotate(Tail, y: 34 * SineWave(t, 4) * amount);
@@ -114,26 +114,26 @@ public static class ObjectClips
 
     /// <summary>Animation of an object that is squeezed between two fingers and trembles.</summary>
     public static readonly Clip Held =
-        Clip.Loop("Held", 1, (pose, t) => pose.Scale(Body, 1.13f + .01f * SineWave(t, 6), .80f - .012f * SineWave(t, 6), 1.08f));
+        Clip.Loop("Held", seconds: 1, (pose, t) => pose.Scale(Body, 1.13f + .01f * SineWave(t, 6), .80f - .012f * SineWave(t, 6), 1.08f));
 
     /// <summary>Animation of an object that springs back after it was squeezed.</summary>
     public static readonly Clip Released =
-        Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, frequency: 2.8f, damping: 5.5f)));
+        Clip.Once("Released", seconds: .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, frequency: 2.8f, damping: 5.5f)));
 
-    public static readonly Clip Bobbing = Clip.Loop("Bobbing", .6f, (pose, t) =>
+    public static readonly Clip Bobbing = Clip.Loop("Bobbing", seconds: .6f, (pose, t) =>
     {
         pose.Squash(Body, .05f * SineWave(t, 1 / .3f));
         pose.Rotate(Body, z: 5 * SineWave(t, 1 / .6f));
     });
 
     /// <summary>Animation of a balloon that is inflated. The clip's time is the fill level, from 0 to 1.</summary>
-    public static readonly Clip Filling = Clip.Once("Filling", 1, (pose, t) => SetScale(pose, .1f + .9f * t));
+    public static readonly Clip Filling = Clip.Once("Filling", seconds: 1, (pose, t) => SetScale(pose, .1f + .9f * t));
 
     /// <summary>
     /// Animation of a balloon that bends in the wind. The clip's time is the direction: 0 for one side, .5 for upright and 1 for the other
     /// side.
     /// </summary>
-    public static readonly Clip Bending = Clip.Once("Bending", 1, (pose, t) => pose.Rotate(Root, z: 34 * (1 - 2 * t)));
+    public static readonly Clip Bending = Clip.Once("Bending", seconds: 1, (pose, t) => pose.Rotate(Root, z: 34 * (1 - 2 * t)));
 
     public static IReadOnlyList<Clip> All { get; } =
     [

@@ -9,10 +9,10 @@ using static Joint;
 public static class OutingClips
 {
     /// <summary>Animation of a figure that turns twice on the spot, with a dizzy wobble at the end.</summary>
-    public static readonly Clip Spinning = Clip.Once("Spinning", 1.9f, (pose, t) =>
+    public static readonly Clip Spinning = Clip.Once("Spinning", seconds: 1.9f, (pose, t) =>
     {
         float wind = Peak(t, 0, .22f, .36f);
-        float angle = InterpolateKeys(t, .22f, 0, .95f, .62f, 1.4f, 1);
+        float angle = InterpolateKeys(t, (.22f, 0), (.95f, .62f), (1.4f, 1));
         float fly = Plateau(t, .22f, .5f, 1, 1.4f);
         float dizzy = DampedOscillation(t - 1.38f, frequency: 2.6f, damping: 6);
 
@@ -27,7 +27,7 @@ public static class OutingClips
     });
 
     /// <summary>Animation of a figure that scrubs a wall with an object in its right hand.</summary>
-    public static readonly Clip Brushing = Clip.Once("Brushing", 2.1f, (pose, t) =>
+    public static readonly Clip Brushing = Clip.Once("Brushing", seconds: 2.1f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .25f, 1.8f, 2.1f);
         float rub = SineWave(t, 2.6f) * amount;
@@ -45,7 +45,7 @@ public static class OutingClips
     });
 
     /// <summary>Animation of a figure that shakes off water, like a wet dog.</summary>
-    public static readonly Clip Shaking = Clip.Once("Shaking", 1.7f, (pose, t) =>
+    public static readonly Clip Shaking = Clip.Once("Shaking", seconds: 1.7f, (pose, t) =>
     {
         float brace = Plateau(t, 0, .2f, 1.3f, 1.6f);
         float amount = Plateau(t, .18f, .34f, 1.05f, 1.4f);
@@ -71,7 +71,7 @@ public static class OutingClips
     });
 
     /// <summary>Animation of a figure that needs a toilet urgently: it steps from one foot to the other with its knees together.</summary>
-    public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", 2, (pose, t) =>
+    public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", seconds: 2, (pose, t) =>
     {
         float step = SineWave(t, 2);
         float delayed = SineWave(t, 2, phase: -.12f);
@@ -90,9 +90,9 @@ public static class OutingClips
     });
 
     /// <summary>Animation of a figure on a train seat that celebrates with raised arms.</summary>
-    public static readonly Clip TrainCelebrating = Clip.Once("Sitting-Celebrating-Train", 2.2f, (pose, t) =>
+    public static readonly Clip TrainCelebrating = Clip.Once("Sitting-Celebrating-Train", seconds: 2.2f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.08f, .5f, 1, 1.8f, 1, 2.2f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.08f), (.5f, 1), (1.8f, 1), (2.2f, 0));
         Ride(pose, t, up);
         pose.RotatePair(ArmRight, x: -12 * up, z: 112 * up + 12 * SineWave(t, 2.5f, phase: .1f) * up);
         pose.RotatePair(ElbowRight, z: 12 * up - 18 * SineWave(t, 2.5f) * up);
@@ -100,11 +100,11 @@ public static class OutingClips
         pose.Face = t is > .2f and < 2f ? Face.Excited : null;
     });
 
-    public static readonly Clip TrainLaughing = Clip.Once("Sitting-LaughCelebrating-Train", 2.4f, (pose, t) =>
+    public static readonly Clip TrainLaughing = Clip.Once("Sitting-LaughCelebrating-Train", seconds: 2.4f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .3f, 2, 2.4f);
         float shake = SineWave(t, 5) * amount;
-        float bow = InterpolateKeys(t, 0, 0, .3f, -12, 1, -8, 1.3f, 15, 1.7f, 6, 2.4f, 0);
+        float bow = InterpolateKeys(t, (0, 0), (.3f, -12), (1, -8), (1.3f, 15), (1.7f, 6), (2.4f, 0));
         float clap = SineWave(t, 2.5f) * amount;
 
         Ride(pose, t, .6f * amount);
@@ -117,7 +117,7 @@ public static class OutingClips
     });
 
     /// <summary>Animation of a frightened figure on a train seat that holds on tight and cowers.</summary>
-    public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", 2.2f, (pose, t) =>
+    public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", seconds: 2.2f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .25f, 1.8f, 2.2f);
         float shiver = SineWave(t, 7) * amount;
@@ -133,7 +133,7 @@ public static class OutingClips
     });
 
     /// <summary>Animation of a figure that hovers in the air with beating arms or wings.</summary>
-    public static readonly Clip Hovering = Clip.Loop("Hovering", 2, (pose, t) =>
+    public static readonly Clip Hovering = Clip.Loop("Hovering", seconds: 2, (pose, t) =>
     {
         float beat = SineWave(t, 2);
         float delayed = SineWave(t, 2, phase: -.14f);
@@ -152,7 +152,7 @@ public static class OutingClips
     }) with { LeavesHeadFree = true };
 
     /// <summary>Animation of a flying figure that lies flat in the air with its arms spread.</summary>
-    public static readonly Clip Flying = Clip.Loop("Flying", 2, (pose, t) =>
+    public static readonly Clip Flying = Clip.Loop("Flying", seconds: 2, (pose, t) =>
     {
         float beat = SineWave(t, 1.5f);
         float bank = SineWave(t, .5f);

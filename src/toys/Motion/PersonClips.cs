@@ -11,23 +11,23 @@ using static Joint;
 public static class PersonClips
 {
     /// <summary>Animation of a round person who walks fast. Replaces running.</summary>
-    public static readonly Clip Trotting = Clip.Loop("Trotting", .56f, (pose, t) => Waddle(pose, t, 1 / .56f, 1.35f));
+    public static readonly Clip Trotting = Clip.Loop("Trotting", seconds: .56f, (pose, t) => Waddle(pose, t, 1 / .56f, 1.35f));
 
     /// <summary>Animation of a round person who waddles on short legs.</summary>
-    public static readonly Clip Walking = Clip.Loop("Walk", .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
+    public static readonly Clip Walking = Clip.Loop("Walk", seconds: .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
         IdleClip = FigureClips.Idling, FastClip = Trotting, FastSpeed = 2, LegHeight = .85f,
         Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
     };
 
-    public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", .8f, (pose, t) =>
+    public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", seconds: .8f, (pose, t) =>
     {
         Waddle(pose, t, 1.25f, 1);
         FigureClips.Embrace(pose, 2 * SineWave(t, 2.5f));
     }) with { IdleClip = FigureClips.Holding, LegHeight = .85f, Events = Walking.Events };
 
     /// <summary>Animation of a person who rides an animal. The rider sits still while the animal stands.</summary>
-    public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
+    public static readonly Clip Riding = Clip.Loop("Riding", seconds: .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(SineWave(t, 1.25f));
         float late = MathF.Abs(SineWave(t, 1.25f, phase: -.08f));
@@ -41,7 +41,7 @@ public static class PersonClips
         pose.RotatePair(ArmRight, x: -54 + 14 * late, y: -10);
         pose.RotatePair(ElbowRight, x: -22, y: -14);
         pose.Rotate(Head, x: 7 * late - 6, z: -4 * sway);
-    }) with { IdleClip = Clip.Loop("Mounted", 4, (pose, t) =>
+    }) with { IdleClip = Clip.Loop("Mounted", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .5f);
         Straddle(pose);
@@ -52,9 +52,9 @@ public static class PersonClips
     }) };
 
     /// <summary>Animation of a person who puts down an object with both hands.</summary>
-    public static readonly Clip PuttingDown = Clip.Once("PutDownItem", 1.1f, (pose, t) =>
+    public static readonly Clip PuttingDown = Clip.Once("PutDownItem", seconds: 1.1f, (pose, t) =>
     {
-        float bend = InterpolateKeys(t, 0, 0, .45f, 1, .62f, 1, .9f, -.08f, 1.1f, 0);
+        float bend = InterpolateKeys(t, (0, 0), (.45f, 1), (.62f, 1), (.9f, -.08f), (1.1f, 0));
         float hold = Fall(t, .5f, .7f);
 
         pose.Rotate(Body, x: 40 * bend);

@@ -13,7 +13,7 @@ public static class PlaygroundClips
     /// Animation of a person who jumps onto a seat. The person is in the air for the first .38 seconds, in which code must move the person
     /// to the seat.
     /// </summary>
-    public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", .9f, (pose, t) =>
+    public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", seconds: .9f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .05f, .12f);
         float sit = Rise(t, .06f, .36f);
@@ -31,14 +31,14 @@ public static class PlaygroundClips
     });
 
     /// <summary>Animation of a person who lands on the bottom and stands up.</summary>
-    public static readonly Clip Plumping = Clip.Once("Plumping", 1.45f, (pose, t) =>
+    public static readonly Clip Plumping = Clip.Once("Plumping", seconds: 1.45f, (pose, t) =>
     {
         if (t < .65f) FigureClips.Landing.Evaluate(pose, t);
         else FigureClips.StandingUp.Evaluate(pose, t - .65f);
     });
 
     /// <summary>Animation of a person who climbs hand over hand.</summary>
-    public static readonly Clip Climbing = Clip.Loop("Climbing", .7f, (pose, t) =>
+    public static readonly Clip Climbing = Clip.Loop("Climbing", seconds: .7f, (pose, t) =>
     {
         float reach = SineWave(t, 1 / .7f);
         float late = SineWave(t, 1 / .7f, phase: -.1f);
@@ -60,7 +60,7 @@ public static class PlaygroundClips
     }) with { Events = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
 
     /// <summary>Animation of a person on a slide, who leans back with raised arms.</summary>
-    public static readonly Clip Sliding = Clip.Loop("Sliding", 1, (pose, t) =>
+    public static readonly Clip Sliding = Clip.Loop("Sliding", seconds: 1, (pose, t) =>
     {
         float flutter = SineWave(t, 3);
         float sway = SineWave(t, 1);
@@ -78,10 +78,10 @@ public static class PlaygroundClips
     });
 
     /// <summary>Animation of a person who dances the twist, down to the floor and up again.</summary>
-    public static readonly Clip Twisting = Clip.Loop("Twisting", 2, (pose, t) =>
+    public static readonly Clip Twisting = Clip.Loop("Twisting", seconds: 2, (pose, t) =>
     {
         float twist = SineWave(t, 2);
-        float low = InterpolateKeys(t, 0, 0, .9f, 1, 1.2f, 1, 1.6f, -.4f, 2, 0);
+        float low = InterpolateKeys(t, (0, 0), (.9f, 1), (1.2f, 1), (1.6f, -.4f), (2, 0));
 
         pose.Squash(Root, .2f * low);
         pose.Rotate(Hips, y: 34 * twist, z: 7 * twist);
@@ -95,11 +95,11 @@ public static class PlaygroundClips
     });
 
     /// <summary>Animation of a disco dancer who points at the sky and the floor, and ends in a spin.</summary>
-    public static readonly Clip Pointing = Clip.Loop("Pointing", 2.8f, (pose, t) =>
+    public static readonly Clip Pointing = Clip.Loop("Pointing", seconds: 2.8f, (pose, t) =>
     {
-        float point = InterpolateKeys(t % 1, 0, 0, .2f, 1.1f, .3f, 1, .5f, 1, .72f, -.08f, .82f, 0) * Fall(t, 1.9f, 2);
+        float point = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0)) * Fall(t, 1.9f, 2);
         float hip = 2 * point - 1;
-        float spin = InterpolateKeys(t, 1.9f, 0, 2.08f, -.05f, 2.62f, 1.03f, 2.8f, 1);
+        float spin = InterpolateKeys(t, (1.9f, 0), (2.08f, -.05f), (2.62f, 1.03f), (2.8f, 1));
         float air = Arc(t, 2.08f, 2.6f);
 
         pose.Rotate(Root, y: 360 * spin);
@@ -117,7 +117,7 @@ public static class PlaygroundClips
     });
 
     /// <summary>Animation of a person who dances the chicken dance, with flapping elbows and a waggling bottom.</summary>
-    public static readonly Clip Flapping = Clip.Loop("Flapping", 2, (pose, t) =>
+    public static readonly Clip Flapping = Clip.Loop("Flapping", seconds: 2, (pose, t) =>
     {
         float tail = Plateau(t, .85f, 1.1f, 1.75f, 2);
         float flap = SineWave(t, 3) * (1 - tail);
@@ -138,7 +138,7 @@ public static class PlaygroundClips
     });
 
     /// <summary>Animation of a person who needs a toilet and hurries along in small steps.</summary>
-    public static readonly Clip HurryingToPee = Clip.Loop("HurryingToPee", .4f, (pose, t) =>
+    public static readonly Clip HurryingToPee = Clip.Loop("HurryingToPee", seconds: .4f, (pose, t) =>
     {
         float step = SineWave(t, 2.5f);
         OutingClips.NeedingToPee.Evaluate(pose, 0);

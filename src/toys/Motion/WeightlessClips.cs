@@ -8,9 +8,9 @@ using static Joint;
 public static class WeightlessClips
 {
     /// <summary>Animation of a person who floats in zero gravity, with slowly drifting arms and legs.</summary>
-    public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) => Drift(pose, t)) with { LeavesHeadFree = true };
+    public static readonly Clip Floating = Clip.Loop("Floating", seconds: 6, (pose, t) => Drift(pose, t)) with { LeavesHeadFree = true };
 
-    public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", 6, (pose, t) =>
+    public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", seconds: 6, (pose, t) =>
     {
         Drift(pose, t);
         FigureClips.Embrace(pose, SineWave(t, 1 / 6f));

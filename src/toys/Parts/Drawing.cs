@@ -130,7 +130,7 @@ public static class Drawing
 
     /// <summary>Draws a ring that faces the camera.</summary>
     public static void AddUprightRing(this MeshBuilder mesh, float radius, float thickness, int segments = 24) =>
-        mesh.AddTube(thickness, 10, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(segments, min: 10))
+        mesh.AddTube(thickness, segments: 10, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(segments, min: 10))
             .Select(direction => new Vector3(direction * radius, 0))]);
 
     /// <summary>Draws a ring that lies flat.</summary>

@@ -44,9 +44,11 @@ static class SpecialBricks
     public static void DrawPillar(MeshBuilder mesh, int bricks)
     {
         float top = bricks * Grid.BrickHeight - Grid.Gap;
-        foreach (float y in stackalloc[] { 0, top - .3f }) mesh.AddStandingBox(0, y, 0, new(SinglePegWidth, .3f, SinglePegWidth), .09f);
-        mesh.AddRevolved(20, .05f, new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f), new(.3f, top - .25f));
-        mesh.AddPegs(1, 1, bricks * Grid.BrickHeight);
+        foreach (float y in stackalloc[] { 0, top - .3f })
+            mesh.AddStandingBox(0, y, 0, new(SinglePegWidth, .3f, SinglePegWidth), edgeRadius: .09f);
+        mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f),
+            new(.3f, top - .25f));
+        mesh.AddPegs(width: 1, depth: 1, bricks * Grid.BrickHeight);
     }
 
     public static void DrawStairs(MeshBuilder mesh, int width)
@@ -60,22 +62,23 @@ static class SpecialBricks
             mesh.AddExtruded(
                 mesh.RoundedOutline(.08f, new(-half, 0), new(half, 0), new(half, rise), new(half - step, rise), new(half - step, 2 * rise),
                     new(half - 2 * step, 2 * rise), new(half - 2 * step, top), new(-half, top)),
-                GetWidth(width), .09f);
+                GetWidth(width), edgeRadius: .09f);
         }
     }
 
     public static void DrawFence(MeshBuilder mesh, int width)
     {
-        for (int i = 0; i < width; i++) mesh.AddStandingBox((i - (width - 1) / 2f) * Grid.PegSpacing, 0, 0, new(.34f, Height, .34f), .1f);
-        foreach (float y in stackalloc[] { 0, .5f }) mesh.AddStandingBox(0, y, 0, new(GetWidth(width), .2f, .24f), .08f);
-        mesh.AddPegs(width, 1, Grid.BrickHeight);
+        for (int i = 0; i < width; i++)
+            mesh.AddStandingBox((i - (width - 1) / 2f) * Grid.PegSpacing, 0, 0, new(.34f, Height, .34f), edgeRadius: .1f);
+        foreach (float y in stackalloc[] { 0, .5f }) mesh.AddStandingBox(0, y, 0, new(GetWidth(width), .2f, .24f), edgeRadius: .08f);
+        mesh.AddPegs(width, depth: 1, Grid.BrickHeight);
     }
 
     public static void DrawLadder(MeshBuilder mesh)
     {
         float top = 6 * Grid.LayerHeight - Grid.Gap;
-        mesh.ForBothSides(GetWidth(2) / 2 - .13f, x => mesh.AddStandingBox(x, 0, 0, new(.26f, top, .3f), .1f));
-        for (int i = 0; i < 5; i++) mesh.AddTube(.1f, 9, new(-.6f, .36f + i * .54f, 0), new(.6f, .36f + i * .54f, 0));
+        mesh.ForBothSides(GetWidth(2) / 2 - .13f, x => mesh.AddStandingBox(x, 0, 0, new(.26f, top, .3f), edgeRadius: .1f));
+        for (int i = 0; i < 5; i++) mesh.AddTube(radius: .1f, segments: 9, new(-.6f, .36f + i * .54f, 0), new(.6f, .36f + i * .54f, 0));
     }
 
     public static void DrawWindow(MeshBuilder mesh, int width)
@@ -84,14 +87,14 @@ static class SpecialBricks
         float top = 4 * Grid.LayerHeight - Grid.Gap;
         Outline Frame(float inset) => mesh.RoundedRectangle(.11f, -half + inset, inset, half - inset, top - inset);
         mesh.AddExtruded(Frame(0), SinglePegWidth, Grid.EdgeRadius, Frame(.24f));
-        mesh.AddPegs(width, 1, 4 * Grid.LayerHeight);
+        mesh.AddPegs(width, depth: 1, 4 * Grid.LayerHeight);
         mesh.SetPaint(WindowsAndDoors.PanePaint);
-        mesh.AddBox(0, top / 2, .08f, new(2 * half - .44f, top - .44f, .1f), .03f, steps: 1);
+        mesh.AddBox(0, top / 2, .08f, new(2 * half - .44f, top - .44f, .1f), edgeRadius: .03f, steps: 1);
         mesh.SetPaint(Palette.Milk);
         using (mesh.PushTransform(0, top / 2, -.02f))
         {
-            mesh.AddBox(new(.13f, top - .4f, .16f), .05f);
-            mesh.AddBox(new(2 * half - .4f, .13f, .16f), .05f);
+            mesh.AddBox(new(.13f, top - .4f, .16f), edgeRadius: .05f);
+            mesh.AddBox(new(2 * half - .4f, .13f, .16f), edgeRadius: .05f);
         }
     }
 
@@ -99,9 +102,9 @@ static class SpecialBricks
     {
         float half = GetWidth(3) / 2;
         float top = 8 * Grid.LayerHeight - Grid.Gap;
-        mesh.AddExtruded(mesh.RoundedRectangle(.1f, -half, 0, half, top), SinglePegWidth, Grid.EdgeRadius,
-            mesh.RoundedRectangle(.1f, -DoorHingeDistance, .2f, DoorHingeDistance, top - .25f));
-        mesh.AddPegs(3, 1, 8 * Grid.LayerHeight);
+        mesh.AddExtruded(mesh.RoundedRectangle(radius: .1f, -half, 0, half, top), SinglePegWidth, Grid.EdgeRadius,
+            mesh.RoundedRectangle(radius: .1f, -DoorHingeDistance, .2f, DoorHingeDistance, top - .25f));
+        mesh.AddPegs(width: 3, depth: 1, 8 * Grid.LayerHeight);
     }
 
     public static void DrawDoorLeaf(MeshBuilder mesh, Colour leaf)
@@ -109,33 +112,34 @@ static class SpecialBricks
         float width = 2 * DoorHingeDistance - .04f;
         float height = 8 * Grid.LayerHeight - .5f;
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
-        mesh.SetPaint(leaf).AddExtruded(mesh.RoundedRectangle(.1f, -width / 2, 0, width / 2, height), .24f, .08f,
-            Outline.Circle(new(0, height * .7f), .42f, mesh.GetStepCount(20, min: 10)));
+        mesh.SetPaint(leaf).AddExtruded(mesh.RoundedRectangle(radius: .1f, -width / 2, 0, width / 2, height), thickness: .24f,
+            edgeRadius: .08f, Outline.Circle(new(0, height * .7f), radius: .42f, mesh.GetStepCount(20, min: 10)));
         mesh.SetPaint(WindowsAndDoors.PanePaint);
-        mesh.AddBox(0, height * .7f, 0, new(.9f, .9f, .08f), .02f, steps: 1);
+        mesh.AddBox(0, height * .7f, 0, new(.9f, .9f, .08f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(leaf.Mix(Palette.Milk, .25f));
-        mesh.AddBox(0, height * .26f, -.1f, new(width - .5f, height * .3f, .1f), .04f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), .13f, detail: 5);
+        mesh.AddBox(0, height * .26f, -.1f, new(width - .5f, height * .3f, .1f), edgeRadius: .04f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), radius: .13f, detail: 5);
     }
 
     public static void DrawEye(MeshBuilder mesh, Colour iris)
     {
-        mesh.AddBrick(1, 1);
+        mesh.AddBrick(width: 1, depth: 1);
         using var _ = mesh.PushTransform(0, Height / 2, -SinglePegWidth / 2 + .03f);
-        mesh.SetPaint(Palette.Milk).AddUprightDisc(.33f, .1f);
-        using (mesh.PushTransform(.03f, 0, -.07f)) mesh.SetPaint(iris).AddUprightDisc(.2f, .07f, edgeRadius: .03f, segments: 20);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-.04f, .08f, -.14f), .055f, detail: 3);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .33f, thickness: .1f);
+        using (mesh.PushTransform(.03f, 0, -.07f))
+            mesh.SetPaint(iris).AddUprightDisc(radius: .2f, thickness: .07f, edgeRadius: .03f, segments: 20);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-.04f, .08f, -.14f), radius: .055f, detail: 3);
     }
 
     public static void DrawFlower(MeshBuilder mesh)
     {
         Paint tint = mesh.Paint;
-        mesh.SetPaint(Palette.Leaf)
-            .AddRevolved(18, .06f, new(0, 0), new(.32f, 0), new(.32f, .16f), new(.09f, .2f), new(.08f, .85f), new(0, .85f));
+        mesh.SetPaint(Palette.Leaf).AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.32f, 0), new(.32f, .16f), new(.09f, .2f),
+            new(.08f, .85f), new(0, .85f));
         mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .48f, 0), new Vector3(.26f, .08f, .13f), detail: 4));
         using (mesh.PushTransform(new Vector3(0, 1.05f, -.04f), pitch: 22))
         {
-            mesh.SetPaint(tint).AddExtruded(Garden.CreatePetals(mesh, 5, .24f, .5f), .2f, .09f);
+            mesh.SetPaint(tint).AddExtruded(Garden.CreatePetals(mesh, 5, inner: .24f, outer: .5f), thickness: .2f, edgeRadius: .09f);
             mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), new Vector3(.17f, .17f, .1f), detail: 4);
         }
     }
@@ -143,25 +147,26 @@ static class SpecialBricks
     public static void DrawFlag(MeshBuilder mesh)
     {
         Paint tint = mesh.Paint;
-        mesh.SetPaint(Palette.Milk)
-            .AddRevolved(18, .06f, new(0, 0), new(.34f, 0), new(.34f, .2f), new(.07f, .24f), new(.06f, 1.9f), new(0, 1.9f));
-        mesh.AddSphere(new(0, 1.95f, 0), .11f, detail: 4);
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.34f, 0), new(.34f, .2f), new(.07f, .24f),
+            new(.06f, 1.9f), new(0, 1.9f));
+        mesh.AddSphere(new(0, 1.95f, 0), radius: .11f, detail: 4);
         using (mesh.PushTransform(.42f, 1.5f, 0))
             mesh.SetPaint(tint).AddExtruded(
                 mesh.RoundedOutline(.08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f), new(-.4f, .34f)),
-                .1f, .04f);
+                thickness: .1f, edgeRadius: .04f);
     }
 
     public static Toy CreateWheels(Colour colour, Colour rims)
     {
         const float Radius = .42f;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh => { using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(colour).AddPlate(2, 4); }));
-        model.AddAxles(.86f, Radius, .3f, rims, .95f, -.95f);
+        model.AddPart(Joint.Body,
+            Model.Create(mesh => { using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(colour).AddPlate(width: 2, depth: 4); }));
+        model.AddAxles(sideOffset: .86f, Radius, thickness: .3f, rims, .95f, -.95f);
         return new()
         {
             Name = "Wheel brick", RiggedModel = model, IdleClip = RideClips.Parked,
-            Sockets = [.. Pegs.CreateGrid(2, 4, new(0, .3f + Grid.LayerHeight, 0), Joint.Body)],
+            Sockets = [.. Pegs.CreateGrid(width: 2, depth: 4, new(0, .3f + Grid.LayerHeight, 0), Joint.Body)],
         };
     }
 

@@ -11,7 +11,7 @@ public static class WindowsAndDoors
         const float Bar = .16f;
         float half = width * Grid.PegSpacing / 2 - .01f;
         float top = height * Grid.BrickHeight - .02f;
-        var outside = mesh.RoundedRectangle(.12f, -half, 0, half, top);
+        var outside = mesh.RoundedRectangle(radius: .12f, -half, 0, half, top);
         var holes = new List<Outline>();
         int columns = bars && width > 1 ? 2 : 1;
         int rows = bars && height > 1 ? 2 : 1;
@@ -25,11 +25,11 @@ public static class WindowsAndDoors
                 holes.Add(mesh.RoundedRectangle(.12f, left, bottom, left + paneWidth, bottom + paneHeight));
             }
         mesh.Paint = frame;
-        using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, .5f, .07f, [.. holes]);
-        mesh.AddStandingBox(0, -.05f, -.5f, new(2 * half + .3f, .2f, .45f), .08f);
+        using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, thickness: .5f, edgeRadius: .07f, [.. holes]);
+        mesh.AddStandingBox(0, -.05f, -.5f, new(2 * half + .3f, .2f, .45f), edgeRadius: .08f);
         if (!glass) return;
         mesh.Paint = PanePaint;
-        mesh.AddBox(0, top / 2, 0, new(2 * half - .2f, top - .2f, .3f), .05f, steps: 1);
+        mesh.AddBox(0, top / 2, 0, new(2 * half - .2f, top - .2f, .3f), edgeRadius: .05f, steps: 1);
     }
 
     /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
@@ -46,10 +46,11 @@ public static class WindowsAndDoors
             return [new(-radius - margin, 0), new(radius + margin, 0), .. arch];
         }
         mesh.Paint = frame;
-        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, Shape(.2f)), .45f, .08f);
+        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, Shape(.2f)), thickness: .45f, edgeRadius: .08f);
         mesh.Paint = leaf;
-        using (mesh.PushTransform(0, .05f, -.44f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, Shape(-.02f)), .36f, .08f);
+        using (mesh.PushTransform(0, .05f, -.44f))
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, Shape(-.02f)), thickness: .36f, edgeRadius: .08f);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(radius - .22f, height * Grid.BrickHeight * .42f, -.68f), .12f, detail: 4);
+        mesh.AddSphere(new(radius - .22f, height * Grid.BrickHeight * .42f, -.68f), radius: .12f, detail: 4);
     }
 }

@@ -7,11 +7,11 @@ public sealed record BackAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.35f);
         using (mesh.PushTransform(0, .62f, -.62f))
-            mesh.AddBox(new(.78f, .84f, .40f), .16f, steps: 3);
+            mesh.AddBox(new(.78f, .84f, .40f), edgeRadius: .16f, steps: 3);
         using (mesh.PushTransform(0, .44f, -.84f))
-            mesh.AddBox(new(.50f, .36f, .18f), .08f);
+            mesh.AddBox(new(.50f, .36f, .18f), edgeRadius: .08f);
         mesh.Paint = Palette.Cocoa.WithGloss(.3f);
-        mesh.AddTube(.10f, 8, new(-.36f, 1.10f, -.60f), new(.36f, 1.10f, -.60f));
+        mesh.AddTube(radius: .10f, segments: 8, new(-.36f, 1.10f, -.60f), new(.36f, 1.10f, -.60f));
         DrawStraps(mesh);
     }));
 
@@ -21,11 +21,11 @@ public sealed record BackAccessory(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.8f);
         Vector2[] bottle = [new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f), new(0, 1.12f)];
         using (mesh.PushTransform(0, .10f, -.66f))
-            mesh.AddRevolved(16, .12f, bottle);
+            mesh.AddRevolved(segments: 16, edgeRadius: .12f, bottle);
         mesh.Paint = Palette.Night.WithGloss(.4f);
         Vector2[] strap = [new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f)];
         using (mesh.PushTransform(0, .62f, -.66f))
-            mesh.AddRevolved(16, .02f, strap);
+            mesh.AddRevolved(segments: 16, edgeRadius: .02f, strap);
         DrawStraps(mesh);
     }));
 
@@ -34,15 +34,15 @@ public sealed record BackAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.5f);
         using (mesh.PushTransform(0, .66f, -.62f))
-            mesh.AddBox(new(.86f, .90f, .38f), .12f, steps: 3);
+            mesh.AddBox(new(.86f, .90f, .38f), edgeRadius: .12f, steps: 3);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         Vector2[] nozzle = [new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f)];
         foreach (float side in stackalloc[] { -.24f, .24f })
             using (mesh.PushTransform(side, .06f, -.64f))
-                mesh.AddRevolved(12, .03f, nozzle);
+                mesh.AddRevolved(segments: 12, edgeRadius: .03f, nozzle);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
         using (mesh.PushTransform(0, .84f, -.83f))
-            mesh.AddBox(new(.30f, .12f, .06f), .03f);
+            mesh.AddBox(new(.30f, .12f, .06f), edgeRadius: .03f);
     }));
 
     public static BackAccessory Cape => field ??= new(Model.Create(mesh =>
@@ -52,12 +52,12 @@ public sealed record BackAccessory(Model Model)
         var cloth = mesh.RoundedOutline(.12f,
             new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f), new(.74f, -.22f), new(.46f, 1.14f));
         using (mesh.PushTransform(new Vector3(0, 0, -.46f), pitch: 9))
-            mesh.AddExtruded(cloth, .12f, .05f);
+            mesh.AddExtruded(cloth, thickness: .12f, edgeRadius: .05f);
         Vector3[] collar =
             [new(-.46f, 1.10f, -.34f), new(-.40f, 1.10f, .30f), new(0, 1.04f, .46f), new(.40f, 1.10f, .30f), new(.46f, 1.10f, -.34f)];
-        mesh.AddTube(.09f, 7, collar);
+        mesh.AddTube(radius: .09f, segments: 7, collar);
         mesh.Paint = Palette.Honey.WithGloss(.8f);
-        mesh.AddSphere(new(0, 1.03f, .54f), .08f, detail: 3);
+        mesh.AddSphere(new(0, 1.03f, .54f), radius: .08f, detail: 3);
     }));
 
     /// <summary>Fairy's wings.</summary>
@@ -82,16 +82,16 @@ public sealed record BackAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.4f);
         using (mesh.PushTransform(.70f, .12f, .10f))
-            mesh.AddBox(new(.24f, .48f, .62f), .08f);
+            mesh.AddBox(new(.24f, .48f, .62f), edgeRadius: .08f);
         Vector3[] strap =
         [
             new(.66f, .30f, .16f), new(.34f, .72f, .50f), new(-.16f, 1.08f, .44f), new(-.34f, 1.16f, 0),
             new(-.10f, .98f, -.46f), new(.36f, .60f, -.48f), new(.66f, .30f, -.10f),
         ];
-        mesh.AddTube(.045f, 6, strap);
+        mesh.AddTube(radius: .045f, segments: 6, strap);
         mesh.Paint = Palette.Honey.WithGloss(.8f);
         using (mesh.PushTransform(.83f, .06f, .10f))
-            mesh.AddBox(new(.04f, .10f, .14f), .02f);
+            mesh.AddBox(new(.04f, .10f, .14f), edgeRadius: .02f);
     }));
 
     static void DrawStraps(MeshBuilder mesh)
@@ -103,7 +103,7 @@ public sealed record BackAccessory(Model Model)
                 new(side * .30f, 1.04f, -.44f), new(side * .33f, 1.13f, 0), new(side * .33f, .84f, .42f),
                 new(side * .36f, .46f, .42f), new(side * .52f, .34f, .10f),
             ];
-            mesh.AddTube(.045f, 6, strap);
+            mesh.AddTube(radius: .045f, segments: 6, strap);
         }
     }
 }

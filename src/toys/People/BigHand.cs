@@ -13,13 +13,13 @@ public static class BigHand
     {
         mesh.Paint = skin.WithGloss(.25f);
         Vector4[] palm = [new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)];
-        mesh.AddMetaballs(palm, .25f, detail: 14);
+        mesh.AddMetaballs(palm, blendDistance: .25f, detail: 14);
         foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index()) DrawFinger(mesh, i, length, spread, curl);
 
         Vector3 thumbTip = new(-.66f - spread * .016f, .32f, -.15f);
         mesh.AddTube(14, t => .22f - .05f * t, new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f), thumbTip);
         Vector3 forearm = new(.1f, -1.1f, .05f);
-        mesh.AddTube(.38f, 18, new(0, -.5f, .05f), forearm);
+        mesh.AddTube(radius: .38f, segments: 18, new(0, -.5f, .05f), forearm);
     }
 
     /// <summary>Draws a finger.</summary>

@@ -3,20 +3,20 @@ namespace Toybox.Toys.People;
 /// <summary>Beard or accessory on a face, such as goggles or a red nose.</summary>
 public sealed record FaceAccessory(Model Model)
 {
-    public static FaceAccessory Beard => field ??= CreateFacialHair(CreateBeard(.09f, .10f, -.30f));
+    public static FaceAccessory Beard => field ??= CreateFacialHair(CreateBeard(thickness: .09f, blendDistance: .10f, -.30f));
 
-    public static FaceAccessory LongBeard => field ??= CreateFacialHair(CreateBeard(.11f, .10f, -.26f)
-        .UnionWith(.20f, Sdf.Capsule(new(0, -.50f, .44f), new(0, -.88f, .52f), .54f, .32f)));
+    public static FaceAccessory LongBeard => field ??= CreateFacialHair(CreateBeard(thickness: .11f, blendDistance: .10f, -.26f)
+        .UnionWith(.20f, Sdf.Capsule(new(0, -.50f, .44f), new(0, -.88f, .52f), radius: .54f, endRadius: .32f)));
 
-    public static FaceAccessory Moustache => field ??= CreateFacialHair(
-        Sdf.CapsuleChain(.095f, .045f, new(.03f, -.20f, .86f), new(.18f, -.235f, .83f), new(.34f, -.17f, .79f)).Mirrored());
+    public static FaceAccessory Moustache => field ??= CreateFacialHair(Sdf.CapsuleChain(radius: .095f, endRadius: .045f,
+        new(.03f, -.20f, .86f), new(.18f, -.235f, .83f), new(.34f, -.17f, .79f)).Mirrored());
 
-    public static FaceAccessory Stubble => field ??= CreateFacialHair(CreateBeard(.025f, .06f, -.30f));
+    public static FaceAccessory Stubble => field ??= CreateFacialHair(CreateBeard(thickness: .025f, blendDistance: .06f, -.30f));
 
     public static FaceAccessory RedNose => field ??= new(Create(mesh =>
     {
         mesh.Paint = Palette.Poppy.WithGloss(.8f);
-        mesh.AddSphere(PointOnFace(0, -.12f, .10f), .17f, detail: 5);
+        mesh.AddSphere(PointOnFace(0, -.12f, distance: .10f), radius: .17f, detail: 5);
     }));
 
     /// <summary>Swimming goggles with one lens for both eyes.</summary>
@@ -26,9 +26,9 @@ public sealed record FaceAccessory(Model Model)
     {
         DrawGoggles(mesh);
         Vector3[] tube = [new(1.0f, -.30f, .34f), new(1.07f, .10f, .22f), new(1.07f, .62f, .10f), new(1.04f, 1.06f, 0)];
-        mesh.AddTube(.075f, 8, tube);
+        mesh.AddTube(radius: .075f, segments: 8, tube);
         mesh.Paint = Palette.Honey.WithGloss(.6f);
-        mesh.AddTube(.09f, 8, new(1.05f, .94f, .03f), new(1.04f, 1.10f, 0));
+        mesh.AddTube(radius: .09f, segments: 8, new(1.05f, .94f, .03f), new(1.04f, 1.10f, 0));
     }));
 
     /// <summary>Ski goggles that are pushed up to the forehead, over a hat or the hair.</summary>
@@ -37,21 +37,21 @@ public sealed record FaceAccessory(Model Model)
         mesh.Paint = Palette.Night.WithGloss(.4f);
         var strap = Angle.DirectionsBetween(-38, 218, mesh.GetStepCount(20, min: 10))
             .Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y, direction.Y * .96f - .02f));
-        mesh.AddTube(.05f, 6, [.. strap]);
+        mesh.AddTube(radius: .05f, segments: 6, [.. strap]);
         mesh.Paint = Palette.Milk.WithGloss(.5f);
-        mesh.AddTube(.20f, 9, new(-.44f, .44f, .82f), new(0, .46f, .98f), new(.44f, .44f, .82f));
+        mesh.AddTube(radius: .20f, segments: 9, new(-.44f, .44f, .82f), new(0, .46f, .98f), new(.44f, .44f, .82f));
         mesh.Paint = Paint.Tinted.WithGloss(1);
-        mesh.AddTube(.15f, 9, new(-.40f, .45f, .92f), new(0, .47f, 1.07f), new(.40f, .45f, .92f));
+        mesh.AddTube(radius: .15f, segments: 9, new(-.40f, .45f, .92f), new(0, .47f, 1.07f), new(.40f, .45f, .92f));
     }));
 
     /// <summary>Baby's dummy.</summary>
     public static FaceAccessory Dummy => field ??= new(Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        using (mesh.PushTransform(PointOnFace(0, -.33f, .03f), pitch: 12))
+        using (mesh.PushTransform(PointOnFace(0, -.33f, distance: .03f), pitch: 12))
             mesh.AddSphere(default, new Vector3(.20f, .14f, .05f), detail: 4);
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        mesh.AddSphere(PointOnFace(0, -.33f, .10f), .07f, detail: 3);
+        mesh.AddSphere(PointOnFace(0, -.33f, distance: .10f), radius: .07f, detail: 3);
     }));
 
     /// <summary>Model of round spectacles.</summary>
@@ -60,11 +60,14 @@ public sealed record FaceAccessory(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            mesh.AddTube(.034f, 6, [.. RingOnFace(side * .365f, .035f, new(.24f, .23f), .07f, mesh.GetStepCount(13, min: 9))]);
+            mesh.AddTube(radius: .034f, segments: 6,
+                [.. RingOnFace(side * .365f, .035f, new(.24f, .23f), distance: .07f, mesh.GetStepCount(13, min: 9))]);
             if (mesh.Level < DetailLevel.Far)
-                mesh.AddTube(.03f, 6, PointOnFace(side * .60f, .08f, .07f), new(side * .87f, .10f, .32f), new(side * .94f, .08f, 0));
+                mesh.AddTube(radius: .03f, segments: 6, PointOnFace(side * .60f, .08f, distance: .07f), new(side * .87f, .10f, .32f),
+                    new(side * .94f, .08f, 0));
         }
-        mesh.AddTube(.03f, 6, PointOnFace(-.13f, .08f, .07f), PointOnFace(0, .11f, .10f), PointOnFace(.13f, .08f, .07f));
+        mesh.AddTube(radius: .03f, segments: 6, PointOnFace(-.13f, .08f, distance: .07f), PointOnFace(0, .11f, distance: .10f),
+            PointOnFace(.13f, .08f, distance: .07f));
     });
 
     internal static Model HearingAids { get; } = Create(mesh =>
@@ -78,7 +81,7 @@ public sealed record FaceAccessory(Model Model)
                 new(side * .94f, -.06f, -.17f),
             ];
             mesh.AddTube(6, t => .038f + .028f * t, tube);
-            mesh.AddSphere(new(side * 1.02f, -.09f, .04f), .042f, detail: 2);
+            mesh.AddSphere(new(side * 1.02f, -.09f, .04f), radius: .042f, detail: 2);
         }
     });
 
@@ -87,7 +90,7 @@ public sealed record FaceAccessory(Model Model)
     /// <param name="top">Height of the beard's upper edge.</param>
     static Shape CreateBeard(float thickness, float blendDistance, float top) => FigureBuilder.Skull.Inflated(thickness)
         .Intersect(blendDistance, Sdf.HalfSpace(new(0, .84f, .10f), top))
-        .Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f));
+        .Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), height: .02f));
 
     static FaceAccessory CreateFacialHair(Shape hair) =>
         new(ShapeMesher.Build(hair.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.5f)));
@@ -95,9 +98,10 @@ public sealed record FaceAccessory(Model Model)
     static void DrawGoggles(MeshBuilder mesh)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.GetStepCount(22, min: 12))]);
+        mesh.AddTube(radius: .07f, segments: 8, [.. RingOnFace(0, .03f, new(.66f, .30f), distance: .06f, mesh.GetStepCount(22, min: 12))]);
         foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddTube(.05f, 6, PointOnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
+            mesh.AddTube(radius: .05f, segments: 6, PointOnFace(side * .66f, .05f, distance: .05f), new(side * .94f, .10f, .16f),
+                new(side * .90f, .12f, -.30f));
     }
 
     // Creates a model that is drawn relative to the centre of the head.

@@ -11,7 +11,7 @@ public static class FigureBuilder
         Sdf.SmoothUnion(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
     /// <summary>Shape of a figure's torso, relative to the hips. Clothes are sections of this shape.</summary>
-    public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
+    public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, cornerRadius: .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
 
     static readonly Paint flesh = Paint.Tinted.WithGloss(.28f);
 
@@ -19,16 +19,16 @@ public static class FigureBuilder
     static readonly Shape nose = Sdf.Ellipsoid(.088f, .076f, .07f).At(0, -.12f, .815f);
     static readonly Model head = ShapeMesher.Build(Skull.UnionWith(.04f, ears, nose).At(0, HeadCentreHeight, 0), flesh);
 
-    static readonly Model arm = CreateLimbSegment(.45f, .20f, .17f);
-    static readonly Model forearm = CreateLimbSegment(.33f, .165f, .15f);
+    static readonly Model arm = CreateLimbSegment(length: .45f, .20f, endRadius: .17f);
+    static readonly Model forearm = CreateLimbSegment(length: .33f, .165f, endRadius: .15f);
     static readonly Shape palm = Sdf.Ellipsoid(.155f, .20f, .18f).At(0, -.13f, -.01f);
-    static readonly Shape thumb = Sdf.Capsule(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), .075f, .08f);
+    static readonly Shape thumb = Sdf.Capsule(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), radius: .075f, endRadius: .08f);
     static readonly Model handRight = ShapeMesher.Build(palm.UnionWith(.05f, thumb), flesh);
     static readonly Model handLeft = handRight.Mirrored();
 
-    static readonly Model leg = ShapeMesher.Build(Sdf.Box(.27f, .42f, .29f, .25f).At(0, -.20f, 0), Paint.Tinted);
-    static readonly Model foot = ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, .19f).At(0, .02f, .12f)
-        .Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .17f)), Paint.Tinted);
+    static readonly Model leg = ShapeMesher.Build(Sdf.Box(.27f, .42f, .29f, cornerRadius: .25f).At(0, -.20f, 0), Paint.Tinted);
+    static readonly Model foot = ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, cornerRadius: .19f).At(0, .02f, .12f)
+        .Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: .17f)), Paint.Tinted);
 
     static readonly PrintedFace printedFace = head.CreatePrintedFace(new(0, HeadCentreHeight, 0));
 
@@ -129,5 +129,5 @@ public static class FigureBuilder
         appearance.AnimalSpecies is { } animal ? AnimalCatalogue.GetFurColour(animal) : appearance.SkinColour;
 
     static Model CreateLimbSegment(float length, float startRadius, float endRadius) =>
-        Model.Create(mesh => mesh.AddTube(11, t => float.Lerp(startRadius, endRadius, t), default, new(0, -length, 0)));
+        Model.Create(mesh => mesh.AddTube(segments: 11, t => float.Lerp(startRadius, endRadius, t), default, new(0, -length, 0)));
 }

@@ -35,7 +35,7 @@ public sealed class FigureSounds : Component, IClipEventListener
     static readonly Script fret = CreateScript("uh_oh");
     static readonly Script lifted = CreateScript("wooo");
     static readonly Script jump = new([new(.1f, Noise: Jump)]);
-    static readonly Script meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, "yum_yum")]);
+    static readonly Script meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, Utterance: "yum_yum")]);
 
     static readonly Dictionary<string, Script> scripts = new()
     {
@@ -47,16 +47,16 @@ public sealed class FigureSounds : Component, IClipEventListener
         ["Freaking"] = CreateScript("freak_out"),
         ["Hanging"] = lifted, ["Hanging-Holding"] = lifted,
         ["Jumping"] = jump, ["Hopping"] = jump,
-        ["Landing"] = new([new(0, Noise: Drop), new(.06f, "impact")]),
-        ["Happy"] = laugh, ["Catching"] = new([new(.35f, "effort")]), ["Climbing"] = CreateScript("effort"),
-        ["PickingUp"] = new([new(.3f, "effort")]),
-        ["Farting"] = new([new(0, "effort"), new(.6f, Noise: Fart)]),
+        ["Landing"] = new([new(0, Noise: Drop), new(.06f, Utterance: "impact")]),
+        ["Happy"] = laugh, ["Catching"] = new([new(.35f, Utterance: "effort")]), ["Climbing"] = CreateScript("effort"),
+        ["PickingUp"] = new([new(.3f, Utterance: "effort")]),
+        ["Farting"] = new([new(0, Utterance: "effort"), new(.6f, Noise: Fart)]),
         ["Eating"] = meal, ["Sitting-Eating"] = meal,
-        ["Sitting-Drinking"] = new([new(.3f, Noise: Sip), new(.85f, Noise: Gulp), new(1.55f, "drink_ah")]),
-        ["FallingAsleep"] = new([new(.2f, "yawn")]),
-        ["Sleeping"] = new([new(0, "snore")], Interval: BedtimeClips.Sleeping.Length),
+        ["Sitting-Drinking"] = new([new(.3f, Noise: Sip), new(.85f, Noise: Gulp), new(1.55f, Utterance: "drink_ah")]),
+        ["FallingAsleep"] = new([new(.2f, Utterance: "yawn")]),
+        ["Sleeping"] = new([new(0, Utterance: "snore")], Interval: BedtimeClips.Sleeping.Length),
         ["WakingUp"] = CreateScript("startled"),
-        ["Need-To-Pee"] = new([new(1, "needs_to_pee")], Interval: 12),
+        ["Need-To-Pee"] = new([new(1, Utterance: "needs_to_pee")], Interval: 12),
     };
 
     Voice voice = null!;

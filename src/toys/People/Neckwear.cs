@@ -6,7 +6,7 @@ public sealed record Neckwear(Model Model)
     public static Neckwear Scarf => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.2f);
-        WrapAroundNeck(mesh, .15f);
+        WrapAroundNeck(mesh, thickness: .15f);
         mesh.AddTube(9, t => .13f + .02f * t, new(.24f, 1.10f, .40f), new(.27f, .82f, .50f), new(.26f, .56f, .50f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Milk.WithGloss(.2f);
@@ -17,8 +17,8 @@ public sealed record Neckwear(Model Model)
     public static Neckwear Kerchief => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
-        WrapAroundNeck(mesh, .085f);
-        mesh.AddSphere(new(0, 1.04f, .50f), .085f, detail: 3);
+        WrapAroundNeck(mesh, thickness: .085f);
+        mesh.AddSphere(new(0, 1.04f, .50f), radius: .085f, detail: 3);
         foreach (int side in stackalloc[] { -1, 1 })
             mesh.AddTube(6, t => .05f + .05f * t, new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f));
     }));
@@ -38,7 +38,7 @@ public sealed record Neckwear(Model Model)
         foreach (var (i, direction) in Angle.Directions(mesh.GetStepCount(14, min: 8)).Index())
         {
             mesh.Paint = colours[i % colours.Length].WithGloss(.3f);
-            mesh.AddSphere(new(direction.X * .50f, 1.06f - .18f * MathF.Max(direction.Y, 0), direction.Y * .48f), .115f, detail: 3);
+            mesh.AddSphere(new(direction.X * .50f, 1.06f - .18f * MathF.Max(direction.Y, 0), direction.Y * .48f), radius: .115f, detail: 3);
         }
     }));
 
@@ -49,11 +49,11 @@ public sealed record Neckwear(Model Model)
         {
             mesh.AddTube(9, t => .17f, new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f), new(side * .30f, .96f, .42f));
             using (mesh.PushTransform(side * .28f, .58f, .50f))
-                mesh.AddBox(new(.48f, .66f, .26f), .11f, steps: 3);
+                mesh.AddBox(new(.48f, .66f, .26f), edgeRadius: .11f, steps: 3);
         }
         mesh.Paint = Palette.Night.WithGloss(.4f);
         foreach (float y in stackalloc[] { .42f, .72f })
-            mesh.AddTube(.04f, 6, new(-.50f, y, .62f), new(0, y, .66f), new(.50f, y, .62f));
+            mesh.AddTube(radius: .04f, segments: 6, new(-.50f, y, .62f), new(0, y, .66f), new(.50f, y, .62f));
     }));
 
     /// <summary>Camera on a strap.</summary>
@@ -62,17 +62,17 @@ public sealed record Neckwear(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         Vector3[] strap =
             [new(-.20f, .60f, .54f), new(-.40f, 1.02f, .34f), new(0, 1.16f, -.42f), new(.40f, 1.02f, .34f), new(.20f, .60f, .54f)];
-        mesh.AddTube(.035f, 5, strap);
+        mesh.AddTube(radius: .035f, segments: 5, strap);
         mesh.Paint = Palette.Night.WithGloss(.6f);
         using (mesh.PushTransform(0, .52f, .58f))
-            mesh.AddBox(new(.50f, .32f, .18f), .05f);
+            mesh.AddBox(new(.50f, .32f, .18f), edgeRadius: .05f);
         Vector2[] lens = [new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f)];
         using (mesh.PushTransform(new Vector3(0, .51f, .66f), pitch: 90))
-            mesh.AddRevolved(14, .03f, lens);
+            mesh.AddRevolved(segments: 14, edgeRadius: .03f, lens);
         mesh.Paint = Palette.Sky.WithGloss(1);
         mesh.AddSphere(new(0, .51f, .765f), new Vector3(.075f, .075f, .03f), detail: 3);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        mesh.AddSphere(new(.16f, .69f, .58f), .035f, detail: 2);
+        mesh.AddSphere(new(.16f, .69f, .58f), radius: .035f, detail: 2);
     }));
 
     /// <summary>Draws a ring around the neck, at the narrowest place of the torso.</summary>
@@ -80,6 +80,6 @@ public sealed record Neckwear(Model Model)
     {
         var ring = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, min: 9))
             .Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y, direction.Y * .40f));
-        mesh.AddTube(thickness, 8, [.. ring]);
+        mesh.AddTube(thickness, segments: 8, [.. ring]);
     }
 }

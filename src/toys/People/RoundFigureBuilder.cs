@@ -68,7 +68,7 @@ public static class RoundFigureBuilder
     static Model[] BuildLeg()
     {
         var shin = Sdf.Capsule(default, new(0, -.50f, 0), LegThickness, LegThickness * .92f);
-        var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, .19f).At(0, -.42f, LegThickness * .42f);
+        var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, cornerRadius: .19f).At(0, -.42f, LegThickness * .42f);
         var ground = Sdf.HalfSpace(-Vector3.UnitY, LegLength + .22f);
         var shoeRegion = Sdf.HalfSpace(Vector3.UnitY, .26f - LegLength - .22f);
         return ShapeMesher.BuildPieces(
@@ -76,5 +76,5 @@ public static class RoundFigureBuilder
     }
 
     static Model CreateLimbSegment(float endHeight, float startRadius, float endRadius) =>
-        Model.Create(mesh => mesh.AddTube(12, t => float.Lerp(startRadius, endRadius, t), default, new(0, endHeight, 0)));
+        Model.Create(mesh => mesh.AddTube(segments: 12, t => float.Lerp(startRadius, endRadius, t), default, new(0, endHeight, 0)));
 }

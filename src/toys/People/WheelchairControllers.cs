@@ -11,9 +11,9 @@ public static class WheelchairControllers
     static readonly Joint[] legJoints = [Hips, LegLeft, LegRight, FootLeft, FootRight];
 
     /// <summary>Animation of a figure in a wheelchair that pushes both wheels, then reaches back for the next push.</summary>
-    static readonly Clip rolling = Clip.Loop("Rolling", 1, (pose, t) =>
+    static readonly Clip rolling = Clip.Loop("Rolling", seconds: 1, (pose, t) =>
     {
-        float push = InterpolateKeys(t, 0, -1, .12f, -1.06f, .5f, 1, .62f, 1.05f, 1, -1);
+        float push = InterpolateKeys(t, (0, -1), (.12f, -1.06f), (.5f, 1), (.62f, 1.05f), (1, -1));
         pose.RotatePair(ArmRight, x: -10 - 30 * push, z: 4);
         pose.RotatePair(ElbowRight, x: -34 + 16 * push);
         pose.Rotate(Body, x: 5 + 6 * push);

@@ -13,19 +13,19 @@ static class Games
     public static void DrawBlock(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
     {
         const float Size = .9f;
-        mesh.SetPaint(wood.WithGloss(.4f)).AddStandingBox(new(Size, Size, Size), .1f, steps: 3);
+        mesh.SetPaint(wood.WithGloss(.4f)).AddStandingBox(new(Size, Size, Size), edgeRadius: .1f, steps: 3);
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
             using (mesh.PushTransform(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
                 if (mesh.Level == DetailLevel.Far && yaw > 0) continue;
                 mesh.SetPaint(colour).AddCutout(
                     mesh.RoundedOutline(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)),
-                    .04f, .015f,
+                    thickness: .04f, edgeRadius: .015f,
                     mesh.RoundedOutline(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
                 using (mesh.PushTransform(0, 0, -Size / 2 - .01f)) sign(mesh.SetPaint(colour));
             }
         using (mesh.PushTransform(new Vector3(0, Size + .01f, 0), pitch: 90))
-            mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, .28f), .04f, .015f);
+            mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, radius: .28f), thickness: .04f, edgeRadius: .015f);
     }
 
     static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius, Outline hole, float z)
@@ -41,7 +41,7 @@ static class Games
     public static void DrawDice(MeshBuilder mesh, Colour colour, Colour dots)
     {
         const float Size = .8f;
-        mesh.SetPaint(colour).AddStandingBox(new(Size, Size, Size), .16f, steps: 4);
+        mesh.SetPaint(colour).AddStandingBox(new(Size, Size, Size), edgeRadius: .16f, steps: 4);
         mesh.Paint = dots;
         DrawSide(5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
         DrawSide(2, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
@@ -53,7 +53,7 @@ static class Games
         {
             var centre = new Vector3(0, Size / 2, 0) + direction * (Size / 2 - .005f);
             foreach (var dot in GetDicePattern(dotCount))
-                mesh.AddDot(centre + (right * dot.X + up * dot.Y) * .2f, direction, .085f, detail: 3);
+                mesh.AddDot(centre + (right * dot.X + up * dot.Y) * .2f, direction, radius: .085f, detail: 3);
         }
     }
 
@@ -70,13 +70,13 @@ static class Games
 
     public static void DrawDomino(MeshBuilder mesh, int left, int right, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(1.3f, .24f, .66f), .08f, steps: 3);
-        mesh.SetPaint(Palette.Milk).AddBox(0, .245f, 0, new(.045f, .03f, .5f), .01f, steps: 1);
+        mesh.SetPaint(colour).AddStandingBox(new(1.3f, .24f, .66f), edgeRadius: .08f, steps: 3);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .245f, 0, new(.045f, .03f, .5f), edgeRadius: .01f, steps: 1);
         foreach (var (x, count) in new[] { (-.33f, left), (.33f, right) })
             for (int i = 0; i < count; i++)
             {
                 var position = count == 1 ? default : Angle.Direction(45 + i * 360f / count) * .17f;
-                mesh.AddDot(new(x + position.X, .24f, position.Y), Vector3.UnitY, .06f, detail: 3);
+                mesh.AddDot(new(x + position.X, .24f, position.Y), Vector3.UnitY, radius: .06f, detail: 3);
             }
     }
 
@@ -94,7 +94,7 @@ static class Games
         AddSide(180, top);
         AddSide(270, left);
         using (mesh.PushTransform(new Vector3(0, .08f, 0), pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. corners]), .16f, .045f);
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. corners]), thickness: .16f, edgeRadius: .045f);
 
         // As seen from the centre, each side of the jigsaw piece is drawn from left to right.
         void AddSide(float angle, int knob)
@@ -124,11 +124,12 @@ static class Games
     public static void DrawCard(MeshBuilder mesh, Colour colour, int motif)
     {
         mesh.SetPaint(colour.WithGloss(.5f))
-            .AddExtruded(mesh.RoundedOutline(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
+            .AddExtruded(mesh.RoundedOutline(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), thickness: .07f,
+                edgeRadius: .025f);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(
             mesh.RoundedOutline(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)),
-            .09f, .01f);
-        using (mesh.PushTransform(0, .7f, -.055f)) DrawSymbol(mesh, motif, .3f);
+            thickness: .09f, edgeRadius: .01f);
+        using (mesh.PushTransform(0, .7f, -.055f)) DrawSymbol(mesh, motif, size: .3f);
     }
 
     /// <summary>Draws a flat picture of a simple shape, such as a heart, for cards and stickers.</summary>
@@ -138,10 +139,10 @@ static class Games
         switch (motif % 6)
         {
             case 0:
-                mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, size), .06f, .02f);
+                mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, size), thickness: .06f, edgeRadius: .02f);
                 break;
             case 1:
-                mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, size), .06f, .02f);
+                mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, size), thickness: .06f, edgeRadius: .02f);
                 break;
             case 2:
                 DrawFlower(mesh, size);
@@ -151,7 +152,7 @@ static class Games
                 break;
             case 4:
                 using (mesh.PushTransform(0, -size * .25f, 0))
-                    mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateDrop(mesh, size * .7f), .06f, .02f);
+                    mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateDrop(mesh, size * .7f), thickness: .06f, edgeRadius: .02f);
                 break;
             default:
                 DrawSun(mesh, size);
@@ -161,7 +162,7 @@ static class Games
 
     static void DrawFlower(MeshBuilder mesh, float size)
     {
-        mesh.SetPaint(Palette.Blossom).AddExtruded(Garden.CreatePetals(mesh, 5, size * .45f, size), .06f, .02f);
+        mesh.SetPaint(Palette.Blossom).AddExtruded(Garden.CreatePetals(mesh, 5, size * .45f, size), thickness: .06f, edgeRadius: .02f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), detail: 4);
     }
 
@@ -172,7 +173,7 @@ static class Games
                 .. Angle.DirectionsBetween(70, 290, mesh.GetStepCount(14, min: 7)).Select(direction => direction * size),
                 .. Angle.DirectionsBetween(265, 95, mesh.GetStepCount(12, min: 6))
                     .Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]),
-            .06f, .02f);
+            thickness: .06f, edgeRadius: .02f);
     }
 
     static void DrawSun(MeshBuilder mesh, float size)
@@ -180,7 +181,7 @@ static class Games
         mesh.SetPaint(Palette.Carrot).AddExtruded(
             mesh.RoundedOutline(.02f,
                 [.. Angle.Directions(20).Select((direction, i) => direction * size * (i % 2 == 0 ? 1 : .72f))]),
-            .05f, .015f);
+            thickness: .05f, edgeRadius: .015f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), detail: 5);
     }
 
@@ -190,12 +191,12 @@ static class Games
         using var _ = mesh.PushTransform(new Vector3(0, 0, 0), pitch: 8);
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.3f)).AddExtruded(
             mesh.RoundedOutline(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)),
-            .05f, .02f);
+            thickness: .05f, edgeRadius: .02f);
         for (int i = 0; i < 6; i++)
         {
             bool isPeeledOff = i == 1;
             var position = new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, isPeeledOff ? -.1f : -.04f);
-            using (mesh.PushTransform(position, pitch: isPeeledOff ? 28 : 0)) DrawSymbol(mesh, i, .2f);
+            using (mesh.PushTransform(position, pitch: isPeeledOff ? 28 : 0)) DrawSymbol(mesh, i, size: .2f);
         }
     }
 
@@ -208,7 +209,7 @@ static class Games
         return new()
         {
             Name = "Spinning top", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Spinning top", 2, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Spinning top", seconds: 2, (pose, t) =>
             {
                 float angle = t * 1080 % 360;
                 float lean = 6;
@@ -221,18 +222,20 @@ static class Games
 
     static void DrawSpinningTop(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
     {
-        mesh.SetPaint(HandTools.Steel).AddRevolved(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
+        mesh.SetPaint(HandTools.Steel)
+            .AddRevolved(segments: 12, edgeRadius: .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
         mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
-        mesh.SetPaint(secondColour).AddRevolved(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
+        mesh.SetPaint(secondColour)
+            .AddRevolved(segments: 30, edgeRadius: .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
         mesh.SetPaint(thirdColour).AddRevolved(30, mesh.CreateSmoothProfile(
             new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
         mesh.SetPaint(Palette.Milk);
         foreach (var direction in Angle.Directions(8))
         {
             var normal = new Vector3(direction.X * .5f, 1, direction.Y * .5f);
-            mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), normal, .06f, detail: 2);
+            mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), normal, radius: .06f, detail: 2);
         }
-        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 14, .04f,
+        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), segments: 14, edgeRadius: .04f,
             new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f), new(0, .46f));
     }
 
@@ -241,34 +244,35 @@ static class Games
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .42f, side * .05f), pitch: side * 90))
             {
-                mesh.SetPaint(colour).AddRevolved(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
+                mesh.SetPaint(colour)
+                    .AddRevolved(segments: 30, edgeRadius: .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
                 using (mesh.PushTransform(new Vector3(0, .19f, 0), pitch: 90))
-                    mesh.SetPaint(secondColour).AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
+                    mesh.SetPaint(secondColour).AddExtruded(Symbols.CreateStar(mesh, radius: .2f), thickness: .04f, edgeRadius: .015f);
             }
-        mesh.SetPaint(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
-        mesh.AddTube(.022f, 5,
-            [.. Angle.DirectionsBetween(-90, 270, 10)
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .022f, segments: 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
+        mesh.AddTube(radius: .022f, segments: 5,
+            [.. Angle.DirectionsBetween(-90, 270, steps: 10)
                 .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
     /// <summary>Draws a stacking toy: a stick with five rings that get smaller toward the top.</summary>
     public static void DrawStackingRings(MeshBuilder mesh)
     {
-        mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(26, .05f,
+        mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(segments: 26, edgeRadius: .05f,
             new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
         for (int i = 0; i < 5; i++)
         {
             mesh.Paint = Instruments.Scale[i == 4 ? 6 : i];
-            using (mesh.PushTransform(0, .28f + i * .27f, 0)) mesh.AddFlatRing(.4f - i * .055f, .15f, segments: 24);
+            using (mesh.PushTransform(0, .28f + i * .27f, 0)) mesh.AddFlatRing(.4f - i * .055f, thickness: .15f, segments: 24);
         }
-        mesh.SetPaint(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, detail: 6);
+        mesh.SetPaint(Palette.Plum).AddSphere(new(0, 1.68f, 0), radius: .17f, detail: 6);
     }
 
     /// <summary>Draws a shape sorter: a box with a hole for each shape in its lid, and the shapes beside the box.</summary>
     public static void DrawShapeSorter(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, steps: 3);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .95f, .3f, new(1.76f, .18f, 1.26f), .08f);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, new(1.7f, 1, 1.2f), edgeRadius: .14f, steps: 3);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .95f, .3f, new(1.76f, .18f, 1.26f), edgeRadius: .08f);
         DrawSorterHoles(mesh);
         DrawSorterShapes(mesh);
     }
@@ -278,14 +282,14 @@ static class Games
         mesh.SetPaint(Palette.Night.WithGloss(.1f));
         foreach (var (x, kind) in new[] { (-.52f, 0), (0f, 1), (.52f, 2) })
             using (mesh.PushTransform(new Vector3(x, 1.135f, .3f), pitch: 90))
-                mesh.AddExtruded(CreateShapeOutline(mesh, kind, .2f), .015f, .004f);
+                mesh.AddExtruded(CreateShapeOutline(mesh, kind, size: .2f), thickness: .015f, edgeRadius: .004f);
     }
 
     static void DrawSorterShapes(MeshBuilder mesh)
     {
         foreach (var (x, kind, tint) in new[] { (-.6f, 0, Palette.Poppy), (.05f, 1, Palette.Honey), (.65f, 2, Palette.Ocean) })
             using (mesh.PushTransform(new Vector3(x, .16f, -.75f), pitch: 90, yaw: x * 30))
-                mesh.SetPaint(tint).AddExtruded(CreateShapeOutline(mesh, kind, .21f), .32f, .05f);
+                mesh.SetPaint(tint).AddExtruded(CreateShapeOutline(mesh, kind, size: .21f), thickness: .32f, edgeRadius: .05f);
     }
 
     static Outline CreateShapeOutline(MeshBuilder mesh, int kind, float size) => kind switch
@@ -299,9 +303,9 @@ static class Games
     {
         mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(
             mesh.RoundedOutline(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)),
-            .2f, .07f,
+            thickness: .2f, edgeRadius: .07f,
             mesh.RoundedOutline(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
-        mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, .1f, .8f), .04f));
+        mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, .1f, .8f), edgeRadius: .04f));
         DrawBeadRows(mesh);
     }
 
@@ -310,7 +314,7 @@ static class Games
         for (int row = 0; row < 5; row++)
         {
             float y = .36f + row * .25f;
-            mesh.SetPaint(HandTools.Steel).AddTube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
+            mesh.SetPaint(HandTools.Steel).AddTube(radius: .02f, segments: 5, new(-.85f, y, 0), new(.85f, y, 0));
             mesh.Paint = Instruments.Scale[row];
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
@@ -322,36 +326,40 @@ static class Games
 
     public static void DrawCrayon(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.WithGloss(.3f)).AddRevolved(18, .02f,
+        mesh.SetPaint(colour.WithGloss(.3f)).AddRevolved(segments: 18, edgeRadius: .02f,
             new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f), new(0, 1.15f));
-        mesh.SetPaint(colour.Mix(Palette.Milk, .45f).WithGloss(.1f)).AddRevolved(new(0, .12f, 0), 18, .01f,
+        mesh.SetPaint(colour.Mix(Palette.Milk, .45f).WithGloss(.1f)).AddRevolved(new(0, .12f, 0), segments: 18, edgeRadius: .01f,
             new(.07f, 0), new(.112f, 0), new(.112f, .68f), new(.07f, .68f));
         mesh.SetPaint(colour.WithGloss(.1f));
         foreach (float y in stackalloc[] { .18f, .7f })
-            mesh.AddRevolved(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f), new(.08f, .04f));
+            mesh.AddRevolved(new(0, y, 0), segments: 18, edgeRadius: .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f), new(.08f, .04f));
     }
 
     public static void DrawPencil(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Blossom).AddRevolved(14, .03f, new(0, 0), new(.08f, 0), new(.08f, .12f), new(0, .12f));
-        mesh.SetPaint(HandTools.Steel).AddRevolved(new(0, .1f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.09f, .09f), new(0, .09f));
-        mesh.SetPaint(colour).AddRevolved(new(0, .18f, 0), 6, .01f, new(0, 0), new(.095f, 0), new(.095f, .9f), new(0, .9f));
-        mesh.SetPaint(Palette.Straw).AddRevolved(new(0, 1.07f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.035f, .17f), new(0, .17f));
-        mesh.SetPaint(colour).AddRevolved(new(0, 1.22f, 0), 10, .01f, new(0, 0), new(.038f, 0), new(.008f, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Blossom).AddRevolved(segments: 14, edgeRadius: .03f, new(0, 0), new(.08f, 0), new(.08f, .12f), new(0, .12f));
+        mesh.SetPaint(HandTools.Steel)
+            .AddRevolved(new(0, .1f, 0), segments: 14, edgeRadius: .01f, new(0, 0), new(.09f, 0), new(.09f, .09f), new(0, .09f));
+        mesh.SetPaint(colour)
+            .AddRevolved(new(0, .18f, 0), segments: 6, edgeRadius: .01f, new(0, 0), new(.095f, 0), new(.095f, .9f), new(0, .9f));
+        mesh.SetPaint(Palette.Straw)
+            .AddRevolved(new(0, 1.07f, 0), segments: 14, edgeRadius: .01f, new(0, 0), new(.09f, 0), new(.035f, .17f), new(0, .17f));
+        mesh.SetPaint(colour)
+            .AddRevolved(new(0, 1.22f, 0), segments: 10, edgeRadius: .01f, new(0, 0), new(.038f, 0), new(.008f, .08f), new(0, .08f));
     }
 
     /// <summary>Draws a paint box with six colours and a brush.</summary>
     public static void DrawPaintBox(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddStandingBox(new(1.6f, .16f, 1.1f), .06f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(new(1.6f, .16f, 1.1f), edgeRadius: .06f);
         Colour[] pans = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < 6; i++)
-            mesh.SetPaint(pans[i]).AddRevolved(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f,
+            mesh.SetPaint(pans[i]).AddRevolved(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), segments: 20, edgeRadius: .03f,
                 new(0, 0), new(.18f, 0), new(.17f, .07f), new(0, .06f));
         using (mesh.PushTransform(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
         {
             mesh.SetPaint(Palette.Poppy).AddTube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
-            mesh.SetPaint(HandTools.Steel).AddTube(.04f, 7, new(0, .82f, 0), new(0, .96f, 0));
+            mesh.SetPaint(HandTools.Steel).AddTube(radius: .04f, segments: 7, new(0, .82f, 0), new(0, .96f, 0));
             mesh.SetPaint(Palette.Cocoa).AddTube(8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
         }
     }
@@ -360,9 +368,9 @@ static class Games
     public static void DrawEasel(MeshBuilder mesh, Colour frame)
     {
         mesh.SetPaint(frame);
-        mesh.ForBothSides(.85f, x => mesh.AddTube(.08f, 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
-        mesh.AddTube(.08f, 8, new(0, .08f, .95f), new(0, 2.9f, .1f));
-        mesh.AddBox(0, .95f, -.48f, new(2, .12f, .34f), .05f);
+        mesh.ForBothSides(.85f, x => mesh.AddTube(radius: .08f, segments: 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
+        mesh.AddTube(radius: .08f, segments: 8, new(0, .08f, .95f), new(0, 2.9f, .1f));
+        mesh.AddBox(0, .95f, -.48f, new(2, .12f, .34f), edgeRadius: .05f);
         DrawUnfinishedPicture(mesh);
         DrawPaintPots(mesh);
     }
@@ -371,20 +379,20 @@ static class Games
     {
         using (mesh.PushTransform(new Vector3(0, 1, -.4f), pitch: 12))
         {
-            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(1.9f, 1.55f, .1f), .04f);
-            mesh.SetPaint(Palette.Sky.WithGloss(.2f)).AddBox(0, 1.05f, -.05f, new(1.7f, .8f, .04f), .015f, steps: 1);
-            mesh.SetPaint(Palette.Lime.WithGloss(.2f)).AddBox(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), .02f, steps: 1);
+            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(1.9f, 1.55f, .1f), edgeRadius: .04f);
+            mesh.SetPaint(Palette.Sky.WithGloss(.2f)).AddBox(0, 1.05f, -.05f, new(1.7f, .8f, .04f), edgeRadius: .015f, steps: 1);
+            mesh.SetPaint(Palette.Lime.WithGloss(.2f)).AddBox(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), edgeRadius: .02f, steps: 1);
             mesh.SetPaint(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), detail: 5);
-            mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, steps: 1);
-            mesh.SetPaint(Palette.Cocoa)
-                .AddCutout(mesh.RoundedOutline(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
+            mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, new(.5f, .4f, .03f), edgeRadius: .012f, steps: 1);
+            mesh.SetPaint(Palette.Cocoa).AddCutout(mesh.RoundedOutline(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)),
+                thickness: .03f, edgeRadius: .01f, -.085f);
         }
     }
 
     static void DrawPaintPots(MeshBuilder mesh)
     {
         foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index())
-            mesh.SetPaint(colour).AddRevolved(new(-.5f + i * .3f, 1, -.56f), 14, .02f,
+            mesh.SetPaint(colour).AddRevolved(new(-.5f + i * .3f, 1, -.56f), segments: 14, edgeRadius: .02f,
                 new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
     }
 
@@ -398,32 +406,34 @@ static class Games
         mesh.SetPaint(frame);
         mesh.ForBothSides(1.3f, x =>
         {
-            mesh.AddStandingBox(x, 0, 0, new(.2f, 2.9f, .2f), .08f);
-            mesh.AddStandingBox(x, 0, 0, new(.26f, .12f, 1.1f), .05f);
+            mesh.AddStandingBox(x, 0, 0, new(.2f, 2.9f, .2f), edgeRadius: .08f);
+            mesh.AddStandingBox(x, 0, 0, new(.26f, .12f, 1.1f), edgeRadius: .05f);
         });
         mesh.AddExtruded(
             mesh.RoundedOutline(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)),
-            .22f, .08f,
+            thickness: .22f, edgeRadius: .08f,
             mesh.RoundedOutline(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
-        mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f)).AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, steps: 1);
-        mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
+        mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f))
+            .AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), edgeRadius: .035f);
         foreach (var (x, digit, chalk) in new[] { (-.75f, '1', Palette.Milk), (0f, '2', Palette.Honey), (.75f, '3', Palette.Blossom) })
         {
             mesh.SetPaint(chalk.WithGloss(0));
             using (mesh.PushTransform(x, 1.55f, -.04f)) mesh.AddGlyph(digit, height: .75f, thickness: .055f);
         }
-        mesh.SetPaint(Palette.Milk).AddTube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
-        mesh.SetPaint(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .035f, segments: 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
+        mesh.SetPaint(Palette.Honey).AddTube(radius: .035f, segments: 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }
 
     public static void DrawCamera(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(1.25f, .82f, .5f), .16f, steps: 4);
-        mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, new(1.29f, .2f, .54f), .1f, steps: 3);
-        mesh.SetPaint(colour).AddStandingBox(-.05f, .76f, 0, new(.45f, .16f, .36f), .06f);
+        mesh.SetPaint(colour).AddStandingBox(new(1.25f, .82f, .5f), edgeRadius: .16f, steps: 4);
+        mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, new(1.29f, .2f, .54f), edgeRadius: .1f, steps: 3);
+        mesh.SetPaint(colour).AddStandingBox(-.05f, .76f, 0, new(.45f, .16f, .36f), edgeRadius: .06f);
         DrawLens(mesh);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddBox(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
-        mesh.SetPaint(Palette.Poppy).AddRevolved(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddBox(.42f, .6f, -.25f, new(.24f, .15f, .06f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Poppy)
+            .AddRevolved(new(.43f, .81f, 0), segments: 16, edgeRadius: .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
         DrawCameraStrap(mesh);
     }
 
@@ -431,9 +441,10 @@ static class Games
     {
         using (mesh.PushTransform(-.05f, .4f, -.22f))
         {
-            mesh.SetPaint(Palette.Night).AddUprightDisc(.33f, .22f, edgeRadius: .05f, segments: 30);
+            mesh.SetPaint(Palette.Night).AddUprightDisc(radius: .33f, thickness: .22f, edgeRadius: .05f, segments: 30);
             using (mesh.PushTransform(0, 0, -.19f))
-                mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).AddUprightDisc(.25f, .1f, edgeRadius: .03f, segments: 26);
+                mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f))
+                    .AddUprightDisc(radius: .25f, thickness: .1f, edgeRadius: .03f, segments: 26);
             using (mesh.PushTransform(0, 0, -.27f))
                 mesh.SetPaint(Palette.Sky).AddSphere(default, new Vector3(.19f, .19f, .05f), detail: 6);
             mesh.SetPaint(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), detail: 3);
@@ -442,7 +453,7 @@ static class Games
 
     static void DrawCameraStrap(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Cocoa).AddTube(.03f, 6,
+        mesh.SetPaint(Palette.Cocoa).AddTube(radius: .03f, segments: 6,
             new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f), new(.7f, .04f, .3f),
             new(.85f, .35f, .1f), new(.62f, .65f, 0));
     }
@@ -452,9 +463,9 @@ static class Games
     {
         mesh.SetPaint(colour).AddRevolved(14, mesh.CreateSmoothProfile(
             new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
-        using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(.28f, .045f, segments: 24);
+        using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(radius: .28f, thickness: .045f, segments: 24);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, .78f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, .13f), .1f, .04f);
+        using (mesh.PushTransform(0, .78f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .13f), thickness: .1f, edgeRadius: .04f);
     }
 
     public static void DrawBubbles(MeshBuilder mesh)
@@ -468,13 +479,13 @@ static class Games
     {
         DrawHandle();
         DrawCanopy();
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, detail: 4);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, 2.26f, 0), radius: .08f, detail: 4);
 
         void DrawHandle()
         {
-            mesh.SetPaint(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
-            mesh.SetPaint(Palette.Poppy)
-                .AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
+            mesh.SetPaint(Palette.Milk).AddTube(radius: .04f, segments: 7, new(0, .35f, 0), new(0, 2.2f, 0));
+            mesh.SetPaint(Palette.Poppy).AddTube(radius: .065f, segments: 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0),
+                new(.22f, .12f, 0), new(.25f, .26f, 0));
         }
 
         void DrawCanopy()
@@ -483,9 +494,9 @@ static class Games
             Paint second = secondColour.WithGloss(.4f);
             using (mesh.PushTransform(0, 1.45f, 0))
             {
-                mesh.AddRevolvedPanels(5, Outline.Arc(new(1.15f, .78f), 8, from: .5f, to: 1),
+                mesh.AddRevolvedPanels(5, Outline.Arc(new(1.15f, .78f), steps: 8, from: .5f, to: 1),
                     first, second, first, second, first, second, first, second);
-                mesh.AddRevolvedPanels(5, Outline.RoundedOpen(.02f, 1, new(0, .5f), new(1.13f, 0)),
+                mesh.AddRevolvedPanels(5, Outline.RoundedOpen(radius: .02f, steps: 1, new(0, .5f), new(1.13f, 0)),
                     second, first, second, first, second, first, second, first);
             }
         }

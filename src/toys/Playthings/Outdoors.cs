@@ -23,10 +23,10 @@ static class Outdoors
         {
             foreach (float z in stackalloc[] { -1.1f, 1.1f })
             {
-                mesh.SetPaint(colour).ForBothSides(Half, x => mesh.AddTube(.11f, 10, new(x, .11f, z), new(x, Height, z)));
-                mesh.AddTube(.11f, 10, new(0, .11f, z), new(0, Height, z));
-                mesh.SetPaint(secondColour).AddTube(.09f, 9, new(-Half, Height, z), new(Half, Height, z));
-                mesh.AddTube(.09f, 9, new(-Half, Height * .5f, z), new(Half, Height * .5f, z));
+                mesh.SetPaint(colour).ForBothSides(Half, x => mesh.AddTube(radius: .11f, segments: 10, new(x, .11f, z), new(x, Height, z)));
+                mesh.AddTube(radius: .11f, segments: 10, new(0, .11f, z), new(0, Height, z));
+                mesh.SetPaint(secondColour).AddTube(radius: .09f, segments: 9, new(-Half, Height, z), new(Half, Height, z));
+                mesh.AddTube(radius: .09f, segments: 9, new(-Half, Height * .5f, z), new(Half, Height * .5f, z));
             }
         }
 
@@ -34,14 +34,15 @@ static class Outdoors
         {
             mesh.SetPaint(thirdColour);
             for (int i = 0; i < 7; i++)
-                mesh.AddTube(.07f, 8, new(-Half + i * .6f + .1f, Height, -1.1f), new(-Half + i * .6f + .1f, Height, 1.1f));
+                mesh.AddTube(radius: .07f, segments: 8, new(-Half + i * .6f + .1f, Height, -1.1f),
+                    new(-Half + i * .6f + .1f, Height, 1.1f));
             for (int i = 0; i < 5; i++)
-                mesh.AddTube(.07f, 8, new(-Half, .55f + i * .58f, -1.1f), new(-Half, .55f + i * .58f, 1.1f));
+                mesh.AddTube(radius: .07f, segments: 8, new(-Half, .55f + i * .58f, -1.1f), new(-Half, .55f + i * .58f, 1.1f));
         }
 
         void DrawPole()
         {
-            mesh.SetPaint(Palette.Honey).AddTube(.07f, 8,
+            mesh.SetPaint(Palette.Honey).AddTube(radius: .07f, segments: 8,
                 new(Half + .75f, .07f, 0), new(Half + .75f, Height - .1f, 0), new(Half + .45f, Height + .15f, 0),
                 new(Half, Height, 0));
         }
@@ -51,9 +52,10 @@ static class Outdoors
             mesh.SetPaint(Palette.Milk);
             if (mesh.Level == DetailLevel.Far) return;
             for (int i = 0; i < 5; i++)
-                mesh.AddTube(.035f, 5, new(.2f + i * .38f, .1f, -1.55f), new(.2f + i * .38f, Height * .5f, -1.12f));
+                mesh.AddTube(radius: .035f, segments: 5, new(.2f + i * .38f, .1f, -1.55f), new(.2f + i * .38f, Height * .5f, -1.12f));
             for (int i = 0; i < 4; i++)
-                mesh.AddTube(.035f, 5, new(.05f, .35f + i * .4f, -1.5f + i * .11f), new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
+                mesh.AddTube(radius: .035f, segments: 5, new(.05f, .35f + i * .4f, -1.5f + i * .11f),
+                    new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
         }
     }
 
@@ -65,23 +67,25 @@ static class Outdoors
         {
             mesh.SetPaint(legs);
             foreach (var direction in Angle.Directions(6, startAngle: 30))
-                mesh.AddTube(.07f, 8,
+                mesh.AddTube(radius: .07f, segments: 8,
                     new(direction.X * 1.75f, .07f, direction.Y * 1.75f), new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
             using (mesh.PushTransform(0, .84f, 0))
-            using (mesh.PushScale(y: .55f)) mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(1.72f, .22f, segments: 36);
+            using (mesh.PushScale(y: .55f)) mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(radius: 1.72f, thickness: .22f, segments: 36);
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, .84f, 0));
         model.AddPart(Joint.Turret, Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Night.WithGloss(.15f)).AddRevolved(34, .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
+            mesh.SetPaint(Palette.Night.WithGloss(.15f))
+                .AddRevolved(segments: 34, edgeRadius: .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
             using (mesh.PushTransform(new Vector3(0, .035f, 0), pitch: 90))
-                mesh.SetPaint(Palette.Honey.WithGloss(.2f)).AddExtruded(Symbols.CreateStar(mesh, .6f), .02f, .006f);
+                mesh.SetPaint(Palette.Honey.WithGloss(.2f))
+                    .AddExtruded(Symbols.CreateStar(mesh, radius: .6f), thickness: .02f, edgeRadius: .006f);
         }));
         return new()
         {
             Name = "Trampoline", RiggedModel = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
             Controller = WorkControllers.CreateWorking(RideClips.Parked,
-                Clip.Loop("Trampoline", 1, (pose, t) => pose.Move(Joint.Turret, y: -.3f * MathF.Max(SineWave(t, 1), 0)))),
+                Clip.Loop("Trampoline", seconds: 1, (pose, t) => pose.Move(Joint.Turret, y: -.3f * MathF.Max(SineWave(t, 1), 0)))),
         };
     }
 
@@ -89,11 +93,12 @@ static class Outdoors
     public static void DrawPaddlingPool(MeshBuilder mesh, Colour first, Colour second)
     {
         foreach (var (y, colour) in new[] { (.26f, first), (.62f, second) })
-            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(1.75f, .25f, segments: 40);
-        mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddRevolved(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
+            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(radius: 1.75f, thickness: .25f, segments: 40);
+        mesh.SetPaint(Palette.Sky.WithGloss(.6f))
+            .AddRevolved(segments: 34, edgeRadius: .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
         mesh.SetPaint(Palette.Milk);
         foreach (var direction in Angle.Directions(8, startAngle: 22))
-            mesh.AddDot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), .13f, detail: 3);
+            mesh.AddDot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), radius: .13f, detail: 3);
     }
 
     public static void DrawDeckChair(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -107,11 +112,11 @@ static class Outdoors
         mesh.SetPaint(wood.WithGloss(.4f));
         mesh.ForBothSides(.82f, x =>
         {
-            mesh.AddTube(.06f, 8, new(x, .06f, -1.05f), new(x, 2.3f, 1.25f));
-            mesh.AddTube(.06f, 8, new(x * .9f, .06f, 1.05f), new(x * .9f, 1.15f, -.85f));
+            mesh.AddTube(radius: .06f, segments: 8, new(x, .06f, -1.05f), new(x, 2.3f, 1.25f));
+            mesh.AddTube(radius: .06f, segments: 8, new(x * .9f, .06f, 1.05f), new(x * .9f, 1.15f, -.85f));
         });
-        mesh.AddTube(.06f, 8, new(-.82f, 2.28f, 1.23f), new(.82f, 2.28f, 1.23f));
-        mesh.AddTube(.06f, 8, new(-.74f, 1.12f, -.82f), new(.74f, 1.12f, -.82f));
+        mesh.AddTube(radius: .06f, segments: 8, new(-.82f, 2.28f, 1.23f), new(.82f, 2.28f, 1.23f));
+        mesh.AddTube(radius: .06f, segments: 8, new(-.74f, 1.12f, -.82f), new(.74f, 1.12f, -.82f));
     }
 
     static void DrawDeckChairCloth(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -125,7 +130,7 @@ static class Outdoors
             float x = (i - (steps - 1) / 2f) * 1.4f / steps;
             mesh.Paint = (i % 2 == 0 ? colour : secondColour).WithGloss(.1f);
             using (mesh.PushTransform(x, 0, 0))
-            using (mesh.PushScale(x: 1.4f / steps / .07f)) mesh.AddTube(.036f, 4, line);
+            using (mesh.PushScale(x: 1.4f / steps / .07f)) mesh.AddTube(radius: .036f, segments: 4, line);
         }
     }
 
@@ -138,10 +143,10 @@ static class Outdoors
         {
             mesh.SetPaint(wood.WithGloss(.4f)).ForBothSides(Half, x =>
             {
-                mesh.AddTube(.11f, 10, new(x * .72f, .11f, 0), new(x * 1.04f, 2.2f, 0));
-                mesh.AddTube(.1f, 9, new(x * .6f, .1f, -.75f), new(x * .6f, .1f, .75f));
+                mesh.AddTube(radius: .11f, segments: 10, new(x * .72f, .11f, 0), new(x * 1.04f, 2.2f, 0));
+                mesh.AddTube(radius: .1f, segments: 9, new(x * .6f, .1f, -.75f), new(x * .6f, .1f, .75f));
             });
-            mesh.AddTube(.1f, 9, new(-Half * .72f, .12f, 0), new(Half * .72f, .12f, 0));
+            mesh.AddTube(radius: .1f, segments: 9, new(-Half * .72f, .12f, 0), new(Half * .72f, .12f, 0));
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 2.1f, 0));
         model.AddPart(Joint.Turret, Model.Create(mesh =>
@@ -151,19 +156,19 @@ static class Outdoors
                 float z = (i - 3) * .22f;
                 mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.1f));
                 using (mesh.PushScale(z: 2))
-                    mesh.AddTube(.06f, 6,
+                    mesh.AddTube(radius: .06f, segments: 6,
                         new(-1.9f, -.55f, z * .36f), new(-1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
                         new(0, -1.3f + MathF.Abs(z) * .3f, z * .5f), new(1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
                         new(1.9f, -.55f, z * .36f));
                 mesh.SetPaint(Palette.Milk)
-                    .ForBothSides(1.9f, x => mesh.AddTube(.02f, 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
+                    .ForBothSides(1.9f, x => mesh.AddTube(radius: .02f, segments: 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
             }
         }));
         return new()
         {
             Name = "Hammock", RiggedModel = model, Sockets = [new(SocketKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
             Controller = WorkControllers.CreateWorking(RideClips.Parked,
-                Clip.Loop("Hammock", 3, (pose, t) => pose.Rotate(Joint.Turret, x: 16 * SineWave(t, 1 / 3f)))),
+                Clip.Loop("Hammock", seconds: 3, (pose, t) => pose.Rotate(Joint.Turret, x: 16 * SineWave(t, 1 / 3f)))),
         };
     }
 
@@ -171,8 +176,8 @@ static class Outdoors
     {
         for (int i = 0; i < 8; i++)
             using (mesh.PushTransform(0, .27f, 0))
-                mesh.SetPaint(i % 2 == 0 ? colour : secondColour).AddTube(.27f, 14,
-                    [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, 4)
+                mesh.SetPaint(i % 2 == 0 ? colour : secondColour).AddTube(radius: .27f, segments: 14,
+                    [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, steps: 4)
                         .Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
     }
 
@@ -180,9 +185,10 @@ static class Outdoors
     {
         for (int i = 0; i < 6; i++)
             mesh.SetPaint(i % 2 == 0 ? colour : secondColour)
-                .AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, steps: 3);
-        mesh.SetPaint(colour).AddBox(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), .21f, steps: 3);
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(-1.45f, .46f, .6f), 12, .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
+                .AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), edgeRadius: .17f, steps: 3);
+        mesh.SetPaint(colour).AddBox(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), edgeRadius: .21f, steps: 3);
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(new(-1.45f, .46f, .6f), segments: 12, edgeRadius: .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
     }
 
     public static void DrawSurfboard(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -190,13 +196,13 @@ static class Outdoors
         var board = Outline.SmoothClosed(
             [.. Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90)
                 .Select(direction => new Vector2(direction.X * .52f * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f))]);
-        mesh.SetPaint(colour).AddExtruded(board, .14f, .06f);
-        mesh.SetPaint(secondColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, steps: 1);
+        mesh.SetPaint(colour).AddExtruded(board, thickness: .14f, edgeRadius: .06f);
+        mesh.SetPaint(secondColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), edgeRadius: .012f, steps: 1);
         using (mesh.PushTransform(0, 2.2f, -.08f))
-            mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .12f, .28f), .04f, .015f);
+            mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .12f, outer: .28f), thickness: .04f, edgeRadius: .015f);
         using (mesh.PushTransform(new Vector3(0, .35f, .14f), yaw: 90))
-            mesh.SetPaint(Palette.Night)
-                .AddExtruded(mesh.RoundedOutline(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f)), .05f, .02f);
+            mesh.SetPaint(Palette.Night).AddExtruded(mesh.RoundedOutline(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f)),
+                thickness: .05f, edgeRadius: .02f);
     }
 
     /// <summary>Draws a fishing rod with a small fish on its line.</summary>
@@ -204,11 +210,11 @@ static class Outdoors
     {
         mesh.SetPaint(colour).AddTube(10, t => .07f - .045f * t,
             new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0), new(-.6f, 2.6f, 0));
-        mesh.SetPaint(Palette.Night).AddTube(.085f, 9, new(.62f, .09f, 0), new(.48f, .5f, 0));
+        mesh.SetPaint(Palette.Night).AddTube(radius: .085f, segments: 9, new(.62f, .09f, 0), new(.48f, .5f, 0));
         using (mesh.PushTransform(.42f, .62f, -.12f))
-            mesh.SetPaint(Palette.Honey).AddUprightDisc(.13f, .14f, edgeRadius: .04f, segments: 18);
-        mesh.SetPaint(Palette.Milk).AddTube(.012f, 4, new(-.6f, 2.6f, 0), new(-.64f, 1.6f, 0), new(-.62f, .85f, 0));
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.63f, 1.3f, 0), .09f, detail: 4);
+            mesh.SetPaint(Palette.Honey).AddUprightDisc(radius: .13f, thickness: .14f, edgeRadius: .04f, segments: 18);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .012f, segments: 4, new(-.6f, 2.6f, 0), new(-.64f, 1.6f, 0), new(-.62f, .85f, 0));
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.63f, 1.3f, 0), radius: .09f, detail: 4);
         DrawHookedFish(mesh);
     }
 
@@ -218,15 +224,15 @@ static class Outdoors
         using (mesh.PushTransform(new Vector3(-.62f, .38f, 0)))
             mesh.AddExtruded(
                 mesh.RoundedOutline(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f), new(0, -.05f)),
-                .06f, .02f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(-.58f, .7f, -.08f), .022f, detail: 2);
+                thickness: .06f, edgeRadius: .02f);
+        mesh.SetPaint(Palette.Night).AddSphere(new(-.58f, .7f, -.08f), radius: .022f, detail: 2);
     }
 
     public static void DrawButterflyNet(MeshBuilder mesh, Colour rim, Colour net)
     {
-        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.05f, 8, new(0, .05f, 0), new(0, 1.6f, 0));
+        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(radius: .05f, segments: 8, new(0, .05f, 0), new(0, 1.6f, 0));
         mesh.SetPaint(rim);
-        using (mesh.PushTransform(0, 2, 0)) mesh.AddUprightRing(.42f, .045f, segments: 26);
+        using (mesh.PushTransform(0, 2, 0)) mesh.AddUprightRing(radius: .42f, thickness: .045f, segments: 26);
         using (mesh.PushTransform(new Vector3(0, 2, .02f), pitch: 90))
             mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f)).AddRevolved(24, mesh.CreateSmoothProfile(
                 new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
@@ -240,9 +246,9 @@ static class Outdoors
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .38f, 0));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
-            HomeDecor.DrawFlames(mesh, .95f);
+            HomeDecor.DrawFlames(mesh, size: .95f);
             if (mesh.Level == DetailLevel.Near)
-                using (mesh.PushTransform(Vector3.Zero, yaw: 90)) HomeDecor.DrawFlames(mesh, .8f);
+                using (mesh.PushTransform(Vector3.Zero, yaw: 90)) HomeDecor.DrawFlames(mesh, size: .8f);
         }));
         return new() { Name = "Campfire", RiggedModel = model, IdleClip = HomeDecor.Flickering, Lamps = [(new(0, .95f, -.9f), 2.4f)] };
     }
@@ -255,9 +261,10 @@ static class Outdoors
         for (int i = 0; i < 5; i++)
         {
             var direction = Angle.Direction(i * 72 + 10);
-            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).WithGloss(.3f))
-                .AddTube(.12f, 8, new(direction.X * .72f, .14f, direction.Y * .72f), new(direction.X * .05f, .72f, direction.Y * .05f));
-            mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), .1f, detail: 3);
+            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).WithGloss(.3f)).AddTube(radius: .12f, segments: 8,
+                new(direction.X * .72f, .14f, direction.Y * .72f), new(direction.X * .05f, .72f, direction.Y * .05f));
+            mesh.SetPaint(Palette.Straw.WithGloss(.2f))
+                .AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), radius: .1f, detail: 3);
         }
     }
 
@@ -265,47 +272,49 @@ static class Outdoors
     public static void DrawLantern(MeshBuilder mesh, Colour metal)
     {
         mesh.AddLantern(metal);
-        mesh.SetPaint(metal).AddTube(.03f, 6,
+        mesh.SetPaint(metal).AddTube(radius: .03f, segments: 6,
             new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0), new(.2f, 1.13f, 0), new(.3f, .95f, 0),
             new(.26f, .5f, 0));
         foreach (var direction in Angle.Directions(4, startAngle: 45))
-            mesh.AddTube(.025f, 5, new(direction.X * .21f, .06f, direction.Y * .21f), new(direction.X * .21f, .58f, direction.Y * .21f));
+            mesh.AddTube(radius: .025f, segments: 5, new(direction.X * .21f, .06f, direction.Y * .21f),
+                new(direction.X * .21f, .58f, direction.Y * .21f));
     }
 
     public static void DrawRucksack(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, .02f, 0, new(1.1f, 1.35f, .7f), .3f, steps: 4);
-        mesh.SetPaint(trim.WithGloss(.2f)).AddStandingBox(0, .12f, -.3f, new(.82f, .55f, .34f), .15f, steps: 3);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, .02f, 0, new(1.1f, 1.35f, .7f), edgeRadius: .3f, steps: 4);
+        mesh.SetPaint(trim.WithGloss(.2f)).AddStandingBox(0, .12f, -.3f, new(.82f, .55f, .34f), edgeRadius: .15f, steps: 3);
         using (mesh.PushTransform(new Vector3(0, 1.08f, -.12f), pitch: 8))
-            mesh.AddBox(new(1.08f, .42f, .78f), .18f, steps: 3);
-        mesh.SetPaint(Palette.Honey).AddBox(0, .88f, -.5f, new(.13f, .2f, .06f), .025f);
-        mesh.AddBox(0, .5f, -.49f, new(.5f, .05f, .05f), .02f, steps: 1);
+            mesh.AddBox(new(1.08f, .42f, .78f), edgeRadius: .18f, steps: 3);
+        mesh.SetPaint(Palette.Honey).AddBox(0, .88f, -.5f, new(.13f, .2f, .06f), edgeRadius: .025f);
+        mesh.AddBox(0, .5f, -.49f, new(.5f, .05f, .05f), edgeRadius: .02f, steps: 1);
         DrawRucksackStraps(mesh, trim);
         DrawRolledMat(mesh);
     }
 
     static void DrawRucksackStraps(MeshBuilder mesh, Colour trim)
     {
-        mesh.SetPaint(trim.Mix(Palette.Night, .2f).WithGloss(.2f)).ForBothSides(.34f, x =>
-            mesh.AddTube(.075f, 7, new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f), new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
-        mesh.AddTube(.05f, 7, new(-.14f, 1.3f, .2f), new(-.1f, 1.5f, .2f), new(.1f, 1.5f, .2f), new(.14f, 1.3f, .2f));
+        mesh.SetPaint(trim.Mix(Palette.Night, .2f).WithGloss(.2f)).ForBothSides(.34f, x => mesh.AddTube(radius: .075f, segments: 7,
+            new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f), new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
+        mesh.AddTube(radius: .05f, segments: 7, new(-.14f, 1.3f, .2f), new(-.1f, 1.5f, .2f), new(.1f, 1.5f, .2f), new(.14f, 1.3f, .2f));
     }
 
     static void DrawRolledMat(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(-.62f, 1.52f, .05f), roll: -90))
-            mesh.SetPaint(Palette.Lime.WithGloss(.1f)).AddRevolved(20, .08f, new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
+            mesh.SetPaint(Palette.Lime.WithGloss(.1f))
+                .AddRevolved(segments: 20, edgeRadius: .08f, new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
     }
 
     /// <summary>Draws a thick sleeping bag with a pillow.</summary>
     public static void DrawSleepingBag(MeshBuilder mesh, Colour colour, Colour lining)
     {
-        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(.45f, 0, 0, new(2.7f, .95f, 1.8f), .4f, steps: 4);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(.45f, 0, 0, new(2.7f, .95f, 1.8f), edgeRadius: .4f, steps: 4);
         mesh.SetPaint(colour.Mix(Palette.Milk, .2f).WithGloss(.2f));
-        for (int i = 0; i < 4; i++) mesh.AddStandingBox(-.4f + i * .55f, -.01f, 0, new(.1f, .98f, 1.84f), .05f);
-        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-1.35f, 0, 0, new(1.3f, .3f, 1.75f), .14f, steps: 3);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(-1.4f, .38f, 0, new(.95f, .3f, 1.4f), .14f, steps: 3);
-        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-.85f, 0, 0, new(.3f, .98f, 1.86f), .14f, steps: 3);
+        for (int i = 0; i < 4; i++) mesh.AddStandingBox(-.4f + i * .55f, -.01f, 0, new(.1f, .98f, 1.84f), edgeRadius: .05f);
+        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-1.35f, 0, 0, new(1.3f, .3f, 1.75f), edgeRadius: .14f, steps: 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(-1.4f, .38f, 0, new(.95f, .3f, 1.4f), edgeRadius: .14f, steps: 3);
+        mesh.SetPaint(lining.WithGloss(.1f)).AddStandingBox(-.85f, 0, 0, new(.3f, .98f, 1.86f), edgeRadius: .14f, steps: 3);
     }
 
     public static void DrawBinoculars(MeshBuilder mesh, Colour colour)
@@ -313,15 +322,17 @@ static class Outdoors
         mesh.ForBothSides(.24f, x =>
         {
             using var _ = mesh.PushTransform(new Vector3(x, .24f, .38f), pitch: -90);
-            mesh.SetPaint(colour).AddRevolved(22, .03f,
+            mesh.SetPaint(colour).AddRevolved(segments: 22, edgeRadius: .03f,
                 new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f), new(0, .78f));
-            mesh.SetPaint(Palette.Night).AddRevolved(new(0, -.05f, 0), 20, .02f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddRevolved(new(0, .78f, 0), 18, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
+            mesh.SetPaint(Palette.Night)
+                .AddRevolved(new(0, -.05f, 0), segments: 20, edgeRadius: .02f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f))
+                .AddRevolved(new(0, .78f, 0), segments: 18, edgeRadius: .01f, new(0, 0), new(.19f, 0), new(0, .04f));
         });
-        mesh.SetPaint(colour.Mix(Palette.Night, .3f)).AddBox(0, .28f, .05f, new(.3f, .16f, .32f), .05f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .3f)).AddBox(0, .28f, .05f, new(.3f, .16f, .32f), edgeRadius: .05f);
         mesh.SetPaint(Palette.Honey);
         using (mesh.PushTransform(0, .38f, .05f))
-            mesh.AddRevolved(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
+            mesh.AddRevolved(segments: 14, edgeRadius: .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
     }
 
     public static void DrawDivingMask(MeshBuilder mesh, Colour colour)
@@ -336,20 +347,20 @@ static class Outdoors
             mesh.RoundedOutline(.2f,
                 new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f), new(.64f, .66f),
                 new(-.64f, .66f)),
-            .26f, .045f,
+            thickness: .26f, edgeRadius: .045f,
             mesh.RoundedOutline(.14f,
                 new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f),
                 new(.46f, .51f), new(-.46f, .51f)));
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), .02f, steps: 1);
-        mesh.SetPaint(Palette.Night)
-            .AddTube(.05f, 7, new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f), new(.58f, .4f, 0));
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 7, new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f),
+            new(.5f, .4f, .45f), new(.58f, .4f, 0));
     }
 
     static void DrawSnorkel(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
-            .AddTube(.07f, 9, new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0), new(.74f, 1.15f, .05f));
-        mesh.SetPaint(Palette.Poppy).AddTube(.08f, 9, new(.74f, 1.02f, .045f), new(.74f, 1.18f, .05f));
+            .AddTube(radius: .07f, segments: 9, new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0), new(.74f, 1.15f, .05f));
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .08f, segments: 9, new(.74f, 1.02f, .045f), new(.74f, 1.18f, .05f));
     }
 
     public static void DrawFlippers(MeshBuilder mesh, Colour colour) => mesh.ForBothSides(.36f, x =>
@@ -359,26 +370,27 @@ static class Outdoors
             mesh.RoundedOutline(.09f,
                 new(-.15f, .5f), new(-.32f, -.62f), new(-.1f, -.56f), new(0, -.68f), new(.1f, -.56f), new(.32f, -.62f),
                 new(.15f, .5f)),
-            .1f, .04f);
+            thickness: .1f, edgeRadius: .04f);
         mesh.SetPaint(colour.Mix(Palette.Night, .25f));
         foreach (float side in stackalloc[] { -.13f, 0, .13f })
             using (mesh.PushTransform(new Vector3(side, -.15f, -.06f), roll: side * 45))
-                mesh.AddBox(new(.04f, .72f, .06f), .02f, steps: 1);
+                mesh.AddBox(new(.04f, .72f, .06f), edgeRadius: .02f, steps: 1);
         mesh.AddSphere(new(0, .45f, -.06f), new Vector3(.17f, .3f, .16f), detail: 5);
     });
 
     public static void DrawAnchor(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(.09f, 10, new(0, .12f, 0), new(0, 1.45f, 0));
-        using (mesh.PushTransform(0, 1.62f, 0)) mesh.AddUprightRing(.17f, .06f, segments: 18);
-        mesh.AddTube(.075f, 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
-        mesh.AddTube(.09f, 10,
-            [.. Angle.DirectionsBetween(-165, -15, 8)
+        mesh.SetPaint(colour).AddTube(radius: .09f, segments: 10, new(0, .12f, 0), new(0, 1.45f, 0));
+        using (mesh.PushTransform(0, 1.62f, 0)) mesh.AddUprightRing(radius: .17f, thickness: .06f, segments: 18);
+        mesh.AddTube(radius: .075f, segments: 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
+        mesh.AddTube(radius: .09f, segments: 10,
+            [.. Angle.DirectionsBetween(-165, -15, steps: 8)
                 .Select(direction => new Vector3(direction.X * .68f, .78f + direction.Y * .68f, 0))]);
         mesh.ForBothSides(1, side =>
         {
             using (mesh.PushTransform(new Vector3(side * .69f, .68f, 0), roll: side * 18))
-                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.18f, -.05f), new(.18f, -.05f), new(0, .28f)), .16f, .06f);
+                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.18f, -.05f), new(.18f, -.05f), new(0, .28f)), thickness: .16f,
+                    edgeRadius: .06f);
         });
     }
 
@@ -417,10 +429,11 @@ static class Outdoors
     {
         mesh.SetPaint(HandTools.Steel);
         foreach (var direction in Angle.Directions(3, startAngle: 90))
-            mesh.AddTube(.05f, 7, new(direction.X * .62f, .05f, direction.Y * .62f), new(direction.X * .34f, 1.1f, direction.Y * .34f));
-        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 32, mesh.CreateSmoothProfile(
+            mesh.AddTube(radius: .05f, segments: 7, new(direction.X * .62f, .05f, direction.Y * .62f),
+                new(direction.X * .34f, 1.1f, direction.Y * .34f));
+        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), segments: 32, mesh.CreateSmoothProfile(
             new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f), new(.4f, .3f), new(0, .3f)));
-        mesh.SetPaint(Palette.Poppy.WithGlow(.9f, coloured: true)).AddRevolved(new(0, 1.28f, 0), 22, .03f,
+        mesh.SetPaint(Palette.Poppy.WithGlow(.9f, coloured: true)).AddRevolved(new(0, 1.28f, 0), segments: 22, edgeRadius: .03f,
             new(0, 0), new(.6f, 0), new(.5f, .06f), new(0, .07f));
         DrawGrill(mesh);
         using (mesh.PushTransform(new Vector3(-.15f, 1.44f, -.1f), scale: .24f, yaw: 30))
@@ -434,7 +447,7 @@ static class Outdoors
         for (int i = -3; i < 4; i++)
         {
             float half = MathF.Sqrt(.52f - i * i * .048f);
-            mesh.AddTube(.02f, 4, new(i * .2f, 1.46f, -half), new(i * .2f, 1.46f, half));
+            mesh.AddTube(radius: .02f, segments: 4, new(i * .2f, 1.46f, -half), new(i * .2f, 1.46f, half));
         }
     }
 
@@ -442,15 +455,15 @@ static class Outdoors
     public static void DrawPicnicTable(MeshBuilder mesh, Colour top)
     {
         mesh.SetPaint(top.WithGloss(.4f));
-        for (int i = 0; i < 5; i++) mesh.AddBox(0, 1.55f, (i - 2) * .37f, new(3.9f, .16f, .34f), .06f);
+        for (int i = 0; i < 5; i++) mesh.AddBox(0, 1.55f, (i - 2) * .37f, new(3.9f, .16f, .34f), edgeRadius: .06f);
         foreach (float z in stackalloc[] { -1.55f, 1.55f })
-            for (int i = 0; i < 2; i++) mesh.AddBox(0, .78f, z + (i - .5f) * .37f, new(3.9f, .14f, .34f), .06f);
+            for (int i = 0; i < 2; i++) mesh.AddBox(0, .78f, z + (i - .5f) * .37f, new(3.9f, .14f, .34f), edgeRadius: .06f);
         mesh.SetPaint(top.Mix(Palette.Cocoa, .3f).WithGloss(.4f)).ForBothSides(1.35f, x =>
         {
-            mesh.AddTube(.1f, 8, new(x, .1f, -1.25f), new(x, 1.45f, -.45f));
-            mesh.AddTube(.1f, 8, new(x, .1f, 1.25f), new(x, 1.45f, .45f));
-            mesh.AddBox(x, .65f, 0, new(.18f, .16f, 3.6f), .06f);
-            mesh.AddBox(x, 1.42f, 0, new(.18f, .14f, 1.8f), .05f);
+            mesh.AddTube(radius: .1f, segments: 8, new(x, .1f, -1.25f), new(x, 1.45f, -.45f));
+            mesh.AddTube(radius: .1f, segments: 8, new(x, .1f, 1.25f), new(x, 1.45f, .45f));
+            mesh.AddBox(x, .65f, 0, new(.18f, .16f, 3.6f), edgeRadius: .06f);
+            mesh.AddBox(x, 1.42f, 0, new(.18f, .14f, 1.8f), edgeRadius: .05f);
         });
     }
 
@@ -458,29 +471,30 @@ static class Outdoors
 
     public static void DrawBirdHouse(MeshBuilder mesh, Colour walls, Colour roof)
     {
-        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.08f, 8, new(0, .08f, 0), new(0, 1.5f, 0));
+        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(radius: .08f, segments: 8, new(0, .08f, 0), new(0, 1.5f, 0));
         using var _ = mesh.PushTransform(0, 1.45f, 0);
         mesh.SetPaint(walls).AddExtruded(
             mesh.RoundedOutline(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f)),
-            .85f, .08f);
-        mesh.SetPaint(Palette.Night).AddDot(new(0, .62f, -.42f), -Vector3.UnitZ, .2f, detail: 5);
-        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.035f, 6, new(0, .3f, -.35f), new(0, .3f, -.68f));
+            thickness: .85f, edgeRadius: .08f);
+        mesh.SetPaint(Palette.Night).AddDot(new(0, .62f, -.42f), -Vector3.UnitZ, radius: .2f, detail: 5);
+        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(radius: .035f, segments: 6, new(0, .3f, -.35f), new(0, .3f, -.68f));
         mesh.SetPaint(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(side * .36f, 1.07f, -.04f), roll: side * -42))
-                mesh.AddBox(new(.98f, .12f, 1.15f), .05f);
+                mesh.AddBox(new(.98f, .12f, 1.15f), edgeRadius: .05f);
         using (mesh.PushTransform(0, .95f, -.44f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .1f), .05f, .015f);
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, radius: .1f), thickness: .05f, edgeRadius: .015f);
     }
 
     public static void DrawBirdTable(MeshBuilder mesh, Colour roof)
     {
-        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.08f, 8, new(0, .08f, 0), new(0, 1.6f, 0));
-        mesh.ForBothSides(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, x), new(0, .6f, 0)));
-        mesh.ForBothSides(.45f, x => mesh.AddTube(.06f, 7, new(x, .06f, -x), new(0, .6f, 0)));
-        using (mesh.PushTransform(0, 1.58f, 0)) Storage.DrawOpenBox(mesh, 1.5f, .2f, 1.1f, .1f);
+        mesh.SetPaint(wood.WithGloss(.4f)).AddTube(radius: .08f, segments: 8, new(0, .08f, 0), new(0, 1.6f, 0));
+        mesh.ForBothSides(.45f, x => mesh.AddTube(radius: .06f, segments: 7, new(x, .06f, x), new(0, .6f, 0)));
+        mesh.ForBothSides(.45f, x => mesh.AddTube(radius: .06f, segments: 7, new(x, .06f, -x), new(0, .6f, 0)));
+        using (mesh.PushTransform(0, 1.58f, 0)) Storage.DrawOpenBox(mesh, width: 1.5f, height: .2f, depth: 1.1f, thickness: .1f);
         foreach (float z in stackalloc[] { -.42f, .42f })
-            mesh.SetPaint(wood.WithGloss(.4f)).ForBothSides(.6f, x => mesh.AddTube(.045f, 6, new(x, 1.65f, z), new(x, 2.35f, z)));
+            mesh.SetPaint(wood.WithGloss(.4f))
+                .ForBothSides(.6f, x => mesh.AddTube(radius: .045f, segments: 6, new(x, 1.65f, z), new(x, 2.35f, z)));
         DrawBirdTableRoof(mesh, roof);
         DrawSeeds(mesh);
     }
@@ -490,7 +504,7 @@ static class Outdoors
         mesh.SetPaint(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(side * .42f, 2.55f, 0), roll: side * -30))
-                mesh.AddBox(new(1.05f, .11f, 1.35f), .045f);
+                mesh.AddBox(new(1.05f, .11f, 1.35f), edgeRadius: .045f);
     }
 
     static void DrawSeeds(MeshBuilder mesh)
@@ -498,7 +512,7 @@ static class Outdoors
         mesh.SetPaint(Palette.Honey);
         var random = new Random(3);
         for (int i = 0; i < 14; i++)
-            mesh.AddSphere(new(random.NextSingle() * 1.1f - .55f, 1.73f, random.NextSingle() * .7f - .35f), .05f, detail: 2);
+            mesh.AddSphere(new(random.NextSingle() * 1.1f - .55f, 1.73f, random.NextSingle() * .7f - .35f), radius: .05f, detail: 2);
     }
 
     /// <summary>Draws a bird's nest with three eggs.</summary>
@@ -518,8 +532,8 @@ static class Outdoors
             float height = .1f + i % 4 * .085f;
             float radius = .52f + i % 4 * .04f;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + i % 5 * .12f).WithGloss(.1f);
-            mesh.AddTube(.05f, 5,
-                [.. Angle.DirectionsBetween(angle, angle + 75, 4)
+            mesh.AddTube(radius: .05f, segments: 5,
+                [.. Angle.DirectionsBetween(angle, angle + 75, steps: 4)
                     .Select((direction, k) => new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
         }
     }
@@ -536,7 +550,8 @@ static class Outdoors
     public static Toy CreatePinwheel(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
+        model.AddPart(Joint.Body,
+            Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 7, new(0, .05f, 0), new(0, 1.5f, 0))));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.45f, -.1f));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
@@ -545,13 +560,13 @@ static class Outdoors
                 using (mesh.PushTransform(new Vector3(0, 0, -.02f), yaw: 16))
                     mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.4f)).AddExtruded(
                         mesh.RoundedOutline(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f)),
-                        .05f, .02f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), .1f, detail: 4);
+                        thickness: .05f, edgeRadius: .02f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), radius: .1f, detail: 4);
         }));
         return new()
         {
             Name = "Pinwheel", RiggedModel = model,
-            IdleClip = Clip.Loop("Pinwheel", 3, (pose, t) => pose.Rotate(Joint.Rotor, z: -240 * t)),
+            IdleClip = Clip.Loop("Pinwheel", seconds: 3, (pose, t) => pose.Rotate(Joint.Rotor, z: -240 * t)),
         };
     }
 
@@ -560,7 +575,7 @@ static class Outdoors
     {
         DrawGnomeClothes(mesh, coat);
         DrawGnomeHeadAndHands(mesh);
-        mesh.SetPaint(hat).AddRevolved(new(0, 1.2f, 0), 24, .05f,
+        mesh.SetPaint(hat).AddRevolved(new(0, 1.2f, 0), segments: 24, edgeRadius: .05f,
             new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f), new(0, .96f));
     }
 
@@ -569,21 +584,23 @@ static class Outdoors
         mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), detail: 4));
         mesh.SetPaint(coat).AddRevolved(26, mesh.CreateSmoothProfile(
             new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
-        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), 26, .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
-        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, new(.14f, .13f, .06f), .025f);
-        mesh.SetPaint(coat).ForBothSides(.42f, x => mesh.AddTube(.1f, 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
+        mesh.SetPaint(Palette.Night)
+            .AddRevolved(new(0, .38f, 0), segments: 26, edgeRadius: .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
+        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, new(.14f, .13f, .06f), edgeRadius: .025f);
+        mesh.SetPaint(coat)
+            .ForBothSides(.42f, x => mesh.AddTube(radius: .1f, segments: 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
     }
 
     static void DrawGnomeHeadAndHands(MeshBuilder mesh)
     {
         var skin = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f);
-        mesh.SetPaint(skin).ForBothSides(.52f, x => mesh.AddSphere(new(x, .46f, -.16f), .1f, detail: 4));
-        mesh.AddSphere(new(0, 1.08f, 0), .3f, detail: 7);
+        mesh.SetPaint(skin).ForBothSides(.52f, x => mesh.AddSphere(new(x, .46f, -.16f), radius: .1f, detail: 4));
+        mesh.AddSphere(new(0, 1.08f, 0), radius: .3f, detail: 7);
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddMetaballs(
             [new(0, .92f, -.18f, .22f), new(-.16f, 1, -.14f, .16f), new(.16f, 1, -.14f, .16f), new(0, .7f, -.26f, .12f),
                 new(0, .56f, -.3f, .05f)],
-            .1f, detail: 8);
-        mesh.SetPaint(skin).AddSphere(new(0, 1.09f, -.33f), .085f, detail: 4);
+            blendDistance: .1f, detail: 8);
+        mesh.SetPaint(skin).AddSphere(new(0, 1.09f, -.33f), radius: .085f, detail: 4);
         mesh.SetPaint(Palette.Night)
             .ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), new Vector3(.035f, .045f, .03f), detail: 3));
     }
@@ -592,9 +609,9 @@ static class Outdoors
 
     public static void DrawFlowerPot(MeshBuilder mesh, Colour pot)
     {
-        mesh.SetPaint(pot).AddRevolved(26, .05f,
+        mesh.SetPaint(pot).AddRevolved(segments: 26, edgeRadius: .05f,
             new(0, 0), new(.36f, 0), new(.48f, .62f), new(.55f, .64f), new(.55f, .82f), new(.44f, .82f), new(.42f, .7f));
-        mesh.SetPaint(soil).AddRevolved(new(0, .68f, 0), 22, .02f, new(.46f, 0), new(.2f, .06f), new(0, .07f));
+        mesh.SetPaint(soil).AddRevolved(new(0, .68f, 0), segments: 22, edgeRadius: .02f, new(.46f, 0), new(.2f, .06f), new(0, .07f));
     }
 
     /// <summary>Draws a seedling.</summary>
@@ -608,7 +625,8 @@ static class Outdoors
             return;
         }
         float height = .12f + stage * .24f;
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7, new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f))
+            .AddTube(radius: .04f, segments: 7, new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
         for (int i = 0; i < stage; i++)
             mesh.ForBothSides(1, side =>
             {
@@ -616,15 +634,16 @@ static class Outdoors
                     mesh.AddSphere(new(side * (.16f + i * .03f), 0, 0), new Vector3(.18f + i * .03f, .04f, .1f), detail: 4);
             });
         if (stage > 2)
-            mesh.SetPaint(bud).AddRevolved(new(0, height - .02f, 0), 16, mesh.CreateSmoothProfile(
+            mesh.SetPaint(bud).AddRevolved(new(0, height - .02f, 0), segments: 16, mesh.CreateSmoothProfile(
                 new(0, 0), new(.1f, .04f), new(.12f, .14f), new(.05f, .28f), new(0, .3f)));
     }
 
     public static void DrawSeedPacket(MeshBuilder mesh, Colour flower)
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .4f).WithGloss(.15f))
-            .AddExtruded(mesh.RoundedOutline(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f), new(-.42f, 1.1f)), .14f, .05f);
-        mesh.SetPaint(Palette.Leaf.WithGloss(.15f)).AddBox(0, 1.02f, 0, new(.86f, .2f, .16f), .05f);
+            .AddExtruded(mesh.RoundedOutline(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f), new(-.42f, 1.1f)), thickness: .14f,
+                edgeRadius: .05f);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.15f)).AddBox(0, 1.02f, 0, new(.86f, .2f, .16f), edgeRadius: .05f);
         using (mesh.PushTransform(new Vector3(0, .12f, -.08f), scale: .62f))
             mesh.AddFlower(flower, Palette.Honey, height: .75f);
         mesh.SetPaint(Palette.Cocoa);
@@ -634,7 +653,7 @@ static class Outdoors
 
     static void DrawStem(MeshBuilder mesh, float height, int leaves = 2)
     {
-        mesh.SetPaint(Palette.Leaf).AddTube(.05f, 7, new(0, 0, 0), new(.03f, height * .5f, 0), new(0, height, 0));
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 7, new(0, 0, 0), new(.03f, height * .5f, 0), new(0, height, 0));
         for (int i = 0; i < leaves; i++)
         {
             float side = i % 2 * 2 - 1;
@@ -645,7 +664,7 @@ static class Outdoors
 
     public static void DrawDaisy(MeshBuilder mesh, Colour petals)
     {
-        DrawStem(mesh, .95f);
+        DrawStem(mesh, height: .95f);
         using var _ = mesh.PushTransform(new Vector3(0, 1, -.05f), pitch: 24);
         mesh.SetPaint(petals);
         for (int i = 0; i < 11; i++)
@@ -656,7 +675,7 @@ static class Outdoors
 
     public static void DrawRose(MeshBuilder mesh, Colour petals)
     {
-        DrawStem(mesh, 1);
+        DrawStem(mesh, height: 1);
         mesh.SetPaint(Palette.Leaf);
         foreach (var direction in Angle.Directions(5))
             mesh.AddSphere(new(direction.X * .14f, .97f, direction.Y * .14f), new Vector3(.13f, .04f, .13f), detail: 3);
@@ -675,7 +694,7 @@ static class Outdoors
 
     public static void DrawDaffodil(MeshBuilder mesh)
     {
-        DrawStem(mesh, 1, leaves: 0);
+        DrawStem(mesh, height: 1, leaves: 0);
         mesh.SetPaint(Palette.Leaf);
         mesh.ForBothSides(.12f, x =>
         {
@@ -688,7 +707,7 @@ static class Outdoors
             using (mesh.PushTransform(Vector3.Zero, roll: i * 60))
                 mesh.AddSphere(new(0, .24f, 0), new Vector3(.14f, .2f, .05f), detail: 4);
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
-            mesh.SetPaint(Palette.Carrot).AddRevolved(18, .02f,
+            mesh.SetPaint(Palette.Carrot).AddRevolved(segments: 18, edgeRadius: .02f,
                 new(.08f, 0), new(.13f, .2f), new(.19f, .27f), new(.13f, .26f), new(.06f, .08f), new(0, .08f));
     }
 
@@ -698,7 +717,8 @@ static class Outdoors
         {
             float x = (i - 2) * .13f;
             float height = .75f + i % 3 * .16f;
-            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f))
+                .AddTube(radius: .025f, segments: 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
             for (int k = 0; k < 5; k++)
                 mesh.SetPaint(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),
                     new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), detail: 3);
@@ -712,7 +732,8 @@ static class Outdoors
 
     public static void DrawBluebell(MeshBuilder mesh, Colour petals)
     {
-        mesh.SetPaint(Palette.Leaf).AddTube(.045f, 7, new(0, 0, 0), new(.02f, .7f, 0), new(-.08f, 1.15f, 0), new(-.38f, 1.25f, 0));
+        mesh.SetPaint(Palette.Leaf)
+            .AddTube(radius: .045f, segments: 7, new(0, 0, 0), new(.02f, .7f, 0), new(-.08f, 1.15f, 0), new(-.38f, 1.25f, 0));
         mesh.ForBothSides(.12f, x =>
         {
             using (mesh.PushScale(z: .5f))
@@ -720,8 +741,8 @@ static class Outdoors
         });
         foreach (var (x, y, z) in new[] { (-.4f, 1.24f, 0f), (-.2f, 1.2f, -.12f), (.06f, 1, -.1f), (-.16f, .84f, .02f) })
         {
-            mesh.SetPaint(Palette.Leaf).AddTube(.02f, 4, new(MathF.Max(x, -.1f), y + .02f, 0), new(x, y, z));
-            mesh.SetPaint(petals).AddRevolved(new(x, y - .27f, z), 16, mesh.CreateSmoothProfile(
+            mesh.SetPaint(Palette.Leaf).AddTube(radius: .02f, segments: 4, new(MathF.Max(x, -.1f), y + .02f, 0), new(x, y, z));
+            mesh.SetPaint(petals).AddRevolved(new(x, y - .27f, z), segments: 16, mesh.CreateSmoothProfile(
                 new(.08f, .04f), new(.15f, 0), new(.12f, .08f), new(.1f, .2f), new(.04f, .27f), new(0, .28f)));
         }
     }

@@ -16,12 +16,12 @@ static class Parties
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddPart(Joint.Root, Model.Create(mesh =>
-            mesh.SetPaint(Palette.Milk).AddTube(.014f, 5, default,
+            mesh.SetPaint(Palette.Milk).AddTube(radius: .014f, segments: 5, default,
                 new(.05f, StringLength * .4f, 0), new(-.03f, StringLength * .75f, 0), new(0, StringLength, 0))));
         model.AddBone(Joint.Body, Joint.Root, new(0, StringLength, 0));
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.AddRevolved(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
+            mesh.AddRevolved(segments: 12, edgeRadius: .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
             shape(mesh);
         }), colour);
         return new()
@@ -43,7 +43,7 @@ static class Parties
 
     public static void DrawFoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float, Outline> shape)
     {
-        using (mesh.PushTransform(0, .62f, 0)) mesh.AddExtruded(shape(mesh, .68f), .42f, .15f);
+        using (mesh.PushTransform(0, .62f, 0)) mesh.AddExtruded(shape(mesh, .68f), thickness: .42f, edgeRadius: .15f);
     }
 
     public static void DrawNumber(MeshBuilder mesh, string digits)
@@ -77,7 +77,7 @@ static class Parties
             foreach (float z in stackalloc[] { -.13f, .13f })
                 DrawLink(new(-.46f, 1.3f, z * .4f), new(-.3f, 1.78f, z * 1.4f), thickness: .13f);
             DrawLink(new(-.5f, 1.3f, 0), new(-1, 1.18f, 0), thickness: .15f);
-            mesh.AddSphere(new(-1.08f, 1.18f, 0), .05f, detail: 3);
+            mesh.AddSphere(new(-1.08f, 1.18f, 0), radius: .05f, detail: 3);
         }
 
         // Draws a section of the balloon dog between two twists.
@@ -93,10 +93,10 @@ static class Parties
             new(.34f, 1.55f, -.35f)];
         foreach (var (i, position) in positions.Index())
         {
-            mesh.SetPaint(Palette.Milk).AddTube(.012f, 4, default, position * new Vector3(.3f, .5f, .3f), position);
+            mesh.SetPaint(Palette.Milk).AddTube(radius: .012f, segments: 4, default, position * new Vector3(.3f, .5f, .3f), position);
             using (mesh.PushTransform(position, roll: -position.X * 14, scale: .82f))
             {
-                mesh.SetPaint(colours[i % colours.Length]).AddRevolved(10, .02f,
+                mesh.SetPaint(colours[i % colours.Length]).AddRevolved(segments: 10, edgeRadius: .02f,
                     new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
                 DrawRoundBalloon(mesh);
             }
@@ -115,7 +115,7 @@ static class Parties
         {
             Name = "Present", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) =>
             {
                 float jumpHeight = .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open;
                 pose.Move(Joint.Lid, (size.X * .75f + .1f) * open, jumpHeight);
@@ -125,12 +125,12 @@ static class Parties
 
         void DrawBox(MeshBuilder mesh)
         {
-            Storage.DrawOpenBox(mesh.SetPaint(paper.WithGloss(.5f)), size.X, size.Y, size.Z, .08f);
+            Storage.DrawOpenBox(mesh.SetPaint(paper.WithGloss(.5f)), size.X, size.Y, size.Z, thickness: .08f);
             DrawRibbon(mesh);
             mesh.SetPaint(paper.Mix(Palette.Milk, .45f).WithGloss(.5f));
             if (mesh.Level == DetailLevel.Far) return;
             foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) })
-                mesh.AddDot(new(x * size.X, y * size.Y, -size.Z / 2), -Vector3.UnitZ, .075f, detail: 3);
+                mesh.AddDot(new(x * size.X, y * size.Y, -size.Z / 2), -Vector3.UnitZ, radius: .075f, detail: 3);
             mesh.SetPaint(Palette.Milk.WithGloss(.1f));
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f, detail: 3);
@@ -139,8 +139,8 @@ static class Parties
         void DrawRibbon(MeshBuilder mesh)
         {
             mesh.SetPaint(ribbon);
-            mesh.AddStandingBox(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, steps: 1);
-            mesh.ForBothSides(size.X / 2, x => mesh.AddStandingBox(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, steps: 1));
+            mesh.AddStandingBox(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), edgeRadius: .02f, steps: 1);
+            mesh.ForBothSides(size.X / 2, x => mesh.AddStandingBox(x, 0, 0, new(.05f, size.Y, size.Z * .17f), edgeRadius: .02f, steps: 1));
         }
 
         void DrawLid(MeshBuilder mesh)
@@ -148,8 +148,8 @@ static class Parties
             mesh.SetPaint(paper.Mix(Palette.Milk, .12f).WithGloss(.5f))
                 .AddStandingBox(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f), MathF.Min(edge, .08f));
             mesh.SetPaint(ribbon);
-            mesh.AddStandingBox(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), .025f, steps: 1);
-            mesh.AddStandingBox(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), .025f, steps: 1);
+            mesh.AddStandingBox(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), edgeRadius: .025f, steps: 1);
+            mesh.AddStandingBox(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), edgeRadius: .025f, steps: 1);
             DrawBow(mesh, new(0, .2f, 0), MathF.Min(size.X, 1.1f));
         }
     }
@@ -161,21 +161,22 @@ static class Parties
             mesh.AddTube(8, t => .05f,
                 new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f),
                 new(direction.X * .4f, .13f, direction.Y * .4f), new(direction.X * .3f, .0f, direction.Y * .3f), new(0, .02f, 0));
-        mesh.AddSphere(new(0, .06f, 0), .08f, detail: 4);
+        mesh.AddSphere(new(0, .06f, 0), radius: .08f, detail: 4);
     }
 
     /// <summary>Draws a gift bag with two handles.</summary>
     public static void DrawGiftBag(MeshBuilder mesh, Colour paper, Colour ribbon)
     {
-        Storage.DrawOpenBox(mesh.SetPaint(paper.WithGloss(.4f)), .95f, 1.15f, .55f, .05f);
+        Storage.DrawOpenBox(mesh.SetPaint(paper.WithGloss(.4f)), width: .95f, height: 1.15f, depth: .55f, thickness: .05f);
         mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddMetaballs(
             [new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f), new(0, 1.24f, .05f, .18f), new(-.33f, 1.2f, .05f, .11f),
                 new(.32f, 1.24f, 0, .11f)],
-            .05f, detail: 7);
+            blendDistance: .05f, detail: 7);
         mesh.SetPaint(ribbon);
         foreach (float z in stackalloc[] { -.27f, .27f })
-            mesh.AddTube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z), new(.24f, 1, z));
-        using (mesh.PushTransform(0, .55f, -.29f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .24f), .05f, .02f);
+            mesh.AddTube(radius: .03f, segments: 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z), new(.24f, 1, z));
+        using (mesh.PushTransform(0, .55f, -.29f))
+            mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .24f), thickness: .05f, edgeRadius: .02f);
     }
 
     // Decorations that hang between two walls, with their origin in the middle
@@ -184,13 +185,14 @@ static class Parties
     {
         int count = (int)(width / .55f);
         var line = Lights.CreateSaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .07f, count + 1);
-        mesh.SetPaint(Palette.Milk).AddTube(.025f, 5, line);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .025f, segments: 5, line);
         for (int i = 0; i < count; i++)
         {
             var offset = line[i + 1] - line[i];
             using (mesh.PushTransform((line[i] + line[i + 1]) / 2, roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
                 mesh.SetPaint(colours[i % colours.Length].WithGloss(.2f))
-                    .AddExtruded(mesh.RoundedOutline(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f, .02f);
+                    .AddExtruded(mesh.RoundedOutline(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), thickness: .05f,
+                        edgeRadius: .02f);
         }
     }
 
@@ -201,28 +203,29 @@ static class Parties
         for (int i = 0; i < count; i++)
             using (mesh.PushTransform(line[i], yaw: i % 2 * 90))
             using (mesh.PushScale(z: 2.2f))
-                mesh.SetPaint(colours[i % colours.Length].WithGloss(.3f)).AddTube(.028f, 5,
+                mesh.SetPaint(colours[i % colours.Length].WithGloss(.3f)).AddTube(radius: .028f, segments: 5,
                     [.. Angle.DirectionsBetween(0, 360, mesh.Level == DetailLevel.Near ? 10 : 6)
                         .Select(direction => new Vector3(direction * .18f, 0))]);
     }
 
     public static void DrawHat(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        mesh.SetPaint(colour.WithGloss(.4f)).AddRevolved(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
+        mesh.SetPaint(colour.WithGloss(.4f)).AddRevolved(segments: 26, edgeRadius: .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
         mesh.Paint = secondColour;
         foreach (var (y, count, angle) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
         {
             float radius = .42f - y * .39f;
             foreach (var direction in Angle.Directions(count, startAngle: angle + 90))
-                mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, .4f, direction.Y), .055f, detail: 2);
+                mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, .4f, direction.Y),
+                    radius: .055f, detail: 2);
         }
         mesh.AddMetaballs(
             [new(0, 1.03f, 0, .09f),
                 .. Sdf.PointsOnSphere(9)
                     .Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f, .05f))],
-            .02f, detail: 5);
+            blendDistance: .02f, detail: 5);
         foreach (var direction in Angle.Directions(14))
-            mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), .06f, detail: 2);
+            mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), radius: .06f, detail: 2);
     }
 
     /// <summary>Creates a party blower that rolls out while "IsWorking" is true.</summary>
@@ -238,9 +241,9 @@ static class Parties
         return new()
         {
             Name = "Party blower", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Party blower", 1.2f, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Party blower", seconds: 1.2f, (pose, t) =>
             {
-                float extension = InterpolateKeys(t, 0, 0, .18f, 1.05f, .3f, 1, .7f, 1, 1, 0);
+                float extension = InterpolateKeys(t, (0, 0), (.18f, 1.05f), (.3f, 1), (.7f, 1), (1, 0));
                 pose.Scale(Joint.Stick, 1 + 9 * extension, 1, 1);
                 pose.Move(Joint.Tail, x: -1 * extension);
                 pose.Scale(Joint.Tail, 1 - .6f * extension, 1 - .6f * extension, 1);
@@ -253,8 +256,9 @@ static class Parties
     {
         using (mesh.PushTransform(new Vector3(.45f, .52f, 0), roll: 90))
         {
-            mesh.SetPaint(colour).AddRevolved(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f));
-            mesh.SetPaint(secondColour).AddRevolved(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f));
+            mesh.SetPaint(colour).AddRevolved(segments: 16, edgeRadius: .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f));
+            mesh.SetPaint(secondColour)
+                .AddRevolved(new(0, -.1f, 0), segments: 12, edgeRadius: .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f));
         }
     }
 
@@ -262,7 +266,7 @@ static class Parties
     {
         for (int i = 0; i < 8; i++)
             mesh.SetPaint((i % 2 == 0 ? secondColour : colour).WithGloss(.3f))
-                .AddBox(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), .03f, steps: 1);
+                .AddBox(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), edgeRadius: .03f, steps: 1);
     }
 
     static void DrawPaperSpiral(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -272,7 +276,7 @@ static class Parties
         {
             var spiral = Enumerable.Range(section * 5, 6)
                 .Select(i => new Vector3(Angle.Direction(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0, -.24f, 0));
-            mesh.SetPaint((section % 2 == 0 ? secondColour : colour).WithGloss(.3f)).AddTube(.032f, 6, [.. spiral]);
+            mesh.SetPaint((section % 2 == 0 ? secondColour : colour).WithGloss(.3f)).AddTube(radius: .032f, segments: 6, [.. spiral]);
         }
     }
 
@@ -286,21 +290,24 @@ static class Parties
         return new()
         {
             Name = "Party popper", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Party popper", 1.6f, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Party popper", seconds: 1.6f, (pose, t) =>
             {
-                float burst = InterpolateKeys(t, .2f, 0, .36f, 1, 1.3f, 1.25f, 1.5f, 0);
+                float burst = InterpolateKeys(t, (.2f, 0), (.36f, 1), (1.3f, 1.25f), (1.5f, 0));
                 pose.ScaleJoint(Joint.Scoop, burst, burst * (1 - .25f * t));
-                pose.Squash(Joint.Body, .16f * InterpolateKeys(t, 0, 0, .2f, 1, .28f, -.6f, .45f, 0));
+                pose.Squash(Joint.Body, .16f * InterpolateKeys(t, (0, 0), (.2f, 1), (.28f, -.6f), (.45f, 0)));
             })),
         };
     }
 
     static void DrawPopper(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
-        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .66f, 0), 24, .02f, new(.22f, 0), new(.31f, 0), new(.315f, .1f), new(.24f, .1f));
-        mesh.SetPaint(Palette.Milk).AddTube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
-        using (mesh.PushTransform(0, .4f, -.235f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .13f), .04f, .015f);
+        mesh.SetPaint(colour)
+            .AddRevolved(segments: 24, edgeRadius: .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
+        mesh.SetPaint(Palette.Honey)
+            .AddRevolved(new(0, .66f, 0), segments: 24, edgeRadius: .02f, new(.22f, 0), new(.31f, 0), new(.315f, .1f), new(.24f, .1f));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .018f, segments: 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
+        using (mesh.PushTransform(0, .4f, -.235f))
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
     }
 
     static void DrawConfetti(MeshBuilder mesh)
@@ -310,7 +317,7 @@ static class Parties
             {
                 mesh.Paint = Bright[i % 6].WithGloss(.4f);
                 if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f), detail: 2);
-                else mesh.AddBox(new(.12f, .018f, .08f), .006f, steps: 1);
+                else mesh.AddBox(new(.12f, .018f, .08f), edgeRadius: .006f, steps: 1);
             }
     }
 
@@ -322,16 +329,16 @@ static class Parties
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             using var _ = mesh.PushTransform(0, -1.6f, 0);
-            mesh.SetPaint(HandTools.Steel).AddTube(.03f, 6, new(0, 1.6f, 0), new(0, .6f, 0));
-            mesh.AddRevolved(new(0, .6f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
-            mesh.SetPaint(colour.Mix(Palette.Night, .25f)).AddSphere(default, .66f, detail: 7);
+            mesh.SetPaint(HandTools.Steel).AddTube(radius: .03f, segments: 6, new(0, 1.6f, 0), new(0, .6f, 0));
+            mesh.AddRevolved(new(0, .6f, 0), segments: 16, edgeRadius: .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
+            mesh.SetPaint(colour.Mix(Palette.Night, .25f)).AddSphere(default, radius: .66f, detail: 7);
             if (mesh.Level == DetailLevel.Far) return;
             DrawMirrors(mesh, colour);
         }));
         return new()
         {
             Name = "Disco ball", RiggedModel = model, CollisionShapes = [CollisionShape.Sphere(.7f, new(0, -1.6f, 0))],
-            IdleClip = Clip.Loop("Disco ball", 8, (pose, t) => pose.Rotate(Joint.Body, y: 45 * t)),
+            IdleClip = Clip.Loop("Disco ball", seconds: 8, (pose, t) => pose.Rotate(Joint.Body, y: 45 * t)),
         };
     }
 
@@ -355,7 +362,7 @@ static class Parties
                 using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + row * 7))
                 using (mesh.PushTransform(Vector3.Zero, pitch: latitude))
                 using (mesh.PushTransform(0, 0, -.67f))
-                    mesh.AddBox(new(.2f, .2f, .03f), .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
+                    mesh.AddBox(new(.2f, .2f, .03f), edgeRadius: .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
             }
         }
     }
@@ -364,8 +371,8 @@ static class Parties
     public static Toy CreateKite(Colour colour, Colour secondColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddPart(Joint.Root,
-            Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
+        model.AddPart(Joint.Root, Model.Create(mesh => mesh.SetPaint(Palette.Milk)
+            .AddTube(radius: .016f, segments: 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
         model.AddBone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
         model.AddPart(Joint.Body, Model.Create(mesh => DrawKite(mesh, colour, secondColour)));
         Joint[] tail = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
@@ -379,7 +386,7 @@ static class Parties
         return new()
         {
             Name = "Kite", RiggedModel = model, CollisionShapes = [CollisionShape.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.75f, .15f))],
-            IdleClip = Clip.Loop("Kite", 4, (pose, t) =>
+            IdleClip = Clip.Loop("Kite", seconds: 4, (pose, t) =>
             {
                 pose.Rotate(Joint.Body, z: 7 * SineWave(t, .25f), x: 6 * SineWave(t, .5f));
                 for (int i = 0; i < 3; i++) pose.Rotate(tail[i], z: 20 * SineWave(t, .75f, -.15f * i));
@@ -392,38 +399,38 @@ static class Parties
         foreach (var (i, corner) in new Vector2[] { new(-.85f, .35f), new(.85f, .35f) }.Index())
         {
             mesh.SetPaint((i == 0 ? colour : secondColour).WithGloss(.3f))
-                .AddExtruded(mesh.RoundedOutline(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
+                .AddExtruded(mesh.RoundedOutline(.03f, new(0, 1.1f), corner, new(0, .35f)), thickness: .06f, edgeRadius: .025f);
             mesh.SetPaint((i == 0 ? secondColour : colour).WithGloss(.3f))
-                .AddExtruded(mesh.RoundedOutline(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
+                .AddExtruded(mesh.RoundedOutline(.03f, new(0, .35f), corner, new(0, -1.05f)), thickness: .06f, edgeRadius: .025f);
         }
-        mesh.SetPaint(Palette.Milk).AddTube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
-        mesh.AddTube(.035f, 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .035f, segments: 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
+        mesh.AddTube(radius: .035f, segments: 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
         mesh.SetPaint(Palette.Night).ForBothSides(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), detail: 3));
-        mesh.AddSmile(new(0, .2f, -.065f), .17f, .025f);
+        mesh.AddSmile(new(0, .2f, -.065f), halfWidth: .17f, thickness: .025f);
     }
 
     static void DrawKiteTail(MeshBuilder mesh, int index)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(.018f, 4, default, new(.08f, -.42f, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .018f, segments: 4, default, new(.08f, -.42f, 0));
         mesh.SetPaint(Bright[index * 2].WithGloss(.3f))
             .ForBothSides(.09f, x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), detail: 3));
     }
 
     public static void DrawPaperLantern(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Cocoa).AddTube(.02f, 5, default, new(0, -.5f, 0));
+        mesh.SetPaint(Palette.Cocoa).AddTube(radius: .02f, segments: 5, default, new(0, -.5f, 0));
         mesh.SetPaint(colour.WithGlow(.6f, coloured: true).WithGloss(.2f));
         for (int i = 0; i < 7; i++)
         {
             float y = -1.4f + i * .15f;
             float radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
-            mesh.AddRevolved(new(0, y, 0), 26, Outline.SmoothOpen(
+            mesh.AddRevolved(new(0, y, 0), segments: 26, Outline.SmoothOpen(
                 new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
         }
         mesh.SetPaint(Palette.Honey);
         foreach (float y in stackalloc[] { -1.45f, -.4f })
-            mesh.AddRevolved(new(0, y, 0), 20, .02f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
-        for (int i = -1; i < 2; i++) mesh.AddTube(.022f, 4, new(i * .05f, -1.45f, 0), new(i * .08f, -1.85f, 0));
+            mesh.AddRevolved(new(0, y, 0), segments: 20, edgeRadius: .02f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
+        for (int i = -1; i < 2; i++) mesh.AddTube(radius: .022f, segments: 4, new(i * .05f, -1.45f, 0), new(i * .08f, -1.85f, 0));
     }
 
     // Festivals
@@ -450,7 +457,7 @@ static class Parties
         {
             var position = GetProfilePoint(-3);
             mesh.SetPaint(Palette.Poppy).AddDot(new(direction.X * position.X, position.Y, direction.Y * position.X),
-                new(direction.X, 0, direction.Y), .06f, detail: 2);
+                new(direction.X, 0, direction.Y), radius: .06f, detail: 2);
         }
     }
 
@@ -474,16 +481,19 @@ static class Parties
             mesh.AddSphere(position, i % 2 == 0 ? .16f : .08f, mesh.Level == DetailLevel.Near ? 4 : 2);
         }
         using (mesh.PushTransform(0, 4.35f, 0))
-            mesh.SetPaint(Palette.Honey.WithGlow(.7f)).AddExtruded(Symbols.CreateStar(mesh, .42f), .18f, .07f);
+            mesh.SetPaint(Palette.Honey.WithGlow(.7f))
+                .AddExtruded(Symbols.CreateStar(mesh, radius: .42f), thickness: .18f, edgeRadius: .07f);
     }
 
     /// <summary>Draws a bauble whose loop is at the origin.</summary>
     public static void DrawBauble(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddSphere(new(0, -.62f, 0), .4f, detail: 8);
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.67f, 0), 28, .02f, new(.3f, 0), new(.408f, 0), new(.408f, .1f), new(.3f, .1f));
-        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, -.26f, 0), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .1f), new(0, .1f));
-        using (mesh.PushTransform(0, -.09f, 0)) mesh.AddUprightRing(.07f, .018f, segments: 12);
+        mesh.SetPaint(colour).AddSphere(new(0, -.62f, 0), radius: .4f, detail: 8);
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(new(0, -.67f, 0), segments: 28, edgeRadius: .02f, new(.3f, 0), new(.408f, 0), new(.408f, .1f), new(.3f, .1f));
+        mesh.SetPaint(Palette.Honey)
+            .AddRevolved(new(0, -.26f, 0), segments: 14, edgeRadius: .02f, new(0, 0), new(.1f, 0), new(.1f, .1f), new(0, .1f));
+        using (mesh.PushTransform(0, -.09f, 0)) mesh.AddUprightRing(radius: .07f, thickness: .018f, segments: 12);
     }
 
     public static void DrawStocking(MeshBuilder mesh, Colour colour)
@@ -492,42 +502,43 @@ static class Parties
             mesh.RoundedOutline(.16f,
                 new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f), new(-.55f, -1.45f), new(-.72f, -1.22f),
                 new(-.6f, -1), new(-.3f, -.92f)),
-            .36f, .16f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddBox(0, -.12f, 0, new(.78f, .3f, .46f), .14f, steps: 3);
+            thickness: .36f, edgeRadius: .16f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddBox(0, -.12f, 0, new(.78f, .3f, .46f), edgeRadius: .14f, steps: 3);
         mesh.SetPaint(Palette.Leaf.WithGloss(.08f)).AddSphere(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), detail: 5);
         DrawStockingGifts(mesh, colour);
     }
 
     static void DrawStockingGifts(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-.08f, .12f, 0), .14f, detail: 4);
-        mesh.SetPaint(Palette.Poppy).AddTube(.045f, 7, new(.12f, 0, 0), new(.14f, .28f, 0), new(.28f, .34f, 0), new(.34f, .2f, 0));
-        mesh.SetPaint(colour).AddTube(.03f, 5, new(.32f, -.05f, 0), new(.42f, .1f, 0), new(.34f, .02f, 0));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-.08f, .12f, 0), radius: .14f, detail: 4);
+        mesh.SetPaint(Palette.Poppy)
+            .AddTube(radius: .045f, segments: 7, new(.12f, 0, 0), new(.14f, .28f, 0), new(.28f, .34f, 0), new(.34f, .2f, 0));
+        mesh.SetPaint(colour).AddTube(radius: .03f, segments: 5, new(.32f, -.05f, 0), new(.42f, .1f, 0), new(.34f, .02f, 0));
     }
 
     public static void DrawCandyCane(MeshBuilder mesh, Colour stripe)
     {
-        Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0), .. Angle.DirectionsBetween(15, 180, 5)
+        Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0), .. Angle.DirectionsBetween(15, 180, steps: 5)
             .Select(direction => new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0)), new(-.23f, .82f, 0)];
-        mesh.SetPaint(Palette.Milk).AddTube(.08f, 10, line);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .08f, segments: 10, line);
         mesh.Paint = stripe;
         for (int i = 0; i < 7; i++)
             using (mesh.PushTransform(new Vector3(.18f, .16f + i * .12f, 0), roll: 32))
-                mesh.AddRevolved(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
+                mesh.AddRevolved(segments: 14, edgeRadius: .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
         foreach (float angle in stackalloc[] { 55f, 100, 150 })
         {
             var direction = Angle.Direction(angle);
             using (mesh.PushTransform(new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0), roll: angle + 25))
-                mesh.AddRevolved(14, .008f, new(.06f, -.02f), new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f));
+                mesh.AddRevolved(segments: 14, edgeRadius: .008f, new(.06f, -.02f), new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f));
         }
     }
 
     /// <summary>Draws the base and the contents of a snow globe, without the glass.</summary>
     public static void DrawSnowGlobe(MeshBuilder mesh, Colour foot)
     {
-        mesh.SetPaint(foot).AddRevolved(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
+        mesh.SetPaint(foot).AddRevolved(segments: 30, edgeRadius: .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
         using (mesh.PushTransform(0, .2f, -.55f))
-            mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .12f), .04f, .015f);
+            mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, radius: .12f), thickness: .04f, edgeRadius: .015f);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), detail: 6);
         using (mesh.PushTransform(new Vector3(.12f, .38f, .08f), scale: .13f))
             mesh.AddRingTree(Palette.Pine, Palette.Leaf, rings: 3);
@@ -539,10 +550,11 @@ static class Parties
     {
         using (mesh.PushTransform(new Vector3(-.16f, .4f, -.12f), scale: 1))
         {
-            mesh.SetPaint(Palette.Milk).AddSphere(new(0, .07f, 0), .11f, detail: 4);
-            mesh.AddSphere(new(0, .22f, 0), .08f, detail: 4);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(0, .07f, 0), radius: .11f, detail: 4);
+            mesh.AddSphere(new(0, .22f, 0), radius: .08f, detail: 4);
             mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), detail: 2);
-            mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
+            mesh.SetPaint(Palette.Poppy)
+                .AddRevolved(new(0, .28f, 0), segments: 10, edgeRadius: .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
         }
     }
 
@@ -551,22 +563,22 @@ static class Parties
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Sdf.PointsOnSphere(22))
-                mesh.AddSphere(new Vector3(0, .75f, 0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), .022f,
+                mesh.AddSphere(new Vector3(0, .75f, 0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), radius: .022f,
                     detail: 2);
     }
 
-    public static void DrawGlobe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), .56f, detail: 9);
+    public static void DrawGlobe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), radius: .56f, detail: 9);
 
     /// <summary>Returns a pumpkin lantern with a glowing grin.</summary>
     public static Model CreatePumpkinLantern()
     {
         var eye = CreatePrism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
         // The pumpkin's grin has one tooth above and two below.
-        var grin = Sdf.Cylinder(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1)
-            .Subtract(0, Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
-            .Subtract(0, Sdf.Box(.07f, .09f, 4, .01f).At(0, -.2f, 0))
-            .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
-            .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
+        var grin = Sdf.Cylinder(radius: .52f, 2, cornerRadius: .01f).Rotated(x: 90).At(0, .1f, -1)
+            .Subtract(0, Sdf.Cylinder(radius: .6f, 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0))
+            .Subtract(0, Sdf.Box(.07f, .09f, 4, cornerRadius: .01f).At(0, -.2f, 0))
+            .Subtract(0, Sdf.Box(.06f, .07f, 4, cornerRadius: .01f).At(.2f, -.36f, 0))
+            .Subtract(0, Sdf.Box(.06f, .07f, 4, cornerRadius: .01f).At(-.2f, -.36f, 0));
         var skin = Sdf.SmoothUnion(.09f,
             [.. Angle.Directions(9, startAngle: 10)
                 .Select(direction => Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);
@@ -584,7 +596,7 @@ static class Parties
         // Creates a prism along the z axis from the normals of its sides, with their distances from the axis as z.
         static Shape CreatePrism(params ReadOnlySpan<Vector3> sides)
         {
-            Shape prism = Sdf.HalfSpace(Vector3.UnitZ, 0);
+            Shape prism = Sdf.HalfSpace(Vector3.UnitZ, height: 0);
             foreach (var side in sides) prism = prism.Intersect(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
             return prism;
         }

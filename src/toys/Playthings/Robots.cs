@@ -14,22 +14,23 @@ static class Robots
 
     public static void DrawBody(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(Width, Height, 1), .2f, steps: 4);
-        mesh.SetPaint(dark).AddRevolved(new(0, Height - .03f, 0), 20, .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
+        mesh.SetPaint(colour).AddStandingBox(new(Width, Height, 1), edgeRadius: .2f, steps: 4);
+        mesh.SetPaint(dark)
+            .AddRevolved(new(0, Height - .03f, 0), segments: 20, edgeRadius: .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
         mesh.ForBothSides(1, side =>
         {
             using (mesh.PushTransform(new Vector3(side * (Width / 2 - .03f), Shoulder, 0), roll: side * -90))
-                mesh.SetPaint(dark).AddRevolved(18, .03f, new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f));
+                mesh.SetPaint(dark).AddRevolved(segments: 18, edgeRadius: .03f, new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f));
         });
         DrawControlPanel(mesh, trim);
-        mesh.SetPaint(dark)
-            .ForBothSides(.38f, x => mesh.AddRevolved(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
+        mesh.SetPaint(dark).ForBothSides(.38f, x =>
+            mesh.AddRevolved(new(x, -.001f, 0), segments: 16, edgeRadius: .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
     }
 
     static void DrawControlPanel(MeshBuilder mesh, Colour trim)
     {
-        mesh.SetPaint(Palette.Milk).AddBox(0, .92f, -.5f, new(1, .7f, .08f), .03f);
-        mesh.SetPaint(trim).AddBox(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), .025f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .92f, -.5f, new(1, .7f, .08f), edgeRadius: .03f);
+        mesh.SetPaint(trim).AddBox(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), edgeRadius: .025f);
         foreach (var (i, light) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index())
             mesh.SetPaint(light.WithGlow(.8f, coloured: true))
                 .AddSphere(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), detail: 4);
@@ -46,33 +47,34 @@ static class Robots
                 new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
         else mesh.SetPaint(colour).AddStandingBox(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, steps: 3);
         float front = kind == 1 ? -.55f : -.46f;
-        mesh.SetPaint(dark).AddBox(0, .52f, front, new(.95f, .46f, .14f), .07f, steps: 3);
+        mesh.SetPaint(dark).AddBox(0, .52f, front, new(.95f, .46f, .14f), edgeRadius: .07f, steps: 3);
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1, coloured: true));
         if (kind == 2) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), detail: 5);
         else
             mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), detail: 4));
         mesh.SetPaint(Palette.Milk);
-        mesh.AddSmile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
+        mesh.AddSmile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), halfWidth: .14f, thickness: .022f);
         mesh.SetPaint(trim);
         mesh.ForBothSides(1, side =>
         {
             using (mesh.PushTransform(new Vector3(side * .58f, .5f, 0), roll: side * -90))
-                mesh.AddRevolved(18, .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
+                mesh.AddRevolved(segments: 18, edgeRadius: .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
         });
-        mesh.SetPaint(dark).AddTube(.035f, 6, new(0, .9f, 0), new(0, 1.25f, 0));
-        mesh.SetPaint(Palette.Poppy.WithGlow(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, detail: 5);
+        mesh.SetPaint(dark).AddTube(radius: .035f, segments: 6, new(0, .9f, 0), new(0, 1.25f, 0));
+        mesh.SetPaint(Palette.Poppy.WithGlow(1, coloured: true)).AddSphere(new(0, 1.32f, 0), radius: .11f, detail: 5);
     }
 
     /// <summary>Draws the arm of a robot, which hangs down from the shoulder at the origin.</summary>
     /// <param name="kind">0 for a claw, 1 for a hand, and 2 for a spanner.</param>
     public static void DrawArm(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
-        mesh.SetPaint(colour).AddSphere(new(0, 0, 0), .21f, detail: 6);
-        mesh.SetPaint(dark).AddTube(.1f, 9, new(0, 0, 0), new(0, -.45f, 0));
+        mesh.SetPaint(colour).AddSphere(new(0, 0, 0), radius: .21f, detail: 6);
+        mesh.SetPaint(dark).AddTube(radius: .1f, segments: 9, new(0, 0, 0), new(0, -.45f, 0));
         for (int i = 0; i < 4; i++)
-            mesh.SetPaint(dark).AddRevolved(new(0, -.2f - i * .085f, 0), 14, .015f,
+            mesh.SetPaint(dark).AddRevolved(new(0, -.2f - i * .085f, 0), segments: 14, edgeRadius: .015f,
                 new(0, 0), new(.13f, 0), new(.13f, .045f), new(0, .045f));
-        mesh.SetPaint(colour).AddRevolved(new(0, -.9f, 0), 18, .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
+        mesh.SetPaint(colour)
+            .AddRevolved(new(0, -.9f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
         mesh.SetPaint(trim);
         if (kind == 0) DrawClaw(mesh);
         else if (kind == 1) DrawHand(mesh);
@@ -82,16 +84,16 @@ static class Robots
     static void DrawClaw(MeshBuilder mesh)
     {
         mesh.ForBothSides(1, side =>
-            mesh.AddTube(.065f, 8,
+            mesh.AddTube(radius: .065f, segments: 8,
                 new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0), new(side * .2f, -1.25f, 0),
                 new(side * .06f, -1.33f, 0)));
     }
 
     static void DrawHand(MeshBuilder mesh)
     {
-        mesh.AddSphere(new(0, -1.05f, 0), .2f, detail: 5);
+        mesh.AddSphere(new(0, -1.05f, 0), radius: .2f, detail: 5);
         foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1])
-            mesh.AddTube(.06f, 7, new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f));
+            mesh.AddTube(radius: .06f, segments: 7, new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f));
     }
 
     static void DrawSpanner(MeshBuilder mesh)
@@ -101,7 +103,7 @@ static class Robots
                 mesh.RoundedOutline(.07f,
                     new(-.12f, 0), new(.12f, 0), new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f),
                     new(-.15f, .55f), new(-.31f, .4f), new(-.29f, .2f)),
-                .16f, .06f);
+                thickness: .16f, edgeRadius: .06f);
     }
 
     /// <summary>Draws the legs of a robot, or the tracks or the wheel that replace them.</summary>
@@ -126,9 +128,10 @@ static class Robots
     {
         mesh.ForBothSides(.38f, x =>
         {
-            mesh.SetPaint(dark).AddTube(.11f, 9, new(x, .25f, 0), new(x, .8f, 0));
-            mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, new(.52f, .34f, .8f), .13f, steps: 3);
-            mesh.SetPaint(trim).AddRevolved(new(x, .68f, 0), 16, .03f, new(0, 0), new(.19f, 0), new(.19f, .14f), new(0, .14f));
+            mesh.SetPaint(dark).AddTube(radius: .11f, segments: 9, new(x, .25f, 0), new(x, .8f, 0));
+            mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, new(.52f, .34f, .8f), edgeRadius: .13f, steps: 3);
+            mesh.SetPaint(trim)
+                .AddRevolved(new(x, .68f, 0), segments: 16, edgeRadius: .03f, new(0, 0), new(.19f, 0), new(.19f, .14f), new(0, .14f));
         });
     }
 
@@ -139,26 +142,27 @@ static class Robots
             using var _ = mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90);
             mesh.SetPaint(Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f)).AddExtruded(
                 mesh.RoundedOutline(.26f, new(-.72f, 0), new(.72f, 0), new(.72f, .56f), new(-.72f, .56f)),
-                .4f, .06f);
+                thickness: .4f, edgeRadius: .06f);
             mesh.SetPaint(trim);
             foreach (float wheelX in stackalloc[] { -.42f, 0, .42f })
                 foreach (float side in stackalloc[] { -.2f, .2f })
                     using (mesh.PushTransform(wheelX, .28f, side))
-                        mesh.AddExtruded(Outline.Circle(default, .17f, mesh.GetStepCount(16, min: 8)), .06f, .025f);
+                        mesh.AddExtruded(Outline.Circle(default, radius: .17f, mesh.GetStepCount(16, min: 8)), thickness: .06f,
+                            edgeRadius: .025f);
         });
-        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(.9f, .52f, .8f), .12f);
+        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(.9f, .52f, .8f), edgeRadius: .12f);
     }
 
     static void DrawWheel(MeshBuilder mesh, Colour colour, Colour trim)
     {
         using (mesh.PushTransform(new Vector3(0, .45f, 0), roll: 90))
         {
-            mesh.SetPaint(Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f)).AddRevolved(30, .12f,
+            mesh.SetPaint(Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f)).AddRevolved(segments: 30, edgeRadius: .12f,
                 new(0, -.2f), new(.45f, -.2f), new(.45f, .2f), new(0, .2f));
-            mesh.SetPaint(trim).AddRevolved(22, .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
+            mesh.SetPaint(trim).AddRevolved(segments: 22, edgeRadius: .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
         }
-        mesh.SetPaint(colour).ForBothSides(.32f, x => mesh.AddTube(.08f, 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));
-        mesh.AddStandingBox(0, .72f, 0, new(.95f, .12f, .6f), .05f);
+        mesh.SetPaint(colour).ForBothSides(.32f, x => mesh.AddTube(radius: .08f, segments: 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));
+        mesh.AddStandingBox(0, .72f, 0, new(.95f, .12f, .6f), edgeRadius: .05f);
     }
 
     /// <summary>Creates a complete robot that dances while "IsWorking" is true.</summary>
@@ -176,7 +180,7 @@ static class Robots
         return new()
         {
             Name = "Robot", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Robot", 2, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Robot", seconds: 2, (pose, t) =>
             {
                 pose.Rotate(Joint.Body, y: 16 * SineWave(t, .5f), z: 4 * SineWave(t, 1));
                 pose.Rotate(Joint.Head, y: -22 * SineWave(t, .5f), z: -7 * SineWave(t, 1));

@@ -68,21 +68,22 @@ static class Sports
                     .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.SetPaint(Palette.Milk.WithGloss(.4f));
             foreach (float y in stackalloc[] { .2f, .88f })
-                mesh.AddRevolved(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f), new(.2f, .07f));
+                mesh.AddRevolved(new(0, y, 0), segments: 28, edgeRadius: .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f),
+                    new(.2f, .07f));
         }
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 5; i++) mesh.AddBox((i - 2) * .09f, .715f, -.02f, new(.03f, .03f, .16f), .012f, steps: 1);
-        mesh.AddBox(0, .722f, -.02f, new(.46f, .025f, .03f), .01f, steps: 1);
+        for (int i = 0; i < 5; i++) mesh.AddBox((i - 2) * .09f, .715f, -.02f, new(.03f, .03f, .16f), edgeRadius: .012f, steps: 1);
+        mesh.AddBox(0, .722f, -.02f, new(.46f, .025f, .03f), edgeRadius: .01f, steps: 1);
     }
 
     public static void DrawBowlingBall(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddSphere(new(0, .5f, 0), .5f, detail: 9);
+        mesh.SetPaint(colour).AddSphere(new(0, .5f, 0), radius: .5f, detail: 9);
         mesh.SetPaint(Palette.Night);
         foreach (var (x, y) in new[] { (-.1f, .82f), (.09f, .84f), (0f, .68f) })
         {
             var direction = Vector3.Normalize(new Vector3(x, y - .5f, -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f))));
-            mesh.AddDot(new Vector3(0, .5f, 0) + direction * .495f, direction, .055f, detail: 3);
+            mesh.AddDot(new Vector3(0, .5f, 0) + direction * .495f, direction, radius: .055f, detail: 3);
         }
     }
 
@@ -93,18 +94,19 @@ static class Sports
             new(.12f, 1.28f), new(0, 1.35f)));
         mesh.SetPaint(stripe);
         foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) })
-            mesh.AddRevolved(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0), new(radius - .01f, .055f), new(.08f, .055f));
+            mesh.AddRevolved(new(0, y, 0), segments: 22, edgeRadius: .015f, new(.08f, 0), new(radius, 0), new(radius - .01f, .055f),
+                new(.08f, .055f));
         mesh.SetPaint(Palette.Night)
             .ForBothSides(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), detail: 2));
-        mesh.AddSmile(new(0, 1.1f, -.145f), .045f, .01f);
+        mesh.AddSmile(new(0, 1.1f, -.145f), halfWidth: .045f, thickness: .01f);
     }
 
     public static void DrawRacket(MeshBuilder mesh, Colour rim, Colour grip)
     {
-        mesh.SetPaint(grip).AddTube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
-        mesh.SetPaint(rim).ForBothSides(.16f, x => mesh.AddTube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
+        mesh.SetPaint(grip).AddTube(radius: .065f, segments: 9, new(0, .065f, 0), new(0, .5f, 0));
+        mesh.SetPaint(rim).ForBothSides(.16f, x => mesh.AddTube(radius: .04f, segments: 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
         using var _ = mesh.PushTransform(0, 1.28f, 0);
-        mesh.AddTube(.05f, 8,
+        mesh.AddTube(radius: .05f, segments: 8,
             [.. Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, min: 12))
                 .Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
         mesh.SetPaint(Palette.Milk);
@@ -113,10 +115,10 @@ static class Sports
         {
             float x = i * .095f;
             float half = .46f * MathF.Sqrt(1 - x * x / .13f);
-            mesh.AddTube(.01f, 3, new(x, -half, 0), new(x, half, 0));
+            mesh.AddTube(radius: .01f, segments: 3, new(x, -half, 0), new(x, half, 0));
             float y = i * .12f;
             float side = .36f * MathF.Sqrt(1 - y * y / .212f);
-            mesh.AddTube(.01f, 3, new(-side, y, 0), new(side, y, 0));
+            mesh.AddTube(radius: .01f, segments: 3, new(-side, y, 0), new(side, y, 0));
         }
     }
 
@@ -125,24 +127,28 @@ static class Sports
         mesh.SetPaint(wood.WithGloss(.45f)).AddRevolved(18, mesh.CreateSmoothProfile(
             new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f),
             new(.1f, 1.62f), new(0, 1.65f)));
-        mesh.SetPaint(grip).AddRevolved(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
+        mesh.SetPaint(grip)
+            .AddRevolved(new(0, .1f, 0), segments: 16, edgeRadius: .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
     }
 
     public static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(wood.WithGloss(.45f)).AddTube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
-        mesh.SetPaint(colour).AddTube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
-        mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), .04f);
-        mesh.SetPaint(Palette.Night).AddRevolved(new(-.8f, 0, -.15f), 22, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
+        mesh.SetPaint(wood.WithGloss(.45f))
+            .AddTube(radius: .06f, segments: 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
+        mesh.SetPaint(colour).AddTube(radius: .07f, segments: 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
+        mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), edgeRadius: .04f);
+        mesh.SetPaint(Palette.Night)
+            .AddRevolved(new(-.8f, 0, -.15f), segments: 22, edgeRadius: .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
     }
 
     public static void DrawGolfClub(MeshBuilder mesh, Colour grip)
     {
-        mesh.SetPaint(HandTools.Steel).AddTube(.035f, 7, new(.25f, 2, 0), new(0, .16f, 0));
-        mesh.SetPaint(grip).AddTube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
+        mesh.SetPaint(HandTools.Steel).AddTube(radius: .035f, segments: 7, new(.25f, 2, 0), new(0, .16f, 0));
+        mesh.SetPaint(grip).AddTube(radius: .055f, segments: 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
         mesh.SetPaint(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), detail: 5);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), .1f, detail: 4);
-        mesh.SetPaint(Palette.Carrot).AddRevolved(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), radius: .1f, detail: 4);
+        mesh.SetPaint(Palette.Carrot)
+            .AddRevolved(new(-.52f, 0, -.1f), segments: 10, edgeRadius: .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
     }
 
     /// <summary>Draws a football goal, four toy units wide.</summary>
@@ -159,12 +165,12 @@ static class Sports
             mesh.SetPaint(frame);
             mesh.ForBothSides(Half, x =>
             {
-                mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0));
-                mesh.AddTube(.06f, 7, new(x, Height, 0), new(x, Height, Depth * .5f), new(x, .07f, Depth));
-                mesh.AddTube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth));
+                mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, 0), new(x, Height, 0));
+                mesh.AddTube(radius: .06f, segments: 7, new(x, Height, 0), new(x, Height, Depth * .5f), new(x, .07f, Depth));
+                mesh.AddTube(radius: .06f, segments: 7, new(x, .07f, 0), new(x, .07f, Depth));
             });
-            mesh.AddTube(.1f, 9, new(-Half, Height, 0), new(Half, Height, 0));
-            mesh.AddTube(.06f, 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
+            mesh.AddTube(radius: .1f, segments: 9, new(-Half, Height, 0), new(Half, Height, 0));
+            mesh.AddTube(radius: .06f, segments: 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
         }
 
         void DrawCords()
@@ -174,15 +180,15 @@ static class Sports
             for (int i = 1; i < cords; i++)
             {
                 float x = -Half + 2 * Half * i / cords;
-                mesh.AddTube(.014f, 3, new(x, Height, 0), new(x, Height - .1f, Depth * .5f), new(x, .07f, Depth));
+                mesh.AddTube(radius: .014f, segments: 3, new(x, Height, 0), new(x, Height - .1f, Depth * .5f), new(x, .07f, Depth));
             }
             for (int i = 1; i < cords / 2; i++)
             {
                 float t = i * 2f / cords;
                 float y = Height * (1 - t);
                 float z = Depth * (.5f + .5f * t);
-                mesh.AddTube(.014f, 3, new(-Half, y, z), new(Half, y, z));
-                mesh.ForBothSides(Half, side => mesh.AddTube(.014f, 3, new(side, y, 0), new(side, y, z)));
+                mesh.AddTube(radius: .014f, segments: 3, new(-Half, y, z), new(Half, y, z));
+                mesh.ForBothSides(Half, side => mesh.AddTube(radius: .014f, segments: 3, new(side, y, 0), new(side, y, z)));
             }
         }
     }
@@ -190,12 +196,12 @@ static class Sports
     /// <summary>Draws a basketball hoop.</summary>
     public static void DrawHoop(MeshBuilder mesh, Colour post, Colour board)
     {
-        mesh.SetPaint(post).AddRevolved(new(0, 0, .5f), 26, .08f,
+        mesh.SetPaint(post).AddRevolved(new(0, 0, .5f), segments: 26, edgeRadius: .08f,
             new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f), new(0, 3.2f));
-        mesh.SetPaint(board).AddStandingBox(0, 2.8f, .3f, new(2, 1.45f, .16f), .07f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), .05f);
+        mesh.SetPaint(board).AddStandingBox(0, 2.8f, .3f, new(2, 1.45f, .16f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), edgeRadius: .05f);
         DrawTarget(mesh, board);
-        using (mesh.PushTransform(0, 2.98f, -.32f)) mesh.SetPaint(Palette.Carrot).AddFlatRing(.44f, .05f, segments: 26);
+        using (mesh.PushTransform(0, 2.98f, -.32f)) mesh.SetPaint(Palette.Carrot).AddFlatRing(radius: .44f, thickness: .05f, segments: 26);
         DrawHoopNet(mesh);
     }
 
@@ -204,7 +210,7 @@ static class Sports
         mesh.SetPaint(board);
         foreach (var (x, y, width, height) in new[] { (0f, 3.06f, .8f, .07f), (0, 3.62f, .8f, .07f), (-.38f, 3.34f, .07f, .6f),
             (.38f, 3.34f, .07f, .6f) })
-            mesh.AddBox(x, y, .17f, new(width, height, .05f), .02f, steps: 1);
+            mesh.AddBox(x, y, .17f, new(width, height, .05f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawHoopNet(MeshBuilder mesh)
@@ -216,10 +222,10 @@ static class Sports
             Vector2 top = Angle.Direction(i * 360f / cords);
             Vector2 low = Angle.Direction((i + .5f) * 360f / cords);
             Vector2 next = Angle.Direction((i + 1) * 360f / cords);
-            mesh.AddTube(.016f, 3,
+            mesh.AddTube(radius: .016f, segments: 3,
                 new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
-            mesh.AddTube(.016f, 3,
+            mesh.AddTube(radius: .016f, segments: 3,
                 new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(next.X * .27f, 2.42f, next.Y * .27f - .32f));
         }
@@ -230,7 +236,7 @@ static class Sports
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawSkateBoot(mesh, boot)));
-        model.AddAxles(.2f, .15f, .13f, wheels, .34f, -.32f);
+        model.AddAxles(sideOffset: .2f, radius: .15f, thickness: .13f, wheels, .34f, -.32f);
         return new() { Name = "Roller skate", RiggedModel = model, IdleClip = RideClips.Parked };
     }
 
@@ -240,14 +246,15 @@ static class Sports
         mesh.SetPaint(boot).AddMetaballs(
             [new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f),
                 new(-.25f, 1.08f, 0, .22f)],
-            .12f, detail: 9);
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
-        mesh.AddBox(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
+            blendDistance: .12f, detail: 9);
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(new(-.25f, 1.2f, 0), segments: 20, edgeRadius: .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
+        mesh.AddBox(.02f, .28f, 0, new(1.05f, .1f, .38f), edgeRadius: .045f);
         for (int i = 0; i < 3; i++)
-            mesh.AddTube(.025f, 5,
+            mesh.AddTube(radius: .025f, segments: 5,
                 new(.02f - i * .06f, .7f + i * .13f, -.14f), new(.05f - i * .06f, .73f + i * .13f, 0),
                 new(.02f - i * .06f, .7f + i * .13f, .14f));
-        mesh.SetPaint(Palette.Poppy).AddTube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .08f, segments: 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
     }
 
     public static void DrawIceSkate(MeshBuilder mesh, Colour boot)
@@ -255,8 +262,8 @@ static class Sports
         mesh.SetPaint(boot).AddMetaballs(
             [new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f), new(-.24f, .84f, 0, .23f),
                 new(-.25f, 1.04f, 0, .22f)],
-            .12f, detail: 9);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(new(-.25f, 1.14f, 0), 20, .07f,
+            blendDistance: .12f, detail: 9);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(new(-.25f, 1.14f, 0), segments: 20, edgeRadius: .07f,
             new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .12f));
         DrawLaces(mesh);
         DrawBlade(mesh);
@@ -266,7 +273,7 @@ static class Sports
     {
         mesh.SetPaint(Palette.Night);
         for (int i = 0; i < 3; i++)
-            mesh.AddTube(.025f, 5,
+            mesh.AddTube(radius: .025f, segments: 5,
                 new(.02f - i * .06f, .66f + i * .13f, -.14f), new(.05f - i * .06f, .69f + i * .13f, 0),
                 new(.02f - i * .06f, .66f + i * .13f, .14f));
     }
@@ -276,8 +283,8 @@ static class Sports
         mesh.SetPaint(HandTools.Steel).AddExtruded(
             mesh.RoundedOutline(.05f,
                 new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f), new(-.5f, .07f)),
-            .06f, .02f);
-        foreach (float x in stackalloc[] { -.3f, .3f }) mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), .025f, steps: 1);
+            thickness: .06f, edgeRadius: .02f);
+        foreach (float x in stackalloc[] { -.3f, .3f }) mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), edgeRadius: .025f, steps: 1);
     }
 
     /// <summary>Draws a wooden sledge for two figures, which faces along the z axis.</summary>
@@ -286,43 +293,45 @@ static class Sports
         using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
         DrawRunners(mesh);
         DrawSlats(mesh);
-        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, steps: 3);
-        mesh.SetPaint(Palette.Straw)
-            .AddTube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f), new(1.42f, .6f, .5f));
+        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, new(1.5f, .16f, .85f), edgeRadius: .075f, steps: 3);
+        mesh.SetPaint(Palette.Straw).AddTube(radius: .03f, segments: 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0),
+            new(2, .35f, .2f), new(1.42f, .6f, .5f));
     }
 
     static void DrawRunners(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy);
         foreach (float z in stackalloc[] { -.5f, .5f })
-            mesh.AddTube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z), new(1.3f, .78f, z));
-        mesh.AddTube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
+            mesh.AddTube(radius: .08f, segments: 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z),
+                new(1.3f, .78f, z));
+        mesh.AddTube(radius: .06f, segments: 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
     }
 
     static void DrawSlats(MeshBuilder mesh)
     {
         mesh.SetPaint(wood.WithGloss(.4f));
         foreach (float x in stackalloc[] { -1f, 0, .9f })
-            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.055f, 7, new(x, .1f, z), new(x, .46f, z));
+            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(radius: .055f, segments: 7, new(x, .1f, z), new(x, .46f, z));
         foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f })
-            mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
+            mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), edgeRadius: .045f);
     }
 
     public static void DrawFrisbee(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        mesh.SetPaint(colour).AddRevolved(38, .04f,
+        mesh.SetPaint(colour).AddRevolved(segments: 38, edgeRadius: .04f,
             new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f), new(.5f, .2f), new(0, .2f));
-        mesh.SetPaint(secondColour).AddRevolved(new(0, .18f, 0), 34, .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
+        mesh.SetPaint(secondColour)
+            .AddRevolved(new(0, .18f, 0), segments: 34, edgeRadius: .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
         using (mesh.PushTransform(new Vector3(0, .21f, 0), pitch: 90))
-            mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .2f), thickness: .04f, edgeRadius: .015f);
     }
 
     public static void DrawHulaHoop(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         using var _ = mesh.PushTransform(0, 1.05f, 0);
         for (int i = 0; i < 12; i++)
-            mesh.SetPaint(i % 2 == 0 ? colour : secondColour).AddTube(.06f, 9,
-                [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction => new Vector3(direction * .99f, 0))]);
+            mesh.SetPaint(i % 2 == 0 ? colour : secondColour).AddTube(radius: .06f, segments: 9,
+                [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, steps: 3).Select(direction => new Vector3(direction * .99f, 0))]);
     }
 
     public static void DrawSkippingRope(MeshBuilder mesh, Colour grips)
@@ -334,11 +343,12 @@ static class Sports
             float y = .05f + .9f * MathF.Pow(MathF.Abs(t), 3.5f);
             return new Vector3(x, y, .12f * MathF.Sin(t * 4));
         });
-        mesh.SetPaint(Palette.Honey).AddTube(.045f, 7, [.. rope]);
+        mesh.SetPaint(Palette.Honey).AddTube(radius: .045f, segments: 7, [.. rope]);
         mesh.ForBothSides(.55f, x =>
         {
-            mesh.SetPaint(grips).AddRevolved(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
-            mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, detail: 4);
+            mesh.SetPaint(grips)
+                .AddRevolved(new(x, .9f, 0), segments: 14, edgeRadius: .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
+            mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.35f, 0), radius: .085f, detail: 4);
         });
     }
 
@@ -348,16 +358,17 @@ static class Sports
         const float Half = 2.5f;
         mesh.SetPaint(posts).ForBothSides(Half, x =>
         {
-            mesh.AddTube(.08f, 9, new(x, .08f, 0), new(x, height + .15f, 0));
-            mesh.AddRevolved(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f));
+            mesh.AddTube(radius: .08f, segments: 9, new(x, .08f, 0), new(x, height + .15f, 0));
+            mesh.AddRevolved(new(x, 0, 0), segments: 20, edgeRadius: .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f));
         });
-        mesh.SetPaint(Palette.Milk).AddBox(0, height, 0, new(2 * Half, .13f, .05f), .02f, steps: 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, height, 0, new(2 * Half, .13f, .05f), edgeRadius: .02f, steps: 1);
         float low = height - .9f;
-        mesh.AddBox(0, low, 0, new(2 * Half, .05f, .04f), .015f, steps: 1);
+        mesh.AddBox(0, low, 0, new(2 * Half, .05f, .04f), edgeRadius: .015f, steps: 1);
         int cords = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
         for (int i = 1; i < cords; i++)
-            mesh.AddTube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0), new(-Half + 2 * Half * i / cords, height, 0));
+            mesh.AddTube(radius: .012f, segments: 3, new(-Half + 2 * Half * i / cords, low, 0),
+                new(-Half + 2 * Half * i / cords, height, 0));
         for (int i = 1; i < cords / 4; i++)
-            mesh.AddTube(.012f, 3, new(-Half, low + .9f * i * 4 / cords, 0), new(Half, low + .9f * i * 4 / cords, 0));
+            mesh.AddTube(radius: .012f, segments: 3, new(-Half, low + .9f * i * 4 / cords, 0), new(Half, low + .9f * i * 4 / cords, 0));
     }
 }

@@ -21,7 +21,8 @@ static class Treasures
         return new()
         {
             Name = "Treasure chest", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .85f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 
@@ -30,7 +31,7 @@ static class Treasures
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(0, i * .3f, 0))
                     Storage.DrawOpenBox(mesh.SetPaint(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).WithGloss(.4f)),
-                        2 * Half, .31f, Depth, .14f);
+                        2 * Half, height: .31f, Depth, thickness: .14f);
             DrawFittings(mesh);
             if (mesh.Level == DetailLevel.Far) return;
             DrawTreasure(mesh);
@@ -41,13 +42,13 @@ static class Treasures
             mesh.SetPaint(Gold);
             mesh.ForBothSides(Half - .18f, x =>
             {
-                mesh.AddStandingBox(x, 0, -Depth / 2, new(.2f, .92f, .08f), .03f);
-                mesh.AddStandingBox(x, 0, Depth / 2, new(.2f, .92f, .08f), .03f);
+                mesh.AddStandingBox(x, 0, -Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
+                mesh.AddStandingBox(x, 0, Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
             });
-            mesh.AddBox(0, .9f, -Depth / 2, new(2 * Half + .06f, .1f, .09f), .035f);
-            mesh.AddStandingBox(0, .45f, -Depth / 2 - .05f, new(.36f, .4f, .1f), .04f);
+            mesh.AddBox(0, .9f, -Depth / 2, new(2 * Half + .06f, .1f, .09f), edgeRadius: .035f);
+            mesh.AddStandingBox(0, .45f, -Depth / 2 - .05f, new(.36f, .4f, .1f), edgeRadius: .04f);
             mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), detail: 3);
-            mesh.AddBox(0, .58f, -Depth / 2 - .1f, new(.04f, .14f, .02f), .008f, steps: 1);
+            mesh.AddBox(0, .58f, -Depth / 2 - .1f, new(.04f, .14f, .02f), edgeRadius: .008f, steps: 1);
         }
 
         void DrawTreasure(MeshBuilder mesh)
@@ -57,7 +58,8 @@ static class Treasures
             for (int i = 0; i < 16; i++)
                 using (mesh.PushTransform(new Vector3((i % 6 - 2.5f) * .28f, .78f + random.NextSingle() * .08f, (i / 6 - 1) * .3f),
                     pitch: random.Next(-35, 35), roll: random.Next(-35, 35)))
-                    mesh.SetPaint(Gold).AddRevolved(12, .015f, new(0, 0), new(.15f, 0), new(.15f, .05f), new(0, .05f));
+                    mesh.SetPaint(Gold)
+                        .AddRevolved(segments: 12, edgeRadius: .015f, new(0, 0), new(.15f, 0), new(.15f, .05f), new(0, .05f));
             foreach (var (x, z, colour) in new[] { (-.5f, -.2f, Palette.Poppy), (.45f, -.05f, Palette.Leaf), (0f, .2f, Palette.Ocean) })
                 using (mesh.PushTransform(new Vector3(x, .84f, z), roll: 12, scale: .38f)) DrawGem(mesh, colour);
         }
@@ -70,24 +72,26 @@ static class Treasures
                     .Select(direction => new Vector2(direction.X * radius, low + direction.Y * radius * .75f))];
             using (mesh.PushTransform(Vector3.Zero, yaw: 90))
             {
-                mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2, .02f)), 2 * Half, .08f);
+                mesh.SetPaint(wood.WithGloss(.4f))
+                    .AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2, .02f)), 2 * Half, edgeRadius: .08f);
                 mesh.SetPaint(Gold);
                 foreach (float z in stackalloc[] { -Half + .18f, Half - .18f })
                     using (mesh.PushTransform(0, 0, z))
-                        mesh.AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2 + .035f, 0)), .2f, .04f);
+                        mesh.AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2 + .035f, 0)), thickness: .2f, edgeRadius: .04f);
             }
-            mesh.AddStandingBox(0, -.12f, -Depth / 2 - .06f, new(.26f, .3f, .1f), .04f);
+            mesh.AddStandingBox(0, -.12f, -Depth / 2 - .06f, new(.26f, .3f, .1f), edgeRadius: .04f);
         }
     }
 
     public static void DrawCoin(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .5f, .07f);
-        mesh.SetPaint(colour.Mix(Palette.Carrot, .1f)).AddUprightDisc(.5f, .14f, edgeRadius: .05f, segments: 34);
+        mesh.SetPaint(colour.Mix(Palette.Carrot, .1f)).AddUprightDisc(radius: .5f, thickness: .14f, edgeRadius: .05f, segments: 34);
         using (mesh.PushTransform(0, 0, -.15f))
-            mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddExtruded(Symbols.CreateStar(mesh, .28f), .05f, .018f);
+            mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
+                .AddExtruded(Symbols.CreateStar(mesh, radius: .28f), thickness: .05f, edgeRadius: .018f);
         mesh.SetPaint(colour.Mix(Palette.Milk, .15f));
-        using (mesh.PushTransform(0, 0, -.14f)) mesh.AddUprightRing(.41f, .025f, segments: 28);
+        using (mesh.PushTransform(0, 0, -.14f)) mesh.AddUprightRing(radius: .41f, thickness: .025f, segments: 28);
     }
 
     /// <summary>Draws a gem that is cut like a diamond, with facets of different brightness.</summary>
@@ -127,13 +131,13 @@ static class Treasures
         mesh.SetPaint(colour.Mix(Palette.Carrot, .08f));
         using (mesh.PushTransform(0, 1.2f, 0))
             mesh.AddExtruded(
-                Garden.CreatePetals(mesh, 3, .22f, .42f),
-                .15f, .05f,
-                Outline.Circle(new(0, .02f), .1f, mesh.GetStepCount(16, min: 8)));
-        mesh.AddTube(.07f, 9, new(0, .07f, 0), new(0, 1, 0));
-        mesh.AddRevolved(new(0, .86f, 0), 16, .02f, new(0, 0), new(.12f, 0), new(.12f, .07f), new(0, .07f));
-        mesh.AddBox(.15f, .14f, 0, new(.26f, .13f, .11f), .04f);
-        mesh.AddBox(.12f, .34f, 0, new(.2f, .11f, .11f), .04f);
+                Garden.CreatePetals(mesh, 3, inner: .22f, outer: .42f),
+                thickness: .15f, edgeRadius: .05f,
+                Outline.Circle(new(0, .02f), radius: .1f, mesh.GetStepCount(16, min: 8)));
+        mesh.AddTube(radius: .07f, segments: 9, new(0, .07f, 0), new(0, 1, 0));
+        mesh.AddRevolved(new(0, .86f, 0), segments: 16, edgeRadius: .02f, new(0, 0), new(.12f, 0), new(.12f, .07f), new(0, .07f));
+        mesh.AddBox(.15f, .14f, 0, new(.26f, .13f, .11f), edgeRadius: .04f);
+        mesh.AddBox(.12f, .34f, 0, new(.2f, .11f, .11f), edgeRadius: .04f);
     }
 
     /// <summary>Creates a padlock whose shackle springs up when it opens.</summary>
@@ -144,23 +148,23 @@ static class Treasures
         {
             mesh.SetPaint(colour).AddExtruded(
                 mesh.RoundedOutline(.16f, new(-.48f, 0), new(.48f, 0), new(.48f, .78f), new(-.48f, .78f)),
-                .34f, .1f);
+                thickness: .34f, edgeRadius: .1f);
             using (mesh.PushTransform(0, .42f, -.18f))
             {
                 mesh.SetPaint(Palette.Night).AddSphere(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), detail: 4);
-                mesh.AddBox(0, -.08f, 0, new(.08f, .22f, .05f), .02f);
+                mesh.AddBox(0, -.08f, 0, new(.08f, .22f, .05f), edgeRadius: .02f);
             }
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(.27f, .7f, 0));
-        model.AddPart(Joint.Lid, Model.Create(mesh => mesh.SetPaint(HandTools.Steel).AddTube(.075f, 9, [
+        model.AddPart(Joint.Lid, Model.Create(mesh => mesh.SetPaint(HandTools.Steel).AddTube(radius: .075f, segments: 9, [
                 new(0, -.1f, 0), new(0, .2f, 0),
-                .. Angle.DirectionsBetween(20, 160, 5)
+                .. Angle.DirectionsBetween(20, 160, steps: 5)
                     .Select(direction => new Vector3(direction.X * .27f - .27f, .22f + direction.Y * .27f, 0)),
                 new(-.54f, .2f, 0), new(-.54f, -.1f, 0)])));
         return new()
         {
             Name = "Padlock", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, (pose, open) =>
             {
                 pose.Move(Joint.Lid, y: .24f * open);
                 pose.Rotate(Joint.Lid, y: 120 * MathF.Max(open * 2 - 1, 0));
@@ -171,15 +175,15 @@ static class Treasures
     public static void DrawCrown(MeshBuilder mesh, Colour cloth)
     {
         mesh.SetPaint(cloth.WithGloss(.15f)).AddSphere(new(0, .3f, 0), new Vector3(.46f, .29f, .46f), detail: 6);
-        mesh.SetPaint(Gold).AddRevolved(28, .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
+        mesh.SetPaint(Gold).AddRevolved(segments: 28, edgeRadius: .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
         foreach (var (i, direction) in Angle.Directions(7, startAngle: 90).Index())
         {
             mesh.SetPaint(Gold).AddTube(8, t => .11f - .05f * t,
                 new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Ocean)
-                .AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, detail: 3);
+                .AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), radius: .08f, detail: 3);
             mesh.SetPaint(i % 2 == 0 ? Palette.Sky : Palette.Lime)
-                .AddDot(new(direction.X * .545f, .11f, direction.Y * .545f), new(direction.X, 0, direction.Y), .06f, detail: 3);
+                .AddDot(new(direction.X * .545f, .11f, direction.Y * .545f), new(direction.X, 0, direction.Y), radius: .06f, detail: 3);
         }
     }
 
@@ -195,11 +199,11 @@ static class Treasures
     static void DrawPaper(MeshBuilder mesh)
     {
         var paper = Palette.Straw.WithGloss(.1f);
-        mesh.SetPaint(paper).AddStandingBox(0, .02f, 0, new(1.9f, .07f, 1.3f), .03f);
+        mesh.SetPaint(paper).AddStandingBox(0, .02f, 0, new(1.9f, .07f, 1.3f), edgeRadius: .03f);
         mesh.ForBothSides(1, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .1f, -.67f), pitch: 90))
-                mesh.AddRevolved(16, .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f), new(0, 1.34f));
+                mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f), new(0, 1.34f));
         });
     }
 
@@ -217,11 +221,11 @@ static class Treasures
         mesh.SetPaint(Palette.Cocoa);
         foreach (var (x, z) in new[] { (-.65f, .05f), (-.42f, .08f), (-.2f, .02f), (0f, -.1f), (.2f, -.18f), (.4f, -.12f) })
             using (mesh.PushTransform(new Vector3(x, 0, z), yaw: x * 40))
-                mesh.AddBox(new(.12f, .025f, .045f), .01f, steps: 1);
+                mesh.AddBox(new(.12f, .025f, .045f), edgeRadius: .01f, steps: 1);
         mesh.SetPaint(Palette.Poppy);
         foreach (float yaw in stackalloc[] { 45f, -45f })
             using (mesh.PushTransform(new Vector3(.62f, .01f, .05f), yaw: yaw))
-                mesh.AddBox(new(.36f, .04f, .08f), .015f, steps: 1);
+                mesh.AddBox(new(.36f, .04f, .08f), edgeRadius: .015f, steps: 1);
     }
 
     /// <summary>Creates a compass whose needle swings while "IsWorking" is true.</summary>
@@ -235,31 +239,32 @@ static class Treasures
         {
             Name = "Compass", RiggedModel = model,
             Controller = WorkControllers.CreateWorking(RideClips.Parked,
-                Clip.Loop("Compass", 3, (pose, t) => pose.Rotate(Joint.Boom, y: 55 * SineWave(t, 1 / 3f) + 14 * SineWave(t, 1)))),
+                Clip.Loop("Compass", seconds: 3, (pose, t) => pose.Rotate(Joint.Boom, y: 55 * SineWave(t, 1 / 3f) + 14 * SineWave(t, 1)))),
         };
     }
 
     static void DrawCompassCase(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(34, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddRevolved(new(0, .14f, 0), 30, .01f,
+        mesh.SetPaint(colour).AddRevolved(segments: 34, edgeRadius: .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f),
+            new(.48f, .16f), new(0, .15f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddRevolved(new(0, .14f, 0), segments: 30, edgeRadius: .01f,
             new(0, 0), new(.48f, 0), new(.48f, .03f), new(0, .03f));
         mesh.SetPaint(Palette.Night);
         foreach (var direction in Angle.Directions(4))
             mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), detail: 3);
         mesh.SetPaint(colour);
-        using (mesh.PushTransform(0, .12f, .72f)) mesh.AddFlatRing(.13f, .04f, segments: 14);
+        using (mesh.PushTransform(0, .12f, .72f)) mesh.AddFlatRing(radius: .13f, thickness: .04f, segments: 14);
     }
 
     static void DrawNeedle(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy);
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)), .05f, .015f);
+            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)), thickness: .05f, edgeRadius: .015f);
         mesh.SetPaint(Palette.Ocean);
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)), .05f, .015f);
-        mesh.SetPaint(Gold).AddSphere(default, .055f, detail: 3);
+            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)), thickness: .05f, edgeRadius: .015f);
+        mesh.SetPaint(Gold).AddSphere(default, radius: .055f, detail: 3);
     }
 
     /// <summary>Draws a telescope that consists of three tubes and points to the left.</summary>
@@ -268,27 +273,28 @@ static class Treasures
         using var _ = mesh.PushTransform(new Vector3(.85f, .24f, 0), roll: 90);
         foreach (var (y, radius, height) in new[] { (0f, .13f, .62f), (.55f, .17f, .6f), (1.08f, .21f, .62f) })
         {
-            mesh.SetPaint(colour.WithGloss(.6f)).AddRevolved(new(0, y, 0), 24, .02f,
+            mesh.SetPaint(colour.WithGloss(.6f)).AddRevolved(new(0, y, 0), segments: 24, edgeRadius: .02f,
                 new(0, 0), new(radius, 0), new(radius, height), new(0, height));
-            mesh.SetPaint(Gold).AddRevolved(new(0, y + height - .08f, 0), 24, .02f,
+            mesh.SetPaint(Gold).AddRevolved(new(0, y + height - .08f, 0), segments: 24, edgeRadius: .02f,
                 new(radius - .05f, 0), new(radius + .03f, 0), new(radius + .03f, .11f), new(radius - .05f, .11f));
         }
-        mesh.AddRevolved(new(0, -.03f, 0), 22, .02f, new(0, 0), new(.15f, 0), new(.15f, .08f), new(0, .08f));
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddRevolved(new(0, 1.7f, 0), 20, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
+        mesh.AddRevolved(new(0, -.03f, 0), segments: 22, edgeRadius: .02f, new(0, 0), new(.15f, 0), new(.15f, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f))
+            .AddRevolved(new(0, 1.7f, 0), segments: 20, edgeRadius: .01f, new(0, 0), new(.19f, 0), new(0, .04f));
     }
 
     public static void DrawTrophy(MeshBuilder mesh, Colour colour)
     {
         var gold = colour.Mix(Palette.Carrot, .1f);
-        mesh.SetPaint(Palette.Night).AddStandingBox(new(.75f, .26f, .75f), .07f, steps: 3);
-        mesh.SetPaint(gold).AddRevolved(new(0, .25f, 0), 28, mesh.CreateSmoothProfile(
+        mesh.SetPaint(Palette.Night).AddStandingBox(new(.75f, .26f, .75f), edgeRadius: .07f, steps: 3);
+        mesh.SetPaint(gold).AddRevolved(new(0, .25f, 0), segments: 28, mesh.CreateSmoothProfile(
             new(0, 0), new(.26f, .01f), new(.2f, .08f), new(.08f, .2f), new(.08f, .38f), new(.3f, .52f), new(.46f, .85f),
             new(.5f, 1.2f), new(.54f, 1.24f), new(.46f, 1.24f), new(.4f, .9f), new(0, .7f)));
         mesh.ForBothSides(1, side =>
-            mesh.AddTube(.055f, 8,
+            mesh.AddTube(radius: .055f, segments: 8,
                 new(side * .47f, 1.35f, 0), new(side * .78f, 1.36f, 0), new(side * .75f, 1, 0), new(side * .42f, .88f, 0)));
         using (mesh.PushTransform(0, 1.12f, -.48f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .2f), .06f, .02f);
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .2f), thickness: .06f, edgeRadius: .02f);
     }
 
     /// <summary>Draws a medal with its ribbon.</summary>
@@ -298,10 +304,10 @@ static class Treasures
         mesh.ForBothSides(.2f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, 1.05f, 0), roll: x * 110))
-                mesh.SetPaint(ribbon.WithGloss(.2f)).AddBox(new(.2f, .85f, .05f), .02f, steps: 1);
+                mesh.SetPaint(ribbon.WithGloss(.2f)).AddBox(new(.2f, .85f, .05f), edgeRadius: .02f, steps: 1);
         });
         using var _ = mesh.PushTransform(0, .42f, .03f);
-        mesh.SetPaint(metal.Mix(Palette.Carrot, .08f)).AddUprightDisc(.42f, .12f, edgeRadius: .04f, segments: 30);
+        mesh.SetPaint(metal.Mix(Palette.Carrot, .08f)).AddUprightDisc(radius: .42f, thickness: .12f, edgeRadius: .04f, segments: 30);
         using (mesh.PushTransform(0, -.22f, -.14f))
             mesh.SetPaint(metal.Mix(Palette.Milk, .45f)).AddGlyph(place, height: .46f, thickness: .09f);
     }
@@ -315,25 +321,27 @@ static class Treasures
                 mesh.SetPaint(colour.WithGloss(.2f)).AddExtruded(
                     mesh.RoundedOutline(.02f,
                         new(-.13f, -.36f), new(0, -.24f), new(.13f, -.36f), new(.13f, .35f), new(-.13f, .35f)),
-                    .05f, .018f);
+                    thickness: .05f, edgeRadius: .018f);
         });
-        mesh.SetPaint(colour.WithGloss(.2f)).AddExtruded(Garden.CreatePetals(mesh, 12, .42f, .52f), .1f, .04f);
+        mesh.SetPaint(colour.WithGloss(.2f))
+            .AddExtruded(Garden.CreatePetals(mesh, 12, inner: .42f, outer: .52f), thickness: .1f, edgeRadius: .04f);
         using (mesh.PushTransform(0, 0, -.07f))
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddExtruded(Garden.CreatePetals(mesh, 12, .3f, .38f), .08f, .03f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f))
+                .AddExtruded(Garden.CreatePetals(mesh, 12, inner: .3f, outer: .38f), thickness: .08f, edgeRadius: .03f);
         using (mesh.PushTransform(0, 0, -.12f))
-            mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .22f), .07f, .025f);
+            mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, radius: .22f), thickness: .07f, edgeRadius: .025f);
     }
 
     public static void DrawStar(MeshBuilder mesh, Colour colour)
     {
         using (mesh.PushTransform(0, .6f, 0))
-            mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, .8f), .36f, .16f);
+            mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, radius: .8f), thickness: .36f, edgeRadius: .16f);
     }
 
     public static void DrawHeart(MeshBuilder mesh, Colour colour)
     {
         using (mesh.PushTransform(0, .6f, 0))
-            mesh.SetPaint(colour).AddExtruded(Symbols.CreateHeart(mesh, .72f), .42f, .2f);
+            mesh.SetPaint(colour).AddExtruded(Symbols.CreateHeart(mesh, radius: .72f), thickness: .42f, edgeRadius: .2f);
     }
 
     /// <summary>Creates a flag that flutters on a pole.</summary>
@@ -343,8 +351,8 @@ static class Treasures
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Milk).AddTube(.05f, 8, new(0, .05f, 0), new(0, 2.3f, 0));
-            mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), .1f, detail: 4);
+            mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 8, new(0, .05f, 0), new(0, 2.3f, 0));
+            mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), radius: .1f, detail: 4);
         }));
         // The cloth of the flag consists of three parts, each attached to the previous one, so that it can wave.
         Joint[] clothJoints = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
@@ -358,22 +366,23 @@ static class Treasures
             {
                 if (upright)
                 {
-                    mesh.SetPaint(colours[index].WithGloss(.2f)).AddBox(.22f, 0, 0, new(.47f, .82f, .07f), .03f, steps: 1);
+                    mesh.SetPaint(colours[index].WithGloss(.2f)).AddBox(.22f, 0, 0, new(.47f, .82f, .07f), edgeRadius: .03f, steps: 1);
                     return;
                 }
                 for (int row = 0; row < 3; row++)
-                    mesh.SetPaint(colours[row].WithGloss(.2f)).AddBox(.22f, .273f - row * .273f, 0, new(.47f, .285f, .07f), .03f, steps: 1);
+                    mesh.SetPaint(colours[row].WithGloss(.2f))
+                        .AddBox(.22f, .273f - row * .273f, 0, new(.47f, .285f, .07f), edgeRadius: .03f, steps: 1);
             }));
         }
         return new()
         {
             Name = "Flag", RiggedModel = model,
-            IdleClip = Clip.Loop("Flag", 2, (pose, t) =>
+            IdleClip = Clip.Loop("Flag", seconds: 2, (pose, t) =>
             {
                 for (int i = 0; i < 3; i++) pose.Rotate(clothJoints[i], y: (9 + 5 * i) * SineWave(t, 1, -.22f * i));
             }),
             CollisionShapes = [CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)),
-                CollisionShape.Capsule(.12f, 2.4f, new(0, 1.2f, 0))],
+                CollisionShape.Capsule(radius: .12f, height: 2.4f, new(0, 1.2f, 0))],
         };
     }
 }

@@ -9,12 +9,12 @@ namespace Toybox.Toys.Practices;
 public abstract class AbstractPatient : Component
 {
     /// <summary>
-    /// Maximum distance between a treatment and the slot to which it is applied, in steps (<see cref="CanvasPictures.StepPixels"/>).
+    /// Maximum distance between a treatment and the slot to which it is applied, in steps (<see cref="CanvasPictures.StepLength"/>).
     /// </summary>
     const float TreatmentRange = 1.1f;
 
     /// <summary>
-    /// Maximum distance between a bandage and the slot to which it is applied, in steps (<see cref="CanvasPictures.StepPixels"/>).
+    /// Maximum distance between a bandage and the slot to which it is applied, in steps (<see cref="CanvasPictures.StepLength"/>).
     /// </summary>
     const float BandageRange = 2.2f;
 
@@ -58,7 +58,7 @@ public abstract class AbstractPatient : Component
 
     /// <summary>Returns the index of the ailment image closest to the pointer, or -1 if no image is in range.</summary>
     /// <param name="active">Whether to ignore hidden images.</param>
-    /// <param name="checkRange">Maximum distance, in steps (<see cref="CanvasPictures.StepPixels"/>).</param>
+    /// <param name="checkRange">Maximum distance, in steps (<see cref="CanvasPictures.StepLength"/>).</param>
     public static int FindClosest(Vector2 pointer, List<UiImage> ailments, bool active, float checkRange)
     {
         int closest = -1;
@@ -247,7 +247,7 @@ public abstract class AbstractPatient : Component
     bool TreatWithCream(Treatment item)
     {
         if (!TryPlace(item.GetPositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int i)) return false;
-        FadeOut(creams[i], 10);
+        FadeOut(creams[i], duration: 10);
         if (!spots[i].IsShown() || IsFading(spots[i])) return true;
         spotCount--;
         FadeOut(spots[i], spotFadeSeconds);
@@ -257,7 +257,7 @@ public abstract class AbstractPatient : Component
     bool TreatWithDrops(Treatment item)
     {
         if (!TryPlace(GetPourTarget(item), drops, TreatmentRange, item.TreatmentSprite, out int i)) return false;
-        FadeOut(drops[i], 8.3f);
+        FadeOut(drops[i], duration: 8.3f);
         HandleDrops();
         return true;
     }
@@ -268,12 +268,12 @@ public abstract class AbstractPatient : Component
     bool TreatWithMedicine(Treatment item)
     {
         if (!TryPlace(GetPourTarget(item), medicines, TreatmentRange, item.TreatmentSprite, out int i)) return false;
-        FadeOut(medicines[i], 10.3f);
+        FadeOut(medicines[i], duration: 10.3f);
         if (!CanSwallow(i)) return true;
         mouthCount--;
         if (mouthCount != 0) return true;
-        FadeOut(mouthOpen, .3f);
-        FadeOut(nauseaFace, .3f);
+        FadeOut(mouthOpen, duration: .3f);
+        FadeOut(nauseaFace, duration: .3f);
         After(.3f, CloseMouth);
         return true;
     }

@@ -15,14 +15,14 @@ public static class CanvasAnimations
     /// <summary>Distance by which the bunting comes down from above the screen, in canvas units.</summary>
     const float BuntingHeight = 520;
 
-    public static readonly Clip Resting = Clip.Loop("Resting", 1, static (_, _) => { });
-    public static readonly AnimatorState Reset = WhenTriggered("Reset", Clip.Once("Reset", .05f, static (_, _) => { }));
+    public static readonly Clip Resting = Clip.Loop("Resting", seconds: 1, static (_, _) => { });
+    public static readonly AnimatorState Reset = WhenTriggered("Reset", Clip.Once("Reset", seconds: .05f, static (_, _) => { }));
 
     public static readonly AnimatorController Bunting = CreateController("Bunting",
-        WhenTriggered("Appear", Clip.Once("Appear", 4.4f, static (pose, t) =>
-            pose.Move(Whole, y: -BuntingHeight * EaseOutBack(t, .6f) + 8 * SineWave(t, 1)))),
-        WhenTriggered("Disappear", Clip.Once("Disappear", .3f, static (pose, t) =>
-            pose.Move(Whole, y: InterpolateKeys(t, 0, -BuntingHeight, .3f, 0)))),
+        WhenTriggered("Appear", Clip.Once("Appear", seconds: 4.4f, static (pose, t) =>
+            pose.Move(Whole, y: -BuntingHeight * EaseOutBack(t, duration: .6f) + 8 * SineWave(t, 1)))),
+        WhenTriggered("Disappear", Clip.Once("Disappear", seconds: .3f, static (pose, t) =>
+            pose.Move(Whole, y: InterpolateKeys(t, (0, -BuntingHeight), (.3f, 0))))),
         Reset,
         Else(Resting));
 

@@ -10,7 +10,7 @@ public static class CanvasPictures
     /// <summary>
     /// Length of a step, in canvas units. Flat games on a canvas measure distances in steps. The canvas is 11.5 steps high.
     /// </summary>
-    public const float StepPixels = 134;
+    public const float StepLength = 134;
 
     public static void SetShown(this Component component, bool isShown) => component.Object.IsActive = isShown;
     public static bool IsShown(this Component component) => component.Object.IsActive;
@@ -33,14 +33,14 @@ public static class CanvasPictures
     /// <summary>Rocks a component from side to side to attract the player's attention.</summary>
     /// <param name="degrees">Amplitude, in degrees.</param>
     public static void ShakeForAttention(this Component component, float degrees, int vibrato = 4) =>
-        component.Transform.PunchRotation(new(0, 0, degrees), 1, vibrato);
+        component.Transform.PunchRotation(new(0, 0, degrees), seconds: 1, vibrato);
 
     /// <summary>Returns the position of a component in the local space of another component.</summary>
     public static Vector2 GetPositionIn(this Component component, Component other) =>
         other.Transform.PointFromWorld(component.Transform.Position).AsVector2();
 
-    /// <summary>Returns the position of a component on its canvas, in steps (<see cref="StepPixels"/>).</summary>
-    public static Vector2 GetPositionInSteps(this Component component) => component.GetPositionIn(component.Transform.Root) / StepPixels;
+    /// <summary>Returns the position of a component on its canvas, in steps (<see cref="StepLength"/>).</summary>
+    public static Vector2 GetPositionInSteps(this Component component) => component.GetPositionIn(component.Transform.Root) / StepLength;
 
     public static UiRect GetHolder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();
 
@@ -68,10 +68,10 @@ public static class CanvasPictures
     }
 
     /// <summary>
-    /// Adds a particle effect in front of the canvas. Sizes and distances of the effect are in steps (<see cref="StepPixels"/>).
+    /// Adds a particle effect in front of the canvas. Sizes and distances of the effect are in steps (<see cref="StepLength"/>).
     /// </summary>
     public static ParticleSystem AddParticleEffect(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
-        parent.AddToy(spray, StepPixels * scale, new(position, -60)).Require<ParticleSystem>();
+        parent.AddToy(spray, StepLength * scale, new(position, -60)).Require<ParticleSystem>();
 
     /// <summary>Adds sparkles at the position of touches that hit nothing else, in the lower half of the canvas.</summary>
     public static void AddSparkles(this UiRect sheet)
@@ -83,7 +83,7 @@ public static class CanvasPictures
             area.AddTouchArea(new Vector3(30, Height, .1f) / ParticleScale);
             area.Add<ParticleFloor>().pattern = Pattern.Plain(Palette.Milk) with { GroundParticles = GroundParticles.Sparkles };
         });
-        sheet.AddToy(touchArea, ParticleScale * StepPixels, new(0, -Height / 2 * StepPixels, -60));
+        sheet.AddToy(touchArea, ParticleScale * StepLength, new(0, -Height / 2 * StepLength, -60));
     }
 
     public static MobbiTouchInput AddTapInput(this Component component) => component.Add<MobbiTouchInput>(static input =>

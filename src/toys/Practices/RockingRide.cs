@@ -112,6 +112,6 @@ public sealed class RockingRide : Component, IPlaything
     {
         float from = Tilt;
         isAnimating = false;
-        Over(ref rocking, .4f, t => Tilt = from * (1 - Easing.Back.Out(t)));
+        Over(ref rocking, seconds: .4f, t => Tilt = from * (1 - Easing.Back.Out(t)));
     }
 }

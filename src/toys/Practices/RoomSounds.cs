@@ -17,7 +17,7 @@ public static class RoomSounds
 
         Audio Make(SoundName name)
         {
-            var air = Noise.Pink(Seconds + 1, name.Random).BandPass(((Curve)300).WithVibrato(2 / Seconds, .25), resonance: .6) * .2;
+            var air = Noise.Pink(Seconds + 1, name.Random).BandPass(((Curve)300).WithVibrato(2 / Seconds, depth: .25), resonance: .6) * .2;
             var room = air + Audio.Sequence(times + 1, Seconds / times, turn => sound(turn % times));
             return new Audio(room.Samples[..Audio.ToSampleCount(Seconds + 1)]).MakeLoop(fadeSeconds: 1);
         }

@@ -9,7 +9,7 @@ namespace Toybox.Toys.Practices;
 public sealed class Treatment : AbstractTouchable
 {
     /// <summary>
-    /// Maximum distance from the tipping point at which a medicine bottle pours, in steps (<see cref="CanvasPictures.StepPixels"/>).
+    /// Maximum distance from the tipping point at which a medicine bottle pours, in steps (<see cref="CanvasPictures.StepLength"/>).
     /// </summary>
     const float maxPourDistance = 11.25f;
 
@@ -41,7 +41,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture DraggingSprite { get; private set; } = null!;
     public Texture? TreatmentSprite { get; private set; }
 
-    /// <summary>Position of the bottle's spout, in steps (<see cref="CanvasPictures.StepPixels"/>).</summary>
+    /// <summary>Position of the bottle's spout, in steps (<see cref="CanvasPictures.StepLength"/>).</summary>
     public Vector2 PourOrigin => pourParticles!.GetPositionInSteps();
 
     UiRect treatmentRect => this.Require<UiRect>();

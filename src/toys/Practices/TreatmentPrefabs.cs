@@ -23,7 +23,7 @@ public static class TreatmentPrefabs
         system.Bursts.Clear();
         system.Loops = true;
         system.Rate = 34;
-        system.Shape = EmissionShape.Cone(38, radius: .4f);
+        system.Shape = EmissionShape.Cone(angle: 38, radius: .4f);
         system.Speed = (7, 20);
     });
 
@@ -63,7 +63,7 @@ public static class TreatmentPrefabs
         reward.celebrationBunting = reward.Object.AddCanvasAnimator(CanvasAnimations.Bunting);
         var bunting = sheet.AddChild("Bunting", at: new(0, 1200));
         bunting.FollowJoint(reward.celebrationBunting);
-        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), 190, new(side * 960, 0, -20));
+        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), scale: 190, new(side * 960, 0, -20));
         reward.starStartPosition = new(-170, -90);
         reward.celebrationStar =
             sheet.AddImage("Star", SvgPictures.Render(Toy.Star(Palette.Honey, face: true), pixels: 448), new(440)).Add<UiButton>();

@@ -68,7 +68,7 @@ public sealed class TreatmentReward : Component
         Room.HandleCelebration();
         var position = Star.AnchoredPosition;
         float size = Star.GetScale();
-        Over(ref starMove, .3f, t => Move(Star, position, position, size, 0, .3f, t), () =>
+        Over(ref starMove, seconds: .3f, t => Move(Star, position, position, size, 0, .3f, t), () =>
         {
             Room.PlayAudio(goneSound);
             Star.SetShown(false);
@@ -83,9 +83,9 @@ public sealed class TreatmentReward : Component
         Star.SetShown(true);
         Room.PlayAudio(starSound);
         yield return Over(.7f, t => Move(Star, starStartPosition, starStartPosition, 0, 1, .3f, t));
-        yield return Rock(Star, 2);
+        yield return Rock(Star, seconds: 2);
         yield return Over(.7f, t => Move(Star, starStartPosition, starStartPosition + starOffset, 1, 1, .3f, t));
-        yield return Rock(Star, 3);
+        yield return Rock(Star, seconds: 3);
     }
 
     IEnumerator<Wait> AwardTreat(UiRect treat)
@@ -97,9 +97,9 @@ public sealed class TreatmentReward : Component
         treat.SetShown(true);
         yield return Over(1, t => Move(treat, start, start with { X = start.X * .5f }, 0, 2, .6f, t));
         Room.HandleTreat();
-        yield return Rock(treat, 3);
+        yield return Rock(treat, seconds: 3);
         Room.Outro();
         celebrationBunting.SetTrigger("Disappear");
-        RunCoroutine(treat.Grow(2, 0, 0, .3f, () => Room.ResetScene(first: false)));
+        RunCoroutine(treat.Grow(2, 0, 0, seconds: .3f, () => Room.ResetScene(first: false)));
     }
 }

@@ -69,7 +69,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         StopSignal();
         Component[] icons = reward.IsRunning ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
         float time = 0;
-        Over(ref wobble, .95f, progress =>
+        Over(ref wobble, seconds: .95f, progress =>
         {
             for (int i = 0; i < icons.Length; i++)
             {
@@ -86,7 +86,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public void Outro()
     {
         PutTreatmentsAway();
-        Restart(ref slide, patientRect.Sway(patientOutroPosition, default, .3f));
+        Restart(ref slide, patientRect.Sway(patientOutroPosition, default, seconds: .3f));
     }
 
     public void ResetScene(bool first)
@@ -215,7 +215,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         // Wait for the patient's images. Otherwise, the injuries would appear before the patient does.
         while (CurrentPatient.GetAllInChildren<UiImage>().Exists(static image => image.IsPending)) yield return Wait.NextFrame;
         HandlePatientComing();
-        yield return Wait.For(patientRect.Sway(default, default, .6f, HandlePatientArrived));
+        yield return Wait.For(patientRect.Sway(default, default, seconds: .6f, HandlePatientArrived));
     }
 
     void StopSignal()

@@ -166,8 +166,8 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>Makes the figure hop from a seat or another raised place to the floor in front of it.</summary>
     protected virtual Wait HopDown(FigureTask task)
     {
-        if (IsSitting) return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, .5f);
-        if (Transform.Position.Y > groundLevel + .01f) return HopTo(task, () => GetFloorPosition(.5f, -2), JumpTime, .5f);
+        if (IsSitting) return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, height: .5f);
+        if (Transform.Position.Y > groundLevel + .01f) return HopTo(task, () => GetFloorPosition(.5f, -2), JumpTime, height: .5f);
         return task.Idle();
     }
 
@@ -202,7 +202,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     void ShowDisappointment()
     {
         Room.PlayAudio("vo_character_uh_oh");
-        PushExpression(HumanExpression.Thoughtful, 2, overwritePreviousExpressions: true);
+        PushExpression(HumanExpression.Thoughtful, duration: 2, overwritePreviousExpressions: true);
         TurnTo(Viewer);
         TryPlayAfterTime();
     }
@@ -213,7 +213,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         ReleaseProps();
         yield return task.TurnTo(seat.Transform);
         yield return task.Seek(seat.Transform, stoppingDistance: 1.5f, doRun: true);
-        if (seat.IsAvailable) yield return HopOnto(task, seat, JumpTime, .75f);
+        if (seat.IsAvailable) yield return HopOnto(task, seat, JumpTime, height: .75f);
         else NextFrame(ifTaken);
     }
 

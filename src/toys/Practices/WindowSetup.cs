@@ -31,9 +31,9 @@ public static class WindowSetup
             using var _ = mesh.PushTransform(middle, 0, 0);
             var frame = Symbols.CreateRectangle(mesh, width, hole.Height);
             var pane = Symbols.CreateRectangle(mesh, width - .5f, hole.Height - .5f, bottom: .25f);
-            mesh.SetPaint(colour).AddExtruded(frame, .2f, .06f, pane);
-            mesh.AddBox(0, hole.Height * .68f, 0, new(width - .2f, .14f, .14f), .04f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), .14f, detail: 4);
+            mesh.SetPaint(colour).AddExtruded(frame, thickness: .2f, edgeRadius: .06f, pane);
+            mesh.AddBox(0, hole.Height * .68f, 0, new(width - .2f, .14f, .14f), edgeRadius: .04f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), radius: .14f, detail: 4);
         }
     }
 }

@@ -9,9 +9,9 @@ public static class SoapBubblePrefabs
     public static readonly Toy Pop = new()
     {
         Name = "Pop", RiggedModel = CreateRing(), CollisionShapes = [],
-        Controller = new AnimatorController("Pop").With(new AnimatorLayer("Whole",
-            WhenTriggered("Burst", Clip.Once("Burst", .18f, static (pose, t) => Resize(pose, .5f + 4 * t))) with { BlendSeconds = 0 },
-            Else(Clip.Loop("Gone", 1, static (pose, _) => Resize(pose, .001f))) with { BlendSeconds = 0 })),
+        Controller = new AnimatorController("Pop").With(new AnimatorLayer("Whole", WhenTriggered("Burst",
+            Clip.Once("Burst", seconds: .18f, static (pose, t) => Resize(pose, .5f + 4 * t))) with { BlendSeconds = 0 },
+            Else(Clip.Loop("Gone", seconds: 1, static (pose, _) => Resize(pose, size: .001f))) with { BlendSeconds = 0 })),
     };
 
     /// <summary>
@@ -43,7 +43,8 @@ public static class SoapBubblePrefabs
         model.AddPart(Joint.Body, Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Sky.Mix(Palette.Milk, .7f).Unlit();
-            foreach (var direction in Angle.Directions(8)) mesh.AddTube(.035f, 5, new(direction * .42f, 0), new(direction * .6f, 0));
+            foreach (var direction in Angle.Directions(8))
+                mesh.AddTube(radius: .035f, segments: 5, new(direction * .42f, 0), new(direction * .6f, 0));
         }), Palette.Milk);
         return model;
     }

@@ -6,25 +6,25 @@ static class Amusements
     static readonly Joint[] cabins = [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];
 
     // Animation of a turning Ferris wheel. The cabins rotate in the opposite direction, so that they stay upright.
-    static readonly Clip wheeling = Clip.Loop("Ferris wheel", 24, (pose, t) =>
+    static readonly Clip wheeling = Clip.Loop("Ferris wheel", seconds: 24, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, z: t * 15);
         foreach (var cabin in cabins) pose.Rotate(cabin, z: -t * 15 + 2 * Curves.SineWave(t, .5f, (int)cabin * .13f));
     });
 
-    static readonly Clip riding = Clip.Loop("Carousel", 12, (pose, t) =>
+    static readonly Clip riding = Clip.Loop("Carousel", seconds: 12, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, y: t * 30);
         for (int i = 0; i < cabins.Length; i++) pose.Move(cabins[i], y: .28f * Curves.SineWave(t, .5f, i / 6f));
     });
 
-    static readonly Clip whirling = Clip.Loop("Teacups", 12, (pose, t) =>
+    static readonly Clip whirling = Clip.Loop("Teacups", seconds: 12, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, y: t * 30);
         for (int i = 0; i < 4; i++) pose.Rotate(cabins[i], y: t * (i % 2 == 0 ? -90 : 60));
     });
 
-    static readonly Clip swinging = Clip.Loop("Swings", 2.4f, (pose, t) =>
+    static readonly Clip swinging = Clip.Loop("Swings", seconds: 2.4f, (pose, t) =>
     {
         pose.Rotate(Joint.ArmRight, x: -30 * Curves.SineWave(t, 1 / 2.4f));
         pose.Rotate(Joint.ArmLeft, x: 24 * Curves.SineWave(t, 1 / 2.4f, phase: .1f));
@@ -41,7 +41,7 @@ static class Amusements
         {
             Name = "Swings", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, swinging),
             Sockets = [new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
-                new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, "Second seat")],
+                new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, CustomName: "Second seat")],
         };
     }
 
@@ -74,12 +74,13 @@ static class Amusements
             mesh.Paint = frame;
             foreach (float z in stackalloc[] { -1.35f, 1.35f })
             {
-                foreach (float x in stackalloc[] { -2.6f, 2.6f }) mesh.AddTube(.2f, 10, new(x, .1f, z * 1.15f), new(0, HubHeight, z));
+                foreach (float x in stackalloc[] { -2.6f, 2.6f })
+                    mesh.AddTube(radius: .2f, segments: 10, new(x, .1f, z * 1.15f), new(0, HubHeight, z));
                 using (mesh.PushTransform(new Vector3(0, HubHeight, z), pitch: 90))
-                    mesh.AddRevolved(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
+                    mesh.AddRevolved(segments: 24, edgeRadius: .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
             }
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
-            mesh.AddStandingBox(new(6.6f, .3f, 4), .12f);
+            mesh.AddStandingBox(new(6.6f, .3f, 4), edgeRadius: .12f);
         }
 
         void DrawWheel(MeshBuilder mesh)
@@ -87,38 +88,41 @@ static class Amusements
             mesh.Paint = Palette.Milk;
             foreach (float z in stackalloc[] { -.95f, .95f })
             {
-                var rim = Angle.DirectionsBetween(0, 360, 24).Select(direction => new Vector3(direction * (Radius - .5f), z));
-                mesh.AddTube(.12f, 8, [.. rim]);
+                var rim = Angle.DirectionsBetween(0, 360, steps: 24).Select(direction => new Vector3(direction * (Radius - .5f), z));
+                mesh.AddTube(radius: .12f, segments: 8, [.. rim]);
                 foreach (var direction in Angle.Directions(6, startAngle: 30))
-                    mesh.AddTube(.09f, 7, new(0, 0, z), new(direction * Radius, z));
+                    mesh.AddTube(radius: .09f, segments: 7, new(0, 0, z), new(direction * Radius, z));
             }
             for (int i = 0; i < 12; i++)
             {
                 mesh.Paint = lampColours[i % lampColours.Length].WithGlow(1, coloured: true);
-                mesh.AddSphere(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, detail: 4);
+                mesh.AddSphere(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), radius: .16f, detail: 4);
             }
             mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(0, 0, -1.6f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 6, .45f, .85f), .2f, .08f);
+            using (mesh.PushTransform(0, 0, -1.6f))
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 6, inner: .45f, outer: .85f), thickness: .2f, edgeRadius: .08f);
         }
     }
 
     static void DrawCabin(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddCabinTub(2, 1.5f);
+        mesh.AddCabinTub(width: 2, depth: 1.5f);
         mesh.Paint = Palette.Milk;
-        foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
+        foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(radius: .06f, segments: 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
         mesh.Paint = colour;
-        mesh.AddRevolved(new(0, -.2f, 0), 18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
+        mesh.AddRevolved(new(0, -.2f, 0), segments: 18, edgeRadius: .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f),
+            new(.1f, .5f), new(0, .5f));
     }
 
     /// <summary>Draws the open tub of a Ferris wheel's cabin, in which the passengers sit.</summary>
     static void AddCabinTub(this MeshBuilder mesh, float width, float depth)
     {
-        mesh.AddStandingBox(0, -2.75f, 0, new(width, .3f, depth), .12f);
-        foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(0, -2.7f, z * depth / 2, new(width, .95f, .2f), .09f, steps: 1);
+        mesh.AddStandingBox(0, -2.75f, 0, new(width, .3f, depth), edgeRadius: .12f);
+        foreach (float z in stackalloc[] { -1f, 1f })
+            mesh.AddStandingBox(0, -2.7f, z * depth / 2, new(width, .95f, .2f), edgeRadius: .09f, steps: 1);
         foreach (float x in stackalloc[] { -1f, 1f })
-            mesh.AddStandingBox(x * width / 2, -2.7f, 0, new(.2f, 1.2f, depth + .1f), .09f, steps: 1);
+            mesh.AddStandingBox(x * width / 2, -2.7f, 0, new(.2f, 1.2f, depth + .1f), edgeRadius: .09f, steps: 1);
     }
 
     /// <summary>Creates a carousel with six horses that rise and fall under a striped roof.</summary>
@@ -129,7 +133,7 @@ static class Amusements
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            mesh.AddRevolved(36, .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
+            mesh.AddRevolved(segments: 36, edgeRadius: .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
@@ -158,7 +162,8 @@ static class Amusements
             var floor = Outline.RoundedOpen(.08f, mesh.GetStepCount(2, min: 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f));
             mesh.AddRevolvedPanels(4, floor, CreateStripes(other, Palette.Milk));
             mesh.Paint = Palette.Honey;
-            mesh.AddRevolved(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height), new(0, Height));
+            mesh.AddRevolved(segments: 24, edgeRadius: .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height),
+                new(0, Height));
         }
 
         void DrawRoof(MeshBuilder mesh)
@@ -168,12 +173,12 @@ static class Amusements
                 new(0, 2.05f));
             mesh.AddRevolvedPanels(4, roof, CreateStripes(colour, Palette.Milk));
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(0, 2.2f, 0), .34f, detail: 5);
+            mesh.AddSphere(new(0, 2.2f, 0), radius: .34f, detail: 5);
             for (int i = 0; i < 12; i++)
             {
                 var direction = Angle.Direction(i * 30 + 15);
                 mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).WithGlow(1, coloured: true);
-                mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), .2f, detail: 4);
+                mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), radius: .2f, detail: 4);
             }
         }
     }
@@ -185,7 +190,7 @@ static class Amusements
     static void DrawHobbyHorse(MeshBuilder mesh, Colour coat, Colour saddle, float pole)
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddTube(.07f, 6, new(0, -.9f, .45f), new(0, pole, .45f));
+        mesh.AddTube(radius: .07f, segments: 6, new(0, -.9f, .45f), new(0, pole, .45f));
         mesh.Paint = coat;
         mesh.AddSphere(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), detail: 5);
         mesh.AddTube(9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
@@ -199,7 +204,7 @@ static class Amusements
             mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), detail: 3);
         mesh.AddTube(7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
         mesh.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), .055f, detail: 3);
+        foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), radius: .055f, detail: 3);
     }
 
     /// <summary>Creates a teacup ride: four cups that spin on a rotating saucer.</summary>
@@ -225,21 +230,24 @@ static class Amusements
         void DrawSaucer(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddRevolved(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
+            mesh.AddRevolved(segments: 36, edgeRadius: .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f),
+                new(3.3f, .15f), new(0, .15f));
             mesh.Paint = saucer;
-            mesh.AddRevolved(new(0, .14f, 0), 36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
-            mesh.AddRevolved(new(0, .1f, 0), 24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f),
-                new(0, 1.35f));
-            mesh.AddSphere(new(0, 1.5f, 0), .18f, detail: 4);
+            mesh.AddRevolved(new(0, .14f, 0), segments: 36, edgeRadius: .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f),
+                new(2.9f, .04f), new(2.9f, 0));
+            mesh.AddRevolved(new(0, .1f, 0), segments: 24, edgeRadius: .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f),
+                new(.3f, 1.3f), new(0, 1.35f));
+            mesh.AddSphere(new(0, 1.5f, 0), radius: .18f, detail: 4);
         }
     }
 
     static void DrawCup(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(26, .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
-        mesh.AddTube(.11f, 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
+        mesh.AddRevolved(segments: 26, edgeRadius: .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f),
+            new(.95f, .5f), new(0, .4f));
+        mesh.AddTube(radius: .11f, segments: 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
         mesh.Paint = Palette.Milk;
-        mesh.AddRevolved(26, .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
+        mesh.AddRevolved(segments: 26, edgeRadius: .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
     }
 }

@@ -53,9 +53,9 @@ public static class Backdrops
         Colour? land = null)
     {
         const float Width = 3 * Grid.SubSceneSpacing;
-        Ridge near = new(Width, 4.2f, .8f, 6, .5f);
-        Ridge middle = new(Width, 5.8f, 1.1f, 5, 3.1f);
-        Ridge far = new(4 * Grid.SubSceneSpacing, 8.2f, 1.6f, 5, 1.4f);
+        Ridge near = new(Width, Height: 4.2f, .8f, 6, .5f);
+        Ridge middle = new(Width, Height: 5.8f, 1.1f, 5, 3.1f);
+        Ridge far = new(4 * Grid.SubSceneSpacing, Height: 8.2f, 1.6f, 5, 1.4f);
         foreach (var (ridge, z, colour) in new[]
         {
             (near, 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf),

@@ -19,7 +19,7 @@ public static class FlameFaces
             mesh.SetPaint(ink).AddSphere(new(x * .86f, isStartled ? .19f : .13f, -.08f), isStartled ? .06f : .085f, detail: 4);
             // Slanted eyebrows make the face look mischievous, and raised eyebrows make it look caught.
             float side = MathF.Sign(x);
-            mesh.AddTube(.035f, 6, new(x - side * .13f, isStartled ? .47f : .32f, -.06f),
+            mesh.AddTube(radius: .035f, segments: 6, new(x - side * .13f, isStartled ? .47f : .32f, -.06f),
                 new(x + side * .13f, isStartled ? .4f : .42f, -.04f));
         });
         if (isStartled) mesh.SetPaint(ink).AddSphere(new(0, -.16f, -.04f), new Vector3(.09f, .11f, .06f), detail: 4);
@@ -27,8 +27,8 @@ public static class FlameFaces
         {
             var mouth = Outline.SmoothClosed(new(-.2f, -.06f), new(-.12f, -.2f), new(0, -.25f), new(.14f, -.2f), new(.24f, 0),
                 new(.02f, -.07f));
-            mesh.SetPaint(ink).AddExtruded(mouth, .08f, .02f);
-            mesh.SetPaint(Palette.Milk).AddBox(.06f, -.09f, -.04f, new(.09f, .06f, .05f), .015f);
+            mesh.SetPaint(ink).AddExtruded(mouth, thickness: .08f, edgeRadius: .02f);
+            mesh.SetPaint(Palette.Milk).AddBox(.06f, -.09f, -.04f, new(.09f, .06f, .05f), edgeRadius: .015f);
         }
     }
 }

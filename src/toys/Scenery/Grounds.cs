@@ -11,8 +11,8 @@ public static class Grounds
         using var _ = mesh.PushTransform(Vector3.Zero, scale: size);
         mesh.Paint = colour.WithGloss(.25f);
         mesh.AddMetaballs([new(0, .5f, 0, 1), new(Next(.7f, 1), .2f, Next(-.3f, .3f), Next(.55f, .75f)),
-            new(Next(-1, -.7f), .15f, Next(-.2f, .4f), Next(.5f, .8f)), new(Next(-.3f, .3f), Next(.9f, 1.3f), 0, .6f)], .25f, detail: 9,
-            Garden.GroundCutHeight / size);
+            new(Next(-1, -.7f), .15f, Next(-.2f, .4f), Next(.5f, .8f)), new(Next(-.3f, .3f), Next(.9f, 1.3f), 0, .6f)],
+            blendDistance: .25f, detail: 9, Garden.GroundCutHeight / size);
     }
 
     /// <summary>Creates an iceberg with faceted peaks, rounded edges and snow on top.</summary>
@@ -31,7 +31,7 @@ public static class Grounds
                 shape = shape.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Width));
             return shape.At(peak.Position);
         }
-        var ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f))
+        var ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: .15f))
             .Scaled(size, size, size);
         // Each peak of the iceberg has its own snow cap.
         var snow = Sdf.SmoothUnion(0,
@@ -88,9 +88,9 @@ public static class Grounds
         Vector2[] Rim(float size) => [.. Angle.Directions(11)
             .Select((direction, i) => direction * width / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
-        using (mesh.PushTransform(0, 0, -.16f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(1)), .32f, .1f);
+        using (mesh.PushTransform(0, 0, -.16f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(1)), thickness: .32f, edgeRadius: .1f);
         mesh.Paint = WildPlants.SnowPaint;
-        using (mesh.PushTransform(0, 0, -.38f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(.93f)), .22f, .1f);
+        using (mesh.PushTransform(0, 0, -.38f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(.93f)), thickness: .22f, edgeRadius: .1f);
     }
 
     public static void AddSnowMound(this MeshBuilder mesh, float width = 3, int seed = 0)
@@ -98,16 +98,16 @@ public static class Grounds
         mesh.Paint = WildPlants.SnowPaint;
         float x = seed % 2 * .3f - .15f;
         mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f),
-            new(width * .3f, -.12f, .1f, width * .22f)], .5f, detail: 9, Garden.GroundCutHeight);
+            new(width * .3f, -.12f, .1f, width * .22f)], blendDistance: .5f, detail: 9, Garden.GroundCutHeight);
     }
 
     /// <summary>Draws a snowman with a scarf and a hat.</summary>
     public static void AddSnowman(this MeshBuilder mesh, Colour scarf, Colour hat)
     {
         mesh.Paint = WildPlants.SnowPaint;
-        mesh.AddMetaballs([new(0, .75f, 0, .95f)], .1f, detail: 10, Garden.GroundCutHeight);
-        mesh.AddSphere(new(0, 2, 0), .7f, detail: 9);
-        mesh.AddSphere(new(0, 2.95f, 0), .58f, detail: 9);
+        mesh.AddMetaballs([new(0, .75f, 0, .95f)], blendDistance: .1f, detail: 10, Garden.GroundCutHeight);
+        mesh.AddSphere(new(0, 2, 0), radius: .7f, detail: 9);
+        mesh.AddSphere(new(0, 2.95f, 0), radius: .58f, detail: 9);
         DrawSnowmanFace(mesh);
         DrawScarf(mesh, scarf);
         DrawHat(mesh, scarf, hat);
@@ -119,18 +119,18 @@ public static class Grounds
         mesh.Paint = Palette.Carrot;
         mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         mesh.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 3.1f, -.53f), .075f, detail: 4);
-        mesh.AddSmile(new(0, 2.74f, -.545f), .2f, .035f);
+        foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 3.1f, -.53f), radius: .075f, detail: 4);
+        mesh.AddSmile(new(0, 2.74f, -.545f), halfWidth: .2f, thickness: .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
-            mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, detail: 4);
+            mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), radius: .09f, detail: 4);
     }
 
     static void DrawScarf(MeshBuilder mesh, Colour scarf)
     {
         mesh.Paint = scarf.WithGloss(.2f);
-        mesh.AddTube(.16f, 9,
-            [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
-        using (mesh.PushTransform(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), .05f);
+        mesh.AddTube(radius: .16f, segments: 9,
+            [.. Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
+        using (mesh.PushTransform(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), edgeRadius: .05f);
     }
 
     static void DrawHat(MeshBuilder mesh, Colour scarf, Colour hat)
@@ -138,9 +138,10 @@ public static class Grounds
         mesh.Paint = hat.WithGloss(.3f);
         using (mesh.PushTransform(new Vector3(.05f, 3.4f, 0), roll: -8))
         {
-            mesh.AddRevolved(22, .06f, new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
+            mesh.AddRevolved(segments: 22, edgeRadius: .06f, new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f),
+                new(.42f, .62f), new(0, .62f));
             mesh.Paint = scarf;
-            mesh.AddRevolved(22, .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
+            mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
         }
     }
 
@@ -149,8 +150,9 @@ public static class Grounds
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.AddTube(.06f, 6, new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));
-            mesh.AddTube(.045f, 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
+            mesh.AddTube(radius: .06f, segments: 6, new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f),
+                new(side * 1.45f, 2.75f, -.1f));
+            mesh.AddTube(radius: .045f, segments: 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
         }
     }
 
@@ -169,12 +171,12 @@ public static class Grounds
     {
         float rim = width * .14f;
         mesh.Paint = rock.WithGloss(.2f);
-        mesh.AddRevolved(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f),
-            new(rim + .2f, height), new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
+        mesh.AddRevolved(segments: 30, edgeRadius: .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f,
+            height * .58f), new(rim + .2f, height), new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
         mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);
-        mesh.AddRevolved(new(0, height - .42f, 0), 20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
-        mesh.AddRevolved(28, .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f), new(rim + .32f, height + .12f),
-            new(rim - .12f, height + .1f));
+        mesh.AddRevolved(new(0, height - .42f, 0), segments: 20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
+        mesh.AddRevolved(segments: 28, edgeRadius: .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f),
+            new(rim + .32f, height + .12f), new(rim - .12f, height + .1f));
         (float Angle, float BottomHeight, float Thickness)[] lavaStreams =
         [
             (-96f, .34f, .62f),
@@ -256,7 +258,8 @@ public static class Grounds
             mesh.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).WithGloss(.2f);
             using (mesh.PushTransform(0, i * layerHeight, 0))
             using (mesh.PushScale(z: .7f))
-                mesh.AddRevolved(22, .2f, new(size, 0), new(size * .96f, layerHeight + .03f), new(0, layerHeight + .03f));
+                mesh.AddRevolved(segments: 22, edgeRadius: .2f, new(size, 0), new(size * .96f, layerHeight + .03f),
+                    new(0, layerHeight + .03f));
         }
     }
 
@@ -264,8 +267,8 @@ public static class Grounds
     {
         mesh.Paint = sand.WithGloss(.15f);
         using var _ = mesh.PushScale(width / 5, width / 6, width / 5.5f);
-        mesh.AddMetaballs([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)], .6f,
-            detail: 12, Garden.GroundCutHeight);
+        mesh.AddMetaballs([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)],
+            blendDistance: .6f, detail: 12, Garden.GroundCutHeight);
     }
 
     /// <summary>Draws a ribbed seashell that lies open on the ground.</summary>
@@ -288,7 +291,7 @@ public static class Grounds
     public static void AddPlanet(this MeshBuilder mesh, Colour colour, Colour other, bool hasRing, float radius = 1.6f)
     {
         using var _ = mesh.PushTransform(new Vector3(0, radius, 0), roll: 18);
-        Vector2[] arc = [.. Angle.DirectionsBetween(-90, 90, 18).Select(direction => direction * radius)];
+        Vector2[] arc = [.. Angle.DirectionsBetween(-90, 90, steps: 18).Select(direction => direction * radius)];
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = (i % 2 == 0 ? colour : other).WithGloss(.4f);
@@ -296,7 +299,7 @@ public static class Grounds
         }
         if (!hasRing) return;
         mesh.Paint = other.Mix(Palette.Milk, .35f).WithGloss(.5f);
-        mesh.AddRevolved(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
+        mesh.AddRevolved(segments: 40, edgeRadius: .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
             new(radius * 1.35f, .06f), new(radius * 1.35f, -.06f));
     }
 
@@ -323,15 +326,15 @@ public static class Grounds
         {
             float outer = radius - i * .42f;
             mesh.Paint = colours[i].Mix(Palette.Milk, .18f).WithGloss(.3f);
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.GetStepCount(36, min: 16))), .5f,
-                .1f);
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.GetStepCount(36, min: 16))),
+                thickness: .5f, edgeRadius: .1f);
         }
         // Both ends of the rainbow rest on a cloud.
         mesh.Paint = Palette.Milk.WithGloss(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(side * (radius - 1.25f), 0, 0))
                 mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f),
-                    new(.3f, .2f, -.8f, .6f)], .3f, detail: 10, Garden.GroundCutHeight);
+                    new(.3f, .2f, -.8f, .6f)], blendDistance: .3f, detail: 10, Garden.GroundCutHeight);
     }
 
     /// <summary>Draws the mossy rocks of a waterfall.</summary>
@@ -339,7 +342,7 @@ public static class Grounds
     {
         mesh.Paint = rock.WithGloss(.25f);
         mesh.AddMetaballs([new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f), new(-1.4f, 3.3f, 1.2f, 1.1f),
-            new(1.5f, 3.2f, 1.2f, 1)], .3f, detail: 12, Garden.GroundCutHeight);
+            new(1.5f, 3.2f, 1.2f, 1)], blendDistance: .3f, detail: 12, Garden.GroundCutHeight);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .4f).WithGloss(.3f);
         (float X, float Y, float Z, float Size)[] mossPatches =
         [

@@ -5,15 +5,15 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Models of the sun, the moon and clouds with animations. Their origin is at their centre.</summary>
 static class Heavens
 {
-    static readonly Clip shining = Clip.Loop("Shining", 12, (pose, t) =>
+    static readonly Clip shining = Clip.Loop("Shining", seconds: 12, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, z: -t * 30);
         pose.Squash(Joint.Body, .015f * SineWave(t, .25f));
     });
 
-    static readonly Clip rocking = Clip.Loop("Rocking", 6, (pose, t) => pose.Rotate(Joint.Body, z: 5 * SineWave(t, 1 / 6f)));
+    static readonly Clip rocking = Clip.Loop("Rocking", seconds: 6, (pose, t) => pose.Rotate(Joint.Body, z: 5 * SineWave(t, 1 / 6f)));
 
-    static readonly Clip drifting = Clip.Loop("Drifting", 8, (pose, t) =>
+    static readonly Clip drifting = Clip.Loop("Drifting", seconds: 8, (pose, t) =>
     {
         pose.Move(Joint.Body, x: .25f * SineWave(t, .125f));
         pose.Squash(Joint.Body, .02f * SineWave(t, .25f));
@@ -23,7 +23,7 @@ static class Heavens
     {
         Name = "Sun", IdleClip = shining,
         RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddSunFace()), (Joint.Rotor, mesh => mesh.AddSunRays())),
-        CollisionShapes = [CollisionShape.Sphere(2, default)],
+        CollisionShapes = [CollisionShape.Sphere(radius: 2, default)],
         Lamps = [(new(0, 0, -1), 3.5f)],
     };
 

@@ -8,17 +8,17 @@ static class Houses
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
 
     static readonly Clip ringing =
-        Clip.Loop("Ringing", 6, (pose, t) => pose.Rotate(Joint.Turret, z: t < 3 ? 26 * SineWave(t, 1) * MathF.Min(3 - t, 1) : 0));
+        Clip.Loop("Ringing", seconds: 6, (pose, t) => pose.Rotate(Joint.Turret, z: t < 3 ? 26 * SineWave(t, 1) * MathF.Min(3 - t, 1) : 0));
 
-    static readonly Clip scanning = Clip.Loop("Scanning", 6, (pose, t) => pose.Rotate(Joint.Rotor, y: t * 60));
+    static readonly Clip scanning = Clip.Loop("Scanning", seconds: 6, (pose, t) => pose.Rotate(Joint.Rotor, y: t * 60));
 
-    static readonly Clip scrubbing = Clip.Loop("Scrubbing", 2, (pose, t) =>
+    static readonly Clip scrubbing = Clip.Loop("Scrubbing", seconds: 2, (pose, t) =>
     {
         pose.RotatePair(Joint.ArmRight, y: t * 360);
         pose.Rotate(Joint.Rotor, z: t * 360);
     });
 
-    static readonly Clip milling = Clip.Loop("Milling", 12, (pose, t) => pose.Rotate(Joint.Rotor, z: -t * 30));
+    static readonly Clip milling = Clip.Loop("Milling", seconds: 12, (pose, t) => pose.Rotate(Joint.Rotor, z: -t * 30));
 
     /// <summary>Draws a cottage with a chimney, shutters and window boxes. The roof slopes down toward the front.</summary>
     public static void DrawCottage(MeshBuilder mesh, Colour walls, Colour roof, Colour door)
@@ -29,27 +29,27 @@ static class Houses
         mesh.Paint = walls.WithGloss(.4f);
         var gable = mesh.RoundedOutline(.12f, new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, EavesHeight), new(0, EavesHeight + 2),
             new(-Depth / 2, EavesHeight));
-        using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, 2 * HalfWidth, .12f);
+        using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, 2 * HalfWidth, edgeRadius: .12f);
         DrawRoof(mesh, HalfWidth + .35f, Depth, EavesHeight, 2, roof);
         mesh.Paint = walls.Mix(Palette.Night, .12f).WithGloss(.4f);
-        mesh.AddStandingBox(new(2 * HalfWidth + .2f, .32f, Depth + .2f), .1f);
+        mesh.AddStandingBox(new(2 * HalfWidth + .2f, .32f, Depth + .2f), edgeRadius: .1f);
         using (mesh.PushTransform(1.9f, EavesHeight + .6f, .6f)) DrawChimney(mesh);
         using (mesh.PushTransform(0, .75f, -Depth / 2)) Towns.DrawEntrance(mesh, door);
         foreach (float x in stackalloc[] { -1.95f, 1.95f })
             using (mesh.PushTransform(x, 1.3f, -Depth / 2))
             {
-                Towns.DrawWindow(mesh, 1.15f, 1.25f);
-                DrawShutters(mesh, 1.15f, 1.25f, door);
-                DrawFlowerBox(mesh, 1.35f);
+                Towns.DrawWindow(mesh, width: 1.15f, height: 1.25f);
+                DrawShutters(mesh, width: 1.15f, height: 1.25f, door);
+                DrawFlowerBox(mesh, width: 1.35f);
             }
     }
 
     static void DrawChimney(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).WithGloss(.4f);
-        mesh.AddStandingBox(new(.75f, 1.9f, .75f), .09f);
+        mesh.AddStandingBox(new(.75f, 1.9f, .75f), edgeRadius: .09f);
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(0, 1.8f, 0, new(.95f, .22f, .95f), .09f);
+        mesh.AddStandingBox(0, 1.8f, 0, new(.95f, .22f, .95f), edgeRadius: .09f);
     }
 
     /// <summary>Creates a shop with an open front and a counter, behind which the seller stands.</summary>
@@ -71,9 +71,9 @@ static class Houses
                 DrawCounter(mesh);
                 DrawShelves(mesh);
                 mesh.Paint = Palette.Straw.Mix(Palette.Honey, .3f).WithGloss(.2f);
-                mesh.AddStandingBox(new(2 * HalfWidth - .6f, .08f, Depth - .4f), .03f, steps: 1);
+                mesh.AddStandingBox(new(2 * HalfWidth - .6f, .08f, Depth - .4f), edgeRadius: .03f, steps: 1);
                 using (mesh.PushTransform(0, 1.2f, -Depth / 2 - .02f)) DrawInRow(mesh, count, spacing, drawItem);
-                using (mesh.PushTransform(0, Height - .18f, -Depth / 2 - .1f)) mesh.AddAwning(2 * HalfWidth + .2f, 1.25f, 9, stripe);
+                using (mesh.PushTransform(0, Height - .18f, -Depth / 2 - .1f)) mesh.AddAwning(2 * HalfWidth + .2f, depth: 1.25f, 9, stripe);
                 using (mesh.PushTransform(new Vector3(0, Height + .3f, -.4f), scale: 1.15f)) sign(mesh);
             }),
             Sockets = [new(SocketKind.Stand, new(0, .08f, .35f), new(0, 180, 0), CustomName: "Seller"),
@@ -84,36 +84,36 @@ static class Houses
         void DrawWalls(MeshBuilder mesh)
         {
             mesh.Paint = walls.WithGloss(.45f);
-            mesh.AddStandingBox(0, 0, Depth / 2 - .15f, new(2 * HalfWidth, Height, .3f), .1f);
+            mesh.AddStandingBox(0, 0, Depth / 2 - .15f, new(2 * HalfWidth, Height, .3f), edgeRadius: .1f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                mesh.AddStandingBox(side * (HalfWidth - .16f), 0, 0, new(.32f, Height, Depth), .1f);
-                mesh.AddStandingBox(side * (HalfWidth - .35f), 0, -Depth / 2 + .05f, new(.7f, Height, .36f), .12f);
+                mesh.AddStandingBox(side * (HalfWidth - .16f), 0, 0, new(.32f, Height, Depth), edgeRadius: .1f);
+                mesh.AddStandingBox(side * (HalfWidth - .35f), 0, -Depth / 2 + .05f, new(.7f, Height, .36f), edgeRadius: .12f);
             }
-            mesh.AddStandingBox(0, Height - .7f, -Depth / 2 + .05f, new(2 * HalfWidth, .7f, .36f), .12f);
+            mesh.AddStandingBox(0, Height - .7f, -Depth / 2 + .05f, new(2 * HalfWidth, .7f, .36f), edgeRadius: .12f);
             mesh.Paint = white;
-            mesh.AddStandingBox(0, Height - .05f, 0, new(2 * HalfWidth + .35f, .4f, Depth + .35f), .14f);
+            mesh.AddStandingBox(0, Height - .05f, 0, new(2 * HalfWidth + .35f, .4f, Depth + .35f), edgeRadius: .14f);
         }
 
         void DrawCounter(MeshBuilder mesh)
         {
             mesh.Paint = stripe;
-            mesh.AddStandingBox(0, 0, -Depth / 2 + .2f, new(2 * HalfWidth - 1.2f, 1.05f, .7f), .12f);
+            mesh.AddStandingBox(0, 0, -Depth / 2 + .2f, new(2 * HalfWidth - 1.2f, 1.05f, .7f), edgeRadius: .12f);
             mesh.Paint = white;
-            mesh.AddStandingBox(0, 1.02f, -Depth / 2 + .1f, new(2 * HalfWidth - 1, .18f, 1), .08f);
+            mesh.AddStandingBox(0, 1.02f, -Depth / 2 + .1f, new(2 * HalfWidth - 1, .18f, 1), edgeRadius: .08f);
         }
 
         void DrawShelves(MeshBuilder mesh)
         {
             // The interior of the shop is bright and luminous, because little light reaches it.
             mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).WithGlow(.35f).WithGloss(.1f);
-            mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * HalfWidth - .7f, Height - .3f, .1f), .03f, steps: 1);
+            mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * HalfWidth - .7f, Height - .3f, .1f), edgeRadius: .03f, steps: 1);
             foreach (float side in stackalloc[] { -1.85f, 1.85f })
                 using (mesh.PushTransform(side, 2.35f, Depth / 2 - .75f))
                 {
                     mesh.Paint = white;
-                    mesh.AddStandingBox(new(1.5f, .14f, .7f), .05f, steps: 1);
-                    using (mesh.PushTransform(new Vector3(0, .14f, 0), scale: .8f)) DrawInRow(mesh, 2, .9f, drawItem);
+                    mesh.AddStandingBox(new(1.5f, .14f, .7f), edgeRadius: .05f, steps: 1);
+                    using (mesh.PushTransform(new Vector3(0, .14f, 0), scale: .8f)) DrawInRow(mesh, 2, spacing: .9f, drawItem);
                 }
         }
     }
@@ -140,7 +140,7 @@ static class Houses
             DrawWalls(mesh);
             DrawTrim(mesh);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f);
-            mesh.AddStandingBox(new(2 * HalfWidth - .5f, .06f, Depth - .3f), .02f, steps: 1);
+            mesh.AddStandingBox(new(2 * HalfWidth - .5f, .06f, Depth - .3f), edgeRadius: .02f, steps: 1);
             extras(mesh);
             if (sign is not null) using (mesh.PushTransform(0, height + .78f, -Depth / 2 - .28f)) sign(mesh);
         }));
@@ -150,7 +150,8 @@ static class Houses
         return new()
         {
             Name = name, RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, 1.5f, (pose, open) => pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: 1.5f, (pose, open) => pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
             Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")],
             CollisionShapes =
             [
@@ -166,20 +167,20 @@ static class Houses
             foreach (float side in stackalloc[] { -1f, 1f })
             {
                 mesh.AddStandingBox(side * (HalfWidth + HalfGateWidth) / 2, 0, -Depth / 2,
-                    new(HalfWidth - HalfGateWidth, height + 1.5f, .5f), .14f);
-                mesh.AddStandingBox(side * (HalfWidth - .17f), 0, 0, new(.34f, height + 1.3f, Depth), .1f);
+                    new(HalfWidth - HalfGateWidth, height + 1.5f, .5f), edgeRadius: .14f);
+                mesh.AddStandingBox(side * (HalfWidth - .17f), 0, 0, new(.34f, height + 1.3f, Depth), edgeRadius: .1f);
             }
-            mesh.AddStandingBox(0, height, -Depth / 2, new(2 * HalfWidth, 1.5f, .5f), .14f);
-            mesh.AddStandingBox(0, 0, Depth / 2 - .17f, new(2 * HalfWidth, height + 1.3f, .34f), .1f, steps: 1);
+            mesh.AddStandingBox(0, height, -Depth / 2, new(2 * HalfWidth, 1.5f, .5f), edgeRadius: .14f);
+            mesh.AddStandingBox(0, 0, Depth / 2 - .17f, new(2 * HalfWidth, height + 1.3f, .34f), edgeRadius: .1f, steps: 1);
         }
 
         void DrawTrim(MeshBuilder mesh)
         {
             mesh.Paint = white;
-            mesh.AddStandingBox(0, height + 1.4f, 0, new(2 * HalfWidth + .4f, .36f, Depth + .6f), .14f);
-            mesh.AddStandingBox(0, height - .05f, -Depth / 2 - .1f, new(2 * HalfGateWidth + .5f, .26f, .5f), .09f);
+            mesh.AddStandingBox(0, height + 1.4f, 0, new(2 * HalfWidth + .4f, .36f, Depth + .6f), edgeRadius: .14f);
+            mesh.AddStandingBox(0, height - .05f, -Depth / 2 - .1f, new(2 * HalfGateWidth + .5f, .26f, .5f), edgeRadius: .09f);
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddStandingBox(side * (HalfGateWidth + .12f), 0, -Depth / 2 - .1f, new(.26f, height, .5f), .09f);
+                mesh.AddStandingBox(side * (HalfGateWidth + .12f), 0, -Depth / 2 - .1f, new(.26f, height, .5f), edgeRadius: .09f);
         }
 
         void DrawDoor(MeshBuilder mesh)
@@ -189,16 +190,17 @@ static class Houses
             {
                 mesh.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
                 mesh.AddStandingBox(0, .03f + i * (height - .05f) / Slats - height, 0,
-                    new(2 * HalfGateWidth + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
+                    new(2 * HalfGateWidth + .1f, (height - .05f) / Slats - .02f, .2f), edgeRadius: .08f);
             }
             mesh.Paint = Bodywork.GlassPaint;
             foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
-                mesh.AddBox(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f, new(.8f, height / Slats - .28f, .08f), .03f, steps: 1);
+                mesh.AddBox(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f, new(.8f, height / Slats - .28f, .08f),
+                    edgeRadius: .03f, steps: 1);
         }
     }
 
     public static Toy CreateFireStation() =>
-        CreateStation("Fire station", Palette.Poppy, Palette.Milk.Mix(Palette.Sky, .3f), 5.4f, DrawHoseTower,
+        CreateStation("Fire station", Palette.Poppy, Palette.Milk.Mix(Palette.Sky, .3f), height: 5.4f, DrawHoseTower,
             mesh => mesh.AddSymbolPlate(.62f, Palette.Honey, Palette.Poppy, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .8f)));
 
     /// <summary>Draws the tower in which the hoses of a fire station dry.</summary>
@@ -206,38 +208,38 @@ static class Houses
     {
         using var _ = mesh.PushTransform(4.1f, 0, .6f);
         mesh.Paint = Palette.Poppy.WithGloss(.45f);
-        mesh.AddStandingBox(new(2.2f, 8.6f, 2.4f), .14f);
+        mesh.AddStandingBox(new(2.2f, 8.6f, 2.4f), edgeRadius: .14f);
         using (mesh.PushTransform(0, 8.5f, 0)) DrawBellRoof(mesh);
         foreach (float y in stackalloc[] { 1.6f, 4, 6.3f })
-            using (mesh.PushTransform(0, y, -1.2f)) Towns.DrawWindow(mesh, .95f, 1.2f);
+            using (mesh.PushTransform(0, y, -1.2f)) Towns.DrawWindow(mesh, width: .95f, height: 1.2f);
     }
 
     /// <summary>Draws the top of a fire station's hose tower: a pointed roof on four posts, with a bell below it.</summary>
     static void DrawBellRoof(MeshBuilder mesh)
     {
         mesh.Paint = white;
-        mesh.AddStandingBox(new(2.6f, .3f, 2.8f), .12f);
+        mesh.AddStandingBox(new(2.6f, .3f, 2.8f), edgeRadius: .12f);
         foreach (float x in stackalloc[] { -.9f, .9f })
-            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(x, .2f, z, new(.24f, 1.3f, .24f), .07f, steps: 1);
+            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(x, .2f, z, new(.24f, 1.3f, .24f), edgeRadius: .07f, steps: 1);
         mesh.Paint = Palette.Honey;
-        mesh.AddRevolved(new(0, .55f, 0), 20, .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
+        mesh.AddRevolved(new(0, .55f, 0), segments: 20, edgeRadius: .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
-        using (mesh.PushTransform(0, 1.45f, 0)) mesh.AddCrystal(1.95f, 1.25f, 4, .06f, .08f);
+        using (mesh.PushTransform(0, 1.45f, 0)) mesh.AddCrystal(radius: 1.95f, height: 1.25f, 4, .06f, edgeRadius: .08f);
     }
 
-    public static Toy CreatePoliceStation() => CreateStation("Police station", Palette.Sky, Palette.Ocean, 4.6f, mesh =>
+    public static Toy CreatePoliceStation() => CreateStation("Police station", Palette.Sky, Palette.Ocean, height: 4.6f, mesh =>
     {
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .3f).WithGloss(.45f);
-        mesh.AddStandingBox(-4.6f, 0, .3f, new(3.4f, 5, 4.2f), .14f);
+        mesh.AddStandingBox(-4.6f, 0, .3f, new(3.4f, 5, 4.2f), edgeRadius: .14f);
         mesh.Paint = Palette.Ocean;
-        mesh.AddStandingBox(-4.6f, 4.9f, .3f, new(3.8f, .34f, 4.6f), .14f);
+        mesh.AddStandingBox(-4.6f, 4.9f, .3f, new(3.8f, .34f, 4.6f), edgeRadius: .14f);
         using (mesh.PushTransform(-4.6f, .75f, -1.8f)) Towns.DrawEntrance(mesh, Palette.Ocean);
-        using (mesh.PushTransform(-4.6f, 3.1f, -1.8f)) Towns.DrawWindow(mesh, 1.8f, 1.2f);
+        using (mesh.PushTransform(-4.6f, 3.1f, -1.8f)) Towns.DrawWindow(mesh, width: 1.8f, height: 1.2f);
         mesh.AddBeacon(-4.6f, 5.22f, -.8f, Palette.Ocean, size: .45f);
     }, mesh => mesh.AddSymbolPlate(.62f, Palette.Ocean, Palette.Honey, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.15f)));
 
     public static Toy CreateGarage(Colour walls, Colour door) =>
-        CreateStation("Garage", walls, door, 4.5f, DrawTyreStacks, DrawSpanner);
+        CreateStation("Garage", walls, door, height: 4.5f, DrawTyreStacks, DrawSpanner);
 
     static void DrawTyreStacks(MeshBuilder mesh)
     {
@@ -245,7 +247,8 @@ static class Houses
         foreach (float x in stackalloc[] { -2.45f, 2.45f })
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(new Vector3(x, .2f + i * .3f, -2.95f), yaw: i * 40))
-                    mesh.AddRevolved(20, .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
+                    mesh.AddRevolved(segments: 20, edgeRadius: .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f),
+                        new(.2f, -.14f));
     }
 
     static void DrawSpanner(MeshBuilder mesh)
@@ -254,7 +257,7 @@ static class Houses
         using var _ = mesh.PushTransform(Vector3.Zero, roll: 62);
         var spanner = mesh.RoundedOutline(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
             new(.12f, .88f), new(.12f, .72f), new(-.12f, .72f), new(-.12f, .88f), new(-.3f, 1), new(-.32f, .68f), new(-.11f, .5f));
-        mesh.AddExtruded(spanner, .16f, .06f);
+        mesh.AddExtruded(spanner, thickness: .16f, edgeRadius: .06f);
     }
 
     /// <summary>Draws a public building with many windows, a wide door under a canopy, and a sign above it.</summary>
@@ -267,17 +270,17 @@ static class Houses
         float width = bays * BayWidth + .5f;
         float height = storeys * StoreyHeight + .5f;
         mesh.Paint = walls.WithGloss(.45f);
-        mesh.AddStandingBox(new(width, height, Depth), .16f);
+        mesh.AddStandingBox(new(width, height, Depth), edgeRadius: .16f);
         mesh.Paint = trim.WithGloss(.5f);
-        mesh.AddStandingBox(0, height - .06f, 0, new(width + .4f, .36f, Depth + .4f), .14f);
+        mesh.AddStandingBox(0, height - .06f, 0, new(width + .4f, .36f, Depth + .4f), edgeRadius: .14f);
         for (int storey = 1; storey < storeys; storey++)
-            mesh.AddStandingBox(0, storey * StoreyHeight + .32f, 0, new(width + .1f, .16f, Depth + .1f), .06f, steps: 1);
+            mesh.AddStandingBox(0, storey * StoreyHeight + .32f, 0, new(width + .1f, .16f, Depth + .1f), edgeRadius: .06f, steps: 1);
         int middle = bays / 2;
         for (int storey = 0; storey < storeys; storey++)
             for (int i = 0; i < bays; i++)
                 if (storey > 0 || i != middle)
                     using (mesh.PushTransform((i - (bays - 1) / 2f) * BayWidth, storey * StoreyHeight + .78f, -Depth / 2))
-                        Towns.DrawWindow(mesh, 1.25f, 1.5f);
+                        Towns.DrawWindow(mesh, width: 1.25f, height: 1.5f);
         using (mesh.PushTransform((middle - (bays - 1) / 2f) * BayWidth, 0, -Depth / 2))
         {
             DrawCanopiedDoor(mesh, trim);
@@ -288,12 +291,14 @@ static class Houses
     static void DrawCanopiedDoor(MeshBuilder mesh, Colour trim)
     {
         mesh.Paint = white;
-        mesh.AddStandingBox(0, 0, -.04f, new(1.75f, 2.35f, .24f), .08f);
+        mesh.AddStandingBox(0, 0, -.04f, new(1.75f, 2.35f, .24f), edgeRadius: .08f);
         mesh.Paint = WindowsAndDoors.PanePaint;
-        foreach (float side in stackalloc[] { -.37f, .37f }) mesh.AddStandingBox(side, .1f, -.14f, new(.64f, 2, .1f), .04f, steps: 1);
+        foreach (float side in stackalloc[] { -.37f, .37f })
+            mesh.AddStandingBox(side, .1f, -.14f, new(.64f, 2, .1f), edgeRadius: .04f, steps: 1);
         mesh.Paint = trim;
-        mesh.AddStandingBox(0, 2.35f, -.55f, new(2.5f, .24f, 1.4f), .1f);
-        foreach (float side in stackalloc[] { -1.1f, 1.1f }) mesh.AddTube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
+        mesh.AddStandingBox(0, 2.35f, -.55f, new(2.5f, .24f, 1.4f), edgeRadius: .1f);
+        foreach (float side in stackalloc[] { -1.1f, 1.1f })
+            mesh.AddTube(radius: .08f, segments: 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
     }
 
     public static Toy CreateHospital() => new()
@@ -302,9 +307,10 @@ static class Houses
         Model = Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, Palette.Milk, Palette.Lagoon, mesh =>
         {
             mesh.Paint = white;
-            mesh.AddStandingBox(0, 0, -.8f, new(2.6f, 2.3f, .5f), .16f);
+            mesh.AddStandingBox(0, 0, -.8f, new(2.6f, 2.3f, .5f), edgeRadius: .16f);
             mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-            using (mesh.PushTransform(0, 1.15f, -1.1f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .85f), .2f, .08f);
+            using (mesh.PushTransform(0, 1.15f, -1.1f))
+                mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .85f), thickness: .2f, edgeRadius: .08f);
         })),
     };
 
@@ -320,22 +326,23 @@ static class Houses
         void DrawBellTower(MeshBuilder mesh)
         {
             mesh.Paint = walls.WithGloss(.45f);
-            mesh.AddStandingBox(0, -.1f, -1.5f, new(2.3f, 1.9f, 1.8f), .14f);
+            mesh.AddStandingBox(0, -.1f, -1.5f, new(2.3f, 1.9f, 1.8f), edgeRadius: .14f);
             using (mesh.PushTransform(new Vector3(0, .95f, -2.48f), scale: .78f)) mesh.AddClock(Palette.Poppy);
             mesh.Paint = white;
-            mesh.AddStandingBox(0, 1.75f, -1.5f, new(2.6f, .24f, 2.1f), .1f);
+            mesh.AddStandingBox(0, 1.75f, -1.5f, new(2.6f, .24f, 2.1f), edgeRadius: .1f);
             foreach (float x in stackalloc[] { -.85f, .85f })
-                foreach (float z in stackalloc[] { -2.2f, -.8f }) mesh.AddStandingBox(x, 1.9f, z, new(.2f, 1.35f, .2f), .07f, steps: 1);
+                foreach (float z in stackalloc[] { -2.2f, -.8f })
+                    mesh.AddStandingBox(x, 1.9f, z, new(.2f, 1.35f, .2f), edgeRadius: .07f, steps: 1);
             mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(0, 3.2f, -1.5f)) mesh.AddCrystal(1.75f, 1.1f, 4, .06f, .08f);
+            using (mesh.PushTransform(0, 3.2f, -1.5f)) mesh.AddCrystal(radius: 1.75f, height: 1.1f, 4, .06f, edgeRadius: .08f);
         }
 
         void DrawBell(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
             mesh.AddRevolved(22, Outline.SmoothOpen(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
-            mesh.AddRevolved(22, .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
-            mesh.AddSphere(new(0, -1.05f, 0), .14f, detail: 4);
+            mesh.AddRevolved(segments: 22, edgeRadius: .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
+            mesh.AddSphere(new(0, -1.05f, 0), radius: .14f, detail: 4);
         }
     }
 
@@ -362,33 +369,35 @@ static class Houses
         void DrawShaft(MeshBuilder mesh)
         {
             mesh.Paint = white;
-            mesh.AddRevolved(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1), new(1.9f, Height),
-                new(0, Height));
+            mesh.AddRevolved(segments: 26, edgeRadius: .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1),
+                new(1.9f, Height), new(0, Height));
             mesh.Paint = trim;
             foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
-                mesh.AddRevolved(new(0, y, 0), 26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
+                mesh.AddRevolved(new(0, y, 0), segments: 26, edgeRadius: .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f),
+                    new(.93f, .45f));
         }
 
         void DrawCabin(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddRevolved(new(0, Height - .05f, 0), 30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f),
-                new(2.1f, .15f), new(0, .15f));
+            mesh.AddRevolved(new(0, Height - .05f, 0), segments: 30, edgeRadius: .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f),
+                new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
             mesh.Paint = white;
             foreach (var direction in Angle.Directions(8, startAngle: 22.5f))
-                mesh.AddTube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f),
+                mesh.AddTube(radius: .07f, segments: 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f),
                     new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
             mesh.Paint = trim;
-            mesh.AddRevolved(new(0, Height + 3.05f, 0), 30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
+            mesh.AddRevolved(new(0, Height + 3.05f, 0), segments: 30, edgeRadius: .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f),
+                new(.6f, .75f), new(0, .75f));
         }
 
         void DrawAntenna(MeshBuilder mesh)
         {
             mesh.Paint = Bodywork.MetalColour;
-            mesh.AddTube(.1f, 8, default, new(0, .7f, 0));
+            mesh.AddTube(radius: .1f, segments: 8, default, new(0, .7f, 0));
             mesh.Paint = Palette.Honey;
             using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: -14))
-                mesh.AddExtruded(mesh.RoundedRectangle(.12f, -1.1f, -.35f, 1.1f, .35f), .2f, .09f);
+                mesh.AddExtruded(mesh.RoundedRectangle(radius: .12f, -1.1f, -.35f, 1.1f, .35f), thickness: .2f, edgeRadius: .09f);
         }
     }
 
@@ -402,12 +411,12 @@ static class Houses
             DrawFrame(mesh);
             DrawDropsAndFoam(mesh);
         }));
-        var brush = Model.Create(mesh => DrawBrush(mesh, 3.8f, brushes));
+        var brush = Model.Create(mesh => DrawBrush(mesh, height: 3.8f, brushes));
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, HalfGateWidth - .45f), brush);
         model.AddBone(Joint.Rotor, Joint.Body, new(0, Height - .55f, 0));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
-            using (mesh.PushTransform(new Vector3(0, 0, -1.6f), pitch: 90)) DrawBrush(mesh, 3.2f, brushes);
+            using (mesh.PushTransform(new Vector3(0, 0, -1.6f), pitch: 90)) DrawBrush(mesh, height: 3.2f, brushes);
         }));
         return new()
         {
@@ -422,11 +431,11 @@ static class Houses
             mesh.Paint = frame;
             foreach (float x in stackalloc[] { -2.7f, 2.7f })
                 foreach (float z in stackalloc[] { -HalfGateWidth, HalfGateWidth })
-                    mesh.AddStandingBox(x, 0, z, new(.42f, Height, .42f), .14f);
+                    mesh.AddStandingBox(x, 0, z, new(.42f, Height, .42f), edgeRadius: .14f);
             mesh.Paint = white;
-            mesh.AddStandingBox(0, Height - .05f, 0, new(6.2f, .6f, 2 * HalfGateWidth + .9f), .2f);
+            mesh.AddStandingBox(0, Height - .05f, 0, new(6.2f, .6f, 2 * HalfGateWidth + .9f), edgeRadius: .2f);
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(.7f);
-            mesh.AddStandingBox(new(6.4f, .08f, 2 * HalfGateWidth + .6f), .03f, steps: 1);
+            mesh.AddStandingBox(new(6.4f, .08f, 2 * HalfGateWidth + .6f), edgeRadius: .03f, steps: 1);
         }
 
         void DrawDropsAndFoam(MeshBuilder mesh)
@@ -434,7 +443,7 @@ static class Houses
             mesh.Paint = Palette.Ocean;
             foreach (var (x, size) in new[] { (-1f, .42f), (0f, .62f), (.95f, .36f) })
                 using (mesh.PushTransform(x, Height + .5f + size, -HalfGateWidth))
-                    mesh.AddExtruded(Symbols.CreateDrop(mesh, size), .3f, .12f);
+                    mesh.AddExtruded(Symbols.CreateDrop(mesh, size), thickness: .3f, edgeRadius: .12f);
             mesh.Paint = white;
             foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) })
                 mesh.AddSphere(new(x, Height + .5f + y, -HalfGateWidth), size, detail: 5);
@@ -444,7 +453,7 @@ static class Houses
     static void DrawBrush(MeshBuilder mesh, float height, Colour colour)
     {
         mesh.Paint = Bodywork.MetalColour;
-        mesh.AddTube(.1f, 7, new(0, -.2f, 0), new(0, height + .2f, 0));
+        mesh.AddTube(radius: .1f, segments: 7, new(0, -.2f, 0), new(0, height + .2f, 0));
         int rings = mesh.Level == DetailLevel.Far ? 1 : 7;
         float ringHeight = height / rings;
         for (int i = 0; i < rings; i++)
@@ -452,7 +461,7 @@ static class Houses
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .35f).WithGloss(.1f);
             using (mesh.PushTransform(new Vector3(0, (i + .5f) * ringHeight, 0), yaw: i * 25))
             using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(Garden.CreatePetals(mesh, 8, .42f, .68f), ringHeight - .03f, .1f);
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 8, inner: .42f, outer: .68f), ringHeight - .03f, edgeRadius: .1f);
         }
     }
 
@@ -464,12 +473,12 @@ static class Houses
         {
             const float Height = 5;
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .22f).WithGloss(.3f);
-            mesh.AddStandingBox(new(7, .2f, 2.4f), .08f);
+            mesh.AddStandingBox(new(7, .2f, 2.4f), edgeRadius: .08f);
             mesh.Paint = white;
-            foreach (float x in stackalloc[] { -2.9f, 2.9f }) mesh.AddStandingBox(x, .15f, 0, new(.5f, Height, .5f), .14f);
-            mesh.AddStandingBox(0, Height, -.6f, new(8, .8f, 4.6f), .25f);
+            foreach (float x in stackalloc[] { -2.9f, 2.9f }) mesh.AddStandingBox(x, .15f, 0, new(.5f, Height, .5f), edgeRadius: .14f);
+            mesh.AddStandingBox(0, Height, -.6f, new(8, .8f, 4.6f), edgeRadius: .25f);
             mesh.Paint = roof;
-            mesh.AddStandingBox(0, Height + .22f, -.6f, new(8.1f, .36f, 4.7f), .12f);
+            mesh.AddStandingBox(0, Height + .22f, -.6f, new(8.1f, .36f, 4.7f), edgeRadius: .12f);
             using (mesh.PushTransform(0, Height + 1.45f, -2.3f))
                 mesh.AddSymbolPlate(.8f, roof, Palette.Milk, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
             foreach (float x in stackalloc[] { -1.1f, 1.1f })
@@ -487,12 +496,13 @@ static class Houses
     static void DrawPump(MeshBuilder mesh, Colour colour, bool isFuel)
     {
         mesh.Paint = colour;
-        mesh.AddStandingBox(new(1.15f, 2.5f, .8f), .2f);
+        mesh.AddStandingBox(new(1.15f, 2.5f, .8f), edgeRadius: .2f);
         mesh.Paint = white;
-        mesh.AddStandingBox(0, 1.45f, -.38f, new(.85f, .7f, .12f), .06f);
+        mesh.AddStandingBox(0, 1.45f, -.38f, new(.85f, .7f, .12f), edgeRadius: .06f);
         mesh.Paint = Palette.Honey.WithGlow(.8f, coloured: true);
         using (mesh.PushTransform(0, isFuel ? 1.8f - .08f : 1.8f, -.47f))
-            mesh.AddExtruded(isFuel ? Symbols.CreateDrop(mesh, .15f) : CreateLightningBolt(mesh), .08f, .03f);
+            mesh.AddExtruded(isFuel ? Symbols.CreateDrop(mesh, radius: .15f) : CreateLightningBolt(mesh), thickness: .08f,
+                edgeRadius: .03f);
         DrawHose(mesh, isFuel ? -1 : 1);
     }
 
@@ -504,9 +514,9 @@ static class Houses
     static void DrawHose(MeshBuilder mesh, float side)
     {
         mesh.Paint = Palette.Night;
-        mesh.AddTube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f),
-            new(side * .66f, 1.2f, -.25f));
-        mesh.AddBox(side * .68f, 1.35f, -.3f, new(.2f, .42f, .3f), .08f);
+        mesh.AddTube(radius: .07f, segments: 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f),
+            new(side * .68f, .7f, -.2f), new(side * .66f, 1.2f, -.25f));
+        mesh.AddBox(side * .68f, 1.35f, -.3f, new(.2f, .42f, .3f), edgeRadius: .08f);
     }
 
     /// <summary>Creates a windmill with rotating sails.</summary>
@@ -525,7 +535,7 @@ static class Houses
             using (mesh.PushTransform(Vector3.Zero, scale: Scale)) mesh.AddMillSails(cloth);
         }));
         return new() { Name = "Windmill", RiggedModel = model, IdleClip = milling,
-            CollisionShapes = [CollisionShape.Capsule(1.8f, 7.5f, new(0, 3.75f, 0))] };
+            CollisionShapes = [CollisionShape.Capsule(radius: 1.8f, height: 7.5f, new(0, 3.75f, 0))] };
     }
 
     static void DrawRoof(MeshBuilder mesh, float halfWidth, float depth, float eaves, float rise, Colour roof)
@@ -537,7 +547,7 @@ static class Houses
             Vector2 foot = new(side * (depth / 2 + .45f), eaves - .42f);
             Vector2 top = new(0, eaves + rise - .02f);
             Vector2 up = new(0, .42f);
-            mesh.AddExtruded(mesh.RoundedOutline(.14f, foot, top, top + up, foot + up), 2 * halfWidth, .14f);
+            mesh.AddExtruded(mesh.RoundedOutline(.14f, foot, top, top + up, foot + up), 2 * halfWidth, edgeRadius: .14f);
         }
     }
 
@@ -545,21 +555,21 @@ static class Houses
     {
         mesh.Paint = colour.WithGloss(.5f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddStandingBox(side * (width / 2 + .27f), 0, -.06f, new(.42f, height, .14f), .05f);
+            mesh.AddStandingBox(side * (width / 2 + .27f), 0, -.06f, new(.42f, height, .14f), edgeRadius: .05f);
     }
 
     static void DrawFlowerBox(MeshBuilder mesh, float width)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.4f);
-        mesh.AddStandingBox(0, -.42f, -.26f, new(width, .3f, .36f), .08f);
+        mesh.AddStandingBox(0, -.42f, -.26f, new(width, .3f, .36f), edgeRadius: .08f);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Leaf;
-        mesh.AddBox(0, -.14f, -.26f, new(width - .1f, .2f, .3f), .09f, steps: 1);
+        mesh.AddBox(0, -.14f, -.26f, new(width - .1f, .2f, .3f), edgeRadius: .09f, steps: 1);
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Blossom, Palette.Milk];
         for (int i = 0; i < 4; i++)
         {
             mesh.Paint = colours[i];
-            mesh.AddSphere(new((i - 1.5f) * width / 4, -.02f, -.32f), .14f, detail: 4);
+            mesh.AddSphere(new((i - 1.5f) * width / 4, -.02f, -.32f), radius: .14f, detail: 4);
         }
     }
 }

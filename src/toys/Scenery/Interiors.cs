@@ -74,23 +74,24 @@ static class Interiors
             mesh.Paint = frame;
             mesh.AddExtruded(mesh.RoundedOutline(.04f,
                 [new(-Half - .3f, 0), new(-Half, 0), .. Arch(mesh, 180, 0, Half), new(Half, 0), new(Half + .3f, 0),
-                    .. Arch(mesh, 0, 180, Half + .3f)]), .5f, .1f);
+                    .. Arch(mesh, 0, 180, Half + .3f)]), thickness: .5f, edgeRadius: .1f);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
-            using (mesh.PushTransform(0, 0, .12f)) mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, .05f)), .08f, .02f);
+            using (mesh.PushTransform(0, 0, .12f))
+                mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, margin: .05f)), thickness: .08f, edgeRadius: .02f);
         }
 
         void DrawLeaf(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(-Half + .04f, 0, 0);
             mesh.Paint = leaf;
-            mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, -.05f)), .2f, .08f);
+            mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, margin: -.05f)), thickness: .2f, edgeRadius: .08f);
             mesh.Paint = leaf.Mix(Palette.Milk, .22f);
-            mesh.AddStandingBox(0, .45f, -.1f, new(1.5f, 1.1f, .1f), .04f);
+            mesh.AddStandingBox(0, .45f, -.1f, new(1.5f, 1.1f, .1f), edgeRadius: .04f);
             mesh.Paint = WindowsAndDoors.PanePaint;
             using (mesh.PushTransform(0, 2.85f, -.1f))
-                mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(24, min: 10)), .1f, .04f);
+                mesh.AddExtruded(Outline.Circle(default, radius: .5f, mesh.GetStepCount(24, min: 10)), thickness: .1f, edgeRadius: .04f);
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(-.85f, 1.85f, -.22f), .15f, detail: 5);
+            mesh.AddSphere(new(-.85f, 1.85f, -.22f), radius: .15f, detail: 5);
         }
     }
 
@@ -101,7 +102,7 @@ static class Interiors
         else mesh.AddRoomWall(Width, Height, walls, panels);
         if (window)
             using (mesh.PushTransform(windowPosition.X, 3.4f, 0))
-                mesh.AddWindow(5, 4, paper == WallCovering.Logs ? Palette.Honey : panels, glass: false);
+                mesh.AddWindow(width: 5, height: 4, paper == WallCovering.Logs ? Palette.Honey : panels, glass: false);
         if (paper == WallCovering.Tiles) DrawTiles(mesh, panels, walls, window);
         if (paper == WallCovering.Stars) DrawStars(mesh, panels, window);
     }
@@ -119,7 +120,7 @@ static class Interiors
                 Vector2 position = new((x - 7.5f) * Size, .3f + (y + .5f) * Size);
                 if (IsInWindow(position.X, position.Y, window, Size / 2 - .1f)) continue;
                 mesh.Paint = ((x + y) % 2 == 0 ? colour : other.Mix(Palette.Milk, .35f)).WithGloss(.9f);
-                mesh.AddBox(position.X, position.Y, -.58f, new(Size - .05f, Size - .05f, .16f), .06f, steps: 1);
+                mesh.AddBox(position.X, position.Y, -.58f, new(Size - .05f, Size - .05f, .16f), edgeRadius: .06f, steps: 1);
             }
     }
 
@@ -130,9 +131,9 @@ static class Interiors
         {
             float x = -9 + i * .72f;
             float y = 3.4f + i * 2.17f % 5.2f;
-            if (IsInWindow(x, y, window, .6f)) continue;
+            if (IsInWindow(x, y, window, margin: .6f)) continue;
             using (mesh.PushTransform(new Vector3(x, y, -.4f), roll: i * 31))
-                mesh.AddExtruded(Symbols.CreateStar(mesh, .2f + i % 3 * .06f), .06f, .02f);
+                mesh.AddExtruded(Symbols.CreateStar(mesh, .2f + i % 3 * .06f), thickness: .06f, edgeRadius: .02f);
         }
     }
 
@@ -144,8 +145,8 @@ static class Interiors
         {
             float y = (i + .5f) * thickness;
             mesh.Paint = wood.Mix(Palette.Cocoa, .1f + i % 3 * .08f).WithGloss(.35f);
-            void Part(float from, float to) => mesh.AddTube(thickness * .54f, 12, new(from, y, 0), new(to, y, 0));
-            if (IsInWindow(windowPosition.X, y, window, 0))
+            void Part(float from, float to) => mesh.AddTube(thickness * .54f, segments: 12, new(from, y, 0), new(to, y, 0));
+            if (IsInWindow(windowPosition.X, y, window, margin: 0))
             {
                 Part(-Width / 2, windowPosition.X - windowSize.X / 2 - .35f);
                 Part(windowPosition.X + windowSize.X / 2 + .35f, Width / 2);
@@ -163,7 +164,7 @@ static class Interiors
             {
                 mesh.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).WithGloss(.7f);
                 mesh.AddStandingBox((x + .5f) * tileSize.X - Width / 2, -.5f, (z + .5f) * tileSize.Y - Depth / 2,
-                    new(tileSize.X - .03f, .5f, tileSize.Y - .03f), .05f);
+                    new(tileSize.X - .03f, .5f, tileSize.Y - .03f), edgeRadius: .05f);
             }
     }
 
@@ -171,14 +172,14 @@ static class Interiors
     {
         mesh.Paint = walls.Mix(Palette.Milk, .55f).WithGloss(.3f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddStandingBox(side * (Width + Wall) / 2, -.5f, Middle, new(Wall, Height + .5f, Depth), .12f);
+            mesh.AddStandingBox(side * (Width + Wall) / 2, -.5f, Middle, new(Wall, Height + .5f, Depth), edgeRadius: .12f);
     }
 
     static void DrawBeams(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).WithGloss(.5f);
-        mesh.AddStandingBox(0, Height, Middle, new(Width + 2 * Wall, .8f, Depth + .6f), .25f);
-        mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
+        mesh.AddStandingBox(0, Height, Middle, new(Width + 2 * Wall, .8f, Depth + .6f), edgeRadius: .25f);
+        mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * Wall, .7f, Depth + .1f), edgeRadius: .15f);
     }
 
     // Draws the landscape that is visible through the panes of a room's window.
@@ -186,19 +187,19 @@ static class Interiors
     {
         using var _ = mesh.PushTransform(0, 1.92f, .75f);
         mesh.Paint = Palette.Sky.WithGlow(.2f).WithGloss(0);
-        mesh.AddBox(new(6, 6, .1f), .02f, steps: 1);
+        mesh.AddBox(new(6, 6, .1f), edgeRadius: .02f, steps: 1);
         mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).WithGloss(.1f);
         using (mesh.PushTransform(-.6f, -2.2f, -.1f))
-            mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, min: 12)), .1f, .03f);
+            mesh.AddExtruded(Outline.Circle(default, radius: 1.9f, mesh.GetStepCount(28, min: 12)), thickness: .1f, edgeRadius: .03f);
         mesh.Paint = Palette.Leaf.WithGloss(.1f);
         using (mesh.PushTransform(1.9f, -2.6f, -.16f))
-            mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, min: 12)), .1f, .03f);
+            mesh.AddExtruded(Outline.Circle(default, radius: 1.9f, mesh.GetStepCount(28, min: 12)), thickness: .1f, edgeRadius: .03f);
         mesh.Paint = Palette.Honey.WithGlow(.4f);
         using (mesh.PushTransform(1.05f, 1, -.1f))
-            mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(22, min: 10)), .1f, .03f);
+            mesh.AddExtruded(Outline.Circle(default, radius: .5f, mesh.GetStepCount(22, min: 10)), thickness: .1f, edgeRadius: .03f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
         foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
             using (mesh.PushTransform(x, .95f, -.12f))
-                mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, min: 8)), .1f, .03f);
+                mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, min: 8)), thickness: .1f, edgeRadius: .03f);
     }
 }

@@ -19,8 +19,9 @@ static class Shelters
         }
         mesh.Paint = cloth.Mix(Palette.Night, .3f).WithGloss(.05f);
         using (mesh.PushTransform(0, 0, Depth / 2 - .08f))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height)), .12f, .05f);
-        mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), .03f, steps: 1);
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height)), thickness: .12f,
+                edgeRadius: .05f);
+        mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), edgeRadius: .03f, steps: 1);
         DrawFlag();
 
         void DrawRoofHalf(float side)
@@ -34,7 +35,7 @@ static class Shelters
                 using (mesh.PushTransform(0, 0, (i - 1.5f) * Depth / 4))
                     mesh.AddExtruded(
                         mesh.RoundedOutline(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top),
-                        Depth / 4 + .01f, .05f);
+                        Depth / 4 + .01f, edgeRadius: .05f);
             }
         }
 
@@ -44,24 +45,24 @@ static class Shelters
             mesh.AddTube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
                 new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), .17f, detail: 4);
+            mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), radius: .17f, detail: 4);
         }
 
         void DrawGuyRope(float side)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddTube(.04f, 5, new(side * 1.3f, 1.6f, 0), new(side * 3, .05f, 0));
+            mesh.AddTube(radius: .04f, segments: 5, new(side * 1.3f, 1.6f, 0), new(side * 3, .05f, 0));
             mesh.Paint = Palette.Cocoa;
-            mesh.AddTube(.08f, 6, new(side * 2.95f, -.1f, 0), new(side * 3.1f, .32f, 0));
+            mesh.AddTube(radius: .08f, segments: 6, new(side * 2.95f, -.1f, 0), new(side * 3.1f, .32f, 0));
         }
 
         void DrawFlag()
         {
             mesh.Paint = Palette.Straw;
-            mesh.AddTube(.09f, 8, new(0, Height - .3f, -Depth / 2 - .15f), new(0, Height + .55f, -Depth / 2 - .15f));
+            mesh.AddTube(radius: .09f, segments: 8, new(0, Height - .3f, -Depth / 2 - .15f), new(0, Height + .55f, -Depth / 2 - .15f));
             mesh.Paint = Palette.Poppy;
             using (mesh.PushTransform(0, Height + .1f, -Depth / 2 - .15f))
-                mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), .08f, .03f);
+                mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), thickness: .08f, edgeRadius: .03f);
         }
     }
 
@@ -100,17 +101,17 @@ static class Shelters
             for (int i = 0; i < 7; i++)
             {
                 mesh.Paint = WildPlants.SnowPaint;
-                var wedge = Angle.RingSector(1.15f, 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, mesh.GetStepCount(3));
-                using (mesh.PushTransform(0, .3f, -Radius - .15f)) mesh.AddExtruded(Outline.RoundedClosed(.05f, 1, wedge), 1.5f, .1f);
+                var wedge =
+                    Angle.RingSector(inner: 1.15f, outer: 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, mesh.GetStepCount(3));
+                using (mesh.PushTransform(0, .3f, -Radius - .15f))
+                    mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, wedge), thickness: 1.5f, edgeRadius: .1f);
             }
             foreach (float side in stackalloc[] { -1.375f, 1.375f })
-                mesh.AddStandingBox(side, -.05f, -Radius - .15f, new(.45f, .38f, 1.5f), .1f, steps: 1);
+                mesh.AddStandingBox(side, -.05f, -Radius - .15f, new(.45f, .38f, 1.5f), edgeRadius: .1f, steps: 1);
             mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).WithGloss(0);
             using (mesh.PushTransform(0, .3f, -Radius - .2f))
-                mesh.AddExtruded(
-                    mesh.RoundedOutline(.02f,
-                        [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
-                    .1f, .02f);
+                mesh.AddExtruded(mesh.RoundedOutline(.02f, [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, steps: 8)
+                    .Select(direction => direction * 1.2f), new(-1.2f, -.3f)]), thickness: .1f, edgeRadius: .02f);
         }
     }
 
@@ -150,7 +151,8 @@ static class Shelters
             DrawHut(mesh);
             DrawRailing(mesh);
             // Draw a ladder that leans against the deck of the tree house.
-            using (mesh.PushTransform(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.DrawLadder(mesh, 3.9f, 1, Palette.Honey);
+            using (mesh.PushTransform(new Vector3(-2.35f, 0, -2.75f), pitch: -78))
+                Lorries.DrawLadder(mesh, length: 3.9f, width: 1, Palette.Honey);
         }));
         model.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
         model.AddPart(Joint.Stick, Model.Create(DrawSwing));
@@ -161,7 +163,7 @@ static class Shelters
             [
                 new(SocketKind.Stand, new(-.9f, DeckHeight, -.2f), new(0, 180, 0), CustomName: "Hut"),
                 new(SocketKind.Stand, new(1.9f, DeckHeight, -1), new(0, 180, 0), CustomName: "Deck"),
-                new(SocketKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Stick, "Swing"),
+                new(SocketKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Stick, CustomName: "Swing"),
             ],
         };
 
@@ -189,7 +191,7 @@ static class Shelters
                 mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
                 var foliage = Angle.Directions(6, startAngle: x * 40)
                     .Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f, size * .46f));
-                mesh.AddMetaballs([new(x, y, z, size * .62f), .. foliage], .15f, detail: 11);
+                mesh.AddMetaballs([new(x, y, z, size * .62f), .. foliage], blendDistance: .15f, detail: 11);
             }
         }
 
@@ -198,7 +200,7 @@ static class Shelters
             for (int i = 0; i < 7; i++)
             {
                 mesh.Paint = walls.Mix(Palette.Cocoa, .2f + i % 2 * .12f).WithGloss(.4f);
-                mesh.AddBox((i - 3) * .86f, DeckHeight - .2f, -.3f, new(.83f, .24f, 3.4f), .08f, steps: 1);
+                mesh.AddBox((i - 3) * .86f, DeckHeight - .2f, -.3f, new(.83f, .24f, 3.4f), edgeRadius: .08f, steps: 1);
             }
         }
 
@@ -212,10 +214,11 @@ static class Shelters
                 return mesh.RoundedOutline(.04f, [new(x - halfWidth, bottom), new(x + halfWidth, bottom), .. arch]);
             }
             mesh.Paint = walls.WithGloss(.4f);
-            using (mesh.PushTransform(-.9f, DeckHeight - .1f, -.9f)) mesh.AddExtruded(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
-            using (mesh.PushTransform(-.9f, DeckHeight - .1f, 1.1f)) mesh.AddExtruded(hut, .26f, .09f);
+            using (mesh.PushTransform(-.9f, DeckHeight - .1f, -.9f))
+                mesh.AddExtruded(hut, thickness: .26f, edgeRadius: .09f, Opening(0, halfWidth: 1.15f, .12f, height: 3));
+            using (mesh.PushTransform(-.9f, DeckHeight - .1f, 1.1f)) mesh.AddExtruded(hut, thickness: .26f, edgeRadius: .09f);
             foreach (float side in stackalloc[] { -1.62f, 1.62f })
-                mesh.AddStandingBox(-.9f + side, DeckHeight - .1f, .1f, new(.24f, 3.1f, 2), .08f, steps: 1);
+                mesh.AddStandingBox(-.9f + side, DeckHeight - .1f, .1f, new(.24f, 3.1f, 2), edgeRadius: .08f, steps: 1);
             DrawHutRoof(mesh);
         }
 
@@ -228,7 +231,7 @@ static class Shelters
                 Vector2 top = new(0, 4.32f);
                 Vector2 up = new(0, .34f);
                 using (mesh.PushTransform(-.9f, DeckHeight - .1f, .05f))
-                    mesh.AddExtruded(mesh.RoundedOutline(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
+                    mesh.AddExtruded(mesh.RoundedOutline(.1f, foot, top, top + up, foot + up), thickness: 2.9f, edgeRadius: .12f);
             }
         }
 
@@ -236,17 +239,18 @@ static class Shelters
         {
             mesh.Paint = Palette.Milk;
             foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f })
-                mesh.AddTube(.09f, 7, new(x, DeckHeight, -1.9f), new(x, DeckHeight + 1.1f, -1.9f));
-            mesh.AddTube(.1f, 7, new(1.1f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, -1.9f));
-            mesh.AddTube(.1f, 7, new(2.85f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, 1));
+                mesh.AddTube(radius: .09f, segments: 7, new(x, DeckHeight, -1.9f), new(x, DeckHeight + 1.1f, -1.9f));
+            mesh.AddTube(radius: .1f, segments: 7, new(1.1f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, -1.9f));
+            mesh.AddTube(radius: .1f, segments: 7, new(2.85f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, 1));
         }
 
         void DrawSwing(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Straw;
-            foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.05f, 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
+            foreach (float x in stackalloc[] { -.8f, .8f })
+                mesh.AddTube(radius: .05f, segments: 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
             mesh.Paint = Palette.Poppy;
-            mesh.AddBox(0, -4.4f, 0, new(1.9f, .18f, .85f), .08f);
+            mesh.AddBox(0, -4.4f, 0, new(1.9f, .18f, .85f), edgeRadius: .08f);
         }
     }
 
@@ -263,14 +267,15 @@ static class Shelters
             DrawTowers(mesh);
             DrawStones(mesh);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).WithGloss(0);
-            mesh.AddStandingBox(0, 0, 1.3f, new(2 * HalfWidth - 1, 3.2f, .1f), .02f, steps: 1);
+            mesh.AddStandingBox(0, 0, 1.3f, new(2 * HalfWidth - 1, 3.2f, .1f), edgeRadius: .02f, steps: 1);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, FrontZ - .5f));
         model.AddPart(Joint.Lid, Model.Create(DrawDrawbridge));
         return new()
         {
             Name = "Castle", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
             Sockets = [new(SocketKind.Stand, new(-1.1f, WallHeight - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
                 new(SocketKind.Stand, new(0, .05f, 0), new(0, 180, 0), CustomName: "Gate")],
         };
@@ -281,12 +286,13 @@ static class Shelters
             var wall = mesh.RoundedOutline(.05f, [new(-HalfWidth, 0), new(-1.3f, 0), .. Angle.DirectionsBetween(180,
                 0, mesh.GetStepCount(12, min: 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)), new(1.3f, 0),
                 new(HalfWidth, 0), new(HalfWidth, WallHeight), new(-HalfWidth, WallHeight)]);
-            using (mesh.PushTransform(0, 0, FrontZ)) mesh.AddExtruded(wall, .8f, .1f);
-            mesh.AddStandingBox(0, 0, 1.7f, new(2 * HalfWidth, WallHeight, .7f), .1f, steps: 1);
+            using (mesh.PushTransform(0, 0, FrontZ)) mesh.AddExtruded(wall, thickness: .8f, edgeRadius: .1f);
+            mesh.AddStandingBox(0, 0, 1.7f, new(2 * HalfWidth, WallHeight, .7f), edgeRadius: .1f, steps: 1);
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddStandingBox(side * HalfWidth, 0, 0, new(.7f, WallHeight, 3), .1f, steps: 1);
-            mesh.AddStandingBox(0, WallHeight - .6f, .1f, new(2 * HalfWidth, .3f, 3.2f), .08f, steps: 1);
-            for (int i = 0; i < 5; i++) mesh.AddStandingBox((i - 2) * 1.12f, WallHeight - .05f, FrontZ - .2f, new(.68f, .72f, .42f), .1f);
+                mesh.AddStandingBox(side * HalfWidth, 0, 0, new(.7f, WallHeight, 3), edgeRadius: .1f, steps: 1);
+            mesh.AddStandingBox(0, WallHeight - .6f, .1f, new(2 * HalfWidth, .3f, 3.2f), edgeRadius: .08f, steps: 1);
+            for (int i = 0; i < 5; i++)
+                mesh.AddStandingBox((i - 2) * 1.12f, WallHeight - .05f, FrontZ - .2f, new(.68f, .72f, .42f), edgeRadius: .1f);
         }
 
         void DrawTowers(MeshBuilder mesh)
@@ -304,20 +310,20 @@ static class Shelters
         void DrawTower(MeshBuilder mesh, float radius, float height)
         {
             mesh.Paint = stone.Mix(Palette.Milk, .12f).WithGloss(.35f);
-            mesh.AddRevolved(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, height - .5f), new(radius * 1.2f, height - .1f),
-                new(radius * 1.2f, height + .35f), new(0, height + .35f));
+            mesh.AddRevolved(segments: 24, edgeRadius: .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, height - .5f),
+                new(radius * 1.2f, height - .1f), new(radius * 1.2f, height + .35f), new(0, height + .35f));
             mesh.Paint = roof.WithGloss(.5f);
-            mesh.AddRevolved(new(0, height + .3f, 0), 26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f),
-                new(.1f, radius * 2.3f), new(0, radius * 2.3f));
+            mesh.AddRevolved(new(0, height + .3f, 0), segments: 26, edgeRadius: .12f, new(0, 0), new(radius * 1.42f, 0),
+                new(radius * 1.3f, .3f), new(.1f, radius * 2.3f), new(0, radius * 2.3f));
             mesh.Paint = Palette.Milk;
-            mesh.AddTube(.05f, 6, new(0, height + radius * 2, 0), new(0, height + radius * 2.3f + 1.3f, 0));
+            mesh.AddTube(radius: .05f, segments: 6, new(0, height + radius * 2, 0), new(0, height + radius * 2.3f + 1.3f, 0));
             mesh.Paint = flag;
             using (mesh.PushTransform(0, height + radius * 2.3f + .75f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), .1f, .04f);
+                mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), thickness: .1f, edgeRadius: .04f);
             mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f).WithGlow(.9f);
-            var window = Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f));
+            var window = Angle.DirectionsBetween(0, 180, steps: 6).Select(direction => direction * .24f + new Vector2(0, .6f));
             using (mesh.PushTransform(0, height - 1.9f, -radius + .02f))
-                mesh.AddExtruded(mesh.RoundedOutline(.03f, [new(-.24f, 0), new(.24f, 0), .. window]), .14f, .03f);
+                mesh.AddExtruded(mesh.RoundedOutline(.03f, [new(-.24f, 0), new(.24f, 0), .. window]), thickness: .14f, edgeRadius: .03f);
         }
 
         void DrawStones(MeshBuilder mesh)
@@ -325,7 +331,7 @@ static class Shelters
             if (mesh.Level != DetailLevel.Near) return;
             mesh.Paint = stone.Mix(Palette.Night, .1f).WithGloss(.3f);
             foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
-                mesh.AddBox(x, y, FrontZ - .39f, new(.62f, .34f, .1f), .05f);
+                mesh.AddBox(x, y, FrontZ - .39f, new(.62f, .34f, .1f), edgeRadius: .05f);
         }
 
         void DrawDrawbridge(MeshBuilder mesh)
@@ -333,10 +339,10 @@ static class Shelters
             for (int i = 0; i < 4; i++)
             {
                 mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .15f + i % 2 * .1f).WithGloss(.4f);
-                mesh.AddStandingBox((i - 1.5f) * .7f, 0, 0, new(.67f, 3.35f, .2f), .07f);
+                mesh.AddStandingBox((i - 1.5f) * .7f, 0, 0, new(.67f, 3.35f, .2f), edgeRadius: .07f);
             }
             mesh.Paint = Palette.Honey;
-            foreach (float y in stackalloc[] { .6f, 2.7f }) mesh.AddBox(0, y, -.08f, new(2.8f, .22f, .14f), .06f, steps: 1);
+            foreach (float y in stackalloc[] { .6f, 2.7f }) mesh.AddBox(0, y, -.08f, new(2.8f, .22f, .14f), edgeRadius: .06f, steps: 1);
         }
     }
 }

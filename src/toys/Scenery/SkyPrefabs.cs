@@ -13,7 +13,7 @@ public static class SkyPrefabs
         {
             mesh.Paint = Paint.Tinted.WithGloss(.2f);
             for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(default, roll: i * 60)) mesh.AddBox(new(.9f, .2f, .2f), .09f);
+                using (mesh.PushTransform(default, roll: i * 60)) mesh.AddBox(new(.9f, .2f, .2f), edgeRadius: .09f);
         });
 
     /// <summary>

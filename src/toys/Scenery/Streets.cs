@@ -23,20 +23,21 @@ public static class Streets
                 break;
             case TileShape.Crossing:
                 foreach (float x in stackalloc[] { -1f, 1f })
-                    foreach (float z in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
+                    foreach (float z in stackalloc[] { -1f, 1f })
+                        DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), width: .16f, depth: .16f);
                 break;
             case TileShape.End:
                 DrawSideLines(mesh, -.08f);
                 DrawStrip(mesh, Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.GetStepCount(16, min: 6)), new(-.08f, 0));
-                DrawRoadMarking(mesh, -Half / 2, 0, 1, .18f);
+                DrawRoadMarking(mesh, -Half / 2, 0, width: 1, depth: .18f);
                 break;
             case TileShape.Stripes:
                 DrawSideLines(mesh, Half);
-                for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, 2, .34f);
+                for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, width: 2, depth: .34f);
                 break;
             default:
                 DrawSideLines(mesh, Half);
-                foreach (float x in stackalloc[] { -Half / 2, Half / 2 }) DrawRoadMarking(mesh, x, 0, 1, .18f);
+                foreach (float x in stackalloc[] { -Half / 2, Half / 2 }) DrawRoadMarking(mesh, x, 0, width: 1, depth: .18f);
                 break;
         }
     }
@@ -45,7 +46,7 @@ public static class Streets
     static void DrawBendMarkings(MeshBuilder mesh)
     {
         Vector2 centre = new(-Half, -Half);
-        DrawStrip(mesh, Angle.RingSector(.2f, .36f, 0, 90, mesh.GetStepCount(4, min: 2)), centre);
+        DrawStrip(mesh, Angle.RingSector(inner: .2f, outer: .36f, 0, 90, mesh.GetStepCount(4, min: 2)), centre);
         DrawStrip(mesh, Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, min: 5)), centre);
         for (int i = 0; i < 2; i++)
             DrawStrip(mesh, Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, min: 2)), centre);
@@ -55,15 +56,16 @@ public static class Streets
     /// <param name="endX">X coordinate at which the lines end.</param>
     static void DrawSideLines(MeshBuilder mesh, float endX)
     {
-        foreach (float side in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, (endX - Half) / 2, side * (Half - .28f), endX + Half, .16f);
+        foreach (float side in stackalloc[] { -1f, 1f })
+            DrawRoadMarking(mesh, (endX - Half) / 2, side * (Half - .28f), endX + Half, depth: .16f);
     }
 
     public static void DrawRiver(MeshBuilder mesh, TileShape shape, Colour water)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Honey, .1f).WithGloss(.2f);
-        DrawRoadBed(mesh, shape, Half - .02f, 0, .1f);
+        DrawRoadBed(mesh, shape, Half - .02f, 0, thickness: .1f);
         mesh.Paint = water.WithGloss(1);
-        DrawRoadBed(mesh, shape, Half - .45f, .03f, .1f);
+        DrawRoadBed(mesh, shape, Half - .45f, .03f, thickness: .1f);
         if (shape is TileShape.Straight or TileShape.Stripes) DrawRipplesAndStones(mesh, water);
     }
 
@@ -81,7 +83,7 @@ public static class Streets
     public static void DrawPath(MeshBuilder mesh, TileShape shape, Colour sand)
     {
         mesh.Paint = sand.WithGloss(.15f);
-        DrawRoadBed(mesh, shape, 1.15f, 0, .05f);
+        DrawRoadBed(mesh, shape, halfWidth: 1.15f, 0, thickness: .05f);
         var random = new Random(3);
         for (int i = 0; i < 5; i++)
         {
@@ -103,7 +105,8 @@ public static class Streets
     static void DrawRoadBed(MeshBuilder mesh, TileShape shape, float halfWidth, float bottom, float thickness)
     {
         using var _ = mesh.PushTransform(new Vector3(0, bottom + thickness / 2, 0), pitch: 90);
-        void Board(params ReadOnlySpan<Vector2> corners) => mesh.AddExtruded(Outline.RoundedClosed(.01f, 0, corners), thickness, .02f);
+        void Board(params ReadOnlySpan<Vector2> corners) =>
+            mesh.AddExtruded(Outline.RoundedClosed(radius: .01f, steps: 0, corners), thickness, edgeRadius: .02f);
         switch (shape)
         {
             case TileShape.Bend:
@@ -128,12 +131,12 @@ public static class Streets
     }
 
     static void DrawRoadMarking(MeshBuilder mesh, float x, float z, float width, float depth) =>
-        mesh.AddBox(x, Thickness, z, new(width, .03f, depth), .012f, steps: 1);
+        mesh.AddBox(x, Thickness, z, new(width, .03f, depth), edgeRadius: .012f, steps: 1);
 
     static void DrawStrip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
     {
         using (mesh.PushTransform(new Vector3(position.X, Thickness, position.Y), pitch: 90))
-            mesh.AddExtruded(Outline.RoundedClosed(.01f, 0, shape), .03f, .012f);
+            mesh.AddExtruded(Outline.RoundedClosed(radius: .01f, steps: 0, shape), thickness: .03f, edgeRadius: .012f);
     }
 
     /// <summary>
@@ -159,14 +162,15 @@ public static class Streets
         static void DrawPost(MeshBuilder mesh)
         {
             mesh.Paint = Bodywork.DarkColour;
-            mesh.AddRevolved(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
+            mesh.AddRevolved(segments: 16, edgeRadius: .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f),
+                new(.13f, 2.2f), new(0, 2.2f));
             mesh.Paint = Palette.Honey;
-            mesh.AddStandingBox(0, 2, 0, new(1.15f, 3.05f, .75f), .22f);
+            mesh.AddStandingBox(0, 2, 0, new(1.15f, 3.05f, .75f), edgeRadius: .22f);
             mesh.Paint = Bodywork.DarkColour;
-            mesh.AddStandingBox(0, 2.15f, -.36f, new(.9f, 2.75f, .12f), .05f);
-            var visor = mesh.RoundedOutline(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.GetStepCount(10, min: 4)));
+            mesh.AddStandingBox(0, 2.15f, -.36f, new(.9f, 2.75f, .12f), edgeRadius: .05f);
+            var visor = mesh.RoundedOutline(.02f, Angle.RingSector(inner: .36f, outer: .44f, 10, 170, mesh.GetStepCount(10, min: 4)));
             foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
-                using (mesh.PushTransform(0, y, -.45f)) mesh.AddExtruded(visor, .45f, .03f);
+                using (mesh.PushTransform(0, y, -.45f)) mesh.AddExtruded(visor, thickness: .45f, edgeRadius: .03f);
         }
     }
 
@@ -177,9 +181,9 @@ public static class Streets
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(new(.7f, 1.9f, .7f), .16f);
+            mesh.AddStandingBox(new(.7f, 1.9f, .7f), edgeRadius: .16f);
             mesh.Paint = Palette.Poppy.WithGlow(1, coloured: true);
-            mesh.AddRevolved(new(0, 1.88f, 0), 16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
+            mesh.AddRevolved(new(0, 1.88f, 0), segments: 16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
         model.AddPart(Joint.Boom, Model.Create(mesh =>
@@ -187,15 +191,16 @@ public static class Streets
             for (int i = 0; i < 6; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                mesh.AddBox(.35f + i * .72f, 0, 0, new(.73f, .3f, .2f), .08f);
+                mesh.AddBox(.35f + i * .72f, 0, 0, new(.73f, .3f, .2f), edgeRadius: .08f);
             }
             mesh.Paint = Bodywork.DarkColour;
-            mesh.AddBox(-.45f, 0, 0, new(.75f, .6f, .3f), .1f);
+            mesh.AddBox(-.45f, 0, 0, new(.75f, .6f, .3f), edgeRadius: .1f);
         }));
         return new()
         {
             Name = "Barrier", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
         };
     }
 
@@ -209,22 +214,23 @@ public static class Streets
             mesh.Paint = colour;
             foreach (float x in stackalloc[] { -Post, Post })
             {
-                mesh.AddRevolved(new(x, 0, 0), 14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
-                mesh.AddSphere(new(x, 1.95f, 0), .24f, detail: 5);
+                mesh.AddRevolved(new(x, 0, 0), segments: 14, edgeRadius: .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
+                mesh.AddSphere(new(x, 1.95f, 0), radius: .24f, detail: 5);
             }
         }));
         var leaf = Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            foreach (float y in stackalloc[] { .45f, 1.05f }) mesh.AddBox(-.72f, y, 0, new(1.42f, .2f, .14f), .06f, steps: 1);
-            for (int i = 0; i < 3; i++) mesh.AddStandingBox(-.25f - i * .47f, .12f, -.06f, new(.3f, 1.25f + .1f * i, .14f), .06f);
+            foreach (float y in stackalloc[] { .45f, 1.05f }) mesh.AddBox(-.72f, y, 0, new(1.42f, .2f, .14f), edgeRadius: .06f, steps: 1);
+            for (int i = 0; i < 3; i++)
+                mesh.AddStandingBox(-.25f - i * .47f, .12f, -.06f, new(.3f, 1.25f + .1f * i, .14f), edgeRadius: .06f);
         });
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, leftModel: leaf.Mirrored());
         return new()
         {
             Name = "Gate", RiggedModel = model, IdleClip = RideClips.Parked,
-            CollisionShapes = [CollisionShape.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)),
-                CollisionShape.Capsule(.3f, 2.1f, new(Post, 1.05f, 0))],
+            CollisionShapes = [CollisionShape.Capsule(radius: .3f, height: 2.1f, new(-Post, 1.05f, 0)),
+                CollisionShape.Capsule(radius: .3f, height: 2.1f, new(Post, 1.05f, 0))],
         };
     }
 
@@ -232,7 +238,8 @@ public static class Streets
     public static void DrawSign(MeshBuilder mesh, Action<MeshBuilder> plate)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddRevolved(14, .05f, new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f), new(.1f, 2.6f), new(0, 2.6f));
+        mesh.AddRevolved(segments: 14, edgeRadius: .05f, new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f),
+            new(.1f, 2.6f), new(0, 2.6f));
         using (mesh.PushTransform(0, 2.9f, -.16f)) plate(mesh);
     }
 
@@ -241,34 +248,36 @@ public static class Streets
     {
         Vector2[] Corners(float size) => [.. Angle.Directions(8, startAngle: 22.5f).Select(direction => direction * size)];
         mesh.Paint = Palette.Milk;
-        mesh.AddExtruded(mesh.RoundedOutline(.08f, Corners(.95f)), .14f, .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, Corners(.95f)), thickness: .14f, edgeRadius: .05f);
         mesh.Paint = Palette.Poppy;
-        mesh.AddExtruded(mesh.RoundedOutline(.07f, Corners(.84f)), .2f, .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.07f, Corners(.84f)), thickness: .2f, edgeRadius: .05f);
         mesh.Paint = Palette.Milk;
         using var _ = mesh.PushTransform(0, -.05f, -.12f);
-        mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), .1f, .04f);
+        mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), thickness: .1f,
+            edgeRadius: .04f);
         for (int i = 0; i < 4; i++)
-            mesh.AddTube(.075f, 6, new(-.23f + i * .155f, 0, 0), new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
-        mesh.AddTube(.08f, 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
+            mesh.AddTube(radius: .075f, segments: 6, new(-.23f + i * .155f, 0, 0),
+                new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
+        mesh.AddTube(radius: .08f, segments: 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
     }
 
     public static void DrawArrowPlate(MeshBuilder mesh, Colour colour, float angle)
     {
         mesh.Paint = colour;
-        mesh.AddExtruded(Outline.Circle(default, .95f, mesh.GetStepCount(28, min: 12)), .16f, .06f);
+        mesh.AddExtruded(Outline.Circle(default, radius: .95f, mesh.GetStepCount(28, min: 12)), thickness: .16f, edgeRadius: .06f);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(new Vector3(0, 0, -.1f), roll: angle))
             mesh.AddExtruded(
                 mesh.RoundedOutline(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f),
                     new(-.6f, .15f)),
-                .1f, .04f);
+                thickness: .1f, edgeRadius: .04f);
     }
 
     /// <summary>Draws a signpost with arrow-shaped boards that point to alternating sides.</summary>
     public static void DrawSignpost(MeshBuilder mesh, ReadOnlySpan<Colour> boards)
     {
         mesh.Paint = Palette.Cocoa.WithGloss(.4f);
-        mesh.AddRevolved(14, .08f, new(.2f, 0), new(.17f, 3.6f), new(0, 3.7f));
+        mesh.AddRevolved(segments: 14, edgeRadius: .08f, new(.2f, 0), new(.17f, 3.6f), new(0, 3.7f));
         for (int i = 0; i < boards.Length; i++)
             using (mesh.PushTransform(new Vector3(0, 3.1f - i * .8f, -.2f), yaw: i % 2 * 180 + 8 - i * 5))
             {
@@ -276,7 +285,7 @@ public static class Streets
                 using (mesh.PushTransform(0, 0, i % 2 == 0 ? 0 : -.4f))
                     mesh.AddExtruded(
                         mesh.RoundedOutline(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)),
-                        .18f, .07f);
+                        thickness: .18f, edgeRadius: .07f);
             }
     }
 
@@ -292,7 +301,7 @@ public static class Streets
         Vector2[] opening =
             [.. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, min: 6)).Select(direction => direction * new Vector2(Radius))];
         mesh.Paint = stone.WithGloss(.3f);
-        mesh.AddExtruded(mesh.RoundedOutline(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), depth - .5f, .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), depth - .5f, edgeRadius: .05f);
         mesh.Paint = stone.Mix(Palette.Milk, .3f).WithGloss(.3f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(0, 0, side * (depth - .35f) / 2))
@@ -300,13 +309,13 @@ public static class Streets
                 mesh.AddExtruded(
                     mesh.RoundedOutline(.04f,
                         [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]),
-                    .42f, .12f);
+                    thickness: .42f, edgeRadius: .12f);
                 int stones = mesh.Level == DetailLevel.Far ? 3 : 9;
                 for (int i = 0; i < stones; i++)
                 {
                     mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).WithGloss(.3f);
                     var wedge = Angle.RingSector(Radius, Radius + .42f, 180f * i / stones, 180f * (i + 1) / stones, mesh.GetStepCount(3));
-                    mesh.AddExtruded(Outline.RoundedClosed(.05f, 1, wedge), .5f, .07f);
+                    mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, wedge), thickness: .5f, edgeRadius: .07f);
                 }
                 mesh.Paint = stone.Mix(Palette.Milk, .3f).WithGloss(.3f);
             }
@@ -314,7 +323,7 @@ public static class Streets
         mesh.AddExtruded(
             mesh.RoundedOutline(.02f,
                 [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]),
-            depth - 1, .03f);
+            depth - 1, edgeRadius: .03f);
     }
 
     /// <summary>Draws a rope bridge along the x axis, which sags between two posts at each end.</summary>
@@ -329,7 +338,7 @@ public static class Streets
             float x = (i + .5f - planks / 2f) * length / planks;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).WithGloss(.35f);
             using (mesh.PushTransform(new Vector3(x, HeightAt(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half)))
-                mesh.AddBox(new(length / planks - .07f, .14f, Width), .05f, steps: 1);
+                mesh.AddBox(new(length / planks - .07f, .14f, Width), edgeRadius: .05f, steps: 1);
         }
         foreach (float side in stackalloc[] { -1f, 1f })
         {
@@ -337,16 +346,16 @@ public static class Streets
             mesh.Paint = Palette.Straw.WithGloss(.1f);
             Vector3[] Rope(float lift) =>
                 [.. Enumerable.Range(0, 9).Select(i => half * (i / 4f - 1)).Select(x => new Vector3(x, HeightAt(x) + lift, z))];
-            mesh.AddTube(.07f, 6, Rope(1.25f));
+            mesh.AddTube(radius: .07f, segments: 6, Rope(1.25f));
             if (mesh.Level != DetailLevel.Far)
                 for (int i = 1; i < 8; i++)
                 {
                     float x = half * (i / 4f - 1);
-                    mesh.AddTube(.035f, 4, new(x, HeightAt(x), z), new(x, HeightAt(x) + 1.25f, z));
+                    mesh.AddTube(radius: .035f, segments: 4, new(x, HeightAt(x), z), new(x, HeightAt(x) + 1.25f, z));
                 }
             mesh.Paint = Palette.Cocoa;
             foreach (float x in stackalloc[] { -half, half })
-                mesh.AddRevolved(new(x, 0, z), 14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
+                mesh.AddRevolved(new(x, 0, z), segments: 14, edgeRadius: .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
         }
     }
 }

@@ -34,7 +34,7 @@ public static class Symbols
     /// <summary>Draws a smile that faces the camera.</summary>
     /// <param name="halfWidth">Half the width of the smile.</param>
     public static void AddSmile(this MeshBuilder mesh, Vector3 centre, float halfWidth, float thickness) =>
-        mesh.AddTube(thickness, 6, [.. Angle.DirectionsBetween(205, 335, 6)
+        mesh.AddTube(thickness, segments: 6, [.. Angle.DirectionsBetween(205, 335, steps: 6)
             .Select(direction => centre + new Vector3(direction.X * halfWidth * 1.1f, (direction.Y + .45f) * halfWidth * 1.1f, 0))]);
 
     /// <summary>Draws a round plate that faces the camera, with a symbol on it.</summary>
@@ -43,8 +43,9 @@ public static class Symbols
         Func<MeshBuilder, float, Outline> shape)
     {
         mesh.Paint = colour;
-        mesh.AddExtruded(Outline.Circle(default, radius, mesh.GetStepCount(24, min: 12)), .1f, .04f);
+        mesh.AddExtruded(Outline.Circle(default, radius, mesh.GetStepCount(24, min: 12)), thickness: .1f, edgeRadius: .04f);
         mesh.Paint = sign;
-        if (mesh.Level != DetailLevel.Far) using (mesh.PushTransform(0, 0, -.06f)) mesh.AddExtruded(shape(mesh, radius * .62f), .08f, .03f);
+        if (mesh.Level != DetailLevel.Far) using (mesh.PushTransform(0, 0, -.06f))
+            mesh.AddExtruded(shape(mesh, radius * .62f), thickness: .08f, edgeRadius: .03f);
     }
 }

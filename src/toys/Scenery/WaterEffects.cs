@@ -19,14 +19,14 @@ public static class WaterEffects
             mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), detail: 4);
         }
         mesh.Paint = Palette.Milk.WithGloss(.8f);
-        mesh.AddRevolved(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
     });
 
     /// <summary>Creates the inactive template of a splash in the shape of a crown.</summary>
     /// <param name="hides">Whether the splash deactivates itself at its end, as <see cref="SplashController"/> requires.</param>
     public static SceneObject CreateSplashCrown(Transform? parent = null, bool hides = true)
     {
-        var splash = new SceneObject("Splash", parent, isActive: false);
+        var splash = new SceneObject(name: "Splash", parent, isActive: false);
         var visual = splash.AddChild("Crown");
         visual.Add<ModelRenderer>().Model = crown;
         visual.Add<Animator>(static animator => animator.Controller = ObjectControllers.Splashing);
@@ -84,7 +84,7 @@ public static class WaterEffects
         water.waterEdgeMaterial.Properties.Set(Surface.Decal, Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'><linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{stops}</linearGradient>
             <rect width='8' height='256' fill='url(#d)'/></svg>
-            """, 8, 256));
+            """, width: 8, height: 256));
         return water;
     }
 
@@ -95,7 +95,7 @@ public static class WaterEffects
     /// <param name="mouth">Model of the surface from which the steam rises.</param>
     public static InteractiveToy CreateSteam(Model mouth) => new("Steam", sceneObject =>
     {
-        var puff = new SceneObject("Puff", sceneObject.Transform, isActive: false);
+        var puff = new SceneObject(name: "Puff", sceneObject.Transform, isActive: false);
         var cotton = puff.AddChild("Cotton");
         var renderer = cotton.Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Puff);
         puff.Add<SteamParticle>(particle =>
@@ -117,7 +117,7 @@ public static class WaterEffects
     /// <param name="width">Distance from the first to the last column, in units.</param>
     public static InteractiveToy CreateSuds(int columns, float width) => new("Suds", sceneObject =>
     {
-        var bubble = new SceneObject("Bubble", sceneObject.Transform, isActive: false);
+        var bubble = new SceneObject(name: "Bubble", sceneObject.Transform, isActive: false);
         bubble.Add<SpriteRenderer>(static sprite =>
         {
             sprite.Size = new(.42f);

@@ -7,22 +7,23 @@ public static class WildPlants
     public static void AddSnowFir(this MeshBuilder mesh, Colour needles, int rings = 4)
     {
         mesh.Paint = Palette.Cocoa.WithGloss(.5f);
-        mesh.AddRevolved(14, .1f, new(.4f, 0), new(.3f, .45f), new(.25f, 1.2f), new(0, 1.2f));
+        mesh.AddRevolved(segments: 14, edgeRadius: .1f, new(.4f, 0), new(.3f, .45f), new(.25f, 1.2f), new(0, 1.2f));
         float height = .8f;
         for (int i = 0; i < rings; i++)
         {
             float size = 1.5f - i * (1.05f / rings);
             float thickness = .95f - i * .06f;
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).WithGloss(.5f);
-            mesh.AddRevolved(new(0, height, 0), 24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness), new(0, thickness));
+            mesh.AddRevolved(new(0, height, 0), segments: 24, edgeRadius: .3f, new(0, 0), new(size, 0), new(size * .62f, thickness),
+                new(0, thickness));
             // Draw snow that hangs over the edge of each ring of the fir.
             mesh.Paint = SnowPaint;
-            mesh.AddRevolved(new(0, height + thickness * .5f, 0), 24, .16f, new(size * .7f, 0), new(size * .9f, -.05f),
-                new(size * .62f, thickness * .56f), new(0, thickness * .58f));
+            mesh.AddRevolved(new(0, height + thickness * .5f, 0), segments: 24, edgeRadius: .16f, new(size * .7f, 0),
+                new(size * .9f, -.05f), new(size * .62f, thickness * .56f), new(0, thickness * .58f));
             height += thickness - .04f;
         }
         mesh.Paint = SnowPaint;
-        mesh.AddSphere(new(0, height + .1f, 0), .3f, detail: 5);
+        mesh.AddSphere(new(0, height + .1f, 0), radius: .3f, detail: 5);
     }
 
     internal static readonly Paint SnowPaint = Palette.Milk.Mix(Palette.Sky, .08f).WithGloss(.35f);
@@ -48,7 +49,7 @@ public static class WildPlants
             mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
             var foliage = Angle.Directions(6, startAngle: x * 50)
                 .Select(direction => new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f));
-            mesh.AddMetaballs([new(x, y, z, size * .52f), .. foliage], .2f, detail: 10, y - size * .22f);
+            mesh.AddMetaballs([new(x, y, z, size * .52f), .. foliage], blendDistance: .2f, detail: 10, y - size * .22f);
         }
         mesh.Paint = blossom;
         (float X, float Y, float Z)[] blossoms =
@@ -59,10 +60,10 @@ public static class WildPlants
             (-2.1f, 4.95f, -1.2f),
             (1.75f, 4.85f, -1.2f),
         ];
-        foreach (var (x, y, z) in blossoms) mesh.AddSphere(new(x, y, z), .2f, detail: 4);
+        foreach (var (x, y, z) in blossoms) mesh.AddSphere(new(x, y, z), radius: .2f, detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
-        AddLiana(mesh, new(-1.2f, 4.5f, -.5f), 2.6f, kind: 0);
-        AddLiana(mesh, new(1.3f, 4.45f, -.6f), 2.1f, kind: 1);
+        AddLiana(mesh, new(-1.2f, 4.5f, -.5f), length: 2.6f, kind: 0);
+        AddLiana(mesh, new(1.3f, 4.45f, -.6f), length: 2.1f, kind: 1);
     }
 
     /// <summary>Draws a liana that hangs down from a point.</summary>
@@ -70,7 +71,7 @@ public static class WildPlants
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).WithGloss(.4f);
         Vector3 PointAt(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + kind), -length * t, .05f * MathF.Cos(t * 5));
-        mesh.AddTube(.06f, 6, [.. Enumerable.Range(0, 6).Select(i => PointAt(i / 5f))]);
+        mesh.AddTube(radius: .06f, segments: 6, [.. Enumerable.Range(0, 6).Select(i => PointAt(i / 5f))]);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).WithGloss(.5f);
         int leaves = (int)(length * 2.2f);
         for (int i = 1; i <= leaves; i++)
@@ -97,7 +98,7 @@ public static class WildPlants
     public static void AddCactus(this MeshBuilder mesh, Colour skin, Colour blossom, int arms = 2)
     {
         mesh.Paint = skin.WithGloss(.6f);
-        void Limb(float radius, params ReadOnlySpan<Vector3> points) => mesh.AddTube(radius, 14, points);
+        void Limb(float radius, params ReadOnlySpan<Vector3> points) => mesh.AddTube(radius, segments: 14, points);
         Limb(.52f, new(0, -.05f, 0), new(0, 3, 0));
         if (arms > 0) Limb(.3f, new(0, 1.35f, 0), new(.85f, 1.35f, 0), new(1.12f, 1.7f, 0), new(1.12f, 2.5f, 0));
         if (arms > 1) Limb(.27f, new(0, 1.9f, 0), new(-.8f, 1.9f, 0), new(-1.05f, 2.2f, 0), new(-1.05f, 2.75f, 0));
@@ -106,13 +107,14 @@ public static class WildPlants
             mesh.Paint = skin.Mix(Palette.Milk, .4f).WithGloss(.5f);
             foreach (var direction in Angle.Directions(8, startAngle: 22))
                 for (int i = 0; i < 5; i++)
-                    mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f), .05f, detail: 2);
+                    mesh.AddSphere(new(direction.X * .52f, .45f + i * .55f + direction.X * .1f, direction.Y * .52f),
+                        radius: .05f, detail: 2);
         }
         mesh.Paint = blossom;
         foreach (var direction in Angle.Directions(5))
             mesh.AddSphere(new(direction.X * .2f, 3.56f, direction.Y * .2f), new Vector3(.17f, .12f, .17f), detail: 4);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(0, 3.64f, 0), .12f, detail: 4);
+        mesh.AddSphere(new(0, 3.64f, 0), radius: .12f, detail: 4);
     }
 
     /// <summary>Draws a small, round cactus.</summary>
@@ -121,12 +123,12 @@ public static class WildPlants
         mesh.Paint = skin.WithGloss(.6f);
         using (mesh.PushScale(y: 1.25f))
             mesh.AddMetaballs([.. Angle.Directions(9).Select(direction => new Vector4(.26f * direction.X, .36f, .26f * direction.Y, .4f))],
-                .03f, detail: 12, Garden.GroundCutHeight);
+                blendDistance: .03f, detail: 12, Garden.GroundCutHeight);
         mesh.Paint = blossom;
         foreach (var direction in Angle.Directions(5))
             mesh.AddSphere(new(direction.X * .17f, .95f, direction.Y * .17f), new Vector3(.15f, .1f, .15f), detail: 4);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(0, 1.02f, 0), .1f, detail: 4);
+        mesh.AddSphere(new(0, 1.02f, 0), radius: .1f, detail: 4);
     }
 
     /// <summary>Draws long blades of sea grass.</summary>
@@ -159,9 +161,9 @@ public static class WildPlants
             Branch(Vector3.Lerp(from, end, .78f), lean - 34, angle + 20, length * .72f, thickness * .8f, forks - 1);
             Branch(Vector3.Lerp(from, end, .88f), lean + 30, angle - 25, length * .75f, thickness * .8f, forks - 1);
         }
-        Branch(new(0, .1f, 0), 4, 0, 1, .24f, 2);
-        Branch(new(.2f, .08f, 0), -38, 10, .8f, .2f, 1);
-        Branch(new(-.2f, .08f, 0), 42, -10, .75f, .2f, 1);
+        Branch(new(0, .1f, 0), 4, angle: 0, length: 1, thickness: .24f, 2);
+        Branch(new(.2f, .08f, 0), -38, angle: 10, length: .8f, thickness: .2f, 1);
+        Branch(new(-.2f, .08f, 0), 42, angle: -10, length: .75f, thickness: .2f, 1);
     }
 
     /// <summary>Draws a coral of round tubes with different heights.</summary>
@@ -179,8 +181,8 @@ public static class WildPlants
             using (mesh.PushTransform(x, 0, z))
             {
                 mesh.Paint = colour.Mix(Palette.Milk, (1.7f - height) * .2f).WithGloss(.6f);
-                mesh.AddRevolved(16, .08f, new(size * .8f, 0), new(size, height), new(size * .66f, height), new(size * .6f, height - .25f),
-                    new(0, height - .3f));
+                mesh.AddRevolved(segments: 16, edgeRadius: .08f, new(size * .8f, 0), new(size, height), new(size * .66f, height),
+                    new(size * .6f, height - .25f), new(0, height - .3f));
             }
     }
 
@@ -196,7 +198,7 @@ public static class WildPlants
         {
             float y = .25f + i * .16f;
             float size = MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - .15f) / .85f, 2), 0));
-            mesh.AddTube(.055f, 5, [.. Enumerable.Range(0, 17).Select(k =>
+            mesh.AddTube(radius: .055f, segments: 5, [.. Enumerable.Range(0, 17).Select(k =>
             {
                 float angle = k * MathF.Tau / 16;
                 float wave = y + .05f * MathF.Sin(angle * 5 + i * 2);
@@ -211,11 +213,11 @@ public static class WildPlants
     {
         using var _ = mesh.PushTransform(Vector3.Zero, scale: size);
         mesh.Paint = Palette.Milk.Mix(Palette.Straw, .25f).WithGloss(.4f);
-        mesh.AddRevolved(18, .12f, new(0, 0), new(.36f, 0), new(.3f, .5f), new(.26f, .9f), new(0, .95f));
+        mesh.AddRevolved(segments: 18, edgeRadius: .12f, new(0, 0), new(.36f, 0), new(.3f, .5f), new(.26f, .9f), new(0, .95f));
         mesh.Paint = Palette.Straw.WithGloss(.3f);
-        mesh.AddRevolved(new(0, .8f, 0), 24, Outline.SmoothOpen(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
+        mesh.AddRevolved(new(0, .8f, 0), segments: 24, Outline.SmoothOpen(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
         mesh.Paint = hat;
-        mesh.AddRevolved(new(0, .82f, 0), 26,
+        mesh.AddRevolved(new(0, .82f, 0), segments: 26,
             Outline.SmoothOpen(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f), new(0, .82f)));
         mesh.Paint = dots;
         (float Angle, float Lean)[] dotAngles =
@@ -229,7 +231,7 @@ public static class WildPlants
             Vector2 up = Angle.Direction(90 - lean);
             Vector2 around = Angle.Direction(angle);
             var position = new Vector3(.93f * up.X * around.X, .8f * up.Y, .93f * up.X * around.Y);
-            mesh.AddSphere(position * .86f + new Vector3(0, .84f, 0), .2f, detail: 5);
+            mesh.AddSphere(position * .86f + new Vector3(0, .84f, 0), radius: .2f, detail: 5);
         }
     }
 
@@ -237,14 +239,14 @@ public static class WildPlants
     public static void AddSunflower(this MeshBuilder mesh, float height = 3)
     {
         mesh.Paint = Palette.Leaf;
-        mesh.AddTube(.1f, 8, new(0, 0, 0), new(.08f, height * .5f, 0), new(0, height, 0));
+        mesh.AddTube(radius: .1f, segments: 8, new(0, 0, 0), new(.08f, height * .5f, 0), new(0, height, 0));
         foreach (var (y, side) in new[] { (.35f, 1f), (.55f, -1f) })
             using (mesh.PushTransform(new Vector3(side * .35f, height * y, -.05f), roll: side * 24))
                 mesh.AddSphere(default, new Vector3(.42f, .08f, .22f), detail: 5);
         using (mesh.PushTransform(new Vector3(0, height + .15f, -.1f), pitch: 14))
         {
             mesh.Paint = Palette.Honey;
-            mesh.AddExtruded(Garden.CreatePetals(mesh, 12, .55f, .95f), .18f, .08f);
+            mesh.AddExtruded(Garden.CreatePetals(mesh, 12, inner: .55f, outer: .95f), thickness: .18f, edgeRadius: .08f);
             mesh.Paint = Palette.Cocoa.WithGloss(.4f);
             mesh.AddSphere(new(0, 0, -.1f), new Vector3(.5f, .5f, .18f), detail: 7);
         }
@@ -253,7 +255,7 @@ public static class WildPlants
     public static void AddTulip(this MeshBuilder mesh, Colour petals)
     {
         mesh.Paint = Palette.Leaf;
-        mesh.AddTube(.06f, 6, new(0, 0, 0), new(0, .8f, 0));
+        mesh.AddTube(radius: .06f, segments: 6, new(0, 0, 0), new(0, .8f, 0));
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushScale(z: 2))
                 mesh.AddTube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
@@ -272,8 +274,8 @@ public static class WildPlants
             for (int i = 0; i < parts; i++)
             {
                 mesh.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).WithGloss(.7f);
-                mesh.AddRevolved(new(x, i * height / parts, z), 12, .05f, new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f),
-                    new(.19f, height / parts), new(0, height / parts));
+                mesh.AddRevolved(new(x, i * height / parts, z), segments: 12, edgeRadius: .05f, new(.19f, 0), new(.15f, .1f),
+                    new(.15f, height / parts - .08f), new(.19f, height / parts), new(0, height / parts));
             }
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
             for (int i = 0; i < 5; i++)
@@ -306,7 +308,7 @@ public static class WildPlants
     public static void AddStump(this MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.WithGloss(.35f);
-        mesh.AddRevolved(20, .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
+        mesh.AddRevolved(segments: 20, edgeRadius: .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
         foreach (var direction in Angle.Directions(4, startAngle: 30))
             mesh.AddTube(8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f),
                 new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
@@ -314,7 +316,8 @@ public static class WildPlants
         {
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).WithGloss(.3f);
             float size = .55f - i * .17f;
-            mesh.AddRevolved(new(0, .8f + i * .012f, 0), 20, Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
+            mesh.AddRevolved(new(0, .8f + i * .012f, 0), segments: 20,
+                Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
         }
     }
 
@@ -323,8 +326,8 @@ public static class WildPlants
     {
         using var _ = mesh.PushTransform(new Vector3(-length / 2, .5f, 0), roll: -90);
         mesh.Paint = Palette.Cocoa.WithGloss(.35f);
-        mesh.AddRevolved(20, .09f, new(.38f, 0), new(.5f, 0), new(.5f, length), new(.38f, length));
+        mesh.AddRevolved(segments: 20, edgeRadius: .09f, new(.38f, 0), new(.5f, 0), new(.5f, length), new(.38f, length));
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.3f);
-        mesh.AddRevolved(20, .03f, new(0, -.01f), new(.42f, -.01f), new(.42f, length + .01f), new(0, length + .01f));
+        mesh.AddRevolved(segments: 20, edgeRadius: .03f, new(0, -.01f), new(.42f, -.01f), new(.42f, length + .01f), new(0, length + .01f));
     }
 }

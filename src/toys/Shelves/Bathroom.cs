@@ -17,7 +17,7 @@ public partial class Toy
         GetOrBuild((nameof(Toilet), seat, colour), () => Bathrooms.CreateToilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
     public static Toy Potty(Colour? colour = null) => GetOrBuild((nameof(Potty), colour),
-        () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime)).With(CreateSeatSocket(0, .68f)));
+        () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime)).With(CreateSeatSocket(0, height: .68f)));
 
     /// <summary>Washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
@@ -70,7 +70,7 @@ public partial class Toy
     public static Toy Hairdryer(Colour? colour = null) =>
         GetOrBuild((nameof(Hairdryer), colour), () =>
             CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
-                .With(CreateGripSocket(.08f, .4f)));
+                .With(CreateGripSocket(.08f, height: .4f)));
 
     public static Toy Comb(Colour? colour = null) =>
         GetOrBuild((nameof(Comb), colour), () => CreateStaticToy("Comb", mesh => BathroomItems.DrawComb(mesh, colour ?? Palette.Lime)));

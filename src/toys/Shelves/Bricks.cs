@@ -23,15 +23,15 @@ public partial class Toy
         CreateBrick("Slope", colour ?? Palette.Poppy, width, depth, layers: 2, mesh => mesh.AddSlope(width, depth), pegs: false);
 
     /// <summary>Roof brick: the ridge of a roof, which slopes to the front and to the back.</summary>
-    public static Toy RoofBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Roof brick", colour ?? Palette.Carrot, width, 2, layers: 2, mesh => SpecialBricks.DrawRoof(mesh, width), pegs: false);
+    public static Toy RoofBrick(Colour? colour = null, int width = 2) => CreateBrick("Roof brick", colour ?? Palette.Carrot, width,
+        depth: 2, layers: 2, mesh => SpecialBricks.DrawRoof(mesh, width), pegs: false);
 
     /// <summary>Brick with a rounded slope.</summary>
-    public static Toy BowBrick(Colour? colour = null, int width = 1) =>
-        CreateBrick("Bow brick", colour ?? Palette.Lagoon, width, 2, layers: 2, mesh => SpecialBricks.DrawBow(mesh, width), pegs: false);
+    public static Toy BowBrick(Colour? colour = null, int width = 1) => CreateBrick("Bow brick", colour ?? Palette.Lagoon, width, depth: 2,
+        layers: 2, mesh => SpecialBricks.DrawBow(mesh, width), pegs: false);
 
     public static Toy Arch(Colour? colour = null, int width = 4) =>
-        CreateBrick("Arch", colour ?? Palette.Honey, width, 1, layers: 4, mesh => mesh.AddArch(width));
+        CreateBrick("Arch", colour ?? Palette.Honey, width, depth: 1, layers: 4, mesh => mesh.AddArch(width));
 
     public static Toy RoundBrick(Colour? colour = null, int width = 2) =>
         CreateBrick("Round brick", colour ?? Palette.Plum, width, width, layers: 2, mesh => mesh.AddRoundBrick(width));
@@ -42,21 +42,21 @@ public partial class Toy
     public static Toy DomeBrick(Colour? colour = null, int width = 2) =>
         CreateBrick("Dome brick", colour ?? Palette.Sky, width, width, layers: 2, mesh => SpecialBricks.DrawDome(mesh, width), pegs: false);
 
-    public static Toy Pillar(Colour? colour = null, int bricks = 3) =>
-        CreateBrick("Pillar", colour ?? Palette.Milk, 1, 1, layers: 2 * bricks, mesh => SpecialBricks.DrawPillar(mesh, bricks));
+    public static Toy Pillar(Colour? colour = null, int bricks = 3) => CreateBrick("Pillar", colour ?? Palette.Milk, width: 1, depth: 1,
+        layers: 2 * bricks, mesh => SpecialBricks.DrawPillar(mesh, bricks));
 
     public static Toy StairBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Stair brick", colour ?? Palette.Carrot, width, 3, layers: 4,
+        CreateBrick("Stair brick", colour ?? Palette.Carrot, width, depth: 3, layers: 4,
             mesh => SpecialBricks.DrawStairs(mesh, width), pegs: false);
 
     public static Toy FenceBrick(Colour? colour = null, int width = 4) =>
-        CreateBrick("Fence brick", colour ?? Palette.Milk, width, 1, layers: 2, mesh => SpecialBricks.DrawFence(mesh, width));
+        CreateBrick("Fence brick", colour ?? Palette.Milk, width, depth: 1, layers: 2, mesh => SpecialBricks.DrawFence(mesh, width));
 
-    public static Toy LadderBrick(Colour? colour = null) =>
-        CreateBrick("Ladder brick", colour ?? Palette.Honey, 2, 1, layers: 6, mesh => SpecialBricks.DrawLadder(mesh), pegs: false);
+    public static Toy LadderBrick(Colour? colour = null) => CreateBrick("Ladder brick", colour ?? Palette.Honey, width: 2, depth: 1,
+        layers: 6, mesh => SpecialBricks.DrawLadder(mesh), pegs: false);
 
     public static Toy WindowBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Window brick", colour ?? Palette.Ocean, width, 1, layers: 4, mesh => SpecialBricks.DrawWindow(mesh, width));
+        CreateBrick("Window brick", colour ?? Palette.Ocean, width, depth: 1, layers: 4, mesh => SpecialBricks.DrawWindow(mesh, width));
 
     /// <summary>Door frame that fits into a wall of bricks, with a door that opens.</summary>
     public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) =>
@@ -68,24 +68,24 @@ public partial class Toy
                     (Joint.DoorRight, new(SpecialBricks.DoorHingeDistance, .22f, -.12f), mesh =>
                         SpecialBricks.DrawDoorLeaf(mesh, leaf ?? Palette.Honey))),
                 (pose, open) => pose.Rotate(Joint.DoorRight, y: -105 * open),
-                [.. Pegs.CreateGrid(3, 1, new(0, 8 * Grid.LayerHeight, 0), Joint.Body)]));
+                [.. Pegs.CreateGrid(width: 3, depth: 1, new(0, 8 * Grid.LayerHeight, 0), Joint.Body)]));
 
     /// <summary>Brick with an eye that faces the camera.</summary>
     public static Toy EyeBrick(Colour? colour = null, Colour? iris = null) =>
-        CreateBrick("Eye brick", colour ?? Palette.Lime, 1, 1, layers: 2,
+        CreateBrick("Eye brick", colour ?? Palette.Lime, width: 1, depth: 1, layers: 2,
             mesh => SpecialBricks.DrawEye(mesh, iris ?? Palette.Night), kind: iris);
 
     /// <summary>Brick that glows in the dark.</summary>
     public static Toy LampBrick(Colour? colour = null) => GetOrBuild((nameof(LampBrick), colour), () =>
         CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
-        .With([.. Pegs.CreateGrid(1, 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
+        .With([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
 
     /// <summary>Flower that plugs onto a single peg of a brick.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
-        CreateBrick("Flower brick", petals ?? Palette.Blossom, 1, 1, layers: 3, SpecialBricks.DrawFlower, pegs: false);
+        CreateBrick("Flower brick", petals ?? Palette.Blossom, width: 1, depth: 1, layers: 3, SpecialBricks.DrawFlower, pegs: false);
 
     public static Toy FlagBrick(Colour? colour = null) =>
-        CreateBrick("Flag brick", colour ?? Palette.Poppy, 1, 1, layers: 4, SpecialBricks.DrawFlag, pegs: false);
+        CreateBrick("Flag brick", colour ?? Palette.Poppy, width: 1, depth: 1, layers: 4, SpecialBricks.DrawFlag, pegs: false);
 
     /// <summary>Brick with wheels that drives along the z axis. Other bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
@@ -97,11 +97,11 @@ public partial class Toy
             CreateWorkingToy(
                 "Propeller brick",
                 CreateJointedModel(
-                    mesh => mesh.SetPaint(colour ?? Palette.Carrot).AddBrick(1, 1, 2 * Grid.BrickHeight),
+                    mesh => mesh.SetPaint(colour ?? Palette.Carrot).AddBrick(width: 1, depth: 1, 2 * Grid.BrickHeight),
                     (Joint.Rotor, new(0, 1.1f, -.42f), mesh => SpecialBricks.DrawPropeller(mesh, blades ?? Palette.Milk))),
-                1,
+                seconds: 1,
                 (pose, t) => pose.Rotate(Joint.Rotor, z: 720 * t % 360),
-                [.. Pegs.CreateGrid(1, 1, new(0, 2 * Grid.BrickHeight, 0), Joint.Body)]));
+                [.. Pegs.CreateGrid(width: 1, depth: 1, new(0, 2 * Grid.BrickHeight, 0), Joint.Body)]));
 
     /// <summary>Returns a brick from the cache, and creates it on first use. Bricks that differ only in colour share one model.</summary>
     /// <param name="kind">Additional part of the cache key, for bricks with the same name and size but different models. Null for

@@ -33,55 +33,58 @@ public partial class Toy
                     roof ?? Palette.Ocean,
                     door ?? Palette.Poppy)));
 
-    public static Toy Bakery() => GetOrBuild(nameof(Bakery), () =>
-        Houses.CreateShop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.DrawBread, 4, 1.05f, (mesh, i) =>
+    public static Toy Bakery() => GetOrBuild(nameof(Bakery), () => Houses.CreateShop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f),
+        Palette.Carrot, ShopSigns.DrawBread, 4, spacing: 1.05f, (mesh, i) =>
         {
             bool isRoundLoaf = i % 2 == 0;
             float browning = .3f + i % 2 * .15f;
             mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, browning).WithGloss(.5f);
             if (isRoundLoaf) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), detail: 5);
-            else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], .06f, detail: 6);
+            else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)],
+                blendDistance: .06f, detail: 6);
         }));
 
     public static Toy PizzaShop() => GetOrBuild(nameof(PizzaShop), () =>
-        Houses.CreateShop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza, 3, 1.35f, (mesh, _) =>
+        Houses.CreateShop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza, 3, spacing: 1.35f, (mesh, _) =>
         {
             var crust = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.5f);
             var cheese = Palette.Honey;
             var salami = Palette.Poppy;
-            mesh.SetPaint(crust).AddRevolved(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
+            mesh.SetPaint(crust)
+                .AddRevolved(segments: 20, edgeRadius: .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
             mesh.SetPaint(cheese).AddRevolved(18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
             foreach (var direction in Angle.Directions(4))
                 mesh.SetPaint(salami)
                     .AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), detail: 3);
         }));
 
-    public static Toy Grocer() =>
-        GetOrBuild(nameof(Grocer), () => Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, 9, .48f, (mesh, i) =>
+    public static Toy Grocer() => GetOrBuild(nameof(Grocer),
+        () => Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, 9, spacing: .48f, (mesh, i) =>
         {
             Colour[] fruit = [Palette.Poppy, Palette.Carrot, Palette.Lime, Palette.Honey, Palette.Plum];
             mesh.Paint = fruit[i / 2 % fruit.Length];
-            mesh.AddSphere(new(0, .2f, i % 2 * .1f), .22f, detail: 4);
+            mesh.AddSphere(new(0, .2f, i % 2 * .1f), radius: .22f, detail: 4);
         }));
 
     public static Toy CakeShop() => GetOrBuild(nameof(CakeShop), () =>
-        Houses.CreateShop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.DrawCake, 5, .85f, (mesh, i) =>
+        Houses.CreateShop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.DrawCake, 5, spacing: .85f, (mesh, i) =>
         {
             var sponge = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f);
             var icing = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
             var cherry = Palette.Poppy;
-            mesh.SetPaint(sponge).AddRevolved(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
+            mesh.SetPaint(sponge).AddRevolved(segments: 14, edgeRadius: .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
             mesh.SetPaint(icing).AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), detail: 4);
-            mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), .08f, detail: 3);
+            mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), radius: .08f, detail: 3);
         }));
 
     public static Toy PostOffice() => GetOrBuild(nameof(PostOffice), () =>
-        Houses.CreateShop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.DrawParcel, 4, 1.05f, (mesh, i) =>
+        Houses.CreateShop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.DrawParcel, 4, spacing: 1.05f, (mesh, i) =>
         {
             var paper = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).WithGloss(.3f);
             var ribbon = i % 2 == 0 ? Palette.Ocean : Palette.Leaf;
-            mesh.SetPaint(paper).AddStandingBox(new(.6f, .35f + i % 3 * .12f, .45f), .05f, steps: 1);
-            using (mesh.PushTransform(0, .2f, 0)) mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, steps: 1);
+            mesh.SetPaint(paper).AddStandingBox(new(.6f, .35f + i % 3 * .12f, .45f), edgeRadius: .05f, steps: 1);
+            using (mesh.PushTransform(0, .2f, 0))
+                mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + i % 3 * .12f, .47f), edgeRadius: .02f, steps: 1);
         }));
 
     /// <summary>Fire station with a roller door that is large enough for all fire engines.</summary>

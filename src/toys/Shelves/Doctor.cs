@@ -53,7 +53,7 @@ public partial class Toy
         GetOrBuild((nameof(ExaminationCouch), cloth), () =>
             CreateStaticToy("Examination couch", mesh => MedicalTools.DrawCouch(mesh, cloth ?? Palette.Lagoon))
                 .With(
-                    CreateSeatSocket(.6f, 1.42f, -.2f),
+                    CreateSeatSocket(.6f, height: 1.42f, -.2f),
                     CreateSleepingSocket(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
 
     /// <summary>Germ that the player washes off with soap.</summary>
@@ -66,7 +66,7 @@ public partial class Toy
         GetOrBuild((nameof(PetBasket), cushion, wicker), () =>
             CreateStaticToy("Pet basket", mesh =>
                 MedicalTools.DrawPetBasket(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion ?? Palette.Poppy))
-                .With(CreateHoldSocket("Sleeper", 0, .36f)));
+                .With(CreateHoldSocket("Sleeper", 0, height: .36f)));
 
     /// <summary>Pet carrier with a door that opens.</summary>
     public static Toy PetCarrier(Colour? colour = null, Colour? door = null) =>

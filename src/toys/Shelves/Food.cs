@@ -226,7 +226,7 @@ public partial class Toy
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) =>
         GetOrBuild((nameof(PizzaDough), sauce, cheese), () =>
             FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
-                .With(CreateHoldSocket("Top", 0, .16f)));
+                .With(CreateHoldSocket("Top", 0, height: .16f)));
 
     public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((nameof(PizzaSlice), salami, bites),
         () => FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
@@ -337,7 +337,7 @@ public partial class Toy
             CreateStaticToy(
                 "Juice",
                 mesh => Drinks.DrawFilling(mesh, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
-                CollisionShape.Capsule(.3f, .8f, new(0, .4f, 0)))
+                CollisionShape.Capsule(radius: .3f, height: .8f, new(0, .4f, 0)))
                 .WithPieces([new(Glass(), default)]));
 
     public static Toy Glass() => GetOrBuild(nameof(Glass), () => new()
@@ -357,14 +357,9 @@ public partial class Toy
                     p => p.SetPaint(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5),
                     gable: false)));
 
-    public static Toy MilkCarton(Colour? colour = null) =>
-        GetOrBuild((nameof(MilkCarton), colour), () =>
-            CreateStaticToy("Milk carton", mesh =>
-                Drinks.DrawCarton(
-                    mesh,
-                    colour ?? Palette.Ocean,
-                    p => p.SetPaint(colour ?? Palette.Ocean).AddExtruded(Symbols.CreateDrop(p, .09f), .04f, .015f),
-                    gable: true)));
+    public static Toy MilkCarton(Colour? colour = null) => GetOrBuild((nameof(MilkCarton), colour), () =>
+        CreateStaticToy("Milk carton", mesh => Drinks.DrawCarton(mesh, colour ?? Palette.Ocean, p => p.SetPaint(colour ?? Palette.Ocean)
+            .AddExtruded(Symbols.CreateDrop(p, radius: .09f), thickness: .04f, edgeRadius: .015f), gable: true)));
 
     public static Toy MilkBottle(Colour? cap = null) => GetOrBuild((nameof(MilkBottle), cap),
         () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));

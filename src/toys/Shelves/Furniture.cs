@@ -59,7 +59,7 @@ public partial class Toy
 
     public static Toy HighChair(Colour? seat = null, Colour? frame = null) => GetOrBuild((nameof(HighChair), seat, frame),
         () => CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
-        .With(CreateSeatSocket(0, 1.62f), CreateHoldSocket("Tray", 0, 2.21f, -.78f)));
+        .With(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
 
     public static Toy Stool(Colour? seat = null, Colour? legs = null) =>
         GetOrBuild((nameof(Stool), seat, legs), () =>
@@ -69,7 +69,7 @@ public partial class Toy
     public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) =>
         GetOrBuild((nameof(Armchair), cloth, cushion), () =>
             CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
-                .With(CreateSeatSocket(0, .86f, -.15f)));
+                .With(CreateSeatSocket(0, height: .86f, -.15f)));
 
     /// <summary>Sofa with a number of seats side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
@@ -77,7 +77,7 @@ public partial class Toy
         {
             const float SeatWidth = 1.72f;
             var sockets = Enumerable.Range(0, seats)
-                .Select(i => CreateSeatSocket((i - (seats - 1) / 2f) * SeatWidth, .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"));
+                .Select(i => CreateSeatSocket((i - (seats - 1) / 2f) * SeatWidth, height: .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"));
             return CreateStaticToy("Sofa", mesh => Seats.DrawSofa(mesh, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey))
                 .With([.. sockets]);
         });
@@ -89,16 +89,16 @@ public partial class Toy
                 "Rocking chair",
                 CreateJointedModel(mesh =>
                     Seats.DrawRockingChair(mesh, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f), cushion ?? Palette.Lime)),
-                2,
+                seconds: 2,
                 (pose, t) => pose.Rotate(Joint.Body, x: 8 * Curves.SineWave(t, .5f)),
-                CreateSeatSocket(0, 1, -.05f, joint: Joint.Body)));
+                CreateSeatSocket(0, height: 1, -.05f, joint: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) => GetOrBuild((nameof(BeanBag), cloth), () =>
-        CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum)).With(CreateSeatSocket(0, .95f, -.35f)));
+        CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum)).With(CreateSeatSocket(0, height: .95f, -.35f)));
 
     public static Toy Cushion(Colour? cloth = null) => GetOrBuild((nameof(Cushion), cloth), () => CreateStaticToy("Cushion", mesh =>
         {
-            using (mesh.PushTransform(0, .29f, 0)) Seats.DrawCushion(mesh, cloth ?? Palette.Blossom, .75f);
+            using (mesh.PushTransform(0, .29f, 0)) Seats.DrawCushion(mesh, cloth ?? Palette.Blossom, size: .75f);
             var buttonColour = (cloth ?? Palette.Blossom).Mix(Palette.Milk, .5f);
             mesh.SetPaint(buttonColour.WithGloss(.2f)).AddSphere(new(0, .64f, 0), new Vector3(.12f, .06f, .12f), detail: 3);
         }));
@@ -126,15 +126,15 @@ public partial class Toy
         GetOrBuild((nameof(BedsideTable), drawers, frame), () =>
             CreateOpeningToy(
                 "Bedside table",
-                Storage.CreateChest(2, 2, 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2),
+                Storage.CreateChest(width: 2, height: 2, depth: 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2),
                 Storage.SlideDrawers,
-                CreateHoldSocket("Top", 0, 2.21f, 0, Joint.Body)));
+                CreateHoldSocket("Top", 0, height: 2.21f, 0, Joint.Body)));
 
     public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) =>
         GetOrBuild((nameof(ChestOfDrawers), drawers, frame, count), () =>
             CreateOpeningToy(
                 "Chest of drawers",
-                Storage.CreateChest(3, count * 1.1f + .4f, 1.6f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count),
+                Storage.CreateChest(width: 3, count * 1.1f + .4f, depth: 1.6f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count),
                 Storage.SlideDrawers,
                 CreateHoldSocket("Top", 0, count * 1.1f + .61f, 0, Joint.Body)));
 
@@ -182,7 +182,7 @@ public partial class Toy
                 Name = "Fireplace",
                 RiggedModel = HomeDecor.CreateFireplace(stone ?? Palette.Milk.Mix(Palette.Straw, .4f), shelf ?? wood),
                 IdleClip = HomeDecor.Flickering,
-                Sockets = [CreateHoldSocket("Top", 0, 3.24f, -.1f, Joint.Body)],
+                Sockets = [CreateHoldSocket("Top", 0, height: 3.24f, -.1f, Joint.Body)],
             };
             return toy.WithLamps((new(0, 1.2f, -1), 2.2f));
         });
@@ -265,6 +265,6 @@ public partial class Toy
         var pitch = Matrix4x4.CreateRotationX(-.6f);
         var roll = Matrix4x4.CreateRotationZ(-.1f);
         var rotation = Quaternion.CreateFromRotationMatrix(yaw * pitch * roll);
-        return new(SocketKind.Hold, new(x, y, z), rotation.ToEuler(), joint, "Sleeper");
+        return new(SocketKind.Hold, new(x, y, z), rotation.ToEuler(), joint, CustomName: "Sleeper");
     }
 }

@@ -22,7 +22,7 @@ public partial class Toy
                 "Paddling pool",
                 mesh => Outdoors.DrawPaddlingPool(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey),
                 CollisionShape.Box(new(4, .85f, 4), new(0, .42f, 0)))
-                .With(CreateSeatSocket(0, .08f))
+                .With(CreateSeatSocket(0, height: .08f))
                 .WithPieces([new(Water(width: 3.3f, depth: 3.3f), new(0, .5f, 0))]));
 
     /// <summary>Hammock that swings while the animator parameter "IsWorking" is set.</summary>
@@ -32,19 +32,19 @@ public partial class Toy
     public static Toy DeckChair(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((nameof(DeckChair), colour, other), () =>
             CreateStaticToy("Deck chair", mesh => Outdoors.DrawDeckChair(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk))
-                .With(CreateSeatSocket(0, .8f, .1f)));
+                .With(CreateSeatSocket(0, height: .8f, .1f)));
 
     public static Toy PicnicTable(Colour? colour = null) =>
         GetOrBuild((nameof(PicnicTable), colour), () =>
             CreateStaticToy("Picnic table", mesh => Outdoors.DrawPicnicTable(mesh, colour ?? Palette.Carrot))
                 .With(
-                    CreateHoldSocket("Top", 0, 1.64f),
-                    CreateSeatSocket(-.85f, .86f, 1.5f),
-                    CreateSeatSocket(.85f, .86f, 1.5f, "Second seat")));
+                    CreateHoldSocket("Top", 0, height: 1.64f),
+                    CreateSeatSocket(-.85f, height: .86f, 1.5f),
+                    CreateSeatSocket(.85f, height: .86f, 1.5f, name: "Second seat")));
 
     public static Toy Barbecue(Colour? colour = null) => GetOrBuild((nameof(Barbecue), colour),
         () => CreateStaticToy("Barbecue", mesh => Outdoors.DrawBarbecue(mesh, colour ?? Palette.Poppy))
-        .With(CreateHoldSocket("Top", 0, 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
+        .With(CreateHoldSocket("Top", 0, height: 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
 
     // Flowers and pots. Nature.cs has more plants.
 
@@ -74,19 +74,18 @@ public partial class Toy
     public static Toy FlowerPot(Colour? colour = null) =>
         GetOrBuild((nameof(FlowerPot), colour), () =>
             CreateStaticToy("Flower pot", mesh => Outdoors.DrawFlowerPot(mesh, colour ?? Palette.Carrot))
-                .With(CreateHoldSocket("Soil", 0, .75f)));
+                .With(CreateHoldSocket("Soil", 0, height: .75f)));
 
     // Birds and decoration
 
-    public static Toy BirdHouse(Colour? walls = null, Colour? roof = null) =>
-        GetOrBuild((nameof(BirdHouse), walls, roof), () =>
-            CreateStaticToy("Bird house", mesh => Outdoors.DrawBirdHouse(mesh, walls ?? Palette.Sky, roof ?? Palette.Poppy))
-                .With(CreateHoldSocket("Perch", 0, 1.78f, -.6f)));
+    public static Toy BirdHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((nameof(BirdHouse), walls, roof),
+        () => CreateStaticToy("Bird house", mesh => Outdoors.DrawBirdHouse(mesh, walls ?? Palette.Sky, roof ?? Palette.Poppy))
+        .With(CreateHoldSocket("Perch", 0, height: 1.78f, -.6f)));
 
     public static Toy BirdTable(Colour? roof = null) =>
         GetOrBuild((nameof(BirdTable), roof), () =>
             CreateStaticToy("Bird table", mesh => Outdoors.DrawBirdTable(mesh, roof ?? Palette.Leaf))
-                .With(CreateHoldSocket("Top", 0, 1.7f)));
+                .With(CreateHoldSocket("Top", 0, height: 1.7f)));
 
     public static Toy Nest(Colour? eggs = null) =>
         GetOrBuild((nameof(Nest), eggs), () => CreateStaticToy("Nest", mesh => Outdoors.DrawNest(mesh, eggs ?? Palette.Sky)));
@@ -103,7 +102,7 @@ public partial class Toy
     public static Toy RubberRing(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((nameof(RubberRing), colour, other), () =>
             CreateStaticToy("Rubber ring", mesh => Outdoors.DrawRubberRing(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk))
-                .With(CreateSeatSocket(0, .3f)));
+                .With(CreateSeatSocket(0, height: .3f)));
 
     public static Toy AirBed(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((nameof(AirBed), colour, other), () =>
@@ -129,7 +128,7 @@ public partial class Toy
     public static Toy FishingRod(Colour? colour = null) =>
         GetOrBuild((nameof(FishingRod), colour), () =>
             CreateStaticToy("Fishing rod", mesh => Outdoors.DrawFishingRod(mesh, colour ?? Palette.Carrot))
-                .With(CreateGripSocket(.55f, .3f)));
+                .With(CreateGripSocket(.55f, height: .3f)));
 
     // Camping
 
@@ -138,7 +137,7 @@ public partial class Toy
 
     public static Toy Lantern(Colour? metal = null) =>
         GetOrBuild((nameof(Lantern), metal), () => CreateStaticToy("Lantern", mesh => Outdoors.DrawLantern(mesh, metal ?? Palette.Poppy))
-            .With(CreateGripSocket(0, 1.18f)).WithLamps((new(0, .35f, -.4f), .9f)));
+            .With(CreateGripSocket(0, height: 1.18f)).WithLamps((new(0, .35f, -.4f), .9f)));
 
     public static Toy Rucksack(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(Rucksack), colour, trim),
         () => CreateStaticToy("Rucksack", mesh => Outdoors.DrawRucksack(mesh, colour ?? Palette.Ocean, trim ?? Palette.Carrot)));
@@ -159,5 +158,5 @@ public partial class Toy
         {
             using (mesh.PushTransform(new Vector3(0, .86f, 0), yaw: 90))
                 mesh.AddSuitcase(leather ?? Palette.Carrot, straps ?? Palette.Cocoa);
-        }).With(CreateGripSocket(0, .86f)));
+        }).With(CreateGripSocket(0, height: .86f)));
 }

@@ -10,7 +10,7 @@ public partial class Toy
             CreateStaticToy(
                 "Tree",
                 mesh => mesh.AddRoundTree(leaves ?? Palette.Leaf.Mix(Palette.Lime, .15f), fruit),
-                CreateTrunkCollider(.4f, 2),
+                CreateTrunkCollider(radius: .4f, height: 2),
                 CollisionShape.Sphere(1.8f, new(0, 3.3f, 0))));
 
     public static Toy AppleTree() =>
@@ -31,18 +31,17 @@ public partial class Toy
             CreateStaticToy(
                 "Fir",
                 mesh => mesh.AddRingTree(dark ?? Palette.Pine, light ?? Palette.Leaf.Mix(Palette.Lime, .2f), rings),
-                CreateTrunkCollider(.9f, 4)));
+                CreateTrunkCollider(radius: .9f, height: 4)));
 
     /// <summary>Poplar: a slim tree, for example for avenues.</summary>
     public static Toy Poplar(Colour? leaves = null) => GetOrBuild((nameof(Poplar), leaves),
-        () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(.9f, 5)));
+        () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
 
-    public static Toy BareTree(Colour? bark = null) => GetOrBuild((nameof(BareTree), bark),
-        () => CreateStaticToy("Bare tree", mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(.5f, 4)));
+    public static Toy BareTree(Colour? bark = null) => GetOrBuild((nameof(BareTree), bark), () => CreateStaticToy("Bare tree",
+        mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(radius: .5f, height: 4)));
 
-    public static Toy Palm(float lean = .8f) =>
-        GetOrBuild((nameof(Palm), lean), () =>
-            CreateStaticToy("Palm", mesh => mesh.AddPalm(lean), CreateTrunkCollider(.4f, 5), CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
+    public static Toy Palm(float lean = .8f) => GetOrBuild((nameof(Palm), lean), () => CreateStaticToy("Palm", mesh => mesh.AddPalm(lean),
+        CreateTrunkCollider(radius: .4f, height: 5), CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
 
     public static Toy Bush(Colour? colour = null, int kind = 0) =>
         GetOrBuild((nameof(Bush), colour, kind), () => CreateStaticToy("Bush", mesh => mesh.AddBush(colour ?? Palette.Leaf, kind)));
@@ -135,7 +134,7 @@ public partial class Toy
             CreateStaticToy(
                 "Jungle tree",
                 mesh => mesh.AddJungleTree(leaves ?? Palette.Leaf, blossom ?? Palette.Blossom),
-                CreateTrunkCollider(.6f, 5),
+                CreateTrunkCollider(radius: .6f, height: 5),
                 CollisionShape.Sphere(1.7f, new(.2f, 5.6f, 0))));
 
     /// <summary>Liana that hangs down from its origin.</summary>
@@ -145,8 +144,8 @@ public partial class Toy
     public static Toy BroadLeaf(Colour? leaves = null) =>
         GetOrBuild((nameof(BroadLeaf), leaves), () => CreateStaticToy("Broad leaf", mesh => mesh.AddBroadLeaf(leaves ?? Palette.Leaf)));
 
-    public static Toy Bamboo() =>
-        GetOrBuild(nameof(Bamboo), () => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(.8f, 5)));
+    public static Toy Bamboo() => GetOrBuild(nameof(Bamboo),
+        () => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(radius: .8f, height: 5)));
 
     public static Toy Cactus(Colour? blossom = null, int arms = 2) => GetOrBuild((nameof(Cactus), blossom, arms), () =>
         CreateStaticToy("Cactus", mesh => mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
@@ -164,10 +163,10 @@ public partial class Toy
             CreateStaticToy(
                 "Snow fir",
                 mesh => mesh.AddSnowFir(Palette.Pine.Mix(Palette.Lagoon, .25f), rings),
-                CreateTrunkCollider(.9f, 4)));
+                CreateTrunkCollider(radius: .9f, height: 4)));
 
-    public static Toy SnowTree() => GetOrBuild(nameof(SnowTree),
-        () => CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(.5f, 4)));
+    public static Toy SnowTree() => GetOrBuild(nameof(SnowTree), () =>
+        CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(radius: .5f, height: 4)));
 
     public static Toy SnowMound(float width = 3) =>
         GetOrBuild((nameof(SnowMound), width), () => CreateStaticToy("Snow mound", mesh => mesh.AddSnowMound(width)));
@@ -251,7 +250,7 @@ public partial class Toy
     public static Toy Rainbow(float radius = 9) => GetOrBuild((nameof(Rainbow), radius), () =>
     {
         float middleRadius = radius - 1.26f;
-        var directions = Angle.DirectionsBetween(0, 180, 12);
+        var directions = Angle.DirectionsBetween(0, 180, steps: 12);
         CollisionShape[] colliders = [.. directions.Select(direction => CollisionShape.Sphere(1.3f, new(direction * middleRadius, 0)))];
         return CreateStaticToy("Rainbow", mesh => mesh.AddRainbow(radius), colliders);
     });

@@ -72,7 +72,7 @@ public partial class Toy
         Role = RenderRole.Backdrop,
         Model = Model.Create(mesh => mesh.AddTile(pegs ? .6f : .45f, pegs)),
         Colour = colour ?? Backdrops.Grass(.5f),
-        Sockets = pegs ? [.. Pegs.CreateGrid(5, 5, default)] : [],
+        Sockets = pegs ? [.. Pegs.CreateGrid(width: 5, depth: 5, default)] : [],
     });
 
     public static Toy Road(TileShape shape = TileShape.Straight) =>
@@ -145,7 +145,7 @@ public partial class Toy
             CreateStaticToy(
                 "Lamp post",
                 mesh => mesh.AddLampPost(metal ?? Palette.Night),
-                CollisionShape.Capsule(.35f, 4.2f, new(0, 2.1f, 0)))
+                CollisionShape.Capsule(radius: .35f, height: 4.2f, new(0, 2.1f, 0)))
                 .WithLamps((new(0, 3.4f, -.5f), 1.6f)));
 
     public static Toy Bench(Colour? wood = null, Colour? legs = null) =>
@@ -216,7 +216,7 @@ public partial class Toy
             Sockets =
             [
                 new(SocketKind.Seat, new(-Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, 90, 0), Joint.Body),
-                new(SocketKind.Seat, new(Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, -90, 0), Joint.Body, "Second seat"),
+                new(SocketKind.Seat, new(Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, -90, 0), Joint.Body, CustomName: "Second seat"),
             ],
         });
 
@@ -228,7 +228,7 @@ public partial class Toy
         Sockets =
         [
             new(SocketKind.Seat, new(-1.15f, .26f, 0), new(0, -90, 0), Joint.Body),
-            new(SocketKind.Seat, new(1.15f, .26f, 0), new(0, 90, 0), Joint.Body, "Second seat"),
+            new(SocketKind.Seat, new(1.15f, .26f, 0), new(0, 90, 0), Joint.Body, CustomName: "Second seat"),
         ],
     });
 
@@ -255,7 +255,7 @@ public partial class Toy
             CreateStaticToy(
                 "Parasol",
                 mesh => mesh.AddParasol(colour ?? Palette.Carrot, other ?? Palette.Milk),
-                CollisionShape.Capsule(.2f, 3, new(0, 1.5f, 0)),
+                CollisionShape.Capsule(radius: .2f, height: 3, new(0, 1.5f, 0)),
                 CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
     public static Toy Bucket(Colour? colour = null, Colour? handle = null) => GetOrBuild((nameof(Bucket), colour, handle),

@@ -6,19 +6,19 @@ public partial class Toy
     // Balls and other sports equipment
 
     public static Toy Football(Colour? fields = null) =>
-        GetOrBuild((nameof(Football), fields), () => CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), .45f));
+        GetOrBuild((nameof(Football), fields), () => CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), radius: .45f));
 
-    public static Toy Basketball(Colour? skin = null) =>
-        GetOrBuild((nameof(Basketball), skin), () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), .48f));
+    public static Toy Basketball(Colour? skin = null) => GetOrBuild((nameof(Basketball), skin),
+        () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
 
     public static Toy Volleyball(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Volleyball), colour, other),
-        () => CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), .45f));
+        () => CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), radius: .45f));
 
     public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((nameof(TennisBall), skin, seam),
-        () => CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), .17f));
+        () => CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
 
     public static Toy Baseball() =>
-        GetOrBuild(nameof(Baseball), () => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), .19f));
+        GetOrBuild(nameof(Baseball), () => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
 
     public static Toy RugbyBall(Colour? skin = null) => GetOrBuild((nameof(RugbyBall), skin),
         () => CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
@@ -44,10 +44,9 @@ public partial class Toy
     public static Toy Goal(Colour? frame = null) =>
         GetOrBuild((nameof(Goal), frame), () => CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
 
-    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
-        GetOrBuild((nameof(BasketballHoop), post, board), () =>
-            CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
-                .With(CreateHoldSocket("Ring", 0, 2.98f, -.32f)));
+    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((nameof(BasketballHoop), post, board),
+        () => CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
+        .With(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
 
     /// <summary>Net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) => GetOrBuild((nameof(Net), posts, height),
@@ -89,12 +88,12 @@ public partial class Toy
     public static Toy LetterBlock(char letter = 'A', Colour? colour = null) =>
         GetOrBuild((nameof(LetterBlock), letter, colour), () =>
             CreateStaticToy("Letter block", mesh =>
-                Games.DrawBlock(mesh, colour ?? Palette.Poppy, p => Games.DrawLetter(p, letter, .52f))));
+                Games.DrawBlock(mesh, colour ?? Palette.Poppy, p => Games.DrawLetter(p, letter, height: .52f))));
 
     public static Toy NumberBlock(int number = 1, Colour? colour = null) =>
         GetOrBuild((nameof(NumberBlock), number, colour), () =>
             CreateStaticToy("Number block", mesh =>
-                Games.DrawBlock(mesh, colour ?? Palette.Ocean, p => Games.DrawLetter(p, (char)('0' + number % 10), .52f))));
+                Games.DrawBlock(mesh, colour ?? Palette.Ocean, p => Games.DrawLetter(p, (char)('0' + number % 10), height: .52f))));
 
     /// <summary>
     /// Piece of a jigsaw puzzle with four by four pieces. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a
@@ -174,7 +173,7 @@ public partial class Toy
     public static Toy Umbrella(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((nameof(Umbrella), colour, other), () =>
             CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk))
-                .With(CreateGripSocket(0, .5f)));
+                .With(CreateGripSocket(0, height: .5f)));
 
     // Soft toys, dolls and pull toys
 
@@ -206,7 +205,7 @@ public partial class Toy
         GetOrBuild(nameof(ToyTrain), () => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
 
     public static Toy Cart(Colour? colour = null) => GetOrBuild((nameof(Cart), colour),
-        () => CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).With(CreateHoldSocket("Inside", 0, .6f)));
+        () => CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).With(CreateHoldSocket("Inside", 0, height: .6f)));
 
     public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((nameof(DollsHouse), walls, roof),
         () => CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));

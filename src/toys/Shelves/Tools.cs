@@ -13,7 +13,7 @@ public partial class Toy
         () => CreateStaticToy("Screwdriver", mesh => HandTools.DrawScrewdriver(mesh, handle ?? Palette.Carrot)));
 
     public static Toy Saw(Colour? handle = null) => GetOrBuild((nameof(Saw), handle),
-        () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey)).With(CreateGripSocket(-.76f, .38f)));
+        () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey)).With(CreateGripSocket(-.76f, height: .38f)));
 
     /// <summary>Drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Drill(Colour? colour = null) =>
@@ -30,7 +30,7 @@ public partial class Toy
 
     public static Toy PaintPot(Colour? paint = null) =>
         GetOrBuild((nameof(PaintPot), paint), () => CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
-            .With(CreateGripSocket(0, 1.3f, .2f), CreateHoldSocket("Paint", 0, .76f)));
+            .With(CreateGripSocket(0, height: 1.3f, .2f), CreateHoldSocket("Paint", 0, height: .76f)));
 
     /// <summary>Ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
@@ -43,7 +43,7 @@ public partial class Toy
 
     public static Toy Torch(Colour? colour = null) =>
         GetOrBuild((nameof(Torch), colour), () => CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
-            .With(CreateGripSocket(.1f, .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
+            .With(CreateGripSocket(.1f, height: .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) =>
         GetOrBuild((nameof(Rope), colour), () => CreateStaticToy("Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw)));
@@ -52,10 +52,9 @@ public partial class Toy
     public static Toy ToolBox(Colour? colour = null) =>
         GetOrBuild((nameof(ToolBox), colour), () => HandTools.CreateToolBox(colour ?? Palette.Poppy));
 
-    public static Toy Workbench(Colour? top = null, Colour? board = null) =>
-        GetOrBuild((nameof(Workbench), top, board), () =>
-            CreateStaticToy("Workbench", mesh => HandTools.DrawWorkbench(mesh, top ?? wood, board ?? Palette.Lagoon))
-                .With(CreateHoldSocket("Top", .2f, 1.68f, -.2f)));
+    public static Toy Workbench(Colour? top = null, Colour? board = null) => GetOrBuild((nameof(Workbench), top, board),
+        () => CreateStaticToy("Workbench", mesh => HandTools.DrawWorkbench(mesh, top ?? wood, board ?? Palette.Lagoon))
+        .With(CreateHoldSocket("Top", .2f, height: 1.68f, -.2f)));
 
     public static Toy Magnet(Colour? colour = null) =>
         GetOrBuild((nameof(Magnet), colour), () => CreateStaticToy("Magnet", mesh => HandTools.DrawMagnet(mesh, colour ?? Palette.Poppy)));
@@ -118,16 +117,17 @@ public partial class Toy
 
     // Cleaning
 
-    public static Toy Broom(Colour? colour = null) => GetOrBuild((nameof(Broom), colour),
-        () => CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy)).With(CreateGripSocket(0, 1.5f)));
+    public static Toy Broom(Colour? colour = null) =>
+        GetOrBuild((nameof(Broom), colour), () => CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy))
+            .With(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy Mop(Colour? colour = null) => GetOrBuild((nameof(Mop), colour),
-        () => CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean)).With(CreateGripSocket(0, 1.5f)));
+        () => CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean)).With(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy MopBucket(Colour? colour = null) =>
         GetOrBuild((nameof(MopBucket), colour), () =>
             CreateStaticToy("Mop bucket", mesh => CleaningTools.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
-                .With(CreateGripSocket(0, 1.6f, -.28f)));
+                .With(CreateGripSocket(0, height: 1.6f, -.28f)));
 
     public static Toy Dustpan(Colour? colour = null) => GetOrBuild((nameof(Dustpan), colour),
         () => CreateStaticToy("Dustpan", mesh => CleaningTools.DrawDustpan(mesh, colour ?? Palette.Lime)));
@@ -154,16 +154,17 @@ public partial class Toy
 
     public static Toy WateringCan(Colour? colour = null, Colour? rose = null) => GetOrBuild((nameof(WateringCan), colour, rose), () =>
         CreateStaticToy("Watering can", mesh => GardenTools.DrawWateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
-        .With(CreateGripSocket(.1f, 1.2f), CreateHoldSocket("Spout", -1.15f, 1.1f)));
+        .With(CreateGripSocket(.1f, height: 1.2f), CreateHoldSocket("Spout", -1.15f, height: 1.1f)));
 
     public static Toy Rake(Colour? colour = null) => GetOrBuild((nameof(Rake), colour),
-        () => CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy)).With(CreateGripSocket(0, 1.5f)));
+        () => CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy)).With(CreateGripSocket(0, height: 1.5f)));
 
-    public static Toy GardenFork(Colour? colour = null) => GetOrBuild((nameof(GardenFork), colour), () =>
-        CreateStaticToy("Garden fork", mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey)).With(CreateGripSocket(0, 1.6f)));
+    public static Toy GardenFork(Colour? colour = null) => GetOrBuild((nameof(GardenFork), colour), () => CreateStaticToy("Garden fork",
+        mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey)).With(CreateGripSocket(0, height: 1.6f)));
 
-    public static Toy Shovel(Colour? colour = null) => GetOrBuild((nameof(Shovel), colour),
-        () => CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean)).With(CreateGripSocket(0, 1.6f)));
+    public static Toy Shovel(Colour? colour = null) =>
+        GetOrBuild((nameof(Shovel), colour), () => CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
+            .With(CreateGripSocket(0, height: 1.6f)));
 
     public static Toy Trowel(Colour? colour = null) => GetOrBuild((nameof(Trowel), colour),
         () => CreateStaticToy("Trowel", mesh => GardenTools.DrawTrowel(mesh, colour ?? Palette.Poppy)));

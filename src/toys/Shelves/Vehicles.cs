@@ -179,7 +179,7 @@ public partial class Toy
             [
                 new(SocketKind.Seat, Trains.GetSeatPosition(1), ParentJoint: Joint.Body),
                 new(SocketKind.Seat, Trains.GetSeatPosition(-1), ParentJoint: Joint.Body, CustomName: "Back seat"),
-                .. Pegs.CreateGrid(3, 4, Trains.GetSeatPosition(0), Joint.Body),
+                .. Pegs.CreateGrid(width: 3, depth: 4, Trains.GetSeatPosition(0), Joint.Body),
             ],
         });
 

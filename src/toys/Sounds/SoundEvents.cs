@@ -51,8 +51,8 @@ static class SoundEvents
         ["lullaby_ducks_main_music"] = _ => Sound.GetPlaylist().Volume = .04f,
         ["lullaby_unducks_main_music"] = _ => Sound.GetPlaylist().Volume = 1,
         ["unduck_buildrocket_music"] = _ => Sound.GetGroup("mus_spsh_buildrocket_loop").Volume = 1,
-        ["lower_grandprix_ambience_volume"] = _ => SetVolumes("ambience_grandprix", .4f),
-        ["lower_springup_music_volume"] = _ => SetVolumes("springup_level", .5f),
+        ["lower_grandprix_ambience_volume"] = _ => SetVolumes("ambience_grandprix", volume: .4f),
+        ["lower_springup_music_volume"] = _ => SetVolumes("springup_level", volume: .5f),
     };
 
     const float FadeSeconds = .5f;
@@ -92,7 +92,7 @@ static class SoundEvents
 
     static Action<Transform?> CreateAction(string name)
     {
-        if (RemoveAffixes(name, "toggle_") is { } mutedGroup) return _ => Sound.GetGroup(mutedGroup).IsMuted ^= true;
+        if (RemoveAffixes(name, start: "toggle_") is { } mutedGroup) return _ => Sound.GetGroup(mutedGroup).IsMuted ^= true;
         if (GetStoppedSound(name) is { } stopped)
         {
             string stoppedGroup = GetGroup(stopped);
@@ -126,8 +126,8 @@ static class SoundEvents
     {
         foreach (string ending in (string[])["_loop_stop", "_Loop_Stop", "_fire_stop", "_scribbling_stop"])
             if (RemoveAffixes(name, end: ending) is not null) return name[..^"_stop".Length];
-        if (RemoveAffixes(name, "stop_") is { } music) return "play_" + music;
-        return name.Length > 4 && char.IsUpper(name[4]) ? RemoveAffixes(name, "Stop") : null;
+        if (RemoveAffixes(name, start: "stop_") is { } music) return "play_" + music;
+        return name.Length > 4 && char.IsUpper(name[4]) ? RemoveAffixes(name, start: "Stop") : null;
     }
 
     // Plays the sound group of an event. A loop that is already playing for the same object is not started again.

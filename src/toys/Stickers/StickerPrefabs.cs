@@ -141,5 +141,5 @@ public static class StickerPrefabs
     }
 
     static Texture RenderIcon(string shapes) =>
-        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", width: 128, height: 128);
 }

@@ -50,7 +50,7 @@ public class StickerUIElement : Component, IDragSource
 
     /// <summary>Wobbles the sticker button to attract the player's attention.</summary>
     /// <param name="direction">Direction in which the wobble starts: 1 or -1.</param>
-    public void Signal(float direction) => Transform.PunchRotation(new(0, 0, 40 * direction), .65f, vibrato: 8);
+    public void Signal(float direction) => Transform.PunchRotation(new(0, 0, 40 * direction), seconds: .65f, vibrato: 8);
 
     protected override void OnCreated() => this.Require<UiButton>().Clicked += HandleButtonClick;
 

@@ -13,7 +13,7 @@ public static class BubbleTextures
     /// <summary>Maximum width and height of the picture in a thought or speech bubble, relative to the width of the bubble.</summary>
     public const float PictureFraction = .62f;
 
-    public static Texture Cloud { get; } = Draw(768, AspectRatio, rim: .028f, path =>
+    public static Texture Cloud { get; } = Draw(width: 768, AspectRatio, rim: .028f, path =>
     {
         float[] puffRadii = [.3f, .27f, .29f];
         path.AddOval(new(-.74f, -.58f, .74f, .58f));
@@ -24,10 +24,10 @@ public static class BubbleTextures
         }
     });
 
-    public static Texture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
+    public static Texture Puff { get; } = Draw(width: 128, 1, rim: .11f, path => path.AddCircle(0, 0, radius: .84f));
 
     /// <summary>Texture of a speech bubble whose tail points to the lower left.</summary>
-    public static Texture Speech { get; } = Draw(768, AspectRatio, rim: .028f, path =>
+    public static Texture Speech { get; } = Draw(width: 768, AspectRatio, rim: .028f, path =>
     {
         path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
         path.MoveTo(-.05f, .5f);
@@ -47,7 +47,7 @@ public static class BubbleTextures
         system.Rate = 0;
         system.Duration = .1f;
         system.Bursts.Add(new(0, 18));
-        system.Shape = EmissionShape.Sphere(.8f, isHollow: true);
+        system.Shape = EmissionShape.Sphere(radius: .8f, isHollow: true);
         system.Speed = (2, 4.5f);
         system.Drag = 4;
         system.Size = (.4f, .95f);

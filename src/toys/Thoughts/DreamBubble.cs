@@ -23,7 +23,7 @@ public class DreamBubble : PictureBubble
 
     public DreamBubble()
     {
-        stepSeconds = .06f;
+        puffInterval = .06f;
         growSeconds = .23f;
         puffSound = null;
         cloudSound = null;

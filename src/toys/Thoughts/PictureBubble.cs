@@ -12,7 +12,7 @@ public class PictureBubble : Component, IPointerClick
     public const int SortingOrder = 50;
 
     /// <summary>Interval between the appearance of two puffs of the thought bubble, in seconds.</summary>
-    public float stepSeconds = .2f;
+    public float puffInterval = .2f;
 
     /// <summary>Duration in which each puff and the cloud of the thought bubble grow to their full size, in seconds.</summary>
     public float growSeconds = .3f;
@@ -202,7 +202,7 @@ public class PictureBubble : Component, IPointerClick
         {
             PlaySound(puffSound);
             RunCoroutine(Grow(puffs[i], generation));
-            yield return Wait.Seconds(stepSeconds);
+            yield return Wait.Seconds(puffInterval);
             if (!generation.IsCurrent) yield break;
         }
         PlaySound(cloudSound);

@@ -14,7 +14,7 @@ public static class CleaningTools
     {
         DrawPole(mesh, colour);
         mesh.Paint = colour;
-        mesh.AddBox(0, .52f, 0, new(.95f, .2f, .34f), .08f);
+        mesh.AddBox(0, .52f, 0, new(.95f, .2f, .34f), edgeRadius: .08f);
 
         mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).WithGloss(.1f);
         for (int i = 0; i < 9; i++)
@@ -30,14 +30,14 @@ public static class CleaningTools
     {
         DrawPole(mesh, colour);
         mesh.Paint = colour;
-        mesh.AddRevolved(new(0, .42f, 0), 18, .04f, new(0, 0), new(.2f, 0), new(.14f, .18f), new(0, .18f));
+        mesh.AddRevolved(new(0, .42f, 0), segments: 18, edgeRadius: .04f, new(0, 0), new(.2f, 0), new(.14f, .18f), new(0, .18f));
 
         for (int i = 0; i < 16; i++)
         {
             var direction = Angle.Direction(i * GoldenAngle);
             float length = .3f + i % 3 * .12f;
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, i % 2 * .25f).WithGloss(.05f);
-            mesh.AddTube(.075f, 7, new(direction.X * .08f, .5f, direction.Y * .08f),
+            mesh.AddTube(radius: .075f, segments: 7, new(direction.X * .08f, .5f, direction.Y * .08f),
                 new(direction.X * length * .8f, .3f, direction.Y * length * .8f), new(direction.X * length, .08f, direction.Y * length),
                 new(direction.X * (length + .14f), .07f, direction.Y * (length + .14f)));
         }
@@ -48,9 +48,9 @@ public static class CleaningTools
     {
         const float Top = 2.4f;
         mesh.Paint = wood.WithGloss(.4f);
-        mesh.AddTube(.065f, 9, new(0, .5f, 0), new(0, Top, 0));
+        mesh.AddTube(radius: .065f, segments: 9, new(0, .5f, 0), new(0, Top, 0));
         mesh.Paint = gripColour;
-        mesh.AddTube(.08f, 9, new(0, Top - .4f, 0), new(0, Top, 0));
+        mesh.AddTube(radius: .08f, segments: 9, new(0, Top - .4f, 0), new(0, Top, 0));
     }
 
     /// <summary>Draws a bucket with foam on top.</summary>
@@ -73,9 +73,9 @@ public static class CleaningTools
     {
         const float Width = 1.15f;
         mesh.Paint = colour;
-        mesh.AddStandingBox(0, 0, 0, new(Width, .08f, .9f), .035f);
+        mesh.AddStandingBox(0, 0, 0, new(Width, .08f, .9f), edgeRadius: .035f);
         mesh.ForBothSides(.55f, DrawSide);
-        mesh.AddStandingBox(0, 0, .43f, new(Width, .38f, .09f), .04f);
+        mesh.AddStandingBox(0, 0, .43f, new(Width, .38f, .09f), edgeRadius: .04f);
         mesh.AddTube(10, t => .1f - .02f * t, new(0, .3f, 1.2f), new(0, .26f, .8f), new(0, .2f, .45f));
         using (mesh.PushTransform(new Vector3(.1f, .18f, -.15f), yaw: 72)) DrawHandBrush(mesh);
 
@@ -84,7 +84,7 @@ public static class CleaningTools
             using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90))
             {
                 var outline = mesh.RoundedOutline(.05f, new(-.45f, 0), new(.45f, 0), new(.45f, .12f), new(-.45f, .38f));
-                mesh.AddExtruded(outline, .08f, .035f);
+                mesh.AddExtruded(outline, thickness: .08f, edgeRadius: .035f);
             }
         }
     }
@@ -92,10 +92,10 @@ public static class CleaningTools
     static void DrawHandBrush(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(.15f, .28f, 0, new(.85f, .13f, .24f), .05f);
-        mesh.AddTube(.075f, 8, new(.55f, .3f, 0), new(1.05f, .36f, 0));
+        mesh.AddBox(.15f, .28f, 0, new(.85f, .13f, .24f), edgeRadius: .05f);
+        mesh.AddTube(radius: .075f, segments: 8, new(.55f, .3f, 0), new(1.05f, .36f, 0));
         mesh.Paint = Palette.Milk.WithGloss(.1f);
-        mesh.AddBox(.12f, .13f, 0, new(.78f, .22f, .2f), .04f);
+        mesh.AddBox(.12f, .13f, 0, new(.78f, .22f, .2f), edgeRadius: .04f);
     }
 
     public static void DrawDuster(MeshBuilder mesh, Colour feathers)
@@ -115,20 +115,20 @@ public static class CleaningTools
     public static void DrawSpray(MeshBuilder mesh, Colour bottle, Colour trigger)
     {
         mesh.Paint = bottle.WithGloss(.9f);
-        mesh.AddRevolved(24, .08f, new(0, 0), new(.26f, 0), new(.26f, .42f), new(.1f, .68f), new(0, .68f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .08f, new(0, 0), new(.26f, 0), new(.26f, .42f), new(.1f, .68f), new(0, .68f));
         DrawSprayHead(mesh, trigger);
-        mesh.AddExtruded(new(0, .25f, -.26f), Symbols.CreateStar(mesh, .13f), .04f, .015f);
+        mesh.AddExtruded(new(0, .25f, -.26f), Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
     }
 
     static void DrawSprayHead(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddCylinder(new(0, .66f, 0), .12f, .12f, .02f, 16);
+        mesh.AddCylinder(new(0, .66f, 0), radius: .12f, height: .12f, edgeRadius: .02f, segments: 16);
         var head = mesh.RoundedOutline(.06f, new(-.2f, .76f), new(.2f, .76f), new(.24f, .96f), new(-.3f, .96f), new(-.3f, .84f));
-        mesh.AddExtruded(head, .2f, .07f);
-        mesh.AddTube(.04f, 7, new(-.14f, .8f, 0), new(-.22f, .62f, 0), new(-.18f, .5f, 0));
+        mesh.AddExtruded(head, thickness: .2f, edgeRadius: .07f);
+        mesh.AddTube(radius: .04f, segments: 7, new(-.14f, .8f, 0), new(-.22f, .62f, 0), new(-.18f, .5f, 0));
         mesh.Paint = Palette.Milk;
-        mesh.AddBox(-.33f, .9f, 0, new(.08f, .1f, .1f), .03f);
+        mesh.AddBox(-.33f, .9f, 0, new(.08f, .1f, .1f), edgeRadius: .03f);
     }
 
     /// <summary>Creates a vacuum cleaner with eyes above its hose. The hose moves like a trunk while "IsWorking" is true.</summary>
@@ -144,7 +144,7 @@ public static class CleaningTools
             Name = "Hoover",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, grip, ParentJoint: Joint.Neck, CustomName: "Grip")],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Hoover", 1, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Hoover", seconds: 1, (pose, t) =>
             {
                 pose.Rotate(Joint.Neck, y: 14 * Curves.SineWave(t, 1));
                 pose.Squash(Joint.Body, .03f * Curves.SineWave(t, 4));
@@ -155,23 +155,24 @@ public static class CleaningTools
     static void DrawHooverBody(MeshBuilder mesh, Colour colour, Colour trim)
     {
         mesh.Paint = colour;
-        mesh.AddMetaballs([new(-.15f, .62f, 0, .58f), new(.35f, .6f, 0, .52f), new(.05f, .7f, 0, .6f)], .3f, detail: 11, floor: .14f);
+        mesh.AddMetaballs([new(-.15f, .62f, 0, .58f), new(.35f, .6f, 0, .52f), new(.05f, .7f, 0, .6f)], blendDistance: .3f,
+            detail: 11, floor: .14f);
         mesh.Paint = trim;
-        mesh.AddTube(.07f, 8, new(-.3f, 1.15f, 0), new(-.2f, 1.42f, 0), new(.3f, 1.42f, 0), new(.42f, 1.08f, 0));
+        mesh.AddTube(radius: .07f, segments: 8, new(-.3f, 1.15f, 0), new(-.2f, 1.42f, 0), new(.3f, 1.42f, 0), new(.42f, 1.08f, 0));
         foreach (float z in stackalloc[] { -.56f, .56f }) DrawWheels(z);
         foreach (float z in stackalloc[] { -.26f, .26f }) DrawEye(z);
         mesh.Paint = trim;
-        mesh.AddCylinder(new(-.7f, .5f, 0), .13f, .14f, .02f, 16);
+        mesh.AddCylinder(new(-.7f, .5f, 0), radius: .13f, height: .14f, edgeRadius: .02f, segments: 16);
 
         void DrawWheels(float z)
         {
             mesh.Paint = Palette.Night;
             using (mesh.PushTransform(new Vector3(.4f, .3f, z), pitch: 90))
-                DrawDisc(radius: .3f, halfThickness: .07f, edgeRadius: .05f, 22);
-            mesh.AddSphere(new(-.42f, .13f, z * .6f), .13f, detail: 4);
+                DrawDisc(radius: .3f, halfThickness: .07f, edgeRadius: .05f, segments: 22);
+            mesh.AddSphere(new(-.42f, .13f, z * .6f), radius: .13f, detail: 4);
             mesh.Paint = trim;
             using (mesh.PushTransform(new Vector3(.4f, .3f, z + MathF.Sign(z) * .06f), pitch: 90))
-                DrawDisc(radius: .14f, halfThickness: .05f, edgeRadius: .03f, 16);
+                DrawDisc(radius: .14f, halfThickness: .05f, edgeRadius: .03f, segments: 16);
         }
 
         void DrawDisc(float radius, float halfThickness, float edgeRadius, int segments) => mesh.AddRevolved(segments, edgeRadius,
@@ -180,21 +181,21 @@ public static class CleaningTools
         void DrawEye(float z)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddSphere(new(-.5f, .94f, z), .17f, detail: 5);
+            mesh.AddSphere(new(-.5f, .94f, z), radius: .17f, detail: 5);
             mesh.Paint = Palette.Night;
-            mesh.AddSphere(new(-.635f, .95f, z - .02f), .08f, detail: 4);
+            mesh.AddSphere(new(-.635f, .95f, z - .02f), radius: .08f, detail: 4);
         }
     }
 
     static void DrawHooverHose(MeshBuilder mesh, Colour trim)
     {
         mesh.Paint = Palette.Night.Mix(Palette.Sky, .2f).WithGloss(.3f);
-        mesh.AddTube(.095f, 10, new(0, 0, 0), new(-.35f, -.05f, -.05f), new(-.62f, .35f, -.2f), new(-.8f, .95f, -.25f),
+        mesh.AddTube(radius: .095f, segments: 10, new(0, 0, 0), new(-.35f, -.05f, -.05f), new(-.62f, .35f, -.2f), new(-.8f, .95f, -.25f),
             new(-1.15f, 1.05f, -.25f), new(-1.4f, .6f, -.25f));
         mesh.Paint = trim;
-        mesh.AddTube(.075f, 9, new(-1.38f, .62f, -.25f), new(-1.75f, -.38f, -.25f));
+        mesh.AddTube(radius: .075f, segments: 9, new(-1.38f, .62f, -.25f), new(-1.75f, -.38f, -.25f));
         var nozzle = mesh.RoundedOutline(.08f, new(-2.15f, -.6f), new(-1.35f, -.6f), new(-1.55f, -.38f), new(-1.95f, -.38f));
-        mesh.AddExtruded(new(0, 0, -.25f), nozzle, .75f, .08f);
+        mesh.AddExtruded(new(0, 0, -.25f), nozzle, thickness: .75f, edgeRadius: .08f);
     }
 
     /// <summary>Creates a waste bin with a lid that opens.</summary>
@@ -211,16 +212,18 @@ public static class CleaningTools
         {
             Name = name,
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .2f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = colour;
-            mesh.AddRevolved(30, .07f, new(0, 0), new(.52f, 0), new(.64f, Height), new(.56f, Height), new(.48f, .2f), new(0, .15f));
+            mesh.AddRevolved(segments: 30, edgeRadius: .07f, new(0, 0), new(.52f, 0), new(.64f, Height), new(.56f, Height),
+                new(.48f, .2f), new(0, .15f));
             mesh.Paint = Palette.Night;
-            mesh.AddBox(0, .1f, -.58f, new(.3f, .09f, .26f), .04f);
+            mesh.AddBox(0, .1f, -.58f, new(.3f, .09f, .26f), edgeRadius: .04f);
             if (sign is null) return;
             mesh.Paint = Palette.Milk;
             using (mesh.PushTransform(new Vector3(0, .78f, -.6f), pitch: 5)) sign(mesh);
@@ -229,9 +232,11 @@ public static class CleaningTools
         void DrawLid(MeshBuilder mesh)
         {
             mesh.Paint = colour.Mix(Palette.Milk, .2f);
-            mesh.AddRevolved(new(0, 0, -HingeZ), 30, .05f, new(0, 0), new(.68f, 0), new(.66f, .12f), new(.4f, .3f), new(0, .36f));
+            mesh.AddRevolved(new(0, 0, -HingeZ), segments: 30, edgeRadius: .05f, new(0, 0), new(.68f, 0), new(.66f, .12f),
+                new(.4f, .3f), new(0, .36f));
             mesh.Paint = Palette.Night;
-            mesh.AddTube(.05f, 7, new(-.16f, .3f, -HingeZ), new(-.12f, .46f, -HingeZ), new(.12f, .46f, -HingeZ), new(.16f, .3f, -HingeZ));
+            mesh.AddTube(radius: .05f, segments: 7, new(-.16f, .3f, -HingeZ), new(-.12f, .46f, -HingeZ), new(.12f, .46f, -HingeZ),
+                new(.16f, .3f, -HingeZ));
         }
     }
 
@@ -241,7 +246,7 @@ public static class CleaningTools
         for (int i = 0; i < 3; i++)
         {
             float start = i * 120 + 20;
-            mesh.AddExtruded(CreateCurvedArrow(mesh, start, headStart: start + 62, tip: start + 96), .06f, .02f);
+            mesh.AddExtruded(CreateCurvedArrow(mesh, start, headStart: start + 62, tip: start + 96), thickness: .06f, edgeRadius: .02f);
         }
     }
 

@@ -17,9 +17,9 @@ static class Controls
         {
             Name = "Push button",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Push button", .6f, static (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Push button", seconds: .6f, static (pose, t) =>
             {
-                float pressure = InterpolateKeys(t, 0, 0, .08f, 1, .24f, 1, .36f, -.12f, .5f, 0);
+                float pressure = InterpolateKeys(t, (0, 0), (.08f, 1), (.24f, 1), (.36f, -.12f), (.5f, 0));
                 pose.Move(Joint.Stick, y: -.19f * pressure);
             })),
         };
@@ -27,9 +27,9 @@ static class Controls
         static void DrawHousing(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddRevolved(32, .07f, new(0, 0), new(.75f, 0), new(.66f, .28f), new(0, .28f));
+            mesh.AddRevolved(segments: 32, edgeRadius: .07f, new(0, 0), new(.75f, 0), new(.66f, .28f), new(0, .28f));
             mesh.Paint = Kitchens.Dark;
-            mesh.AddRevolved(new(0, .26f, 0), 28, .02f, new(0, 0), new(.54f, 0), new(.52f, .05f), new(0, .05f));
+            mesh.AddRevolved(new(0, .26f, 0), segments: 28, edgeRadius: .02f, new(0, 0), new(.54f, 0), new(.52f, .05f), new(0, .05f));
         }
 
         void DrawKnob(MeshBuilder mesh)
@@ -50,23 +50,24 @@ static class Controls
         {
             Name = "Lever",
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, (pose, open) => pose.Rotate(Joint.Stick, z: -64 * open)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, (pose, open) => pose.Rotate(Joint.Stick, z: -64 * open)),
         };
 
         static void DrawHousing(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(new(1.1f, .4f, .8f), .12f, steps: 3);
+            mesh.AddStandingBox(new(1.1f, .4f, .8f), edgeRadius: .12f, steps: 3);
             mesh.Paint = Kitchens.Dark;
-            mesh.AddBox(0, .4f, 0, new(.75f, .04f, .2f), .015f, steps: 1);
+            mesh.AddBox(0, .4f, 0, new(.75f, .04f, .2f), edgeRadius: .015f, steps: 1);
         }
 
         void DrawStick(MeshBuilder mesh)
         {
             mesh.Paint = HandTools.Steel;
-            mesh.AddTube(.07f, 8, default, new(0, 1.15f, 0));
+            mesh.AddTube(radius: .07f, segments: 8, default, new(0, 1.15f, 0));
             mesh.Paint = colour;
-            mesh.AddSphere(new(0, 1.25f, 0), .21f, detail: 6);
+            mesh.AddSphere(new(0, 1.25f, 0), radius: .21f, detail: 6);
         }
     }
 
@@ -94,7 +95,7 @@ static class Controls
             ],
             // The belt moves by one slat in each loop, so that it seems to run endlessly.
             Controller = WorkControllers.CreateWorking(RideClips.Parked,
-                Clip.Loop("Conveyor belt", .5f, static (pose, t) => pose.Move(Joint.Stick, x: t * 2 * SlatWidth))),
+                Clip.Loop("Conveyor belt", seconds: .5f, static (pose, t) => pose.Move(Joint.Stick, x: t * 2 * SlatWidth))),
         };
 
         void DrawFrame(MeshBuilder mesh)
@@ -102,8 +103,9 @@ static class Controls
             mesh.Paint = frame;
             foreach (float z in stackalloc[] { -.78f, .78f })
             {
-                mesh.AddBox(0, Height - .12f, z, new(length + .5f, .34f, .16f), .07f);
-                mesh.ForBothSides(length / 2 - .4f, x => mesh.AddStandingBox(x, 0, z * .9f, new(.22f, Height - .2f, .22f), .07f));
+                mesh.AddBox(0, Height - .12f, z, new(length + .5f, .34f, .16f), edgeRadius: .07f);
+                mesh.ForBothSides(length / 2 - .4f,
+                    x => mesh.AddStandingBox(x, 0, z * .9f, new(.22f, Height - .2f, .22f), edgeRadius: .07f));
             }
         }
 
@@ -112,7 +114,8 @@ static class Controls
             mesh.Paint = Palette.Honey;
             mesh.ForBothSides(length / 2 + .02f, x =>
             {
-                using (mesh.PushTransform(new Vector3(x, Height - .17f, -.7f), pitch: 90)) mesh.AddCylinder(.2f, 1.4f, .04f, 22);
+                using (mesh.PushTransform(new Vector3(x, Height - .17f, -.7f), pitch: 90))
+                    mesh.AddCylinder(radius: .2f, height: 1.4f, edgeRadius: .04f, segments: 22);
             });
         }
 
@@ -123,7 +126,7 @@ static class Controls
             for (int i = 0; i < slatCount; i++)
             {
                 float x = (i - slatCount / 2f) * SlatWidth + .1f;
-                mesh.AddBox(x, -.04f, 0, new(SlatWidth - .05f, .1f, 1.4f), .035f, steps: 1);
+                mesh.AddBox(x, -.04f, 0, new(SlatWidth - .05f, .1f, 1.4f), edgeRadius: .035f, steps: 1);
             }
         }
     }
@@ -143,7 +146,7 @@ static class Controls
             Name = "Parcel",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .6f, static (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .6f, static (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: 128 * open);
                 pose.Rotate(Joint.ArmRight, z: -128 * open);
@@ -153,13 +156,14 @@ static class Controls
         void DrawBox(MeshBuilder mesh)
         {
             mesh.Paint = paper.WithGloss(.15f);
-            Storage.DrawOpenBox(mesh, Width, Height, Depth, .06f);
+            Storage.DrawOpenBox(mesh, Width, Height, Depth, thickness: .06f);
             mesh.Paint = tape.WithGloss(.4f);
-            mesh.AddBox(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), .01f, steps: 1);
+            mesh.AddBox(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), edgeRadius: .01f, steps: 1);
             mesh.Paint = Palette.Milk.WithGloss(.15f);
-            mesh.AddBox(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), .01f, steps: 1);
+            mesh.AddBox(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), edgeRadius: .01f, steps: 1);
             mesh.Paint = Palette.Poppy;
-            mesh.AddExtruded(new(.4f, .35f, -Depth / 2 - .02f), Symbols.CreateHeart(mesh, .07f), .02f, .006f);
+            mesh.AddExtruded(new(.4f, .35f, -Depth / 2 - .02f), Symbols.CreateHeart(mesh, radius: .07f), thickness: .02f,
+                edgeRadius: .006f);
         }
 
         void AddFlap(Joint joint, float side)
@@ -168,9 +172,9 @@ static class Controls
             model.AddPart(joint, Model.Create(mesh =>
             {
                 mesh.Paint = paper.Mix(Palette.Milk, .1f).WithGloss(.15f);
-                mesh.AddBox(-side * Width / 4, 0, 0, new(Width / 2 - .01f, .05f, Depth), .02f, steps: 1);
+                mesh.AddBox(-side * Width / 4, 0, 0, new(Width / 2 - .01f, .05f, Depth), edgeRadius: .02f, steps: 1);
                 mesh.Paint = tape.WithGloss(.4f);
-                mesh.AddBox(-side * (Width / 2 - .045f), .02f, 0, new(.085f, .03f, Depth + .02f), .01f, steps: 1);
+                mesh.AddBox(-side * (Width / 2 - .045f), .02f, 0, new(.085f, .03f, Depth + .02f), edgeRadius: .01f, steps: 1);
             }));
         }
     }

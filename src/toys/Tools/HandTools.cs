@@ -19,17 +19,18 @@ static class HandTools
             new(radius * .95f, height * .8f),
             new(radius * .7f, height)));
         mesh.Paint = Palette.Milk.Mix(colour, .15f);
-        mesh.AddRevolved(new(0, height * .12f, 0), 16, .01f,
+        mesh.AddRevolved(new(0, height * .12f, 0), segments: 16, edgeRadius: .01f,
             new(radius * .9f, 0), new(radius * 1.17f, 0), new(radius * 1.12f, .04f), new(radius * .9f, .04f));
     }
 
     public static void DrawHammer(MeshBuilder mesh, Colour handle)
     {
-        DrawHandle(mesh, handle, .95f);
+        DrawHandle(mesh, handle, height: .95f);
         mesh.Paint = Steel;
         using (mesh.PushTransform(new Vector3(-.36f, 1.02f, 0), roll: -90))
-            mesh.AddRevolved(20, .045f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(.11f, .22f), new(.11f, .52f), new(0, .52f));
-        mesh.AddBox(.02f, 1.02f, 0, new(.24f, .26f, .24f), .07f);
+            mesh.AddRevolved(segments: 20, edgeRadius: .045f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(.11f, .22f),
+                new(.11f, .52f), new(0, .52f));
+        mesh.AddBox(.02f, 1.02f, 0, new(.24f, .26f, .24f), edgeRadius: .07f);
         DrawClaw(-.07f);
         DrawClaw(.07f);
 
@@ -42,14 +43,14 @@ static class HandTools
     {
         using var _ = mesh.PushTransform(0, .02f, 0);
         mesh.Paint = colour;
-        var ring = Outline.Circle(new(0, .24f), .24f, mesh.GetStepCount(24, min: 12));
-        var hexagon = Outline.Circle(new(0, .24f), .12f, 6);
-        mesh.AddExtruded(ring, .14f, .05f, hexagon);
-        mesh.AddExtruded(mesh.CreateRectangle(.05f, new(-.11f, .35f), new(.11f, .9f)), .13f, .05f);
+        var ring = Outline.Circle(new(0, .24f), radius: .24f, mesh.GetStepCount(24, min: 12));
+        var hexagon = Outline.Circle(new(0, .24f), radius: .12f, segments: 6);
+        mesh.AddExtruded(ring, thickness: .14f, edgeRadius: .05f, hexagon);
+        mesh.AddExtruded(mesh.CreateRectangle(.05f, new(-.11f, .35f), new(.11f, .9f)), thickness: .13f, edgeRadius: .05f);
         var jaws = mesh.RoundedOutline(.07f,
             new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f),
             new(.14f, 1.1f), new(-.14f, 1.1f), new(-.15f, 1.35f), new(-.31f, 1.2f), new(-.29f, 1));
-        mesh.AddExtruded(jaws, .14f, .05f);
+        mesh.AddExtruded(jaws, thickness: .14f, edgeRadius: .05f);
     }
 
     public static void DrawScrewdriver(MeshBuilder mesh, Colour colour)
@@ -59,14 +60,14 @@ static class HandTools
             new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f), new(.07f, .58f)));
         if (mesh.Level != DetailLevel.Far) DrawRidges();
         mesh.Paint = Steel;
-        mesh.AddTube(.045f, 8, new(0, .5f, 0), new(0, 1.05f, 0));
-        mesh.AddBox(0, 1.1f, 0, new(.13f, .12f, .05f), .02f, steps: 1);
+        mesh.AddTube(radius: .045f, segments: 8, new(0, .5f, 0), new(0, 1.05f, 0));
+        mesh.AddBox(0, 1.1f, 0, new(.13f, .12f, .05f), edgeRadius: .02f, steps: 1);
 
         void DrawRidges()
         {
             mesh.Paint = Palette.Milk;
             foreach (var direction in Angle.Directions(5))
-                mesh.AddBox(direction.X * .145f, .2f, direction.Y * .145f, new(.035f, .22f, .035f), .015f, steps: 1);
+                mesh.AddBox(direction.X * .145f, .2f, direction.Y * .145f, new(.035f, .22f, .035f), edgeRadius: .015f, steps: 1);
         }
     }
 
@@ -89,7 +90,7 @@ static class HandTools
             outline.Add(new(.92f, .13f));
             outline.Add(new(.92f, .4f));
             mesh.Paint = Steel;
-            mesh.AddExtruded(Outline.RoundedClosed(.012f, mesh.GetStepCount(1, min: 0), [.. outline]), .06f, .02f);
+            mesh.AddExtruded(Outline.RoundedClosed(.012f, mesh.GetStepCount(1, min: 0), [.. outline]), thickness: .06f, edgeRadius: .02f);
         }
 
         void DrawSawHandle()
@@ -98,7 +99,7 @@ static class HandTools
                 new(-1.02f, .02f), new(-.5f, .08f), new(-.42f, .62f), new(-.62f, .74f), new(-1.1f, .66f));
             var hole = mesh.RoundedOutline(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f));
             mesh.Paint = handle;
-            mesh.AddExtruded(outline, .18f, .07f, hole);
+            mesh.AddExtruded(outline, thickness: .18f, edgeRadius: .07f, hole);
         }
     }
 
@@ -117,7 +118,7 @@ static class HandTools
             Name = "Drill",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(.1f, .42f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Drill", 1, static (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Drill", seconds: 1, static (pose, t) =>
             {
                 pose.Rotate(Joint.Rotor, x: 1440 * t % 360);
                 pose.Squash(Joint.Body, .01f * Curves.SineWave(t, 9));
@@ -127,26 +128,27 @@ static class HandTools
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Night;
-            mesh.AddStandingBox(.12f, 0, 0, new(.42f, .2f, .34f), .06f);
+            mesh.AddStandingBox(.12f, 0, 0, new(.42f, .2f, .34f), edgeRadius: .06f);
             mesh.Paint = colour;
             mesh.AddTube(10, t => .14f - .01f * t, new(.13f, .22f, 0), new(.08f, .6f, 0));
             using (mesh.PushTransform(new Vector3(.42f, .78f, 0), roll: 90))
-                mesh.AddRevolved(24, .07f, new(0, 0), new(.22f, 0), new(.25f, .3f), new(.24f, .62f), new(.15f, .72f), new(0, .72f));
+                mesh.AddRevolved(segments: 24, edgeRadius: .07f, new(0, 0), new(.22f, 0), new(.25f, .3f), new(.24f, .62f),
+                    new(.15f, .72f), new(0, .72f));
             mesh.Paint = Palette.Night;
-            mesh.AddBox(-.07f, .52f, 0, new(.08f, .16f, .1f), .03f);
-            foreach (float x in stackalloc[] { .25f, .35f }) mesh.AddBox(x, .78f, 0, new(.035f, .3f, .49f), .015f, steps: 1);
+            mesh.AddBox(-.07f, .52f, 0, new(.08f, .16f, .1f), edgeRadius: .03f);
+            foreach (float x in stackalloc[] { .25f, .35f }) mesh.AddBox(x, .78f, 0, new(.035f, .3f, .49f), edgeRadius: .015f, steps: 1);
         }
 
         static void DrawBit(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Night;
-            mesh.AddRevolved(16, .03f, new(0, -.02f), new(.13f, -.02f), new(.09f, .16f), new(0, .16f));
+            mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(0, -.02f), new(.13f, -.02f), new(.09f, .16f), new(0, .16f));
             mesh.Paint = Steel;
-            mesh.AddRevolved(12, .02f, new(0, .1f), new(.045f, .1f), new(.045f, .45f), new(0, .55f));
+            mesh.AddRevolved(segments: 12, edgeRadius: .02f, new(0, .1f), new(.045f, .1f), new(.045f, .45f), new(0, .55f));
             mesh.Paint = Palette.Milk;
             var thread = Enumerable.Range(0, 13)
                 .Select(i => new Vector3(.045f * MathF.Cos(i * .9f), .16f + i * .025f, .045f * MathF.Sin(i * .9f)));
-            mesh.AddTube(.018f, 4, [.. thread]);
+            mesh.AddTube(radius: .018f, segments: 4, [.. thread]);
         }
     }
 
@@ -160,9 +162,9 @@ static class HandTools
             var jaw = mesh.RoundedOutline(.04f,
                 new(side * -.02f, -.1f), new(side * .13f, -.02f), new(side * .15f, .14f),
                 new(side * .07f, .42f), new(side * .015f, .42f), new(side * .02f, .1f));
-            mesh.AddExtruded(new(0, .78f, 0), jaw, .13f, .04f);
+            mesh.AddExtruded(new(0, .78f, 0), jaw, thickness: .13f, edgeRadius: .04f);
         });
-        using (mesh.PushTransform(0, .77f, .09f)) mesh.AddUprightDisc(.12f, .18f, edgeRadius: .03f, segments: 16);
+        using (mesh.PushTransform(0, .77f, .09f)) mesh.AddUprightDisc(radius: .12f, thickness: .18f, edgeRadius: .03f, segments: 16);
     }
 
     public static void DrawPaintbrush(MeshBuilder mesh, Colour paint, Colour handle)
@@ -171,27 +173,27 @@ static class HandTools
         mesh.AddRevolved(16, mesh.CreateSmoothProfile(
             new(0, 0), new(.07f, .02f), new(.09f, .16f), new(.065f, .4f), new(.11f, .58f), new(.1f, .62f)));
         mesh.Paint = Steel;
-        mesh.AddBox(0, .72f, 0, new(.44f, .24f, .16f), .04f);
+        mesh.AddBox(0, .72f, 0, new(.44f, .24f, .16f), edgeRadius: .04f);
         mesh.Paint = Palette.Straw.WithGloss(.1f);
-        mesh.AddBox(0, .92f, 0, new(.4f, .22f, .13f), .03f);
+        mesh.AddBox(0, .92f, 0, new(.4f, .22f, .13f), edgeRadius: .03f);
 
         mesh.Paint = paint.WithGloss(.8f);
         var wetBristles = mesh.RoundedOutline(.07f,
             new(-.205f, .92f), new(-.07f, .97f), new(.06f, .9f), new(.205f, .96f), new(.18f, 1.18f), new(0, 1.25f), new(-.18f, 1.18f));
-        mesh.AddExtruded(wetBristles, .16f, .07f);
+        mesh.AddExtruded(wetBristles, thickness: .16f, edgeRadius: .07f);
     }
 
     public static void DrawPaintRoller(MeshBuilder mesh, Colour paint, Colour handle)
     {
-        DrawHandle(mesh, handle, .42f, radius: .09f);
+        DrawHandle(mesh, handle, height: .42f, radius: .09f);
         mesh.Paint = Steel;
-        mesh.AddTube(.03f, 6, new(0, .38f, 0), new(0, .66f, 0), new(.42f, .7f, 0), new(.42f, .98f, 0), new(.3f, .98f, 0));
+        mesh.AddTube(radius: .03f, segments: 6, new(0, .38f, 0), new(0, .66f, 0), new(.42f, .7f, 0), new(.42f, .98f, 0), new(.3f, .98f, 0));
         using (mesh.PushTransform(new Vector3(.33f, .98f, 0), roll: 90))
         {
             mesh.Paint = paint.WithGloss(.25f);
-            mesh.AddCylinder(.17f, .68f, .05f, 22);
+            mesh.AddCylinder(radius: .17f, height: .68f, edgeRadius: .05f, segments: 22);
             mesh.Paint = Palette.Milk;
-            mesh.AddCylinder(new(0, .66f, 0), .08f, .05f, .01f, 14);
+            mesh.AddCylinder(new(0, .66f, 0), radius: .08f, height: .05f, edgeRadius: .01f, segments: 14);
         }
     }
 
@@ -199,7 +201,7 @@ static class HandTools
     public static void DrawPaintPot(MeshBuilder mesh, Colour paint)
     {
         mesh.Paint = Steel;
-        mesh.AddRevolved(28, .04f,
+        mesh.AddRevolved(segments: 28, edgeRadius: .04f,
             new(0, 0), new(.45f, 0), new(.45f, .78f), new(.49f, .8f), new(.49f, .86f), new(.4f, .86f), new(.39f, .7f));
         DrawPaint();
         DrawBail();
@@ -207,25 +209,26 @@ static class HandTools
         void DrawPaint()
         {
             mesh.Paint = paint.WithGloss(.9f);
-            mesh.AddRevolved(new(0, .74f, 0), 24, .01f, new(.42f, 0), new(0, .02f));
-            mesh.AddRevolved(new(0, .3f, 0), 28, .02f, new(.42f, 0), new(.462f, 0), new(.462f, .24f), new(.42f, .24f));
-            DrawDrip(-95, .34f);
-            DrawDrip(-78, .2f);
-            DrawDrip(-60, .28f);
-            DrawDrip(-112, .16f);
+            mesh.AddRevolved(new(0, .74f, 0), segments: 24, edgeRadius: .01f, new(.42f, 0), new(0, .02f));
+            mesh.AddRevolved(new(0, .3f, 0), segments: 28, edgeRadius: .02f, new(.42f, 0), new(.462f, 0), new(.462f, .24f),
+                new(.42f, .24f));
+            DrawDrip(angle: -95, length: .34f);
+            DrawDrip(angle: -78, length: .2f);
+            DrawDrip(angle: -60, length: .28f);
+            DrawDrip(angle: -112, length: .16f);
         }
 
         void DrawDrip(float angle, float length)
         {
             var direction = Angle.Direction(angle);
-            mesh.AddTube(.055f, 7, new(direction.X * .44f, .87f, direction.Y * .44f), new(direction.X * .5f, .8f, direction.Y * .5f),
-                new(direction.X * .475f, .8f - length, direction.Y * .475f));
+            mesh.AddTube(radius: .055f, segments: 7, new(direction.X * .44f, .87f, direction.Y * .44f),
+                new(direction.X * .5f, .8f, direction.Y * .5f), new(direction.X * .475f, .8f - length, direction.Y * .475f));
         }
 
         void DrawBail()
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddTube(.028f, 6,
+            mesh.AddTube(radius: .028f, segments: 6,
                 new(-.47f, .74f, 0), new(-.44f, 1.1f, .14f), new(0, 1.3f, .2f), new(.44f, 1.1f, .14f), new(.47f, .74f, 0));
         }
     }
@@ -235,12 +238,12 @@ static class HandTools
         const float RungSpacing = .62f;
         float height = rungCount * RungSpacing + .3f;
         mesh.Paint = colour;
-        mesh.ForBothSides(.62f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, height, .24f), .07f));
+        mesh.ForBothSides(.62f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, height, .24f), edgeRadius: .07f));
         mesh.Paint = Palette.Milk;
         for (int i = 0; i < rungCount; i++)
         {
             float y = .42f + i * RungSpacing;
-            mesh.AddTube(.085f, 8, new(-.6f, y, 0), new(.6f, y, 0));
+            mesh.AddTube(radius: .085f, segments: 8, new(-.6f, y, 0), new(.6f, y, 0));
         }
     }
 
@@ -249,13 +252,13 @@ static class HandTools
         mesh.Paint = colour;
         mesh.ForBothSides(.72f, x =>
         {
-            mesh.AddTube(.1f, 9, new(x, .1f, -.85f), new(x * .82f, 2.5f, -.05f));
-            mesh.AddTube(.08f, 9, new(x, .08f, .9f), new(x * .82f, 2.42f, .12f));
+            mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, -.85f), new(x * .82f, 2.5f, -.05f));
+            mesh.AddTube(radius: .08f, segments: 9, new(x, .08f, .9f), new(x * .82f, 2.42f, .12f));
         });
         mesh.Paint = Palette.Milk;
-        for (int i = 0; i < 3; i++) mesh.AddBox(0, .55f + i * .62f, -.68f + i * .205f, new(1.28f - i * .08f, .12f, .4f), .05f);
+        for (int i = 0; i < 3; i++) mesh.AddBox(0, .55f + i * .62f, -.68f + i * .205f, new(1.28f - i * .08f, .12f, .4f), edgeRadius: .05f);
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(0, 2.5f, .02f, new(1.42f, .15f, .75f), .07f);
+        mesh.AddBox(0, 2.5f, .02f, new(1.42f, .15f, .75f), edgeRadius: .07f);
     }
 
     /// <summary>Draws a torch that lies on the ground and shines to the left.</summary>
@@ -263,13 +266,14 @@ static class HandTools
     {
         using var _ = mesh.PushTransform(new Vector3(.5f, .24f, 0), roll: 90);
         mesh.Paint = colour;
-        mesh.AddRevolved(22, .04f, new(0, 0), new(.13f, 0), new(.13f, .6f), new(.24f, .78f), new(.24f, .98f), new(0, .95f));
+        mesh.AddRevolved(segments: 22, edgeRadius: .04f, new(0, 0), new(.13f, 0), new(.13f, .6f), new(.24f, .78f),
+            new(.24f, .98f), new(0, .95f));
         mesh.Paint = Palette.Night;
-        mesh.AddRevolved(new(0, .04f, 0), 22, .02f, new(.1f, 0), new(.145f, 0), new(.145f, .1f), new(.1f, .1f));
+        mesh.AddRevolved(new(0, .04f, 0), segments: 22, edgeRadius: .02f, new(.1f, 0), new(.145f, 0), new(.145f, .1f), new(.1f, .1f));
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(1);
-        mesh.AddRevolved(new(0, .94f, 0), 20, .02f, new(.2f, 0), new(.16f, .06f), new(0, .08f));
+        mesh.AddRevolved(new(0, .94f, 0), segments: 20, edgeRadius: .02f, new(.2f, 0), new(.16f, .06f), new(0, .08f));
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(0, .38f, -.13f, new(.08f, .14f, .06f), .025f);
+        mesh.AddBox(0, .38f, -.13f, new(.08f, .14f, .06f), edgeRadius: .025f);
     }
 
     /// <summary>Draws a coil of rope with a loose end.</summary>
@@ -277,10 +281,12 @@ static class HandTools
     {
         mesh.Paint = colour.WithGloss(.15f);
         for (int i = 0; i < 4; i++)
-            using (mesh.PushTransform(i % 2 * .04f, .09f + i * .15f, 0)) mesh.AddFlatRing(.55f - i % 2 * .03f, .09f, segments: 24);
-        mesh.AddTube(.09f, 9, new(.45f, .54f, -.3f), new(.62f, .3f, -.55f), new(.85f, .09f, -.6f), new(1.15f, .09f, -.45f));
+            using (mesh.PushTransform(i % 2 * .04f, .09f + i * .15f, 0))
+                mesh.AddFlatRing(.55f - i % 2 * .03f, thickness: .09f, segments: 24);
+        mesh.AddTube(radius: .09f, segments: 9, new(.45f, .54f, -.3f), new(.62f, .3f, -.55f), new(.85f, .09f, -.6f),
+            new(1.15f, .09f, -.45f));
         mesh.Paint = colour.Mix(Palette.Cocoa, .35f).WithGloss(.15f);
-        mesh.AddTube(.1f, 8, new(1.08f, .1f, -.48f), new(1.2f, .1f, -.42f));
+        mesh.AddTube(radius: .1f, segments: 8, new(1.08f, .1f, -.48f), new(1.2f, .1f, -.42f));
     }
 
     /// <summary>Creates a tool box with tools inside and a lid that opens.</summary>
@@ -302,7 +308,8 @@ static class HandTools
         {
             Name = "Tool box",
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
@@ -313,9 +320,9 @@ static class HandTools
         void DrawBox(MeshBuilder mesh)
         {
             mesh.Paint = colour;
-            Storage.DrawOpenBox(mesh, 1.9f, .75f, .95f, .12f);
+            Storage.DrawOpenBox(mesh, width: 1.9f, height: .75f, depth: .95f, thickness: .12f);
             mesh.Paint = Palette.Honey;
-            mesh.ForBothSides(.5f, x => mesh.AddBox(x, .66f, -.5f, new(.16f, .26f, .08f), .03f));
+            mesh.ForBothSides(.5f, x => mesh.AddBox(x, .66f, -.5f, new(.16f, .26f, .08f), edgeRadius: .03f));
         }
 
         static void DrawContents(MeshBuilder mesh)
@@ -328,9 +335,9 @@ static class HandTools
         void DrawLid(MeshBuilder mesh)
         {
             mesh.Paint = colour.Mix(Palette.Milk, .12f);
-            mesh.AddStandingBox(new(1.96f, .28f, 1.02f), .12f, steps: 3);
+            mesh.AddStandingBox(new(1.96f, .28f, 1.02f), edgeRadius: .12f, steps: 3);
             mesh.Paint = Palette.Night;
-            mesh.AddTube(.06f, 8, new(-.4f, .26f, 0), new(-.34f, .5f, 0), new(.34f, .5f, 0), new(.4f, .26f, 0));
+            mesh.AddTube(radius: .06f, segments: 8, new(-.4f, .26f, 0), new(-.34f, .5f, 0), new(.34f, .5f, 0), new(.4f, .26f, 0));
         }
     }
 
@@ -341,21 +348,21 @@ static class HandTools
         DrawToolWall();
         DrawVice();
         mesh.Paint = Palette.Straw.Mix(Palette.Milk, .2f).WithGloss(.3f);
-        mesh.AddStandingBox(.7f, 1.68f, -.3f, new(1.3f, .14f, .34f), .04f);
+        mesh.AddStandingBox(.7f, 1.68f, -.3f, new(1.3f, .14f, .34f), edgeRadius: .04f);
 
         void DrawTable()
         {
             mesh.Paint = wood.WithGloss(.4f);
             foreach (float z in stackalloc[] { -.7f, .7f })
-                mesh.ForBothSides(1.7f, x => mesh.AddStandingBox(x, 0, z, new(.3f, 1.5f, .3f), .08f));
-            mesh.AddStandingBox(0, .4f, 0, new(3.4f, .14f, 1.5f), .05f);
-            mesh.AddStandingBox(0, 1.42f, 0, new(3.9f, .26f, 1.9f), .1f);
+                mesh.ForBothSides(1.7f, x => mesh.AddStandingBox(x, 0, z, new(.3f, 1.5f, .3f), edgeRadius: .08f));
+            mesh.AddStandingBox(0, .4f, 0, new(3.4f, .14f, 1.5f), edgeRadius: .05f);
+            mesh.AddStandingBox(0, 1.42f, 0, new(3.9f, .26f, 1.9f), edgeRadius: .1f);
         }
 
         void DrawToolWall()
         {
             mesh.Paint = trim;
-            mesh.AddStandingBox(0, 1.6f, .86f, new(3.8f, 1.5f, .14f), .06f);
+            mesh.AddStandingBox(0, 1.6f, .86f, new(3.8f, 1.5f, .14f), edgeRadius: .06f);
             using (mesh.PushTransform(new Vector3(-1.05f, 2.2f, .72f), scale: .8f)) DrawSaw(mesh, Palette.Honey);
             using (mesh.PushTransform(new Vector3(.35f, 1.95f, .72f), scale: .8f)) DrawHammer(mesh, Palette.Poppy);
             using (mesh.PushTransform(new Vector3(1.05f, 1.95f, .72f), scale: .75f)) DrawSpanner(mesh, Palette.Ocean);
@@ -366,21 +373,22 @@ static class HandTools
             const float X = -1.45f;
             const float ScrewY = 1.78f;
             mesh.Paint = Steel;
-            mesh.AddStandingBox(X, 1.66f, -.75f, new(.5f, .3f, .3f), .07f);
-            mesh.AddStandingBox(X, 1.66f, -1.15f, new(.5f, .3f, .18f), .06f);
-            mesh.AddTube(.05f, 7, new(X, ScrewY, -.8f), new(X, ScrewY, -1.5f));
-            mesh.AddTube(.035f, 6, new(-1.65f, ScrewY, -1.48f), new(-1.25f, ScrewY, -1.48f));
+            mesh.AddStandingBox(X, 1.66f, -.75f, new(.5f, .3f, .3f), edgeRadius: .07f);
+            mesh.AddStandingBox(X, 1.66f, -1.15f, new(.5f, .3f, .18f), edgeRadius: .06f);
+            mesh.AddTube(radius: .05f, segments: 7, new(X, ScrewY, -.8f), new(X, ScrewY, -1.5f));
+            mesh.AddTube(radius: .035f, segments: 6, new(-1.65f, ScrewY, -1.48f), new(-1.25f, ScrewY, -1.48f));
         }
     }
 
     public static void DrawScrew(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(18, .02f, new(0, 0), new(.03f, .04f), new(.11f, .22f), new(.11f, .62f), new(0, .62f));
-        mesh.AddTube(.035f, 6, [.. Enumerable.Range(0, 26).Select(GetThreadPoint)]);
-        mesh.AddRevolved(new(0, .62f, 0), 20, .04f, new(0, 0), new(.12f, 0), new(.26f, .08f), new(.24f, .17f), new(0, .2f));
+        mesh.AddRevolved(segments: 18, edgeRadius: .02f, new(0, 0), new(.03f, .04f), new(.11f, .22f), new(.11f, .62f), new(0, .62f));
+        mesh.AddTube(radius: .035f, segments: 6, [.. Enumerable.Range(0, 26).Select(GetThreadPoint)]);
+        mesh.AddRevolved(new(0, .62f, 0), segments: 20, edgeRadius: .04f, new(0, 0), new(.12f, 0), new(.26f, .08f),
+            new(.24f, .17f), new(0, .2f));
         mesh.Paint = colour.Mix(Palette.Night, .5f);
-        mesh.AddBox(0, .81f, 0, new(.3f, .035f, .06f), .012f, steps: 1);
+        mesh.AddBox(0, .81f, 0, new(.3f, .035f, .06f), edgeRadius: .012f, steps: 1);
 
         // Returns a point on the thread of a screw. The thread is narrower near the tip.
         static Vector3 GetThreadPoint(int index)
@@ -395,21 +403,21 @@ static class HandTools
     {
         using var _ = mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90);
         var hexagon = Angle.Directions(6, startAngle: 30).Select(direction => direction * .36f);
-        var hole = Outline.Circle(default, .14f, mesh.GetStepCount(20, min: 10));
+        var hole = Outline.Circle(default, radius: .14f, mesh.GetStepCount(20, min: 10));
         mesh.Paint = colour;
-        mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. hexagon]), .24f, .05f, hole);
+        mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. hexagon]), thickness: .24f, edgeRadius: .05f, hole);
     }
 
     /// <summary>Draws an upright gear. Its teeth mesh with gears of any size.</summary>
     public static void DrawGear(MeshBuilder mesh, int toothCount, Colour colour)
     {
         float radius = toothCount * .1f;
-        var axleHole = Outline.Circle(default, .11f, mesh.GetStepCount(16, min: 8));
+        var axleHole = Outline.Circle(default, radius: .11f, mesh.GetStepCount(16, min: 8));
         mesh.Paint = colour;
-        mesh.AddExtruded(mesh.RoundedOutline(.04f, [.. CreateTeeth()]), .28f, .06f, [.. CreateHoles(), axleHole]);
+        mesh.AddExtruded(mesh.RoundedOutline(.04f, [.. CreateTeeth()]), thickness: .28f, edgeRadius: .06f, [.. CreateHoles(), axleHole]);
         mesh.Paint = colour.Mix(Palette.Milk, .35f);
-        var hub = Outline.Circle(default, .22f, mesh.GetStepCount(18, min: 10));
-        using (mesh.PushTransform(0, 0, .17f)) mesh.AddExtruded(hub, .01f, .004f, axleHole);
+        var hub = Outline.Circle(default, radius: .22f, mesh.GetStepCount(18, min: 10));
+        using (mesh.PushTransform(0, 0, .17f)) mesh.AddExtruded(hub, thickness: .01f, edgeRadius: .004f, axleHole);
 
         List<Vector2> CreateTeeth()
         {
@@ -451,17 +459,17 @@ static class HandTools
             new(-InnerRadius, LegEnd), .. innerArc, new(InnerRadius, LegEnd),
         ]);
         mesh.Paint = colour;
-        mesh.AddExtruded(new(0, .5f, 0), horseshoe, .28f, .06f);
+        mesh.AddExtruded(new(0, .5f, 0), horseshoe, thickness: .28f, edgeRadius: .06f);
         mesh.Paint = Steel;
-        mesh.ForBothSides(.37f, x => mesh.AddStandingBox(x, 0, 0, new(.27f, .32f, .29f), .05f));
+        mesh.ForBothSides(.37f, x => mesh.AddStandingBox(x, 0, 0, new(.27f, .32f, .29f), edgeRadius: .05f));
     }
 
     /// <summary>Draws the handle and the rim of a magnifying glass. <see cref="DrawLens"/> draws its lens.</summary>
     public static void DrawMagnifyingGlass(MeshBuilder mesh, Colour rim)
     {
-        DrawHandle(mesh, rim, .55f, radius: .085f);
+        DrawHandle(mesh, rim, height: .55f, radius: .085f);
         mesh.Paint = rim.Mix(Palette.Milk, .2f);
-        using (mesh.PushTransform(0, .95f, 0)) mesh.AddUprightRing(.4f, .07f, segments: 28);
+        using (mesh.PushTransform(0, .95f, 0)) mesh.AddUprightRing(radius: .4f, thickness: .07f, segments: 28);
     }
 
     public static void DrawLens(MeshBuilder mesh) => mesh.AddSphere(new(0, .95f, 0), new Vector3(.38f, .38f, .07f), detail: 8);
@@ -470,18 +478,18 @@ static class HandTools
     {
         DrawHousing();
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .3f);
-        mesh.AddBox(-.82f, .06f, 0, new(1, .035f, .2f), .012f, steps: 1);
+        mesh.AddBox(-.82f, .06f, 0, new(1, .035f, .2f), edgeRadius: .012f, steps: 1);
         if (mesh.Level != DetailLevel.Far) DrawScale();
         mesh.Paint = Steel;
-        mesh.AddBox(-1.32f, .1f, 0, new(.05f, .14f, .22f), .02f, steps: 1);
+        mesh.AddBox(-1.32f, .1f, 0, new(.05f, .14f, .22f), edgeRadius: .02f, steps: 1);
 
         void DrawHousing()
         {
             mesh.Paint = colour;
             var outline = mesh.RoundedOutline(.22f, new(-.36f, 0), new(.36f, 0), new(.36f, .45f), new(.1f, .7f), new(-.36f, .62f));
-            mesh.AddExtruded(outline, .34f, .1f);
+            mesh.AddExtruded(outline, thickness: .34f, edgeRadius: .1f);
             mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(0, .34f, -.17f)) mesh.AddUprightDisc(.19f, .05f, edgeRadius: .02f, segments: 20);
+            using (mesh.PushTransform(0, .34f, -.17f)) mesh.AddUprightDisc(radius: .19f, thickness: .05f, edgeRadius: .02f, segments: 20);
         }
 
         void DrawScale()
@@ -490,7 +498,7 @@ static class HandTools
             for (int i = 0; i < 8; i++)
             {
                 float length = i % 4 == 0 ? .16f : .08f;
-                mesh.AddBox(-.48f - i * .11f, .082f, -.04f, new(.02f, .012f, length), .005f, steps: 1);
+                mesh.AddBox(-.48f - i * .11f, .082f, -.04f, new(.02f, .012f, length), edgeRadius: .005f, steps: 1);
             }
         }
     }
@@ -498,14 +506,14 @@ static class HandTools
     public static void DrawBattery(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = Palette.Night;
-        mesh.AddCylinder(.3f, .6f, .06f, 26);
+        mesh.AddCylinder(radius: .3f, height: .6f, edgeRadius: .06f, segments: 26);
         mesh.Paint = colour;
-        mesh.AddRevolved(new(0, .56f, 0), 26, .06f, new(0, 0), new(.305f, 0), new(.3f, .32f), new(0, .32f));
+        mesh.AddRevolved(new(0, .56f, 0), segments: 26, edgeRadius: .06f, new(0, 0), new(.305f, 0), new(.3f, .32f), new(0, .32f));
         mesh.Paint = Steel;
-        mesh.AddCylinder(new(0, .86f, 0), .12f, .1f, .03f, 16);
+        mesh.AddCylinder(new(0, .86f, 0), radius: .12f, height: .1f, edgeRadius: .03f, segments: 16);
         mesh.Paint = Palette.Honey;
         var lightningBolt = mesh.RoundedOutline(.015f,
             new(-.13f, -.02f), new(.01f, -.02f), new(-.05f, -.2f), new(.14f, .05f), new(0, .05f), new(.07f, .22f));
-        mesh.AddExtruded(new(0, .32f, -.3f), lightningBolt, .05f, .015f);
+        mesh.AddExtruded(new(0, .32f, -.3f), lightningBolt, thickness: .05f, edgeRadius: .015f);
     }
 }

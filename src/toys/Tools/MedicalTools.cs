@@ -16,35 +16,37 @@ static class MedicalTools
         void DrawTubes()
         {
             mesh.Paint = colour;
-            mesh.AddTube(.05f, 8, new(-.32f, 1.5f, 0), new(-.42f, 1.1f, 0), new(-.2f, .8f, 0), new(0, .62f, 0));
-            mesh.AddTube(.05f, 8, new(.32f, 1.5f, 0), new(.42f, 1.1f, 0), new(.2f, .8f, 0), new(0, .62f, 0));
-            mesh.AddTube(.06f, 8, new(0, .66f, 0), new(0, .35f, 0), new(.22f, .14f, -.1f), new(.52f, .16f, -.2f));
+            mesh.AddTube(radius: .05f, segments: 8, new(-.32f, 1.5f, 0), new(-.42f, 1.1f, 0), new(-.2f, .8f, 0), new(0, .62f, 0));
+            mesh.AddTube(radius: .05f, segments: 8, new(.32f, 1.5f, 0), new(.42f, 1.1f, 0), new(.2f, .8f, 0), new(0, .62f, 0));
+            mesh.AddTube(radius: .06f, segments: 8, new(0, .66f, 0), new(0, .35f, 0), new(.22f, .14f, -.1f), new(.52f, .16f, -.2f));
         }
 
         void DrawEarpieces()
         {
             mesh.Paint = HandTools.Steel;
-            mesh.ForBothSides(.32f, x => mesh.AddTube(.035f, 7, new(x, 1.46f, 0), new(x * .85f, 1.75f, 0), new(x * .4f, 1.86f, 0)));
+            mesh.ForBothSides(.32f,
+                x => mesh.AddTube(radius: .035f, segments: 7, new(x, 1.46f, 0), new(x * .85f, 1.75f, 0), new(x * .4f, 1.86f, 0)));
             mesh.Paint = Palette.Night;
-            mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, 1.87f, 0), .075f, detail: 4));
+            mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, 1.87f, 0), radius: .075f, detail: 4));
         }
 
         void DrawChestPiece()
         {
             mesh.Paint = HandTools.Steel;
-            mesh.AddRevolved(24, .03f, new(0, -.05f), new(.2f, -.05f), new(.25f, .03f), new(.22f, .1f), new(0, .1f));
+            mesh.AddRevolved(segments: 24, edgeRadius: .03f, new(0, -.05f), new(.2f, -.05f), new(.25f, .03f), new(.22f, .1f), new(0, .1f));
             mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(new Vector3(0, .11f, 0), pitch: 90)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .12f), .03f, .01f);
+            using (mesh.PushTransform(new Vector3(0, .11f, 0), pitch: 90))
+                mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .12f), thickness: .03f, edgeRadius: .01f);
         }
     }
 
     public static void DrawThermometer(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddExtruded(mesh.CreateRectangle(.13f, new(-.14f, .28f), new(.14f, 1.5f)), .13f, .05f);
+        mesh.AddExtruded(mesh.CreateRectangle(.13f, new(-.14f, .28f), new(.14f, 1.5f)), thickness: .13f, edgeRadius: .05f);
         mesh.Paint = Palette.Poppy;
-        mesh.AddSphere(new(0, .19f, 0), .19f, detail: 6);
-        mesh.AddTube(.045f, 7, new(0, .25f, -.06f), new(0, 1.05f, -.06f));
+        mesh.AddSphere(new(0, .19f, 0), radius: .19f, detail: 6);
+        mesh.AddTube(radius: .045f, segments: 7, new(0, .25f, -.06f), new(0, 1.05f, -.06f));
         if (mesh.Level != DetailLevel.Far) DrawScale();
         mesh.Paint = Palette.Milk;
         mesh.AddSphere(new(-.06f, .25f, -.16f), new Vector3(.04f, .05f, .03f), detail: 2);
@@ -55,7 +57,7 @@ static class MedicalTools
             for (int i = 0; i < 5; i++)
             {
                 float width = i % 2 == 0 ? .07f : .045f;
-                mesh.AddBox(.085f, .52f + i * .19f, -.065f, new(width, .02f, .02f), .008f, steps: 1);
+                mesh.AddBox(.085f, .52f + i * .19f, -.065f, new(width, .02f, .02f), edgeRadius: .008f, steps: 1);
             }
         }
     }
@@ -64,11 +66,11 @@ static class MedicalTools
     {
         using var _ = mesh.PushTransform(new Vector3(0, .06f, 0), pitch: 90);
         mesh.Paint = colour.WithGloss(.2f);
-        mesh.AddExtruded(mesh.CreateRectangle(.28f, new(-.75f, -.28f), new(.75f, .28f)), .1f, .045f);
+        mesh.AddExtruded(mesh.CreateRectangle(.28f, new(-.75f, -.28f), new(.75f, .28f)), thickness: .1f, edgeRadius: .045f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
-        mesh.AddBox(0, 0, -.05f, new(.46f, .44f, .08f), .03f);
+        mesh.AddBox(0, 0, -.05f, new(.46f, .44f, .08f), edgeRadius: .03f);
         mesh.Paint = Palette.Poppy;
-        mesh.AddExtruded(new(0, 0, -.1f), Symbols.CreateHeart(mesh, .13f), .04f, .015f);
+        mesh.AddExtruded(new(0, 0, -.1f), Symbols.CreateHeart(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
         if (mesh.Level != DetailLevel.Far) DrawHoles();
 
         void DrawHoles()
@@ -77,8 +79,8 @@ static class MedicalTools
             foreach (float y in stackalloc[] { -.1f, .1f })
                 mesh.ForBothSides(.5f, x =>
                 {
-                    mesh.AddSphere(new(x - .06f, y, -.05f), .022f, detail: 2);
-                    mesh.AddSphere(new(x + .06f, y, -.05f), .022f, detail: 2);
+                    mesh.AddSphere(new(x - .06f, y, -.05f), radius: .022f, detail: 2);
+                    mesh.AddSphere(new(x + .06f, y, -.05f), radius: .022f, detail: 2);
                 });
         }
     }
@@ -88,13 +90,14 @@ static class MedicalTools
     {
         const float Height = .42f;
         mesh.Paint = Palette.Milk.WithGloss(.08f);
-        mesh.AddCylinder(.4f, Height, .05f, 28);
+        mesh.AddCylinder(radius: .4f, Height, edgeRadius: .05f, segments: 28);
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.05f);
-        mesh.AddTube(.018f, 4, [.. Enumerable.Range(0, 26).Select(GetSpiralPoint)]);
+        mesh.AddTube(radius: .018f, segments: 4, [.. Enumerable.Range(0, 26).Select(GetSpiralPoint)]);
         mesh.Paint = Palette.Milk.WithGloss(.08f);
-        mesh.AddBox(-.55f, .21f, -.38f, new(1.1f, .4f, .05f), .02f, steps: 1);
+        mesh.AddBox(-.55f, .21f, -.38f, new(1.1f, .4f, .05f), edgeRadius: .02f, steps: 1);
         mesh.Paint = Palette.Poppy;
-        mesh.AddExtruded(new(-.78f, .21f, -.42f), Symbols.CreatePlus(mesh, .12f, .08f), .04f, .015f);
+        mesh.AddExtruded(new(-.78f, .21f, -.42f), Symbols.CreatePlus(mesh, halfWidth: .12f, thickness: .08f), thickness: .04f,
+            edgeRadius: .015f);
 
         static Vector3 GetSpiralPoint(int index)
         {
@@ -115,30 +118,30 @@ static class MedicalTools
         void DrawBarrel()
         {
             mesh.Paint = juice.WithGloss(.9f);
-            mesh.AddCylinder(new(0, .34f, 0), .2f, .5f, .06f, 24);
+            mesh.AddCylinder(new(0, .34f, 0), radius: .2f, height: .5f, edgeRadius: .06f, segments: 24);
             mesh.Paint = Palette.Milk;
-            mesh.AddCylinder(new(0, .8f, 0), .21f, .22f, .04f, 24);
-            mesh.AddBox(0, 1.02f, 0, new(.62f, .09f, .26f), .04f);
+            mesh.AddCylinder(new(0, .8f, 0), radius: .21f, height: .22f, edgeRadius: .04f, segments: 24);
+            mesh.AddBox(0, 1.02f, 0, new(.62f, .09f, .26f), edgeRadius: .04f);
         }
 
         void DrawPlunger()
         {
-            mesh.AddTube(.06f, 8, new(0, 1, 0), new(0, 1.36f, 0));
-            mesh.AddCylinder(new(0, 1.34f, 0), .19f, .09f, .03f, 20);
+            mesh.AddTube(radius: .06f, segments: 8, new(0, 1, 0), new(0, 1.36f, 0));
+            mesh.AddCylinder(new(0, 1.34f, 0), radius: .19f, height: .09f, edgeRadius: .03f, segments: 20);
         }
 
         void DrawTip()
         {
-            mesh.AddRevolved(new(0, .16f, 0), 16, .03f, new(0, 0), new(.07f, 0), new(.16f, .2f), new(0, .2f));
+            mesh.AddRevolved(new(0, .16f, 0), segments: 16, edgeRadius: .03f, new(0, 0), new(.07f, 0), new(.16f, .2f), new(0, .2f));
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(0, .1f, 0), .1f, detail: 4);
+            mesh.AddSphere(new(0, .1f, 0), radius: .1f, detail: 4);
         }
 
         void DrawFace()
         {
             mesh.Paint = Palette.Night;
             mesh.ForBothSides(.075f, x => mesh.AddSphere(new(x, .66f, -.195f), new Vector3(.03f, .04f, .02f), detail: 3));
-            mesh.AddSmile(new(0, .57f, -.2f), .07f, .015f);
+            mesh.AddSmile(new(0, .57f, -.2f), halfWidth: .07f, thickness: .015f);
         }
     }
 
@@ -146,9 +149,9 @@ static class MedicalTools
     public static void DrawHeightMeasure(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.WithGloss(.3f);
-        mesh.AddStandingBox(0, 0, .1f, new(.85f, 3.9f, .16f), .07f);
+        mesh.AddStandingBox(0, 0, .1f, new(.85f, 3.9f, .16f), edgeRadius: .07f);
         mesh.Paint = Palette.Sky;
-        mesh.AddStandingBox(0, 0, -.1f, new(1.2f, .14f, .9f), .06f);
+        mesh.AddStandingBox(0, 0, -.1f, new(1.2f, .14f, .9f), edgeRadius: .06f);
         DrawScale();
         DrawGiraffeHead();
         DrawSpots();
@@ -161,25 +164,26 @@ static class MedicalTools
                 bool isLong = i % 3 == 0;
                 mesh.Paint = isLong ? Palette.Poppy : Palette.Cocoa;
                 float x = -.26f + (isLong ? .04f : 0);
-                mesh.AddBox(x, .5f + i * .24f, .01f, new(isLong ? .3f : .2f, .045f, .04f), .015f, steps: 1);
+                mesh.AddBox(x, .5f + i * .24f, .01f, new(isLong ? .3f : .2f, .045f, .04f), edgeRadius: .015f, steps: 1);
             }
         }
 
         void DrawGiraffeHead()
         {
             mesh.Paint = Palette.Honey.Mix(Palette.Carrot, .2f).WithGloss(.3f);
-            mesh.AddMetaballs([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f), new(-.45f, 3.95f, -.02f, .24f)], .2f, detail: 8);
+            mesh.AddMetaballs([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f), new(-.45f, 3.95f, -.02f, .24f)],
+                blendDistance: .2f, detail: 8);
             mesh.ForBothSides(.15f, DrawHorn);
             mesh.Paint = Palette.Night;
-            mesh.AddSphere(new(-.05f, 4.2f, -.35f), .06f, detail: 3);
-            mesh.AddSphere(new(-.58f, 4, -.18f), .03f, detail: 2);
+            mesh.AddSphere(new(-.05f, 4.2f, -.35f), radius: .06f, detail: 3);
+            mesh.AddSphere(new(-.58f, 4, -.18f), radius: .03f, detail: 2);
         }
 
         void DrawHorn(float x)
         {
             float tipX = .17f + x * 1.3f;
-            mesh.AddTube(.045f, 6, new(.15f + x, 4.4f, .05f), new(tipX, 4.72f, .05f));
-            mesh.AddSphere(new(tipX, 4.75f, .05f), .09f, detail: 3);
+            mesh.AddTube(radius: .045f, segments: 6, new(.15f + x, 4.4f, .05f), new(tipX, 4.72f, .05f));
+            mesh.AddSphere(new(tipX, 4.75f, .05f), radius: .09f, detail: 3);
         }
 
         void DrawSpots()
@@ -192,7 +196,7 @@ static class MedicalTools
         void DrawSlider()
         {
             mesh.Paint = Palette.Lagoon;
-            mesh.AddBox(0, 2.45f, -.28f, new(.7f, .09f, .85f), .04f);
+            mesh.AddBox(0, 2.45f, -.28f, new(.7f, .09f, .85f), edgeRadius: .04f);
         }
     }
 
@@ -202,27 +206,27 @@ static class MedicalTools
         DrawStand();
         using var _ = mesh.PushTransform(0, 1, 0);
         DrawBoard();
-        DrawSign(0, 1.78f, .3f, kind: 0);
-        DrawSign(-.33f, 1.16f, .2f, kind: 1);
-        DrawSign(.33f, 1.16f, .2f, kind: 3);
+        DrawSign(0, 1.78f, radius: .3f, kind: 0);
+        DrawSign(-.33f, 1.16f, radius: .2f, kind: 1);
+        DrawSign(.33f, 1.16f, radius: .2f, kind: 3);
         if (mesh.Level == DetailLevel.Far) return;
-        for (int i = -1; i < 2; i++) DrawSign(i * .42f, .7f, .14f, (i + 3) % 4);
-        for (int i = 0; i < 4; i++) DrawSign((i - 1.5f) * .32f, .36f, .09f, i);
+        for (int i = -1; i < 2; i++) DrawSign(i * .42f, .7f, radius: .14f, (i + 3) % 4);
+        for (int i = 0; i < 4; i++) DrawSign((i - 1.5f) * .32f, .36f, radius: .09f, i);
 
         void DrawStand()
         {
             mesh.Paint = HandTools.Steel;
-            mesh.AddTube(.05f, 7, new(0, .1f, .2f), new(0, 1.1f, .12f));
+            mesh.AddTube(radius: .05f, segments: 7, new(0, .1f, .2f), new(0, 1.1f, .12f));
             mesh.Paint = mint;
-            mesh.AddRevolved(new(0, 0, .2f), 24, .05f, new(0, 0), new(.55f, 0), new(.5f, .1f), new(0, .12f));
+            mesh.AddRevolved(new(0, 0, .2f), segments: 24, edgeRadius: .05f, new(0, 0), new(.55f, 0), new(.5f, .1f), new(0, .12f));
         }
 
         void DrawBoard()
         {
             mesh.Paint = mint;
-            mesh.AddExtruded(mesh.CreateRectangle(.14f, new(-.85f, 0), new(.85f, 2.3f)), .14f, .05f);
+            mesh.AddExtruded(mesh.CreateRectangle(.14f, new(-.85f, 0), new(.85f, 2.3f)), thickness: .14f, edgeRadius: .05f);
             mesh.Paint = Palette.Milk.WithGloss(.2f);
-            mesh.AddBox(0, 1.15f, -.05f, new(1.5f, 2.1f, .1f), .04f);
+            mesh.AddBox(0, 1.15f, -.05f, new(1.5f, 2.1f, .1f), edgeRadius: .04f);
         }
 
         void DrawSign(float x, float y, float radius, int kind)
@@ -235,7 +239,7 @@ static class MedicalTools
                 _ => (Palette.Leaf, Garden.CreatePetals(mesh, 5, radius * .45f, radius)),
             };
             mesh.Paint = colour;
-            mesh.AddExtruded(new(x, y, -.11f), outline, .05f, .018f);
+            mesh.AddExtruded(new(x, y, -.11f), outline, thickness: .05f, edgeRadius: .018f);
         }
     }
 
@@ -244,20 +248,20 @@ static class MedicalTools
     {
         DrawFrame();
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f);
-        mesh.AddBox(0, 2.15f, -.12f, new(2, 2.1f, .14f), .06f);
+        mesh.AddBox(0, 2.15f, -.12f, new(2, 2.1f, .14f), edgeRadius: .06f);
         using (mesh.PushTransform(0, 2.1f, -.21f)) DrawHandBones(mesh);
         mesh.Paint = Palette.Lime.WithGlow(1, coloured: true);
-        mesh.AddSphere(new(1, 1.05f, -.17f), .07f, detail: 3);
+        mesh.AddSphere(new(1, 1.05f, -.17f), radius: .07f, detail: 3);
 
         void DrawFrame()
         {
             mesh.Paint = frame;
             mesh.ForBothSides(1.05f, x =>
             {
-                mesh.AddStandingBox(x, 0, 0, new(.24f, 3, .3f), .1f);
-                mesh.AddStandingBox(x, 0, 0, new(.34f, .16f, 1.2f), .07f);
+                mesh.AddStandingBox(x, 0, 0, new(.24f, 3, .3f), edgeRadius: .1f);
+                mesh.AddStandingBox(x, 0, 0, new(.34f, .16f, 1.2f), edgeRadius: .07f);
             });
-            mesh.AddExtruded(mesh.CreateRectangle(.2f, new(-1.2f, .9f), new(1.2f, 3.4f)), .3f, .1f);
+            mesh.AddExtruded(mesh.CreateRectangle(.2f, new(-1.2f, .9f), new(1.2f, 3.4f)), thickness: .3f, edgeRadius: .1f);
         }
     }
 
@@ -272,14 +276,14 @@ static class MedicalTools
         {
             using var _ = mesh.PushTransform(new Vector3((index - 2) * .09f, y, 0), roll: roll);
             foreach (var (start, end) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) })
-                mesh.AddTube(.05f, 6, new(0, start * length * 1.2f, 0), new(0, end * length * 1.2f, 0));
+                mesh.AddTube(radius: .05f, segments: 6, new(0, start * length * 1.2f, 0), new(0, end * length * 1.2f, 0));
         }
 
         void DrawWrist()
         {
             mesh.AddSphere(new(-.06f, -.36f, 0), new Vector3(.1f, .08f, .04f), detail: 4);
             mesh.AddSphere(new(.1f, -.36f, 0), new Vector3(.09f, .08f, .04f), detail: 4);
-            mesh.ForBothSides(.08f, x => mesh.AddTube(.055f, 6, new(x, -.52f, 0), new(x, -.9f, 0)));
+            mesh.ForBothSides(.08f, x => mesh.AddTube(radius: .055f, segments: 6, new(x, -.52f, 0), new(x, -.9f, 0)));
         }
     }
 
@@ -287,12 +291,13 @@ static class MedicalTools
     public static void DrawMedicine(MeshBuilder mesh, Colour juice)
     {
         mesh.Paint = juice.WithGloss(.9f);
-        mesh.AddRevolved(24, .09f, new(0, 0), new(.3f, 0), new(.3f, .58f), new(.13f, .72f), new(0, .72f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .09f, new(0, 0), new(.3f, 0), new(.3f, .58f), new(.13f, .72f), new(0, .72f));
         mesh.Paint = Palette.Milk;
-        mesh.AddRevolved(new(0, .7f, 0), 20, .03f, new(0, 0), new(.18f, 0), new(.17f, .2f), new(0, .2f));
-        mesh.AddBox(0, .34f, -.28f, new(.34f, .3f, .08f), .03f);
+        mesh.AddRevolved(new(0, .7f, 0), segments: 20, edgeRadius: .03f, new(0, 0), new(.18f, 0), new(.17f, .2f), new(0, .2f));
+        mesh.AddBox(0, .34f, -.28f, new(.34f, .3f, .08f), edgeRadius: .03f);
         mesh.Paint = Palette.Poppy;
-        mesh.AddExtruded(new(0, .34f, -.33f), Symbols.CreatePlus(mesh, .1f, .065f), .03f, .01f);
+        mesh.AddExtruded(new(0, .34f, -.33f), Symbols.CreatePlus(mesh, halfWidth: .1f, thickness: .065f), thickness: .03f,
+            edgeRadius: .01f);
         using (mesh.PushTransform(new Vector3(.62f, 0, -.1f), yaw: -20, scale: .75f)) Crockery.DrawSpoon(mesh, Palette.Sky);
     }
 
@@ -305,7 +310,7 @@ static class MedicalTools
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = colour.WithGloss(.5f);
-            Storage.DrawOpenBox(mesh, 1.6f, .82f, .85f, .13f);
+            Storage.DrawOpenBox(mesh, width: 1.6f, height: .82f, depth: .85f, thickness: .13f);
             using (mesh.PushTransform(0, .42f, -.43f)) DrawSign(mesh);
             DrawContents(mesh);
         }));
@@ -318,7 +323,8 @@ static class MedicalTools
         {
             Name = name,
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
@@ -329,40 +335,41 @@ static class MedicalTools
         void DrawSign(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddUprightDisc(.27f, .05f, edgeRadius: .02f, segments: 24);
+            mesh.AddUprightDisc(radius: .27f, thickness: .05f, edgeRadius: .02f, segments: 24);
             mesh.Paint = sign;
-            mesh.AddExtruded(new(0, 0, -.06f), Symbols.CreatePlus(mesh, .17f, .11f), .04f, .015f);
+            mesh.AddExtruded(new(0, 0, -.06f), Symbols.CreatePlus(mesh, halfWidth: .17f, thickness: .11f), thickness: .04f,
+                edgeRadius: .015f);
         }
 
         static void DrawContents(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk.WithGloss(.1f);
-            mesh.AddCylinder(new(-.4f, .15f, 0), .25f, .5f, .04f, 18);
+            mesh.AddCylinder(new(-.4f, .15f, 0), radius: .25f, height: .5f, edgeRadius: .04f, segments: 18);
             mesh.Paint = Palette.Poppy;
-            mesh.AddCylinder(new(.1f, .15f, .1f), .15f, .55f, .05f, 14);
+            mesh.AddCylinder(new(.1f, .15f, .1f), radius: .15f, height: .55f, edgeRadius: .05f, segments: 14);
             mesh.Paint = Palette.Honey;
-            mesh.AddCylinder(new(.48f, .15f, -.05f), .17f, .48f, .05f, 14);
+            mesh.AddCylinder(new(.48f, .15f, -.05f), radius: .17f, height: .48f, edgeRadius: .05f, segments: 14);
         }
 
         void DrawLid(MeshBuilder mesh)
         {
             mesh.Paint = colour.Mix(Palette.Milk, .12f).WithGloss(.5f);
-            mesh.AddStandingBox(new(1.66f, .22f, .92f), .1f, steps: 3);
+            mesh.AddStandingBox(new(1.66f, .22f, .92f), edgeRadius: .1f, steps: 3);
             mesh.Paint = Palette.Night;
-            mesh.AddTube(.05f, 8, new(-.3f, .2f, 0), new(-.25f, .42f, 0), new(.25f, .42f, 0), new(.3f, .2f, 0));
+            mesh.AddTube(radius: .05f, segments: 8, new(-.3f, .2f, 0), new(-.25f, .42f, 0), new(.25f, .42f, 0), new(.3f, .2f, 0));
             mesh.Paint = Palette.Honey;
-            mesh.AddBox(0, .08f, -.46f, new(.2f, .18f, .08f), .03f);
+            mesh.AddBox(0, .08f, -.46f, new(.2f, .18f, .08f), edgeRadius: .03f);
         }
     }
 
     public static void DrawClipboard(MeshBuilder mesh, Colour board)
     {
         mesh.Paint = board.WithGloss(.4f);
-        mesh.AddExtruded(mesh.CreateRectangle(.1f, new(-.5f, 0), new(.5f, 1.4f)), .1f, .04f);
+        mesh.AddExtruded(mesh.CreateRectangle(.1f, new(-.5f, 0), new(.5f, 1.4f)), thickness: .1f, edgeRadius: .04f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
-        mesh.AddBox(0, .64f, -.045f, new(.84f, 1.14f, .05f), .015f, steps: 1);
+        mesh.AddBox(0, .64f, -.045f, new(.84f, 1.14f, .05f), edgeRadius: .015f, steps: 1);
         mesh.Paint = HandTools.Steel;
-        mesh.AddBox(0, 1.3f, -.08f, new(.42f, .16f, .1f), .04f);
+        mesh.AddBox(0, 1.3f, -.08f, new(.42f, .16f, .1f), edgeRadius: .04f);
         if (mesh.Level != DetailLevel.Far) DrawCheckList();
 
         void DrawCheckList()
@@ -374,7 +381,7 @@ static class MedicalTools
                 mesh.Paint = dotColours[line];
                 mesh.AddSphere(new(-.27f, y, -.08f), new Vector3(.065f, .065f, .025f), detail: 3);
                 mesh.Paint = Palette.Night.Mix(Palette.Milk, .4f);
-                mesh.AddBox(.08f, y, -.075f, new(.42f, .05f, .02f), .008f, steps: 1);
+                mesh.AddBox(.08f, y, -.075f, new(.42f, .05f, .02f), edgeRadius: .008f, steps: 1);
             }
         }
     }
@@ -384,12 +391,12 @@ static class MedicalTools
     {
         mesh.Paint = colour;
         mesh.AddRevolved(18, mesh.CreateSmoothProfile(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
-        mesh.AddSphere(new(0, .78f, 0), .19f, detail: 6);
+        mesh.AddSphere(new(0, .78f, 0), radius: .19f, detail: 6);
         mesh.Paint = Palette.Night;
         using (mesh.PushTransform(new Vector3(-.1f, .8f, 0), roll: 90))
-            mesh.AddRevolved(16, .02f, new(0, 0), new(.14f, 0), new(.05f, .32f), new(0, .32f));
+            mesh.AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.14f, 0), new(.05f, .32f), new(0, .32f));
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(1);
-        mesh.AddSphere(new(-.42f, .8f, 0), .055f, detail: 3);
+        mesh.AddSphere(new(-.42f, .8f, 0), radius: .055f, detail: 3);
     }
 
     public static void DrawKneeHammer(MeshBuilder mesh, Colour colour)
@@ -400,7 +407,7 @@ static class MedicalTools
         using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: 90))
         {
             var head = mesh.RoundedOutline(.09f, new(-.28f, -.1f), new(.28f, -.1f), new(.1f, .17f), new(-.1f, .17f));
-            mesh.AddExtruded(head, .2f, .08f);
+            mesh.AddExtruded(head, thickness: .2f, edgeRadius: .08f);
         }
     }
 
@@ -408,17 +415,19 @@ static class MedicalTools
     public static void DrawGerm(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.4f);
-        mesh.AddMetaballs([new(0, .55f, 0, .42f), new(.16f, .42f, 0, .34f), new(-.16f, .42f, 0, .34f)], .2f, detail: 9, floor: 0);
+        mesh.AddMetaballs([new(0, .55f, 0, .42f), new(.16f, .42f, 0, .34f), new(-.16f, .42f, 0, .34f)], blendDistance: .2f,
+            detail: 9, floor: 0);
         foreach (var (x, y) in new[] { (-.75f, .65f), (-.28f, .96f), (.28f, .96f), (.75f, .65f), (.98f, .05f), (-.98f, .05f) })
             DrawSpike(x, y);
-        DrawEye(-.14f, .15f);
-        DrawEye(.17f, .12f);
-        mesh.AddTube(.022f, 5, new(-.13f, .34f, -.42f), new(-.04f, .385f, -.45f), new(.05f, .34f, -.45f), new(.14f, .39f, -.42f));
+        DrawEye(-.14f, radius: .15f);
+        DrawEye(.17f, radius: .12f);
+        mesh.AddTube(radius: .022f, segments: 5, new(-.13f, .34f, -.42f), new(-.04f, .385f, -.45f), new(.05f, .34f, -.45f),
+            new(.14f, .39f, -.42f));
 
         void DrawSpike(float directionX, float directionY)
         {
-            mesh.AddTube(.045f, 6, GetPoint(.36f), GetPoint(.56f));
-            mesh.AddSphere(GetPoint(.58f), .085f, detail: 4);
+            mesh.AddTube(radius: .045f, segments: 6, GetPoint(.36f), GetPoint(.56f));
+            mesh.AddSphere(GetPoint(.58f), radius: .085f, detail: 4);
 
             Vector3 GetPoint(float distance) => new(directionX * distance, .5f + directionY * distance, 0);
         }
@@ -437,18 +446,18 @@ static class MedicalTools
     {
         DrawFrame();
         mesh.Paint = cloth.WithGloss(.35f);
-        mesh.AddStandingBox(.55f, 1.06f, 0, new(2.9f, .34f, 1.7f), .15f, steps: 3);
+        mesh.AddStandingBox(.55f, 1.06f, 0, new(2.9f, .34f, 1.7f), edgeRadius: .15f, steps: 3);
         using (mesh.PushTransform(new Vector3(-1.2f, 1.22f, 0), roll: -28))
-            mesh.AddBox(-.35f, .02f, 0, new(1.2f, .32f, 1.7f), .14f, steps: 3);
+            mesh.AddBox(-.35f, .02f, 0, new(1.2f, .32f, 1.7f), edgeRadius: .14f, steps: 3);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
-        mesh.AddBox(.55f, 1.41f, 0, new(2.7f, .03f, .95f), .01f, steps: 1);
+        mesh.AddBox(.55f, 1.41f, 0, new(2.7f, .03f, .95f), edgeRadius: .01f, steps: 1);
 
         void DrawFrame()
         {
             mesh.Paint = HandTools.Steel;
             foreach (float z in stackalloc[] { -.6f, .6f })
-                mesh.ForBothSides(1.7f, x => mesh.AddTube(.07f, 8, new(x, .07f, z), new(x * .94f, 1, z)));
-            mesh.AddBox(0, 1, 0, new(3.9f, .14f, 1.5f), .06f);
+                mesh.ForBothSides(1.7f, x => mesh.AddTube(radius: .07f, segments: 8, new(x, .07f, z), new(x * .94f, 1, z)));
+            mesh.AddBox(0, 1, 0, new(3.9f, .14f, 1.5f), edgeRadius: .06f);
         }
     }
 
@@ -465,12 +474,14 @@ static class MedicalTools
                 DrawRing(1.05f + i * .04f, isOpen: i == RingCount - 1);
         }
         mesh.Paint = cushion.WithGloss(.1f);
-        using (mesh.PushScale(z: DepthScale)) mesh.AddRevolved(30, .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
+        using (mesh.PushScale(z: DepthScale))
+            mesh.AddRevolved(segments: 30, edgeRadius: .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
 
         void DrawRing(float radius, bool isOpen)
         {
-            var directions = isOpen ? Angle.DirectionsBetween(-58, 238, 26) : Angle.DirectionsBetween(-90, 270, 26);
-            mesh.AddTube(.14f, 10, [.. directions.Select(direction => new Vector3(direction.X * radius, 0, direction.Y * radius))]);
+            var directions = isOpen ? Angle.DirectionsBetween(-58, 238, steps: 26) : Angle.DirectionsBetween(-90, 270, steps: 26);
+            mesh.AddTube(radius: .14f, segments: 10,
+                [.. directions.Select(direction => new Vector3(direction.X * radius, 0, direction.Y * radius))]);
         }
     }
 
@@ -486,10 +497,11 @@ static class MedicalTools
         {
             Name = "Pet carrier",
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
+            Controller =
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
             Sockets =
             [
-                new(SocketKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, "Inside"),
+                new(SocketKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, 1.55f, .1f), ParentJoint: Joint.Body, CustomName: "Grip"),
             ],
         };
@@ -499,20 +511,20 @@ static class MedicalTools
             mesh.Paint = colour;
             DrawFront(mesh);
             mesh.ForBothSides(.78f, x => DrawSide(mesh, x));
-            mesh.AddStandingBox(0, 0, .1f, new(1.6f, .16f, 1.6f), .06f);
-            mesh.AddStandingBox(0, 1.18f, .1f, new(1.6f, .16f, 1.75f), .07f);
-            mesh.AddStandingBox(0, .05f, .9f, new(1.6f, 1.2f, .12f), .05f);
+            mesh.AddStandingBox(0, 0, .1f, new(1.6f, .16f, 1.6f), edgeRadius: .06f);
+            mesh.AddStandingBox(0, 1.18f, .1f, new(1.6f, .16f, 1.75f), edgeRadius: .07f);
+            mesh.AddStandingBox(0, .05f, .9f, new(1.6f, 1.2f, .12f), edgeRadius: .05f);
             mesh.Paint = door;
-            mesh.AddTube(.07f, 8, new(0, 1.3f, -.35f), new(0, 1.55f, -.28f), new(0, 1.55f, .45f), new(0, 1.3f, .52f));
+            mesh.AddTube(radius: .07f, segments: 8, new(0, 1.3f, -.35f), new(0, 1.55f, -.28f), new(0, 1.55f, .45f), new(0, 1.3f, .52f));
             mesh.Paint = Palette.Blossom.WithGloss(.1f);
-            mesh.AddStandingBox(0, .14f, .1f, new(1.4f, .14f, 1.4f), .06f);
+            mesh.AddStandingBox(0, .14f, .1f, new(1.4f, .14f, 1.4f), edgeRadius: .06f);
         }
 
         static void DrawFront(MeshBuilder mesh)
         {
             var outline = mesh.CreateRectangle(.24f, new(-.85f, 0), new(.85f, 1.3f));
             var doorway = mesh.CreateRectangle(.18f, new(-.6f, .18f), new(.6f, 1.12f));
-            using (mesh.PushTransform(0, 0, -.72f)) mesh.AddExtruded(outline, .16f, .06f, doorway);
+            using (mesh.PushTransform(0, 0, -.72f)) mesh.AddExtruded(outline, thickness: .16f, edgeRadius: .06f, doorway);
         }
 
         static void DrawSide(MeshBuilder mesh, float x)
@@ -521,15 +533,16 @@ static class MedicalTools
             int airHoleCount = mesh.Level == DetailLevel.Far ? 0 : 3;
             var airHoles = Enumerable.Range(0, airHoleCount)
                 .Select(i => mesh.CreateRectangle(.05f, new(-.5f + i * .38f, .62f), new(-.26f + i * .38f, 1.04f)));
-            using (mesh.PushTransform(new Vector3(x, 0, .1f), yaw: 90)) mesh.AddExtruded(outline, .14f, .05f, [.. airHoles]);
+            using (mesh.PushTransform(new Vector3(x, 0, .1f), yaw: 90))
+                mesh.AddExtruded(outline, thickness: .14f, edgeRadius: .05f, [.. airHoles]);
         }
 
         void DrawDoor(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(-HingeX, 0, 0);
             mesh.Paint = door;
-            foreach (float y in stackalloc[] { .05f, .5f, .95f }) mesh.AddTube(.04f, 7, new(-.58f, y, 0), new(.6f, y, 0));
-            for (int i = -2; i <= 2; i++) mesh.AddTube(.035f, 6, new(i * .28f, .04f, 0), new(i * .28f, .96f, 0));
+            foreach (float y in stackalloc[] { .05f, .5f, .95f }) mesh.AddTube(radius: .04f, segments: 7, new(-.58f, y, 0), new(.6f, y, 0));
+            for (int i = -2; i <= 2; i++) mesh.AddTube(radius: .035f, segments: 6, new(i * .28f, .04f, 0), new(i * .28f, .96f, 0));
         }
     }
 
@@ -537,16 +550,16 @@ static class MedicalTools
     public static void DrawCollar(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.Mix(Palette.Milk, .5f).WithGloss(.8f);
-        mesh.AddRevolved(30, .02f, new(.3f, 0), new(.34f, 0), new(.78f, .62f), new(.74f, .62f), new(.3f, .04f));
+        mesh.AddRevolved(segments: 30, edgeRadius: .02f, new(.3f, 0), new(.34f, 0), new(.78f, .62f), new(.74f, .62f), new(.3f, .04f));
         mesh.Paint = colour;
-        mesh.AddRevolved(28, .03f, new(.29f, 0), new(.37f, 0), new(.37f, .12f), new(.29f, .12f));
+        mesh.AddRevolved(segments: 28, edgeRadius: .03f, new(.29f, 0), new(.37f, 0), new(.37f, .12f), new(.29f, .12f));
     }
 
     public static void DrawPetBrush(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
         mesh.AddSphere(new(0, .42f, 0), new Vector3(.42f, .13f, .27f), detail: 7);
-        mesh.AddTube(.05f, 8, new(-.3f, .46f, 0), new(-.2f, .72f, 0), new(.2f, .72f, 0), new(.3f, .46f, 0));
+        mesh.AddTube(radius: .05f, segments: 8, new(-.3f, .46f, 0), new(-.2f, .72f, 0), new(.2f, .72f, 0), new(.3f, .46f, 0));
 
         mesh.Paint = Palette.Milk;
         for (int column = 0; column < 6; column++)
@@ -554,7 +567,7 @@ static class MedicalTools
             {
                 Vector3 root = new((column - 2.5f) * .115f, .36f, (row - 1) * .14f);
                 Vector3 tip = new((column - 2.5f) * .125f, .03f, (row - 1) * .16f);
-                mesh.AddTube(.028f, 5, root, tip);
+                mesh.AddTube(radius: .028f, segments: 5, root, tip);
             }
     }
 }

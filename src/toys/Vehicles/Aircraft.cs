@@ -12,45 +12,48 @@ static class Aircraft
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
-            .UnionWith(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), 1, .34f));
+            .UnionWith(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), radius: 1, endRadius: .34f));
         Shape Cockpit(float z) => Sdf.Ellipsoid(.85f, 1.5f, .72f).At(0, 3, z);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.12f, Cockpit(.95f)).Subtract(.12f, Cockpit(-.75f)), body.WithGloss(1),
-            [new(Sdf.HalfSpace(Vector3.UnitY, 1.5f), wings.WithGloss(1)), new(Sdf.HalfSpace(-Vector3.UnitZ, -2.7f), wings.WithGloss(1))]));
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.12f, Cockpit(.95f)).Subtract(.12f, Cockpit(-.75f)),
+            body.WithGloss(1), [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.5f), wings.WithGloss(1)),
+                new(Sdf.HalfSpace(-Vector3.UnitZ, height: -2.7f), wings.WithGloss(1))]));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawLandingGear(mesh);
             DrawWindscreens(mesh);
-            mesh.DrawOnBothSides(-1.95f, 2.25f, 1.3f, mesh =>
+            mesh.DrawOnBothSides(-1.95f, 2.25f, width: 1.3f, mesh =>
             {
                 mesh.Paint = Palette.Honey;
-                using (mesh.PushTransform(Vector3.Zero, yaw: 7)) mesh.AddExtruded(Symbols.CreateStar(mesh, .38f), .16f, .05f);
+                using (mesh.PushTransform(Vector3.Zero, yaw: 7))
+                    mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .38f), thickness: .16f, edgeRadius: .05f);
             });
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.85f, 3.5f));
-        model.AddPart(Joint.Rotor, Model.Create(mesh => DrawPropeller(mesh, 1.5f)));
-        var wheel = Model.Create(mesh => mesh.AddWheel(.42f, .34f, Palette.Honey));
+        model.AddPart(Joint.Rotor, Model.Create(mesh => DrawPropeller(mesh, radius: 1.5f)));
+        var wheel = Model.Create(mesh => mesh.AddWheel(radius: .42f, thickness: .34f, Palette.Honey));
         var left = wheel.Mirrored();
         model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, leftModel: left);
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, leftModel: left);
         return new() { Name = "Plane", RiggedModel = model, IdleClip = WorkClips.Flying,
-            Sockets = [CreateSeatSocket(.85f, 1.62f), CreateSeatSocket(-.85f, 1.62f, "Back seat")] };
+            Sockets = [CreateSeatSocket(.85f, height: 1.62f), CreateSeatSocket(-.85f, height: 1.62f, name: "Back seat")] };
 
         void DrawWingsAndTail(MeshBuilder mesh)
         {
             mesh.Paint = wings;
-            DrawWing(mesh, .75f, 1.3f, 4.6f, 1.7f);
-            DrawWing(mesh, -3.2f, 2.3f, 1.7f, 1);
+            DrawWing(mesh, .75f, 1.3f, 4.6f, depth: 1.7f);
+            DrawWing(mesh, -3.2f, 2.3f, 1.7f, depth: 1);
             using (mesh.PushTransform(-3.2f, 2.5f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
+                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), thickness: .24f,
+                    edgeRadius: .11f);
         }
 
         void DrawLandingGear(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
             foreach (float side in stackalloc[] { -1.05f, 1.05f })
-                mesh.AddTube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
-            mesh.AddTube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
+                mesh.AddTube(radius: .09f, segments: 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
+            mesh.AddTube(radius: .09f, segments: 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
         }
 
         void DrawWindscreens(MeshBuilder mesh)
@@ -60,7 +63,7 @@ static class Aircraft
                 using (mesh.PushTransform(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
                     mesh.AddExtruded(
                         mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)),
-                        .1f, .04f);
+                        thickness: .1f, edgeRadius: .04f);
         }
     }
 
@@ -70,36 +73,38 @@ static class Aircraft
         float[] seatPositions = [2.5f, .65f, -1.2f];
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f)
-            .UnionWith(.3f, Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
-        Shape[] windows = [.. seatPositions.Select(z => CreatePorthole(.84f, 2.95f, z))];
-        var bow = Sdf.Box(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(.34f, 1.5f, windows), Palette.Milk.WithGloss(1),
-            [new(Sdf.Box(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.WithGloss(1)), new(bow, GlassPaint)], cellSize: .18f));
-        model.AddPart(Joint.Body, CreateWindowRims(skin, stripe, .12f, [.. seatPositions.Select(z => (2.95f, (float?)z, .88f))]));
+        var skin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), radius: 1.7f, endRadius: 1.7f)
+            .UnionWith(.3f, Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), radius: 1.7f, endRadius: .4f));
+        Shape[] windows = [.. seatPositions.Select(z => CreatePorthole(radius: .84f, 2.95f, z))];
+        var bow = Sdf.Box(1.3f, .45f, 1.5f, cornerRadius: .3f).At(0, 3.3f, 5.5f);
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .34f, 1.5f, windows), Palette.Milk.WithGloss(1),
+            [new(Sdf.Box(9, .16f, 9, cornerRadius: .01f).At(0, 1.98f, 0), stripe.WithGloss(1)), new(bow, GlassPaint)], cellSize: .18f));
+        model.AddPart(Joint.Body,
+            CreateWindowRims(skin, stripe, thickness: .12f, [.. seatPositions.Select(z => (2.95f, (float?)z, .88f))]));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawEngines(mesh);
             DrawLandingGear(mesh);
         }));
-        var wheel = Model.Create(mesh => mesh.AddWheel(.4f, .4f, Palette.Milk));
+        var wheel = Model.Create(mesh => mesh.AddWheel(radius: .4f, thickness: .4f, Palette.Milk));
         model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, leftModel: wheel.Mirrored());
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, leftModel: wheel.Mirrored());
         return new()
         {
             Name = "Airliner", RiggedModel = model, IdleClip = RideClips.Parked,
-            Sockets = [.. seatPositions.Select((z, i) => CreateSeatSocket(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
+            Sockets = [.. seatPositions.Select((z, i) => CreateSeatSocket(z - .15f, height: 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
         };
 
         void DrawWingsAndTail(MeshBuilder mesh)
         {
             mesh.Paint = stripe;
-            DrawWing(mesh, .2f, 1.7f, 5.4f, 2.1f, sweep: 1.6f);
-            DrawWing(mesh, -4.4f, 3.6f, 2, 1.1f, sweep: .7f);
+            DrawWing(mesh, .2f, 1.7f, 5.4f, depth: 2.1f, sweep: 1.6f);
+            DrawWing(mesh, -4.4f, 3.6f, 2, depth: 1.1f, sweep: .7f);
             mesh.Paint = tail;
             using (mesh.PushTransform(-4.4f, 3.7f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), .28f, .13f);
+                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), thickness: .28f,
+                    edgeRadius: .13f);
         }
 
         void DrawEngines(MeshBuilder mesh)
@@ -108,16 +113,17 @@ static class Aircraft
                 using (mesh.PushTransform(new Vector3(.4f, 1.15f, side), roll: -90))
                 {
                     mesh.Paint = tail;
-                    mesh.AddRevolved(22, .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f),
-                        new(0, .4f));
+                    mesh.AddRevolved(segments: 22, edgeRadius: .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f),
+                        new(.42f, .7f), new(.4f, .4f), new(0, .4f));
                 }
         }
 
         void DrawLandingGear(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), .05f, steps: 1);
-            foreach (float side in stackalloc[] { -.9f, .9f }) mesh.AddStandingBox(-.9f, .3f, side, new(.2f, 1.2f, .2f), .05f, steps: 1);
+            mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), edgeRadius: .05f, steps: 1);
+            foreach (float side in stackalloc[] { -.9f, .9f })
+                mesh.AddStandingBox(-.9f, .3f, side, new(.2f, 1.2f, .2f), edgeRadius: .05f, steps: 1);
         }
     }
 
@@ -128,7 +134,7 @@ static class Aircraft
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            DrawBasket(mesh, 1.25f, 1.2f);
+            DrawBasket(mesh, halfWidth: 1.25f, height: 1.2f);
             DrawRopes(mesh);
             DrawBurner(mesh);
             DrawEnvelope(mesh);
@@ -138,23 +144,24 @@ static class Aircraft
             Name = "Hot-air balloon", RiggedModel = model, IdleClip = WorkClips.Floating,
             CollisionShapes = [CollisionShape.Sphere(Radius, new(0, EnvelopeBottom + Radius, 0)),
                 CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
-            Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, "Basket")],
+            Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, CustomName: "Basket")],
         };
 
         void DrawRopes(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Cocoa;
             foreach (var direction in Angle.Directions(4, startAngle: 45))
-                mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
+                mesh.AddTube(radius: .05f, segments: 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
                     new(direction.X * .85f, EnvelopeBottom + .15f, direction.Y * .85f));
         }
 
         void DrawBurner(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            mesh.AddRevolved(new(0, EnvelopeBottom - .75f, 0), 16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
+            mesh.AddRevolved(new(0, EnvelopeBottom - .75f, 0), segments: 16, edgeRadius: .04f, new(0, 0), new(.25f, 0),
+                new(.32f, .35f), new(0, .35f));
             mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
-            mesh.AddRevolved(new(0, EnvelopeBottom - .42f, 0), 14,
+            mesh.AddRevolved(new(0, EnvelopeBottom - .42f, 0), segments: 14,
                 Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
         }
 
@@ -167,7 +174,8 @@ static class Aircraft
             mesh.AddRevolvedPanels(4, Outline.SmoothOpen(line),
                 [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
             mesh.Paint = colours[0];
-            mesh.AddRevolved(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
+            mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f),
+                new(.8f, -.12f));
         }
     }
 
@@ -176,7 +184,7 @@ static class Aircraft
     internal static void DrawBasket(MeshBuilder mesh, float halfWidth, float height)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.3f);
-        mesh.AddStandingBox(new(2 * halfWidth - .1f, .16f, 2 * halfWidth - .1f), .06f, steps: 1);
+        mesh.AddStandingBox(new(2 * halfWidth - .1f, .16f, 2 * halfWidth - .1f), edgeRadius: .06f, steps: 1);
         int rows = mesh.Level == DetailLevel.Far ? 1 : 4;
         float rowHeight = height / rows;
         for (int row = 0; row < rows; row++)
@@ -185,15 +193,15 @@ static class Aircraft
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f + row % 2 * .2f).Mix(Palette.Straw, .15f).WithGloss(.3f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                mesh.AddBox(0, y, side * halfWidth, new(2 * halfWidth + .12f, rowHeight + .03f, .24f), .11f);
-                mesh.AddBox(side * halfWidth, y, 0, new(.24f, rowHeight + .03f, 2 * halfWidth + .12f), .11f);
+                mesh.AddBox(0, y, side * halfWidth, new(2 * halfWidth + .12f, rowHeight + .03f, .24f), edgeRadius: .11f);
+                mesh.AddBox(side * halfWidth, y, 0, new(.24f, rowHeight + .03f, 2 * halfWidth + .12f), edgeRadius: .11f);
             }
         }
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.AddBox(0, height, side * halfWidth, new(2 * halfWidth + .3f, .2f, .34f), .1f);
-            mesh.AddBox(side * halfWidth, height, 0, new(.34f, .2f, 2 * halfWidth + .3f), .1f);
+            mesh.AddBox(0, height, side * halfWidth, new(2 * halfWidth + .3f, .2f, .34f), edgeRadius: .1f);
+            mesh.AddBox(side * halfWidth, height, 0, new(.34f, .2f, 2 * halfWidth + .3f), edgeRadius: .1f);
         }
     }
 

@@ -16,33 +16,37 @@ static class Bicycles
             DrawFrame(mesh);
             DrawSaddleAndHandlebar(mesh);
             DrawBasketAndBell(mesh);
-            DrawStabilisers(mesh, -1.25f, .95f);
+            DrawStabilisers(mesh, -1.25f, sideOffset: .95f);
         });
-        AddWheel(model, Joint.WheelFrontRight, 1.32f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
-        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
-        return new() { Name = "Bicycle", RiggedModel = model, IdleClip = RideClips.Parked, Sockets = [CreateSeatSocket(-.5f, 1.32f)] };
+        AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.32f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
+        AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.25f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
+        return new() { Name = "Bicycle", RiggedModel = model, IdleClip = RideClips.Parked,
+            Sockets = [CreateSeatSocket(-.5f, height: 1.32f)] };
 
         void DrawFrame(MeshBuilder mesh)
         {
             mesh.Paint = frame;
-            mesh.AddTube(.1f, 9, new(-1.25f, Radius, 0), new(-.62f, .45f, 0), new(.3f, .42f, 0), new(.95f, 1, 0), new(1.12f, 1.75f, 0));
-            mesh.AddTube(.09f, 8, new(-.62f, .5f, 0), new(-.5f, 1.2f, 0));
-            mesh.AddTube(.08f, 8, new(1.32f, Radius, 0), new(1.1f, 1.75f, 0));
-            mesh.AddTube(.08f, 8, new(-1.25f, Radius, 0), new(-.55f, 1.05f, 0));
+            mesh.AddTube(radius: .1f, segments: 9, new(-1.25f, Radius, 0), new(-.62f, .45f, 0), new(.3f, .42f, 0), new(.95f, 1, 0),
+                new(1.12f, 1.75f, 0));
+            mesh.AddTube(radius: .09f, segments: 8, new(-.62f, .5f, 0), new(-.5f, 1.2f, 0));
+            mesh.AddTube(radius: .08f, segments: 8, new(1.32f, Radius, 0), new(1.1f, 1.75f, 0));
+            mesh.AddTube(radius: .08f, segments: 8, new(-1.25f, Radius, 0), new(-.55f, 1.05f, 0));
         }
 
         void DrawSaddleAndHandlebar(MeshBuilder mesh)
         {
             mesh.Paint = DarkColour;
-            mesh.AddStandingBox(-.5f, 1.15f, 0, new(.85f, .2f, .8f), .1f);
-            mesh.AddTube(.07f, 7, new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f), new(.7f, 1.98f, .68f));
+            mesh.AddStandingBox(-.5f, 1.15f, 0, new(.85f, .2f, .8f), edgeRadius: .1f);
+            mesh.AddTube(radius: .07f, segments: 7, new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f),
+                new(.7f, 1.98f, .68f));
         }
 
         void DrawBasketAndBell(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddRevolved(new(1.5f, 1.35f, 0), 18, .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
-            mesh.AddSphere(new(.72f, 2.08f, .5f), .13f, detail: 4);
+            mesh.AddRevolved(new(1.5f, 1.35f, 0), segments: 18, edgeRadius: .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f),
+                new(.24f, .1f), new(0, .1f));
+            mesh.AddSphere(new(.72f, 2.08f, .5f), radius: .13f, detail: 4);
         }
     }
 
@@ -55,40 +59,41 @@ static class Bicycles
             DrawSeatAndHandlebar(mesh);
             DrawForkAndExhausts(mesh);
             mesh.Paint = LampPaint;
-            mesh.AddLampDome(new(1.3f, 2.05f, 0), .27f, .14f);
+            mesh.AddLampDome(new(1.3f, 2.05f, 0), radius: .27f, thickness: .14f);
             mesh.Paint = trim;
-            mesh.AddBox(-2.15f, 1.45f, 0, new(.6f, .55f, .85f), .12f);
+            mesh.AddBox(-2.15f, 1.45f, 0, new(.6f, .55f, .85f), edgeRadius: .12f);
         });
-        AddWheel(model, Joint.WheelFrontRight, 1.75f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
-        AddWheel(model, Joint.WheelBackRight, -1.6f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
+        AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.75f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
+        AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.6f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
         return new()
         {
-            Name = "Motorbike", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.45f, 1.6f)],
+            Name = "Motorbike", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.45f, height: 1.6f)],
         };
 
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSideProfile(.95f, .3f, .24f, new(-2, 1.1f), new(-1, .55f), new(.55f, .45f), new(.75f, .8f), new(-.1f, .95f),
-                new(-.3f, 1.3f), new(-1.9f, 1.5f));
+            mesh.AddSideProfile(width: .95f, cornerRadius: .3f, edgeRadius: .24f, new(-2, 1.1f), new(-1, .55f), new(.55f, .45f),
+                new(.75f, .8f), new(-.1f, .95f), new(-.3f, 1.3f), new(-1.9f, 1.5f));
             // Draw the motorbike's shield in front of the rider's legs.
-            mesh.AddSideProfile(1.25f, .2f, .14f, new(.72f, .6f), new(.95f, .6f), new(1.35f, 1.5f), new(1.12f, 2.35f), new(.85f, 2.35f),
-                new(1.05f, 1.5f));
-            mesh.AddSideProfile(.8f, .1f, .14f,
-                [.. Angle.RingSector(1, 1.18f, 20, 130, mesh.GetStepCount(8, min: 4)).Select(p => p + new Vector2(1.75f, Radius))]);
+            mesh.AddSideProfile(width: 1.25f, cornerRadius: .2f, edgeRadius: .14f, new(.72f, .6f), new(.95f, .6f), new(1.35f, 1.5f),
+                new(1.12f, 2.35f), new(.85f, 2.35f), new(1.05f, 1.5f));
+            mesh.AddSideProfile(width: .8f, cornerRadius: .1f, edgeRadius: .14f, [.. Angle.RingSector(inner: 1, outer: 1.18f, 20, 130,
+                mesh.GetStepCount(8, min: 4)).Select(p => p + new Vector2(1.75f, Radius))]);
         }
 
         void DrawSeatAndHandlebar(MeshBuilder mesh)
         {
             mesh.Paint = DarkColour;
-            mesh.AddStandingBox(-1.05f, 1.35f, 0, new(1.75f, .26f, .95f), .12f);
-            mesh.AddTube(.08f, 8, new(.55f, 2.5f, -.8f), new(.95f, 2.42f, -.4f), new(.95f, 2.42f, .4f), new(.55f, 2.5f, .8f));
+            mesh.AddStandingBox(-1.05f, 1.35f, 0, new(1.75f, .26f, .95f), edgeRadius: .12f);
+            mesh.AddTube(radius: .08f, segments: 8, new(.55f, 2.5f, -.8f), new(.95f, 2.42f, -.4f), new(.95f, 2.42f, .4f),
+                new(.55f, 2.5f, .8f));
         }
 
         void DrawForkAndExhausts(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            mesh.AddTube(.1f, 8, new(1.05f, 2.1f, 0), new(1.75f, Radius, 0));
+            mesh.AddTube(radius: .1f, segments: 8, new(1.05f, 2.1f, 0), new(1.75f, Radius, 0));
             foreach (float side in stackalloc[] { -.55f, .55f })
                 mesh.AddTube(8, t => .12f + .06f * t, new(-.2f, .5f, side), new(-1.3f, .5f, side), new(-2.2f, .7f, side));
         }
@@ -101,17 +106,17 @@ static class Bicycles
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = deck;
-            mesh.AddBox(-.15f, .42f, 0, new(2.2f, .2f, 1), .09f);
-            mesh.AddTube(.11f, 9, new(.85f, .42f, 0), new(1.2f, .6f, 0), new(1.1f, 2.35f, 0));
+            mesh.AddBox(-.15f, .42f, 0, new(2.2f, .2f, 1), edgeRadius: .09f);
+            mesh.AddTube(radius: .11f, segments: 9, new(.85f, .42f, 0), new(1.2f, .6f, 0), new(1.1f, 2.35f, 0));
             mesh.Paint = trim;
-            mesh.AddTube(.09f, 8, new(1.05f, 2.35f, -.65f), new(1.1f, 2.35f, .65f));
+            mesh.AddTube(radius: .09f, segments: 8, new(1.05f, 2.35f, -.65f), new(1.1f, 2.35f, .65f));
             mesh.Paint = DarkColour;
-            mesh.AddBox(-.2f, .53f, 0, new(1.6f, .04f, .7f), .02f, steps: 1);
+            mesh.AddBox(-.2f, .53f, 0, new(1.6f, .04f, .7f), edgeRadius: .02f, steps: 1);
             foreach (float side in stackalloc[] { -.62f, .62f })
                 mesh.AddSphere(new(1.06f, 2.35f, side), new Vector3(.13f, .13f, .2f), detail: 4);
         });
-        AddWheel(model, Joint.WheelFrontRight, 1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
-        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
+        AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
+        AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
         return new() { Name = "Scooter", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)] };
     }
@@ -122,12 +127,12 @@ static class Bicycles
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = deck;
-            mesh.AddSideProfile(1.1f, .05f, .08f, new(-1.6f, .62f), new(-1.05f, .42f), new(1.05f, .42f), new(1.6f, .62f), new(1.55f, .78f),
-                new(1, .58f), new(-1, .58f), new(-1.55f, .78f));
+            mesh.AddSideProfile(width: 1.1f, cornerRadius: .05f, edgeRadius: .08f, new(-1.6f, .62f), new(-1.05f, .42f), new(1.05f, .42f),
+                new(1.6f, .62f), new(1.55f, .78f), new(1, .58f), new(-1, .58f), new(-1.55f, .78f));
             mesh.Paint = MetalColour;
-            foreach (float x in stackalloc[] { -.85f, .85f }) mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), .06f, steps: 1);
+            foreach (float x in stackalloc[] { -.85f, .85f }) mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), edgeRadius: .06f, steps: 1);
         });
-        model.AddAxles(.42f, .23f, .22f, wheels, .85f, -.85f);
+        model.AddAxles(sideOffset: .42f, radius: .23f, thickness: .22f, wheels, .85f, -.85f);
         return new() { Name = "Skateboard", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Stand, new(0, .58f, 0), ParentJoint: Joint.Body)] };
     }
@@ -155,15 +160,15 @@ static class Bicycles
     static void DrawSpokedWheel(MeshBuilder mesh, float radius, Colour trim)
     {
         void Hoop(float size, float thickness) =>
-            mesh.AddTube(thickness, 7,
-                [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
+            mesh.AddTube(thickness, segments: 7,
+                [.. Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
         mesh.Paint = DarkColour.WithGloss(.35f);
-        Hoop(radius - .11f, .11f);
+        Hoop(radius - .11f, thickness: .11f);
         mesh.Paint = trim;
         mesh.AddSphere(default, new Vector3(.2f, .14f, .14f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var direction in Angle.Directions(6, startAngle: 17))
-            mesh.AddTube(.03f, 4, default, new(0, direction.X * (radius - .15f), direction.Y * (radius - .15f)));
+            mesh.AddTube(radius: .03f, segments: 4, default, new(0, direction.X * (radius - .15f), direction.Y * (radius - .15f)));
     }
 
     // Draws the stabilisers of a child's bicycle: small wheels at the sides that keep it upright.
@@ -172,10 +177,10 @@ static class Bicycles
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })
         {
             mesh.Paint = MetalColour;
-            mesh.AddTube(.05f, 6, new(x, .72f, 0), new(x, .3f, side * .85f));
+            mesh.AddTube(radius: .05f, segments: 6, new(x, .72f, 0), new(x, .3f, side * .85f));
             mesh.Paint = DarkColour;
             using (mesh.PushTransform(new Vector3(x, .2f, side * .9f), pitch: 90))
-                mesh.AddRevolved(16, .04f, new(0, -.07f), new(.2f, -.07f), new(.2f, .07f), new(0, .07f));
+                mesh.AddRevolved(segments: 16, edgeRadius: .04f, new(0, -.07f), new(.2f, -.07f), new(.2f, .07f), new(0, .07f));
         }
     }
 }

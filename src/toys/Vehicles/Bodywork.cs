@@ -95,14 +95,14 @@ public static class Bodywork
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })
         {
             mesh.Paint = MetalColour.Mix(Palette.Night, .3f);
-            if (mesh.Level != DetailLevel.Far) mesh.AddLampDome(new(x - .08f, height, side), size * 1.3f, .1f);
+            if (mesh.Level != DetailLevel.Far) mesh.AddLampDome(new(x - .08f, height, side), size * 1.3f, thickness: .1f);
             mesh.Paint = LampPaint;
-            mesh.AddLampDome(new(x, height, side), size, .14f);
+            mesh.AddLampDome(new(x, height, side), size, thickness: .14f);
         }
         if (mesh.Level != DetailLevel.Far)
         {
             mesh.Paint = DarkColour;
-            mesh.AddBox(x - .06f, height, 0, new(.14f, size * .9f, 2 * sideOffset - size * 4.2f), .06f, steps: 1);
+            mesh.AddBox(x - .06f, height, 0, new(.14f, size * .9f, 2 * sideOffset - size * 4.2f), edgeRadius: .06f, steps: 1);
         }
         mesh.AddBumper(x, low, 2 * sideOffset + 1, bumper);
     }
@@ -117,7 +117,7 @@ public static class Bodywork
     public static void AddBumper(this MeshBuilder mesh, float x, float y, float width, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddBox(x, y, 0, new(.3f, .34f, width), .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
+        mesh.AddBox(x, y, 0, new(.3f, .34f, width), edgeRadius: .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
     }
 
     /// <summary>Draws a door handle on each side, below the driver's window.</summary>
@@ -125,13 +125,15 @@ public static class Bodywork
     {
         if (mesh.Level != DetailLevel.Near) return;
         mesh.Paint = MetalColour;
-        foreach (float side in stackalloc[] { -width / 2, width / 2 }) mesh.AddBox(x, y, side, new(.34f, .1f, .12f), .04f, steps: 1);
+        foreach (float side in stackalloc[] { -width / 2, width / 2 })
+            mesh.AddBox(x, y, side, new(.34f, .1f, .12f), edgeRadius: .04f, steps: 1);
     }
 
     public static void AddTailLamps(this MeshBuilder mesh, float x, float y, float sideOffset)
     {
         mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-        foreach (float side in stackalloc[] { -sideOffset, sideOffset }) mesh.AddBox(x, y, side, new(.12f, .34f, .3f), .06f, steps: 1);
+        foreach (float side in stackalloc[] { -sideOffset, sideOffset })
+            mesh.AddBox(x, y, side, new(.12f, .34f, .3f), edgeRadius: .06f, steps: 1);
     }
 
     /// <summary>Draws the warning light of a vehicle.</summary>
@@ -139,9 +141,9 @@ public static class Bodywork
     {
         mesh.Paint = DarkColour;
         if (mesh.Level == DetailLevel.Near)
-            mesh.AddRevolved(new(x, y, z), 16, Outline.SmoothOpen(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
+            mesh.AddRevolved(new(x, y, z), segments: 16, Outline.SmoothOpen(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
         mesh.Paint = colour.WithGlow(1, coloured: true);
-        mesh.AddRevolved(new(x, y + .08f, z), 16,
+        mesh.AddRevolved(new(x, y + .08f, z), segments: 16,
             Outline.SmoothOpen(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f), new(0, size * 1.5f)));
     }
 
@@ -149,7 +151,7 @@ public static class Bodywork
     {
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = DarkColour;
-        mesh.AddTube(.05f, 6, new(x + .35f, y - .3f, 0), new(x, y, 0));
+        mesh.AddTube(radius: .05f, segments: 6, new(x + .35f, y - .3f, 0), new(x, y, 0));
         using (mesh.PushTransform(new Vector3(x, y, 0), roll: lean))
             mesh.AddRevolved(18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
     }
@@ -160,8 +162,8 @@ public static class Bodywork
     {
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.WithGloss(.4f);
-        mesh.AddStandingBox(x, y - .3f, 0, new(1, .3f, width), .12f, steps: 1);
-        mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + back, width), .11f, steps: 1);
+        mesh.AddStandingBox(x, y - .3f, 0, new(1, .3f, width), edgeRadius: .12f, steps: 1);
+        mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + back, width), edgeRadius: .11f, steps: 1);
     }
 
     /// <summary>Draws the body of a van or bus with open windows, a floor and a slightly sloping front.</summary>
@@ -182,18 +184,17 @@ public static class Bodywork
             holes.Add(mesh.RoundedOutline(.2f, new(from, sill), lowerFront, upperFront, new(from, top)));
         }
         mesh.Paint = body;
-        mesh.AddSidePanels(width, .2f, .08f,
-            mesh.CreateBodyOutline(.18f, UndersideHeight, .9f, wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)),
-            [.. holes]);
-        mesh.AddSideProfile(width - .06f, .16f, .1f, new(front - .3f, UndersideHeight), new(front + .04f, UndersideHeight),
-            new(front + .04f, 1.95f), new(front - .3f, 1.95f));
+        mesh.AddSidePanels(width, thickness: .2f, edgeRadius: .08f, mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, radius: .9f,
+            wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)), [.. holes]);
+        mesh.AddSideProfile(width - .06f, cornerRadius: .16f, edgeRadius: .1f, new(front - .3f, UndersideHeight),
+            new(front + .04f, UndersideHeight), new(front + .04f, 1.95f), new(front - .3f, 1.95f));
         mesh.Paint = DarkColour;
-        mesh.AddStandingBox((back + front) / 2, UndersideHeight, 0, new(front - back - .2f, .2f, 1.5f), .05f, steps: 1);
+        mesh.AddStandingBox((back + front) / 2, UndersideHeight, 0, new(front - back - .2f, .2f, 1.5f), edgeRadius: .05f, steps: 1);
         if (!isOpenBehind) DrawRearWall();
         if (roof is not { } colour) return;
         mesh.Paint = colour;
-        mesh.AddSideProfile(width + .1f, .2f, .16f, new(back - .08f, height - .12f), new(front - .3f, height - .12f),
-            new(front - .5f, height + .26f), new(back - .08f, height + .26f));
+        mesh.AddSideProfile(width + .1f, cornerRadius: .2f, edgeRadius: .16f, new(back - .08f, height - .12f),
+            new(front - .3f, height - .12f), new(front - .5f, height + .26f), new(back - .08f, height + .26f));
 
         void DrawRearWall()
         {
@@ -201,7 +202,8 @@ public static class Bodywork
             float half = width / 2 - .1f;
             var wall = mesh.RoundedRectangle(.1f, -half, UndersideHeight, half, height);
             var window = mesh.RoundedRectangle(.2f, -half + .35f, sill, half - .35f, top);
-            using (mesh.PushTransform(new Vector3(back + .1f, 0, 0), yaw: 90)) mesh.AddExtruded(wall, .18f, .07f, window);
+            using (mesh.PushTransform(new Vector3(back + .1f, 0, 0), yaw: 90))
+                mesh.AddExtruded(wall, thickness: .18f, edgeRadius: .07f, window);
         }
     }
 
@@ -211,9 +213,10 @@ public static class Bodywork
         float back = front - CabLength;
         mesh.AddCoachBody(back, front, body, roof, [front - 1.2f], [(back + .35f, front)], width, isOpenBehind: true);
         mesh.Paint = body;
-        mesh.AddStandingBox(back + .08f, UndersideHeight, 0, new(.16f, CabHeight - UndersideHeight, width - .3f), .05f, steps: 1);
+        mesh.AddStandingBox(back + .08f, UndersideHeight, 0, new(.16f, CabHeight - UndersideHeight, width - .3f),
+            edgeRadius: .05f, steps: 1);
         mesh.AddControls(front);
-        mesh.AddFrontEnd(front + .05f, 1.35f, width / 2 - .5f, bumper);
+        mesh.AddFrontEnd(front + .05f, height: 1.35f, width / 2 - .5f, bumper);
     }
 
     /// <summary>Draws the driver's seat, the steering wheel and the door handles.</summary>
@@ -222,7 +225,7 @@ public static class Bodywork
     {
         mesh.AddSeat(front - 1.55f, DriverSeatHeight, Palette.Night.Mix(Palette.Ocean, .4f));
         mesh.AddTiltedSteeringWheel(front - .7f, 1.95f);
-        mesh.AddDoorHandles(front - 2.05f, 1.72f, 2.66f);
+        mesh.AddDoorHandles(front - 2.05f, 1.72f, width: 2.66f);
     }
 
     /// <summary>Returns the socket for the driver's seat in a vehicle's cab.</summary>

@@ -27,31 +27,32 @@ static class Diggers
         void DrawBoom(MeshBuilder mesh)
         {
             mesh.Paint = arm;
-            mesh.AddSideProfile(.5f, .2f, .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f),
-                new(.85f, 2.65f));
-            mesh.AddHinge(0, 0, .7f);
+            mesh.AddSideProfile(width: .5f, cornerRadius: .2f, edgeRadius: .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f),
+                new(3.05f, 2.35f), new(3.05f, 2.85f), new(.85f, 2.65f));
+            mesh.AddHinge(0, 0, width: .7f);
             mesh.Paint = MetalColour;
-            mesh.AddTube(.1f, 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
+            mesh.AddTube(radius: .1f, segments: 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
         }
 
         void DrawStick(MeshBuilder mesh)
         {
             mesh.Paint = arm;
-            mesh.AddSideProfile(.42f, .18f, .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
-            mesh.AddHinge(0, 0, .64f);
+            mesh.AddSideProfile(width: .42f, cornerRadius: .18f, edgeRadius: .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f),
+                new(.12f, -1.95f), new(-.25f, -.1f));
+            mesh.AddHinge(0, 0, width: .64f);
         }
 
         void DrawScoop(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour.Mix(Palette.Night, .25f);
             var side = mesh.RoundedOutline(.2f, new(.15f, .1f), new(.3f, -.6f), new(-.15f, -1.15f), new(-.95f, -1.05f), new(-.3f, .05f));
-            mesh.AddSidePanels(1.35f, .14f, .06f, side);
-            mesh.AddSideProfile(1.3f, .1f, .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f), new(-.95f, -1.08f), new(-.92f, -.95f),
-                new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));
-            mesh.AddHinge(0, 0, .6f);
+            mesh.AddSidePanels(width: 1.35f, thickness: .14f, edgeRadius: .06f, side);
+            mesh.AddSideProfile(width: 1.3f, cornerRadius: .1f, edgeRadius: .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f),
+                new(-.95f, -1.08f), new(-.92f, -.95f), new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));
+            mesh.AddHinge(0, 0, width: .6f);
             for (int i = 0; i < 4; i++)
                 using (mesh.PushTransform(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10))
-                    mesh.AddBox(new(.3f, .13f, .16f), .05f, steps: 1);
+                    mesh.AddBox(new(.3f, .13f, .16f), edgeRadius: .05f, steps: 1);
         }
     }
 
@@ -59,26 +60,26 @@ static class Diggers
     public static Toy CreateCrane(Colour body, Colour arm) => CreateHoist("Crane", body, arm, WorkClips.Hoisting, mesh =>
     {
         mesh.Paint = Palette.Poppy;
-        mesh.AddBox(0, -.35f, 0, new(.6f, .55f, .5f), .15f);
+        mesh.AddBox(0, -.35f, 0, new(.6f, .55f, .5f), edgeRadius: .15f);
         mesh.Paint = MetalColour;
-        mesh.AddTube(.09f, 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0),
-            new(-.25f, -1.25f, 0));
+        mesh.AddTube(radius: .09f, segments: 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0),
+            new(0, -1.42f, 0), new(-.25f, -1.25f, 0));
     }, new(0, -1.3f, 0));
 
     public static Toy CreateWreckingBall(Colour body, Colour arm) => CreateHoist("Wrecking ball", body, arm, WorkClips.Wrecking, mesh =>
     {
         mesh.Paint = Palette.Night.Mix(Palette.Milk, .12f);
-        mesh.AddSphere(new(0, -.95f, 0), 1, detail: 9);
+        mesh.AddSphere(new(0, -.95f, 0), radius: 1, detail: 9);
         mesh.Paint = MetalColour;
-        var ring = Angle.DirectionsBetween(0, 360, 8)
+        var ring = Angle.DirectionsBetween(0, 360, steps: 8)
             .Select(direction => new Vector3(direction.X, direction.Y, 0) * .2f + new Vector3(0, .16f, 0));
-        mesh.AddTube(.1f, 8, [.. ring]);
+        mesh.AddTube(radius: .1f, segments: 8, [.. ring]);
     }, new(0, -2, 0));
 
     public static Toy CreateBulldozer(Colour body, Colour blade)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        AddCrawler(model, 2.6f);
+        AddCrawler(model, halfWidth: 2.6f);
         model.AddBone(Joint.Body, Joint.Root, new(0, .95f, 0));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
@@ -99,20 +100,22 @@ static class Diggers
         void DrawEngine(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSideProfile(1.9f, .3f, .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
-            mesh.AddSideProfile(2.1f, .2f, .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
+            mesh.AddSideProfile(width: 1.9f, cornerRadius: .3f, edgeRadius: .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f),
+                new(.2f, 1.5f));
+            mesh.AddSideProfile(width: 2.1f, cornerRadius: .2f, edgeRadius: .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f),
+                new(-1.9f, .75f));
             mesh.Paint = DarkColour;
-            mesh.AddTube(.13f, 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
-            for (int i = 0; i < 3; i++) mesh.AddBox(2.46f, .35f + i * .26f, 0, new(.12f, .12f, 1.2f), .05f, steps: 1);
+            mesh.AddTube(radius: .13f, segments: 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
+            for (int i = 0; i < 3; i++) mesh.AddBox(2.46f, .35f + i * .26f, 0, new(.12f, .12f, 1.2f), edgeRadius: .05f, steps: 1);
         }
 
         void DrawCanopy(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
             foreach (float x in stackalloc[] { -1.75f, .2f })
-                foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddTube(.09f, 8, new(x, .4f, z), new(x, 3.45f, z));
+                foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddTube(radius: .09f, segments: 8, new(x, .4f, z), new(x, 3.45f, z));
             mesh.Paint = body;
-            mesh.AddBox(-.77f, 3.5f, 0, new(2.5f, .32f, 2.2f), .15f);
+            mesh.AddBox(-.77f, 3.5f, 0, new(2.5f, .32f, 2.2f), edgeRadius: .15f);
         }
 
         void DrawBlade(MeshBuilder mesh)
@@ -122,9 +125,9 @@ static class Diggers
             int steps = mesh.GetStepCount(8, min: 3);
             var front = Angle.DirectionsBetween(150, 215, steps).Select(direction => centre + direction * 1.45f);
             var back = Angle.DirectionsBetween(215, 150, steps).Select(direction => centre + direction * 1.7f);
-            mesh.AddSideProfile(4.1f, .06f, .08f, [.. front, .. back]);
+            mesh.AddSideProfile(width: 4.1f, cornerRadius: .06f, edgeRadius: .08f, [.. front, .. back]);
             mesh.Paint = MetalColour;
-            foreach (float side in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, side, new(2.9f, .26f, .2f), .09f);
+            foreach (float side in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, side, new(2.9f, .26f, .2f), edgeRadius: .09f);
         }
     }
 
@@ -139,7 +142,7 @@ static class Diggers
         model.AddPart(Joint.Stick, CreateSideViewModel(mesh =>
         {
             mesh.Paint = DarkColour;
-            mesh.AddTube(.05f, 6, default, new(0, -Rope, 0));
+            mesh.AddTube(radius: .05f, segments: 6, default, new(0, -Rope, 0));
             using (mesh.PushTransform(0, -Rope, 0)) load(mesh);
         }));
         return new()
@@ -156,19 +159,21 @@ static class Diggers
         Vector2 direction = Vector2.Normalize(tip);
         Vector2 normal = new(-direction.Y, direction.X);
         Vector3 PointOnRail(float progress, float side, float z) => new(tip * progress + normal * side * (.42f - .2f * progress), z);
-        foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddTube(.14f, 8, PointOnRail(0, side, 0), PointOnRail(1, side, 0));
+        foreach (float side in stackalloc[] { -1f, 1f })
+            mesh.AddTube(radius: .14f, segments: 8, PointOnRail(0, side, 0), PointOnRail(1, side, 0));
         for (int i = 0; i < 7; i++)
-            mesh.AddTube(.08f, 6, PointOnRail((i + .2f) / 7, i % 2 * 2 - 1, 0), PointOnRail((i + 1.2f) / 7, 1 - i % 2 * 2, 0));
-        mesh.AddHinge(0, 0, .8f);
+            mesh.AddTube(radius: .08f, segments: 6, PointOnRail((i + .2f) / 7, i % 2 * 2 - 1, 0),
+                PointOnRail((i + 1.2f) / 7, 1 - i % 2 * 2, 0));
+        mesh.AddHinge(0, 0, width: .8f);
         mesh.Paint = Palette.Poppy;
         using (mesh.PushTransform(new Vector3(tip, 0), pitch: 90))
-            mesh.AddRevolved(20, .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
+            mesh.AddRevolved(segments: 20, edgeRadius: .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
     }
 
     static RiggedModel CreateBase(Colour body, float counterweight)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        AddCrawler(model, 2.3f);
+        AddCrawler(model, halfWidth: 2.3f);
         model.AddBone(Joint.Body, Joint.Root, new(0, FloorHeight, 0));
         model.AddBone(Joint.Turret, Joint.Body, default);
         model.AddPart(Joint.Turret, CreateSideViewModel(mesh =>
@@ -177,21 +182,21 @@ static class Diggers
             DrawCab(mesh);
             mesh.AddBeacon(-.4f, 3.3f, .32f, Palette.Carrot);
             mesh.Paint = LampPaint;
-            mesh.AddLampDome(new(1.34f, .75f, .85f), .2f, .1f);
+            mesh.AddLampDome(new(1.34f, .75f, .85f), radius: .2f, thickness: .1f);
         }));
         return model;
 
         void DrawEngine(MeshBuilder mesh)
         {
             mesh.Paint = DarkColour;
-            mesh.AddRevolved(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
+            mesh.AddRevolved(segments: 22, edgeRadius: .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             mesh.Paint = body;
-            mesh.AddSideProfile(3, .25f, .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f),
-                new(-1.9f - counterweight, .4f));
-            mesh.AddSideProfile(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f),
-                new(-1.9f - counterweight, 1.6f));
+            mesh.AddSideProfile(width: 3, cornerRadius: .25f, edgeRadius: .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f),
+                new(1.3f, .4f), new(-1.9f - counterweight, .4f));
+            mesh.AddSideProfile(width: 2.9f, cornerRadius: .35f, edgeRadius: .25f, new(-2 - counterweight, .3f), new(-.75f, .3f),
+                new(-.75f, 1.85f), new(-1.9f - counterweight, 1.6f));
             mesh.Paint = DarkColour;
-            mesh.AddTube(.13f, 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
+            mesh.AddTube(radius: .13f, segments: 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
         }
 
         void DrawCab(MeshBuilder mesh)
@@ -200,10 +205,11 @@ static class Diggers
             mesh.Paint = body;
             var wall = mesh.RoundedOutline(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
             var window = mesh.RoundedOutline(.18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
-            using (mesh.PushTransform(0, 0, .32f)) mesh.AddSidePanels(2.05f, .17f, .07f, wall, window);
+            using (mesh.PushTransform(0, 0, .32f)) mesh.AddSidePanels(width: 2.05f, thickness: .17f, edgeRadius: .07f, wall, window);
             mesh.Paint = Palette.Milk;
             using (mesh.PushTransform(0, 0, .32f))
-                mesh.AddSideProfile(2.15f, .16f, .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
+                mesh.AddSideProfile(width: 2.15f, cornerRadius: .16f, edgeRadius: .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f),
+                    new(-.95f, 3.32f));
         }
     }
 
@@ -216,7 +222,7 @@ static class Diggers
         {
             using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
             mesh.Paint = Palette.Honey;
-            mesh.AddRevolved(20, .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
+            mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
         });
         var left = wheel.Mirrored();
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(1.64f, Radius, halfWidth - Radius), wheel, leftModel: left);
@@ -233,17 +239,17 @@ static class Diggers
             Vector2[] belt = [.. front, .. back];
             foreach (float side in stackalloc[] { -1.25f, 1.25f })
             {
-                using (mesh.PushTransform(0, 0, side)) mesh.AddExtruded(mesh.RoundedOutline(.05f, belt), .8f, .12f);
+                using (mesh.PushTransform(0, 0, side)) mesh.AddExtruded(mesh.RoundedOutline(.05f, belt), thickness: .8f, edgeRadius: .12f);
                 if (mesh.Level == DetailLevel.Far) continue;
                 int treads = (int)(halfWidth * 3.4f);
                 for (int i = 0; i < treads; i++)
                 {
                     float x = (i + .5f - treads / 2f) * 2 * end / treads;
-                    mesh.AddBox(x, .06f, side, new(.2f, .12f, .84f), .05f, steps: 1);
-                    mesh.AddBox(x, 2 * Radius - .02f, side, new(.2f, .12f, .84f), .05f, steps: 1);
+                    mesh.AddBox(x, .06f, side, new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
+                    mesh.AddBox(x, 2 * Radius - .02f, side, new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
                 }
             }
-            mesh.AddStandingBox(0, .4f, 0, new(1.8f, .7f, 1.9f), .1f, steps: 1);
+            mesh.AddStandingBox(0, .4f, 0, new(1.8f, .7f, 1.9f), edgeRadius: .1f, steps: 1);
         }
     }
 
@@ -251,6 +257,7 @@ static class Diggers
     {
         mesh.Paint = MetalColour;
         using (mesh.PushTransform(new Vector3(x, y, 0), pitch: 90))
-            mesh.AddRevolved(16, .05f, new(0, -width / 2), new(.2f, -width / 2), new(.2f, width / 2), new(0, width / 2));
+            mesh.AddRevolved(segments: 16, edgeRadius: .05f, new(0, -width / 2), new(.2f, -width / 2), new(.2f, width / 2),
+                new(0, width / 2));
     }
 }

@@ -13,7 +13,7 @@ public static class Hulls
         int ribs = mesh.GetStepCount(18, min: 8);
         int planks = mesh.GetStepCount(10, min: 6);
         mesh.Paint = outside;
-        DrawSkin(0, isInside: false);
+        DrawSkin(inset: 0, isInside: false);
         mesh.Paint = inside;
         DrawSkin(Thickness, isInside: true);
         mesh.Paint = rim;
@@ -86,8 +86,10 @@ public static class Hulls
             const float End = .998f;
             int parts = mesh.GetStepCount(12, min: 6);
             foreach (float side in stackalloc[] { 0f, 1 })
-                mesh.AddTube(.13f, 8, [.. Enumerable.Range(0, parts + 1).Select(i => PointAt((2f * i / parts - 1) * End, side, .06f))]);
-            if (stern > 0) mesh.AddTube(.13f, 8, PointAt(-End, 0, .06f), PointAt(-End, 1, .06f));
+                mesh.AddTube(radius: .13f, segments: 8,
+                    [.. Enumerable.Range(0, parts + 1).Select(i => PointAt((2f * i / parts - 1) * End, side, inset: .06f))]);
+            if (stern > 0)
+                mesh.AddTube(radius: .13f, segments: 8, PointAt(-End, angle: 0, inset: .06f), PointAt(-End, angle: 1, inset: .06f));
         }
     }
 }

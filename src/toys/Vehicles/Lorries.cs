@@ -18,12 +18,12 @@ static class Lorries
         {
             mesh.Paint = bed;
             using (mesh.PushTransform((LoadBack + LoadFront) / 2, 1.45f, 0))
-            using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddPlate(3, 6);
+            using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddPlate(width: 3, depth: 6);
             mesh.Paint = cab;
-            mesh.AddStandingBox(LoadFront - .12f, 1.45f, 0, new(.2f, 1.5f, 2.4f), .08f, steps: 1);
+            mesh.AddStandingBox(LoadFront - .12f, 1.45f, 0, new(.2f, 1.5f, 2.4f), edgeRadius: .08f, steps: 1);
         });
         Vector3 bedCentre = new(0, 1.45f + Grid.PlateHeight, (LoadBack + LoadFront) / 2);
-        return CreateToy("Lorry", model, [.. Pegs.CreateGrid(3, 6, bedCentre, Joint.Body)]);
+        return CreateToy("Lorry", model, [.. Pegs.CreateGrid(width: 3, depth: 6, bedCentre, Joint.Body)]);
     }
 
     public static Toy CreateFireEngine(Colour colour)
@@ -36,7 +36,7 @@ static class Lorries
             DrawHoseReels(mesh);
             mesh.AddBeacon(2.1f, CabHeight + .24f, -.7f, Palette.Ocean);
             mesh.AddBeacon(2.1f, CabHeight + .24f, .7f, Palette.Ocean);
-            mesh.AddTailLamps(LoadBack, 1.2f, 1);
+            mesh.AddTailLamps(LoadBack, 1.2f, sideOffset: 1);
         });
         AddLadder(model, new(0, 2.9f, -2.5f), trim, colour);
         return CreateToy("Fire engine", model, [new(SocketKind.Stand, new(0, .15f, 0), ParentJoint: Joint.Scoop, CustomName: "Basket")],
@@ -45,12 +45,13 @@ static class Lorries
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = colour;
-            mesh.AddExtruded(
-                mesh.CreateBodyOutline(.18f, UndersideHeight, .9f, [RearAxle], new(LoadBack, 2.75f), new(LoadFront, 2.75f)),
-                Width, .14f);
+            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, radius: .9f, [RearAxle], new(LoadBack, 2.75f),
+                new(LoadFront, 2.75f)), Width, edgeRadius: .14f);
             mesh.Paint = trim;
-            mesh.AddSidePanels(Width + .06f, .1f, .04f, CreateRectangle(mesh, LoadBack + .1f, LoadFront - .05f, 1.5f, 1.72f));
-            mesh.AddStandingBox((LoadBack + LoadFront) / 2, 2.75f, 0, new(LoadFront - LoadBack, .16f, Width + .06f), .07f, steps: 1);
+            mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f,
+                CreateRectangle(mesh, LoadBack + .1f, LoadFront - .05f, 1.5f, 1.72f));
+            mesh.AddStandingBox((LoadBack + LoadFront) / 2, 2.75f, 0, new(LoadFront - LoadBack, .16f, Width + .06f),
+                edgeRadius: .07f, steps: 1);
         }
     }
 
@@ -60,12 +61,13 @@ static class Lorries
         {
             float from = LoadBack + .35f + i * 2.2f;
             mesh.Paint = MetalColour;
-            mesh.AddSidePanels(Width + .08f, .1f, .04f, CreateRectangle(mesh, from, from + 1.9f, 1.82f, 2.62f));
+            mesh.AddSidePanels(Width + .08f, thickness: .1f, edgeRadius: .04f, CreateRectangle(mesh, from, from + 1.9f, 1.82f, 2.62f));
             if (mesh.Level != DetailLevel.Near) continue;
             mesh.Paint = MetalColour.Mix(Palette.Night, .2f);
             for (int line = 0; line < 3; line++)
                 foreach (float side in stackalloc[] { -1f, 1f })
-                    mesh.AddBox(from + .95f, 2.02f + line * .2f, side * (Width / 2 + .05f), new(1.7f, .03f, .03f), .01f, steps: 1);
+                    mesh.AddBox(from + .95f, 2.02f + line * .2f, side * (Width / 2 + .05f), new(1.7f, .03f, .03f),
+                        edgeRadius: .01f, steps: 1);
         }
     }
 
@@ -73,8 +75,8 @@ static class Lorries
     {
         mesh.Paint = Palette.Honey;
         mesh.DrawOnBothSides(-.45f, 1.08f, Width + .02f, mesh =>
-            mesh.AddExtruded(Outline.Circle(default, .36f, mesh.GetStepCount(20, min: 10)), .2f, .08f,
-            Outline.Circle(default, .16f, mesh.GetStepCount(14, min: 8))));
+            mesh.AddExtruded(Outline.Circle(default, radius: .36f, mesh.GetStepCount(20, min: 10)), thickness: .2f, edgeRadius: .08f,
+            Outline.Circle(default, radius: .16f, mesh.GetStepCount(14, min: 8))));
     }
 
     public static Toy CreateRubbishLorry(Colour colour, Colour bin)
@@ -82,16 +84,16 @@ static class Lorries
         var model = CreateTruck(bin, Palette.Milk, mesh =>
         {
             mesh.Paint = colour;
-            mesh.AddExtruded(
-                mesh.CreateBodyOutline(.5f, UndersideHeight + .3f, .75f, [RearAxle], new(LoadBack + .9f, 3.9f), new(LoadFront, 3.9f)),
-                Width, .24f);
+            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .5f, UndersideHeight + .3f, radius: .75f, [RearAxle],
+                new(LoadBack + .9f, 3.9f), new(LoadFront, 3.9f)), Width, edgeRadius: .24f);
             mesh.Paint = colour.Mix(Palette.Milk, .25f);
             for (int i = 0; i < 3; i++)
-                mesh.AddSidePanels(Width + .12f, .14f, .05f, CreateRectangle(mesh, -2.3f + i * 1.15f, -2.1f + i * 1.15f, 1.9f, 3.7f));
+                mesh.AddSidePanels(Width + .12f, thickness: .14f, edgeRadius: .05f,
+                    CreateRectangle(mesh, -2.3f + i * 1.15f, -2.1f + i * 1.15f, 1.9f, 3.7f));
             mesh.DrawOnBothSides(-.65f, 2.8f, Width + .06f, mesh =>
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .2f, .42f), .12f, .05f);
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .2f, outer: .42f), thickness: .12f, edgeRadius: .05f);
             });
             mesh.AddBeacon(LoadFront - .5f, 3.88f, 0, Palette.Carrot);
         });
@@ -100,14 +102,14 @@ static class Lorries
         model.AddPart(Joint.Lid, CreateSideViewModel(mesh =>
         {
             mesh.Paint = bin;
-            mesh.AddSideProfile(Width - .1f, .35f, .2f, new(.1f, -2.6f), new(-1, -2.6f), new(-1.15f, -1.7f), new(-.45f, .15f),
-                new(.1f, .15f));
+            mesh.AddSideProfile(Width - .1f, cornerRadius: .35f, edgeRadius: .2f, new(.1f, -2.6f), new(-1, -2.6f), new(-1.15f, -1.7f),
+                new(-.45f, .15f), new(.1f, .15f));
             mesh.Paint = DarkColour;
-            mesh.AddBox(-1.02f, -1.5f, 0, new(.2f, .9f, Width - .8f), .08f, steps: 1);
-            mesh.AddTailLamps(-1.1f, -2.2f, 1);
+            mesh.AddBox(-1.02f, -1.5f, 0, new(.2f, .9f, Width - .8f), edgeRadius: .08f, steps: 1);
+            mesh.AddTailLamps(-1.1f, -2.2f, sideOffset: 1);
         }));
         return CreateToy("Rubbish lorry", model, [new(SocketKind.Hold, new(0, 1.3f, LoadBack - .6f), CustomName: "Bin")],
-            WorkControllers.CreateOpening(RideClips.Chugging, 1.1f, (pose, open) => pose.Rotate(Joint.Lid, x: 62 * open)));
+            WorkControllers.CreateOpening(RideClips.Chugging, seconds: 1.1f, (pose, open) => pose.Rotate(Joint.Lid, x: 62 * open)));
     }
 
     public static Toy CreateDumper(Colour colour, Colour bed)
@@ -116,24 +118,26 @@ static class Lorries
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.45f, LoadBack + .7f));
         model.AddPart(Joint.Lid, CreateSideViewModel(DrawBed));
         return CreateToy("Dumper", model, [new(SocketKind.Hold, new(0, .32f, 1.7f), ParentJoint: Joint.Lid, CustomName: "Load")],
-            WorkControllers.CreateOpening(RideClips.Chugging, 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
+            WorkControllers.CreateOpening(RideClips.Chugging, seconds: 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
 
         void DrawBed(MeshBuilder mesh)
         {
             float length = LoadFront - LoadBack - .7f;
             mesh.Paint = bed;
-            mesh.AddSidePanels(Width + .5f, .26f, .1f,
+            mesh.AddSidePanels(Width + .5f, thickness: .26f, edgeRadius: .1f,
                 mesh.RoundedOutline(.22f, new(-.4f, 0), new(length - .1f, 0), new(length + .05f, 1.9f), new(-1.1f, 1.5f)));
-            mesh.AddStandingBox(length / 2 - .3f, 0, 0, new(length + .4f, .3f, Width + .1f), .1f);
+            mesh.AddStandingBox(length / 2 - .3f, 0, 0, new(length + .4f, .3f, Width + .1f), edgeRadius: .1f);
             // Draw wheel arches, because the wheels are higher than the floor.
             foreach (float side in stackalloc[] { -1.14f, 1.14f })
-                mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, side, new(1.6f, .55f, .75f), .1f);
-            using (mesh.PushTransform(new Vector3(length - .05f, .95f, 0), roll: -3)) mesh.AddBox(new(.26f, 1.9f, Width + .1f), .1f);
-            mesh.AddSideProfile(Width + .5f, .12f, .1f, new(length - .1f, 1.7f), new(length + .1f, 1.7f), new(length + .1f, 2.05f),
-                new(length - .1f, 2.05f));
+                mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, side, new(1.6f, .55f, .75f), edgeRadius: .1f);
+            using (mesh.PushTransform(new Vector3(length - .05f, .95f, 0), roll: -3))
+                mesh.AddBox(new(.26f, 1.9f, Width + .1f), edgeRadius: .1f);
+            mesh.AddSideProfile(Width + .5f, cornerRadius: .12f, edgeRadius: .1f, new(length - .1f, 1.7f), new(length + .1f, 1.7f),
+                new(length + .1f, 2.05f), new(length - .1f, 2.05f));
             mesh.Paint = bed.Mix(Palette.Night, .14f);
             for (int i = 0; i < 3; i++)
-                mesh.AddSidePanels(Width + .66f, .14f, .05f, CreateRectangle(mesh, .25f + i * 1.25f, .5f + i * 1.25f, .12f, 1.5f));
+                mesh.AddSidePanels(Width + .66f, thickness: .14f, edgeRadius: .05f,
+                    CreateRectangle(mesh, .25f + i * 1.25f, .5f + i * 1.25f, .12f, 1.5f));
         }
     }
 
@@ -149,11 +153,11 @@ static class Lorries
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = DarkColour;
-            mesh.AddStandingBox((LoadBack + LoadFront) / 2, .95f, 0, new(LoadFront - LoadBack + .2f, .5f, 1.3f), .1f, steps: 1);
+            mesh.AddStandingBox((LoadBack + LoadFront) / 2, .95f, 0, new(LoadFront - LoadBack + .2f, .5f, 1.3f), edgeRadius: .1f, steps: 1);
             mesh.AddCab(Front, cab, roof, Palette.Milk);
             load(mesh);
         });
-        model.AddAxles(1.14f, radius, .56f, Palette.Honey, FrontAxle, RearAxle);
+        model.AddAxles(sideOffset: 1.14f, radius, thickness: .56f, Palette.Honey, FrontAxle, RearAxle);
         return model;
     }
 
@@ -166,14 +170,15 @@ static class Lorries
         model.AddPart(Joint.Turret, Model.Create(mesh =>
         {
             mesh.Paint = DarkColour;
-            mesh.AddRevolved(24, .06f, new(1.05f, 0), new(1.05f, .22f), new(0, .22f));
+            mesh.AddRevolved(segments: 24, edgeRadius: .06f, new(1.05f, 0), new(1.05f, .22f), new(0, .22f));
             mesh.Paint = trim.Mix(Palette.Night, .1f);
-            foreach (float side in stackalloc[] { -.62f, .62f }) mesh.AddStandingBox(side, .2f, -.1f, new(.24f, .95f, .9f), .1f);
+            foreach (float side in stackalloc[] { -.62f, .62f })
+                mesh.AddStandingBox(side, .2f, -.1f, new(.24f, .95f, .9f), edgeRadius: .1f);
         }));
         model.AddBone(Joint.Boom, Joint.Turret, new(0, .95f, -.1f), eulerAngles: new(-7, 0, 0));
-        model.AddPart(Joint.Boom, Model.Create(mesh => DrawLadder(mesh, 5, 1, rails)));
+        model.AddPart(Joint.Boom, Model.Create(mesh => DrawLadder(mesh, length: 5, width: 1, rails)));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, .2f, 0));
-        model.AddPart(Joint.Stick, Model.Create(mesh => DrawLadder(mesh, 4.7f, .72f, Palette.Honey)));
+        model.AddPart(Joint.Stick, Model.Create(mesh => DrawLadder(mesh, length: 4.7f, width: .72f, Palette.Honey)));
         // The basket at the end of the ladder has the inverse rotation of the boom, so that it stays level.
         model.AddBone(Joint.Scoop, Joint.Stick, new(0, .05f, 4.75f), eulerAngles: new(7, 0, 0));
         model.AddPart(Joint.Scoop, Model.Create(DrawBasket));
@@ -181,11 +186,11 @@ static class Lorries
         void DrawBasket(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddStandingBox(new(1.7f, .14f, 1.2f), .06f, steps: 1);
+            mesh.AddStandingBox(new(1.7f, .14f, 1.2f), edgeRadius: .06f, steps: 1);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                mesh.AddStandingBox(side * .8f, 0, 0, new(.14f, .75f, 1.2f), .06f, steps: 1);
-                mesh.AddStandingBox(0, 0, side * .55f, new(1.7f, .75f, .14f), .06f, steps: 1);
+                mesh.AddStandingBox(side * .8f, 0, 0, new(.14f, .75f, 1.2f), edgeRadius: .06f, steps: 1);
+                mesh.AddStandingBox(0, 0, side * .55f, new(1.7f, .75f, .14f), edgeRadius: .06f, steps: 1);
             }
         }
     }
@@ -195,9 +200,9 @@ static class Lorries
     {
         mesh.Paint = colour;
         foreach (float side in stackalloc[] { -width / 2, width / 2 })
-            mesh.AddBox(side, .1f, length / 2, new(.14f, .2f, length), .06f, steps: 1);
+            mesh.AddBox(side, .1f, length / 2, new(.14f, .2f, length), edgeRadius: .06f, steps: 1);
         if (mesh.Level == DetailLevel.Far) return;
         int rungs = (int)(length / .5f);
-        for (int i = 0; i < rungs; i++) mesh.AddBox(0, .1f, (i + .5f) * length / rungs, new(width, .1f, .1f), .04f, steps: 1);
+        for (int i = 0; i < rungs; i++) mesh.AddBox(0, .1f, (i + .5f) * length / rungs, new(width, .1f, .1f), edgeRadius: .04f, steps: 1);
     }
 }

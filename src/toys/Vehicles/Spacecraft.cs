@@ -11,22 +11,23 @@ static class Spacecraft
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, -1.15f));
-        var window = Sdf.Cylinder(1, 2, .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
-        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -2.55f))
-            .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 5.5f));
+        var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.15f));
+        var window = Sdf.Cylinder(radius: 1, 2, cornerRadius: .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
+        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -2.55f))
+            .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 5.5f));
         model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.WithGloss(1),
         [
-            new(Sdf.HalfSpace(-Vector3.UnitY, -5.9f), trim.WithGloss(1)), new(Sdf.HalfSpace(Vector3.UnitY, 1.9f), trim.WithGloss(1)),
-            CreateWindowFrame(window, .26f, Palette.Honey),
+            new(Sdf.HalfSpace(-Vector3.UnitY, height: -5.9f), trim.WithGloss(1)),
+            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.9f), trim.WithGloss(1)),
+            CreateWindowFrame(window, width: .26f, Palette.Honey),
         ], cellSize: .13f));
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             DrawFins(mesh);
             mesh.Paint = DarkColour;
-            mesh.AddRevolved(new(0, .55f, 0), 22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
+            mesh.AddRevolved(new(0, .55f, 0), segments: 22, edgeRadius: .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(0, 7.85f, 0), .24f, detail: 5);
+            mesh.AddSphere(new(0, 7.85f, 0), radius: .24f, detail: 5);
         }));
         return new()
         {
@@ -43,7 +44,7 @@ static class Spacecraft
                     mesh.AddExtruded(
                         mesh.RoundedOutline(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
                             new(1.2f, 3.4f)),
-                        .34f, .15f);
+                        thickness: .34f, edgeRadius: .15f);
         }
     }
 
@@ -52,40 +53,42 @@ static class Spacecraft
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).UnionWith(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
-        Shape[] windows = [CreatePorthole(.84f, 2.5f, 2.3f), CreatePorthole(.84f, 2.5f, .45f)];
-        var bow = Sdf.Box(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(.34f, 1.15f, windows), Palette.Milk.WithGloss(1),
+        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2)
+            .UnionWith(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, cornerRadius: 1).At(0, 2.3f, -1.4f));
+        Shape[] windows = [CreatePorthole(radius: .84f, 2.5f, 2.3f), CreatePorthole(radius: .84f, 2.5f, .45f)];
+        var bow = Sdf.Box(1, .4f, 1.5f, cornerRadius: .3f).At(0, 2.95f, 4.9f);
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .34f, 1.15f, windows), Palette.Milk.WithGloss(1),
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, 1.25f), DarkColour.WithGloss(.8f)),
-            new(Sdf.HalfSpace(-Vector3.UnitZ, -3.85f), DarkColour.WithGloss(.8f)),
+            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.25f), DarkColour.WithGloss(.8f)),
+            new(Sdf.HalfSpace(-Vector3.UnitZ, height: -3.85f), DarkColour.WithGloss(.8f)),
             new(bow, GlassPaint),
         ], cellSize: .18f));
-        model.AddPart(Joint.Body, CreateWindowRims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
+        model.AddPart(Joint.Body, CreateWindowRims(skin, trim, thickness: .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawEngines(mesh);
             DrawLandingGear(mesh);
-            mesh.DrawOnBothSides(-1.9f, 2.35f, 3.02f, mesh =>
+            mesh.DrawOnBothSides(-1.9f, 2.35f, width: 3.02f, mesh =>
             {
                 mesh.Paint = trim;
-                mesh.AddExtruded(Symbols.CreateStar(mesh, .6f), .14f, .05f);
+                mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .6f), thickness: .14f, edgeRadius: .05f);
             });
         }));
-        var wheel = Model.Create(mesh => mesh.AddWheel(.36f, .34f, Palette.Milk));
+        var wheel = Model.Create(mesh => mesh.AddWheel(radius: .36f, thickness: .34f, Palette.Milk));
         model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, leftModel: wheel.Mirrored());
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, leftModel: wheel.Mirrored());
         return new() { Name = "Shuttle", RiggedModel = model, IdleClip = RideClips.Parked,
-            Sockets = [CreateSeatSocket(2.15f, 1.15f), CreateSeatSocket(.3f, 1.15f, "Back seat")] };
+            Sockets = [CreateSeatSocket(2.15f, height: 1.15f), CreateSeatSocket(.3f, height: 1.15f, name: "Back seat")] };
 
         void DrawWingsAndTail(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            Aircraft.DrawWing(mesh, -1.6f, 1.15f, 4, 4.4f, sweep: .3f, thickness: .3f);
+            Aircraft.DrawWing(mesh, -1.6f, 1.15f, 4, depth: 4.4f, sweep: .3f, thickness: .3f);
             mesh.Paint = trim;
             using (mesh.PushTransform(-3.6f, 3.5f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
+                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), thickness: .3f,
+                    edgeRadius: .14f);
         }
 
         void DrawEngines(MeshBuilder mesh)
@@ -94,7 +97,8 @@ static class Spacecraft
                 using (mesh.PushTransform(new Vector3(-4.2f, y, z), roll: 90))
                 {
                     mesh.Paint = DarkColour;
-                    mesh.AddRevolved(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
+                    mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f),
+                        new(.3f, .2f), new(0, .2f));
                 }
         }
 
@@ -102,7 +106,7 @@ static class Spacecraft
         {
             mesh.Paint = MetalColour;
             foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
-                mesh.AddStandingBox(x, .3f, z, new(.18f, .8f, .18f), .05f, steps: 1);
+                mesh.AddStandingBox(x, .3f, z, new(.18f, .8f, .18f), edgeRadius: .05f, steps: 1);
         }
     }
 
@@ -117,12 +121,13 @@ static class Spacecraft
             DrawFrame(mesh);
             mesh.AddTiltedSteeringWheel(1.9f, 2.35f);
             mesh.Paint = body;
-            mesh.AddSideProfile(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
+            mesh.AddSideProfile(width: 1.9f, cornerRadius: .25f, edgeRadius: .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f),
+                new(2.15f, 2.2f));
             DrawSolarPanels(mesh);
             mesh.Paint = LampPaint;
-            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, side), .22f, .12f);
+            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, side), radius: .22f, thickness: .12f);
         });
-        model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, middle: 0);
+        model.AddAxles(sideOffset: 1.45f, radius: .62f, thickness: .62f, trim, 2.05f, -2.05f, middle: 0);
         // The rover's camera has two lenses on a short neck, and looks around.
         model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
         model.AddPart(Joint.Neck, CreateSideViewModel(DrawCamera));
@@ -131,15 +136,17 @@ static class Spacecraft
         return new()
         {
             Name = "Rover", RiggedModel = model, IdleClip = WorkClips.Searching,
-            Sockets = [CreateSeatSocket(1, 1.95f), CreateSeatSocket(-.55f, 1.95f, "Back seat")],
+            Sockets = [CreateSeatSocket(1, height: 1.95f), CreateSeatSocket(-.55f, height: 1.95f, name: "Back seat")],
         };
 
         void DrawChassis(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSideProfile(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
+            mesh.AddSideProfile(width: 2.2f, cornerRadius: .3f, edgeRadius: .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f),
+                new(2.7f, 1.65f), new(-2.9f, 1.65f));
             mesh.Paint = trim;
-            mesh.AddSidePanels(2.3f, .14f, .06f, mesh.RoundedRectangle(.08f, -2.7f, 1.2f, 2.8f, 1.4f));
+            mesh.AddSidePanels(width: 2.3f, thickness: .14f, edgeRadius: .06f,
+                mesh.RoundedRectangle(radius: .08f, -2.7f, 1.2f, 2.8f, 1.4f));
         }
 
         void DrawFrame(MeshBuilder mesh)
@@ -147,50 +154,51 @@ static class Spacecraft
             mesh.Paint = MetalColour;
             foreach (float side in stackalloc[] { -.95f, .95f })
             {
-                mesh.AddTube(.08f, 7, new(2.35f, 1.5f, side), new(2.05f, 3, side), new(.4f, 3.1f, side * 1.1f));
-                mesh.AddTube(.1f, 7, new(-2, .95f, side * 1.2f), new(0, 1.15f, side * 1.2f), new(2, .95f, side * 1.2f));
+                mesh.AddTube(radius: .08f, segments: 7, new(2.35f, 1.5f, side), new(2.05f, 3, side), new(.4f, 3.1f, side * 1.1f));
+                mesh.AddTube(radius: .1f, segments: 7, new(-2, .95f, side * 1.2f), new(0, 1.15f, side * 1.2f), new(2, .95f, side * 1.2f));
             }
-            mesh.AddTube(.08f, 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
+            mesh.AddTube(radius: .08f, segments: 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
         }
 
         void DrawSolarPanels(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            mesh.AddStandingBox(-2.1f, 1.5f, 0, new(.3f, .5f, .3f), .06f, steps: 1);
+            mesh.AddStandingBox(-2.1f, 1.5f, 0, new(.3f, .5f, .3f), edgeRadius: .06f, steps: 1);
             mesh.Paint = Palette.Ocean;
-            using (mesh.PushTransform(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), .05f);
+            using (mesh.PushTransform(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), edgeRadius: .05f);
             mesh.Paint = Palette.Sky;
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
-                    mesh.AddBox(new(1.1f, .1f, .78f), .03f, steps: 1);
+                    mesh.AddBox(new(1.1f, .1f, .78f), edgeRadius: .03f, steps: 1);
         }
 
         void DrawCamera(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            mesh.AddTube(.08f, 7, default, new(0, .4f, 0));
+            mesh.AddTube(radius: .08f, segments: 7, default, new(0, .4f, 0));
             mesh.Paint = trim;
-            mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), .16f);
+            mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), edgeRadius: .16f);
             foreach (float side in stackalloc[] { -.24f, .24f })
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddLampDome(new(.24f, .6f, side), .19f, .08f);
+                mesh.AddLampDome(new(.24f, .6f, side), radius: .19f, thickness: .08f);
                 mesh.Paint = Palette.Night;
-                mesh.AddLampDome(new(.3f, .6f, side), .11f, .05f);
+                mesh.AddLampDome(new(.3f, .6f, side), radius: .11f, thickness: .05f);
             }
         }
 
         void DrawAntenna(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            mesh.AddTube(.08f, 7, default, new(0, 2.4f, 0));
+            mesh.AddTube(radius: .08f, segments: 7, default, new(0, 2.4f, 0));
             using (mesh.PushTransform(new Vector3(.05f, 2.5f, 0), roll: -58))
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddRevolved(24, .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
-                mesh.AddTube(.04f, 5, new(0, .1f, 0), new(0, .75f, 0));
+                mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f),
+                    new(.48f, .2f), new(0, .12f));
+                mesh.AddTube(radius: .04f, segments: 5, new(0, .1f, 0), new(0, .75f, 0));
                 mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-                mesh.AddSphere(new(0, .8f, 0), .13f, detail: 4);
+                mesh.AddSphere(new(0, .8f, 0), radius: .13f, detail: 4);
             }
         }
     }
@@ -223,11 +231,12 @@ static class Spacecraft
         void DrawHull(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddRevolved(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f),
-                new(1.6f, 1.05f), new(1.5f, .5f), new(0, .5f));
+            mesh.AddRevolved(segments: 36, edgeRadius: .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f),
+                new(1.75f, 1.05f), new(1.6f, 1.05f), new(1.5f, .5f), new(0, .5f));
             mesh.Paint = trim;
-            mesh.AddRevolved(new(0, .98f, 0), 30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
-            mesh.AddRevolved(new(0, -.6f, 0), 24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
+            mesh.AddRevolved(new(0, .98f, 0), segments: 30, edgeRadius: .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f),
+                new(1.55f, .2f), new(1.55f, 0));
+            mesh.AddRevolved(new(0, -.6f, 0), segments: 24, edgeRadius: .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
         }
 
         void DrawLegs(MeshBuilder mesh)
@@ -236,7 +245,7 @@ static class Spacecraft
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(Vector3.Zero, yaw: i * 120 + 60))
                 {
-                    mesh.AddTube(.09f, 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
+                    mesh.AddTube(radius: .09f, segments: 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
                     mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), detail: 4);
                 }
         }
@@ -248,7 +257,7 @@ static class Spacecraft
             {
                 var direction = Angle.Direction(i * 30);
                 mesh.Paint = colours[i % 4].WithGlow(1, coloured: true);
-                mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), .23f, detail: 4);
+                mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), radius: .23f, detail: 4);
             }
         }
     }

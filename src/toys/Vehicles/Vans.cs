@@ -17,7 +17,7 @@ static class Vans
         {
             mesh.AddCoachBody(Back, Front, Palette.Milk, Palette.Milk, axles, [(1.25f, Front), (-2.95f, .05f)], Width, isOpenBehind: true);
             mesh.Paint = Palette.Poppy;
-            mesh.AddSidePanels(Width + .05f, .1f, .04f, CreateBand(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
+            mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f, CreateBand(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
             mesh.DrawOnBothSides(.65f, 2.75f, Width + .06f, mesh =>
                 mesh.AddSymbolPlate(.48f, Palette.Poppy, Palette.Milk, (mesh, radius) => Symbols.CreateHeart(mesh, radius * 1.05f)));
             DrawStretcher(mesh);
@@ -33,9 +33,9 @@ static class Vans
     static void DrawStretcher(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Sky.WithGloss(.3f);
-        mesh.AddStandingBox(-1.5f, 1.85f, 0, new(3.1f, .3f, 1.5f), .12f);
+        mesh.AddStandingBox(-1.5f, 1.85f, 0, new(3.1f, .3f, 1.5f), edgeRadius: .12f);
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(-2.6f, 2.1f, 0, new(.7f, .25f, 1.2f), .1f, steps: 1);
+        mesh.AddStandingBox(-2.6f, 2.1f, 0, new(.7f, .25f, 1.2f), edgeRadius: .1f, steps: 1);
     }
 
     public static Toy CreateDeliveryVan(Colour colour, Colour trim)
@@ -53,12 +53,13 @@ static class Vans
         void DrawParcel(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddExtruded(Symbols.CreateRectangle(mesh, 1.9f, 1.5f, cornerRadius: .16f, bottom: -.75f), .12f, .05f);
+            mesh.AddExtruded(Symbols.CreateRectangle(mesh, width: 1.9f, height: 1.5f, cornerRadius: .16f, bottom: -.75f), thickness: .12f,
+                edgeRadius: .05f);
             mesh.Paint = Palette.Carrot.Mix(Palette.Straw, .4f);
-            mesh.AddStandingBox(0, -.5f, -.08f, new(1.2f, 1, .14f), .06f, steps: 1);
+            mesh.AddStandingBox(0, -.5f, -.08f, new(1.2f, 1, .14f), edgeRadius: .06f, steps: 1);
             mesh.Paint = Palette.Poppy;
-            mesh.AddBox(0, 0, -.14f, new(.2f, 1, .08f), .03f, steps: 1);
-            mesh.AddBox(0, .02f, -.14f, new(1.2f, .2f, .08f), .03f, steps: 1);
+            mesh.AddBox(0, 0, -.14f, new(.2f, 1, .08f), edgeRadius: .03f, steps: 1);
+            mesh.AddBox(0, .02f, -.14f, new(1.2f, .2f, .08f), edgeRadius: .03f, steps: 1);
         }
     }
 
@@ -70,18 +71,18 @@ static class Vans
         {
             mesh.AddCoachBody(Back, Front, colour, Palette.Milk, axles, [(1.3f, Front), (-2.7f, .75f)], Width);
             mesh.Paint = stripe;
-            mesh.AddSidePanels(Width + .05f, .1f, .04f, CreateBand(mesh, Back + .1f, Front - .2f, 1.52f, 1.7f));
+            mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f, CreateBand(mesh, Back + .1f, Front - .2f, 1.52f, 1.7f));
             mesh.DrawOnBothSides(-.97f, 0, Width, mesh =>
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddStandingBox(0, 1.88f, -.18f, new(3.7f, .16f, .6f), .07f);
-                using (mesh.PushTransform(0, CabHeight + .08f, .02f)) mesh.AddAwning(3.9f, .95f, 7, stripe);
+                mesh.AddStandingBox(0, 1.88f, -.18f, new(3.7f, .16f, .6f), edgeRadius: .07f);
+                using (mesh.PushTransform(0, CabHeight + .08f, .02f)) mesh.AddAwning(width: 3.9f, depth: .95f, 7, stripe);
             });
             using (mesh.PushTransform(-.9f, CabHeight + .2f, 0)) sign(mesh);
             DrawFinish(mesh, stripe);
         });
         // The van's seller stands below floor level, so that their face is visible under the awning.
-        Socket seller = new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, "Seller");
+        Socket seller = new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, CustomName: "Seller");
         return CreateToy(name, model, stripe, [seller]);
     }
 
@@ -95,7 +96,7 @@ static class Vans
             mesh.DrawOnBothSides(Back + 3.6f, 1.15f, Width + .1f, mesh =>
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .16f, .34f), .1f, .04f);
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .16f, outer: .34f), thickness: .1f, edgeRadius: .04f);
             });
             DrawFinish(mesh, Palette.Milk);
         });
@@ -105,19 +106,19 @@ static class Vans
             DrawPopUpRoof(mesh);
             DrawSurfboard(mesh);
         }));
-        Socket backSeat = CreateSeatSocket(.05f, DriverSeatHeight, "Back seat");
+        Socket backSeat = CreateSeatSocket(.05f, DriverSeatHeight, name: "Back seat");
         Socket bed = new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed");
-        var controller = WorkControllers.CreateOpening(RideClips.Chugging, .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open));
+        var controller =
+            WorkControllers.CreateOpening(RideClips.Chugging, seconds: .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open));
         return CreateToy("Camper van", model, Palette.Milk, [backSeat, bed], controller);
 
         void DrawLowerBody(MeshBuilder mesh)
         {
             mesh.Paint = lower;
-            mesh.AddExtruded(
-                mesh.CreateBodyOutline(.15f, UndersideHeight - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)),
-                Width + .06f, .1f);
-            mesh.AddSideProfile(Width - .1f, .15f, .08f, new(Front - .25f, UndersideHeight), new(Front + .09f, UndersideHeight),
-                new(Front + .09f, 1.72f), new(Front - .25f, 1.72f));
+            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .15f, UndersideHeight - .03f, radius: .93f, axles,
+                new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Width + .06f, edgeRadius: .1f);
+            mesh.AddSideProfile(Width - .1f, cornerRadius: .15f, edgeRadius: .08f, new(Front - .25f, UndersideHeight),
+                new(Front + .09f, UndersideHeight), new(Front + .09f, 1.72f), new(Front - .25f, 1.72f));
         }
 
         void DrawCurtains(MeshBuilder mesh)
@@ -125,15 +126,17 @@ static class Vans
             mesh.Paint = Palette.Blossom.WithGloss(.2f);
             foreach (float x in stackalloc[] { -2.72f, -1.25f, -.48f, .72f })
                 foreach (float side in stackalloc[] { -1f, 1f })
-                    mesh.AddBox(x, 2.75f, side * (Width / 2 - .25f), new(.34f, 1.5f, .08f), .04f, steps: 1);
+                    mesh.AddBox(x, 2.75f, side * (Width / 2 - .25f), new(.34f, 1.5f, .08f), edgeRadius: .04f, steps: 1);
         }
 
         void DrawPopUpRoof(MeshBuilder mesh)
         {
             mesh.Paint = upper;
-            mesh.AddSideProfile(Width + .1f, .3f, .2f, new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
+            mesh.AddSideProfile(Width + .1f, cornerRadius: .3f, edgeRadius: .2f, new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f),
+                new(-6.2f, .42f));
             mesh.Paint = lower;
-            foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddBox(-3.2f, .52f, z, new(4.4f, .12f, .14f), .05f, steps: 1);
+            foreach (float z in stackalloc[] { -.55f, .55f })
+                mesh.AddBox(-3.2f, .52f, z, new(4.4f, .12f, .14f), edgeRadius: .05f, steps: 1);
         }
 
         void DrawSurfboard(MeshBuilder mesh)
@@ -141,9 +144,9 @@ static class Vans
             mesh.Paint = Palette.Carrot;
             var surfboard = Angle.Directions(mesh.GetStepCount(24, min: 10)).Select(direction => direction * new Vector2(1.9f, .48f));
             using (mesh.PushTransform(new Vector3(-3.2f, .64f, 0), pitch: 90))
-                mesh.AddExtruded(Outline.SmoothClosed([.. surfboard]), .14f, .06f);
+                mesh.AddExtruded(Outline.SmoothClosed([.. surfboard]), thickness: .14f, edgeRadius: .06f);
             mesh.Paint = Palette.Honey;
-            mesh.AddBox(-3.2f, .7f, 0, new(3.4f, .06f, .12f), .03f, steps: 1);
+            mesh.AddBox(-3.2f, .7f, 0, new(3.4f, .06f, .12f), edgeRadius: .03f, steps: 1);
         }
     }
 
@@ -160,17 +163,18 @@ static class Vans
                 [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Width);
             mesh.Paint = Palette.Night;
             foreach (float y in stackalloc[] { 1.62f, 1.3f })
-                mesh.AddSidePanels(Width + .05f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, y, y + .13f));
+                mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f,
+                    CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, y, y + .13f));
             foreach (float x in seatPositions) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Leaf);
             mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), .12f);
+            mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), edgeRadius: .12f);
             mesh.AddControls(HalfLength);
-            mesh.AddFrontEnd(HalfLength + .06f, 1.35f, .85f, Palette.Night);
-            mesh.AddTailLamps(-HalfLength, 1.4f, 1);
+            mesh.AddFrontEnd(HalfLength + .06f, height: 1.35f, sideOffset: .85f, Palette.Night);
+            mesh.AddTailLamps(-HalfLength, 1.4f, sideOffset: 1);
             mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, -1, Palette.Poppy, size: .2f);
             mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, 1, Palette.Poppy, size: .2f);
         });
-        model.AddAxles(1.16f, .76f, .56f, Palette.Milk, FrontAxle, RearAxle);
+        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Milk, FrontAxle, RearAxle);
         return new()
         {
             Name = "School bus", RiggedModel = model, IdleClip = RideClips.Chugging,
@@ -197,10 +201,10 @@ static class Vans
             foreach (float x in lowerSeats) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Ocean);
             foreach (float x in upperSeats) mesh.AddSeat(x - .05f, DeckHeight + .45f, Palette.Honey);
             mesh.AddControls(HalfLength);
-            mesh.AddFrontEnd(HalfLength + .06f, 1.35f, .85f, trim);
-            mesh.AddTailLamps(-HalfLength, 1.4f, 1);
+            mesh.AddFrontEnd(HalfLength + .06f, height: 1.35f, sideOffset: .85f, trim);
+            mesh.AddTailLamps(-HalfLength, 1.4f, sideOffset: 1);
         });
-        model.AddAxles(1.16f, .76f, .56f, Palette.Honey, FrontAxle, RearAxle);
+        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Honey, FrontAxle, RearAxle);
         return new()
         {
             Name = "Bus", RiggedModel = model, IdleClip = RideClips.Chugging,
@@ -214,34 +218,35 @@ static class Vans
         void DrawUpperDeck(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), .12f);
+            mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), edgeRadius: .12f);
             mesh.Paint = colour;
-            mesh.AddSidePanels(Width + .02f, .18f, .08f, mesh.RoundedOutline(.22f, new(-HalfLength, DeckHeight),
+            mesh.AddSidePanels(Width + .02f, thickness: .18f, edgeRadius: .08f, mesh.RoundedOutline(.22f, new(-HalfLength, DeckHeight),
                 new(HalfLength - .55f, DeckHeight), new(HalfLength - .65f, DeckHeight + .95f), new(-HalfLength, DeckHeight + .95f)));
-            mesh.AddStandingBox(HalfLength - .7f, DeckHeight, 0, new(.2f, 1.25f, Width), .09f);
-            mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, .95f, Width), .09f, steps: 1);
+            mesh.AddStandingBox(HalfLength - .7f, DeckHeight, 0, new(.2f, 1.25f, Width), edgeRadius: .09f);
+            mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, .95f, Width), edgeRadius: .09f, steps: 1);
         }
 
         void DrawStripes(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddSidePanels(Width + .1f, .1f, .04f,
+            mesh.AddSidePanels(Width + .1f, thickness: .1f, edgeRadius: .04f,
                 CreateBand(mesh, -HalfLength + .2f, HalfLength - .8f, DeckHeight + .4f, DeckHeight + .62f));
-            mesh.AddSidePanels(Width + .06f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
+            mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f,
+                CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
         }
     }
 
     static void DrawFinish(MeshBuilder mesh, Colour bumper)
     {
         mesh.AddControls(Front);
-        mesh.AddFrontEnd(Front + .06f, 1.35f, .85f, bumper);
-        mesh.AddTailLamps(Back, 1.4f, 1.05f);
+        mesh.AddFrontEnd(Front + .06f, height: 1.35f, sideOffset: .85f, bumper);
+        mesh.AddTailLamps(Back, 1.4f, sideOffset: 1.05f);
         mesh.AddBumper(Back, .7f, Width - .3f, bumper);
     }
 
     static Toy CreateToy(string name, RiggedModel model, Colour rims, Socket[] sockets, AnimatorController? controller = null)
     {
-        model.AddAxles(1.16f, .76f, .56f, rims, axles[1], axles[0]);
+        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, rims, axles[1], axles[0]);
         return new()
         {
             Name = name, RiggedModel = model, IdleClip = RideClips.Chugging, Controller = controller,
@@ -254,11 +259,11 @@ static class Vans
         var right = Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            mesh.AddStandingBox(-.62f, 0, 0, new(1.22f, 2.9f, .16f), .07f);
+            mesh.AddStandingBox(-.62f, 0, 0, new(1.22f, 2.9f, .16f), edgeRadius: .07f);
             mesh.Paint = GlassPaint;
-            mesh.AddStandingBox(-.62f, 1.45f, -.06f, new(.75f, .95f, .1f), .04f, steps: 1);
+            mesh.AddStandingBox(-.62f, 1.45f, -.06f, new(.75f, .95f, .1f), edgeRadius: .04f, steps: 1);
             mesh.Paint = trim;
-            mesh.AddBox(-1.05f, 1, -.1f, new(.1f, .4f, .12f), .04f, steps: 1);
+            mesh.AddBox(-1.05f, 1, -.1f, new(.1f, .4f, .12f), edgeRadius: .04f, steps: 1);
         });
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .08f, .85f, Back - .02f), right, leftModel: right.Mirrored());
     }

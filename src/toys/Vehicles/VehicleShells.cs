@@ -15,10 +15,12 @@ static class VehicleShells
     }
 
     /// <summary>Returns a cylinder that cuts a round window into both sides of a vehicle's hull.</summary>
-    public static Shape CreatePorthole(float radius, float y, float z) => Sdf.Cylinder(radius, 4, .05f).Rotated(z: 90).At(0, y, z);
+    public static Shape CreatePorthole(float radius, float y, float z) =>
+        Sdf.Cylinder(radius, 4, cornerRadius: .05f).Rotated(z: 90).At(0, y, z);
 
     /// <summary>Returns a cylinder that cuts a round window into the front of a vehicle's hull.</summary>
-    public static Shape CreateFrontPorthole(float radius, float y, float z) => Sdf.Cylinder(radius, 2, .05f).Rotated(x: 90).At(0, y, z + 2);
+    public static Shape CreateFrontPorthole(float radius, float y, float z) =>
+        Sdf.Cylinder(radius, 2, cornerRadius: .05f).Rotated(x: 90).At(0, y, z + 2);
 
     /// <summary>Returns a rounded box that cuts an opening into both sides of a vehicle's hull.</summary>
     public static Shape CreateSideOpening(float halfWidth, float halfHigh, float cornerRadius, float y, float z) =>
@@ -40,7 +42,8 @@ static class VehicleShells
                         return z is { } centreZ ? skin.FindSurfacePoint(new(0, y + offset.Y, centreZ + offset.X), new(side, 0, 0))
                             : skin.FindSurfacePoint(new(offset.X, y + offset.Y, 0), Vector3.UnitZ);
                     }
-                    mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(20, min: 12)).Select(PointOnSkin)]);
+                    mesh.AddTube(thickness, segments: 8,
+                        [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(20, min: 12)).Select(PointOnSkin)]);
                 }
         });
 
@@ -52,26 +55,27 @@ static class VehicleShells
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).UnionWith(.35f, Sdf.Box(.75f, .7f, 1.05f, .5f).At(0, 3.85f, -.3f));
-        Shape ahead = CreatePorthole(.85f, 2.25f, 1.05f);
-        Shape behind = CreatePorthole(.85f, 2.25f, -.95f);
-        Shape bow = CreateFrontPorthole(.72f, 2.15f, 1.2f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(.36f, .95f, ahead, behind), hull.WithGloss(1),
-            [new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.WithGloss(1)), new(bow, GlassPaint)]));
+        var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0)
+            .UnionWith(.35f, Sdf.Box(.75f, .7f, 1.05f, cornerRadius: .5f).At(0, 3.85f, -.3f));
+        Shape ahead = CreatePorthole(radius: .85f, 2.25f, 1.05f);
+        Shape behind = CreatePorthole(radius: .85f, 2.25f, -.95f);
+        Shape bow = CreateFrontPorthole(radius: .72f, 2.15f, 1.2f);
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .36f, .95f, ahead, behind), hull.WithGloss(1),
+            [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.02f), trim.WithGloss(1)), new(bow, GlassPaint)]));
         model.AddPart(Joint.Body,
-            CreateWindowRims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
+            CreateWindowRims(skin, Palette.Milk, thickness: .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawFins(mesh);
-            mesh.AddBumper(.1f, .2f, 2.6f, Palette.Milk);
-            mesh.AddBumper(-1.3f, .2f, 2.6f, Palette.Milk);
+            mesh.AddBumper(.1f, .2f, width: 2.6f, Palette.Milk);
+            mesh.AddBumper(-1.3f, .2f, width: 2.6f, Palette.Milk);
         }));
         model.AddBone(Joint.Neck, Joint.Body, new(0, 4.3f, -.4f));
         model.AddPart(Joint.Neck, CreateSideViewModel(DrawPeriscope));
         model.AddBone(Joint.TailRotor, Joint.Body, new(0, 1.95f, -3.55f));
-        model.AddPart(Joint.TailRotor, Model.Create(mesh => DrawShipPropeller(mesh, .75f, Palette.Honey)));
+        model.AddPart(Joint.TailRotor, Model.Create(mesh => DrawShipPropeller(mesh, radius: .75f, Palette.Honey)));
         return new() { Name = "Submarine", RiggedModel = model, IdleClip = WorkClips.Diving,
-            Sockets = [CreateSeatSocket(.95f, 1), CreateSeatSocket(-1, 1, "Back seat")] };
+            Sockets = [CreateSeatSocket(.95f, height: 1), CreateSeatSocket(-1, height: 1, name: "Back seat")] };
 
         void DrawFins(MeshBuilder mesh)
         {
@@ -80,13 +84,13 @@ static class VehicleShells
                 using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: roll))
                     mesh.AddExtruded(
                         mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)),
-                        .2f, .09f);
+                        thickness: .2f, edgeRadius: .09f);
         }
 
         void DrawPeriscope(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddTube(.13f, 10, new(0, 0, 0), new(0, .75f, 0), new(.12f, 1, 0), new(.5f, 1.02f, 0));
+            mesh.AddTube(radius: .13f, segments: 10, new(0, 0, 0), new(0, .75f, 0), new(.12f, 1, 0), new(.5f, 1.02f, 0));
             mesh.Paint = LampPaint;
             mesh.AddSphere(new(.56f, 1.02f, 0), new Vector3(.08f, .15f, .15f), detail: 4);
         }
@@ -107,24 +111,25 @@ static class VehicleShells
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, -.75f))
-            .UnionWith(.5f, Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), .55f, .24f));
-        Shape door = CreateSideOpening(1.3f, .88f, .6f, 2.55f, .05f);
-        Shape bow = Sdf.Box(.78f, .72f, 2, .45f).At(0, 2.6f, 3.6f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(.36f, 1, door), body.WithGloss(1),
+        var skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -.75f))
+            .UnionWith(.5f, Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), radius: .55f, endRadius: .24f));
+        Shape door = CreateSideOpening(halfWidth: 1.3f, .88f, cornerRadius: .6f, 2.55f, .05f);
+        Shape bow = Sdf.Box(.78f, .72f, 2, cornerRadius: .45f).At(0, 2.6f, 3.6f);
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .36f, 1, door), body.WithGloss(1),
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, 1.3f), trim.WithGloss(1)), new(Sdf.HalfSpace(Vector3.UnitZ, -3.3f), trim.WithGloss(1)),
-            CreateWindowFrame(bow, .14f, trim), new(bow, GlassPaint),
+            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.3f), trim.WithGloss(1)),
+            new(Sdf.HalfSpace(Vector3.UnitZ, height: -3.3f), trim.WithGloss(1)),
+            CreateWindowFrame(bow, width: .14f, trim), new(bow, GlassPaint),
         ]));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawTail(mesh);
             DrawSkids(mesh);
             mesh.Paint = DarkColour;
-            mesh.AddTube(.16f, 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
+            mesh.AddTube(radius: .16f, segments: 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
             mesh.AddTiltedSteeringWheel(1.6f, 1.9f);
             mesh.Paint = LampPaint;
-            mesh.AddSphere(new(2.55f, 1.35f, 0), .22f, detail: 5);
+            mesh.AddSphere(new(2.55f, 1.35f, 0), radius: .22f, detail: 5);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 4.5f, .45f));
         model.AddPart(Joint.Rotor, Model.Create(DrawRotor));
@@ -132,7 +137,7 @@ static class VehicleShells
         model.AddPart(Joint.TailRotor, Model.Create(DrawTailRotor));
         return new() { Name = "Helicopter", RiggedModel = model,
             Controller = WorkControllers.CreateWorking(WorkClips.Whirling, WorkClips.Hovering),
-            Sockets = [CreateSeatSocket(.8f, 1.1f), CreateSeatSocket(-.75f, 1.1f, "Back seat")] };
+            Sockets = [CreateSeatSocket(.8f, height: 1.1f), CreateSeatSocket(-.75f, height: 1.1f, name: "Back seat")] };
 
         void DrawTail(MeshBuilder mesh)
         {
@@ -140,8 +145,8 @@ static class VehicleShells
             using (mesh.PushTransform(-4.25f, 3.5f, 0))
                 mesh.AddExtruded(
                     mesh.RoundedOutline(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f)),
-                    .24f, .1f);
-            mesh.AddBox(-3.3f, 3.3f, 0, new(.55f, .14f, 2), .06f);
+                    thickness: .24f, edgeRadius: .1f);
+            mesh.AddBox(-3.3f, 3.3f, 0, new(.55f, .14f, 2), edgeRadius: .06f);
         }
 
         void DrawSkids(MeshBuilder mesh)
@@ -149,8 +154,9 @@ static class VehicleShells
             mesh.Paint = Palette.Milk;
             foreach (float side in stackalloc[] { -1.15f, 1.15f })
             {
-                mesh.AddTube(.13f, 8, new(-1.5f, .13f, side), new(1.9f, .13f, side), new(2.35f, .4f, side));
-                foreach (float x in stackalloc[] { -.5f, 1.4f }) mesh.AddTube(.09f, 7, new(x, .15f, side), new(x, .95f, side * .6f));
+                mesh.AddTube(radius: .13f, segments: 8, new(-1.5f, .13f, side), new(1.9f, .13f, side), new(2.35f, .4f, side));
+                foreach (float x in stackalloc[] { -.5f, 1.4f })
+                    mesh.AddTube(radius: .09f, segments: 7, new(x, .15f, side), new(x, .95f, side * .6f));
             }
         }
 
@@ -162,19 +168,21 @@ static class VehicleShells
                 using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: yaw))
                 {
                     mesh.Paint = Palette.Milk;
-                    mesh.AddBox(new(6.6f, .09f, .46f), .04f);
+                    mesh.AddBox(new(6.6f, .09f, .46f), edgeRadius: .04f);
                     mesh.Paint = Palette.Poppy;
-                    foreach (float end in stackalloc[] { -3.05f, 3.05f }) mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), .05f, steps: 1);
+                    foreach (float end in stackalloc[] { -3.05f, 3.05f })
+                        mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), edgeRadius: .05f, steps: 1);
                 }
         }
 
         void DrawTailRotor(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(default, .14f, detail: 4);
+            mesh.AddSphere(default, radius: .14f, detail: 4);
             mesh.Paint = Palette.Milk;
             foreach (float angle in stackalloc[] { 20f, 110 })
-                using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle)) mesh.AddBox(new(.07f, 1.7f, .24f), .03f, steps: 1);
+                using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle))
+                    mesh.AddBox(new(.07f, 1.7f, .24f), edgeRadius: .03f, steps: 1);
         }
     }
 }

@@ -42,10 +42,10 @@ static class WorkControllers
     public static AnimatorController CreateOpening(Clip idle, float seconds, Action<Pose, float> poseOpening)
     {
         var open = Clip.Once("Open", seconds,
-            (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, 0, 0, .1f, -.03f, .75f, 1.05f, .9f, .98f, 1, 1)));
+            (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, (0, 0), (.1f, -.03f), (.75f, 1.05f), (.9f, .98f), (1, 1))));
         var close = Clip.Once("Close", seconds,
-            (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, 0, 1, .1f, 1.03f, .78f, 0, .86f, .04f, .94f, 0)));
-        var opened = Clip.Loop("Opened", 1, (pose, _) => poseOpening(pose, 1));
+            (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, (0, 1), (.1f, 1.03f), (.78f, 0), (.86f, .04f), (.94f, 0))));
+        var opened = Clip.Loop("Opened", seconds: 1, (pose, _) => poseOpening(pose, 1));
         var baseController = ObjectControllers.GetLoopController(idle);
         return baseController with
         {

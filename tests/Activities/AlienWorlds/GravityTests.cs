@@ -37,7 +37,7 @@ public sealed class GravityTests
         static bool HasLanded(AstronautTottle astronaut) => astronaut is { IsIdle: true, IsInAir: false } && IsOnScreen(astronaut);
 
         static bool IsOnScreen(Component component) =>
-            Camera.Main!.ClampToView(component.Transform.Position, .3f) == component.Transform.Position;
+            Camera.Main!.ClampToView(component.Transform.Position, margin: .3f) == component.Transform.Position;
     }
 
     [Theory]

@@ -102,7 +102,7 @@ public sealed class GearsTests
     {
         float start = Game.train.Transform.LocalPosition.X;
 
-        play.Hold("Big gear", .5f).Wait(1.2f);
+        play.Hold("Big gear", seconds: .5f).Wait(1.2f);
 
         Assert.True(Game.train.Transform.LocalPosition.X > start + .8f);
     }

@@ -4,7 +4,7 @@ public sealed class CarWashTests : IDisposable
 {
     public void Dispose()
     {
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.RedRacer, CarSelector.BaseType.Big_1_White, CarSelector.TopType.RaceCar_Red);
     }
 

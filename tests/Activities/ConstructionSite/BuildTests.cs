@@ -84,7 +84,7 @@ public sealed class BuildTests
     [Fact]
     public void A_roof_placed_too_early_shakes_when_the_window_is_tapped_and_can_be_removed_by_a_tap()
     {
-        var (play, _, house) = DeliverHouse(seed: 1, "Tower house");
+        var (play, _, house) = DeliverHouse(seed: 1, name: "Tower house");
         PlaceFirstBricks(play, house, count: 2);
         var bricks = GetBricks(house);
         var window = bricks.Find(static brick => brick.Name.Contains("Window"))!;
@@ -108,7 +108,7 @@ public sealed class BuildTests
     public void A_house_with_misplaced_bricks_can_be_corrected_by_taps_alone()
     {
         const int MaxTaps = 12;
-        var (play, _, house) = DeliverHouse(seed: 1, "Tower house");
+        var (play, _, house) = DeliverHouse(seed: 1, name: "Tower house");
         var window = GetBricks(house).Find(static brick => brick.Name.Contains("Window"))!;
         var firstBrick = (BuildItKiroBrick)house.BrickPositions[0].AcceptableBrick!;
         // The window is in the position of the first brick, which is on top of it.
@@ -132,7 +132,7 @@ public sealed class BuildTests
     [InlineData(.6f, .6f)]
     public void A_roof_dropped_above_the_house_snaps_into_place(float offsetX, float offsetY)
     {
-        var (play, _, house) = DeliverHouse(seed: 1, "Cottage");
+        var (play, _, house) = DeliverHouse(seed: 1, name: "Cottage");
         PlaceFirstBricks(play, house, count: house.BrickPositions.Count - 1);
         var roof = GetBricks(house).Single(static brick => !brick.IsClicked);
 

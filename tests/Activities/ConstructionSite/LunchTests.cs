@@ -27,7 +27,7 @@ public sealed class LunchTests
     public void No_worker_in_the_queue_is_cut_off_by_the_edge_of_the_screen(int width)
     {
         var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
-        Screen.Resize(width, 720);
+        Screen.Resize(width, height: 720);
         play.WaitUntil(() => controller.foodStall.QueingWorkers.Count == controller.maxWorkersInScene, timeout: 60).Wait(8);
         var positions = controller.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
         Assert.DoesNotContain(positions, position => MathF.Abs(Camera.Main!.GetRightEdge(position).X - position.X) < .4f);

@@ -191,7 +191,7 @@ public sealed class BookTests
     [Fact]
     public void Only_the_open_page_is_visible_on_a_wide_screen()
     {
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
         var first = Game.buildBlueprints[0];
         var second = Game.buildBlueprints[1];
         TakeModelApart();
@@ -411,7 +411,7 @@ public sealed class BookTests
         Panel.OnTap();
         play.Wait(.5f);
         BuildModel();
-        play.Wait(5).Hold("Next arrow", 1.2f).Wait(1);
+        play.Wait(5).Hold("Next arrow", seconds: 1.2f).Wait(1);
         Assert.Equal((1, 0), (Game.CurrentLevel, View.CurrentNavigatedLevel));
 
         play.Tap("Next arrow");

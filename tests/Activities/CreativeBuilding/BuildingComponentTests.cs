@@ -11,7 +11,7 @@ public sealed class BuildingComponentTests
     {
         protected override void Build()
         {
-            Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
+            Add<Camera>(new(0, 3, -20), name: "Camera").IsMain = true;
             // These models are needed for their sounds.
             Add(Toy.Stump(), new(8, 0, 0));
         }
@@ -47,11 +47,11 @@ public sealed class BuildingComponentTests
 
     public BuildingComponentTests() => Sound.Library = new Toys.Sounds.SoundLibrary();
 
-    static BrickBuilding AddBuilding() => new SceneObject("Building").Add<BrickBuilding>();
+    static BrickBuilding AddBuilding() => new SceneObject(name: "Building").Add<BrickBuilding>();
 
     static KiroBrick CreateBrick(float x, float y)
     {
-        var sceneObject = new SceneObject("Brick");
+        var sceneObject = new SceneObject(name: "Brick");
         sceneObject.Transform.Position = new(x, y, 0);
         return sceneObject.Add<KiroBrick>();
     }
@@ -61,7 +61,7 @@ public sealed class BuildingComponentTests
     {
         var building = AddBuilding();
         building.AnchoredKiroBricks.AddRange([CreateBrick(0, 0), CreateBrick(0, 1)]);
-        var zoom = new SceneObject("Rig").Add<CameraZoomController>();
+        var zoom = new SceneObject(name: "Rig").Add<CameraZoomController>();
         play.Wait(Time.FrameSeconds);
 
         // A brick inside the limit does not move the camera.
@@ -94,8 +94,8 @@ public sealed class BuildingComponentTests
     [Fact]
     public void The_camera_moves_back_when_a_narrower_window_cuts_off_the_building()
     {
-        Screen.Resize(1680, 720);
-        var zoom = new SceneObject("Rig").Add<CameraZoomController>();
+        Screen.Resize(width: 1680, height: 720);
+        var zoom = new SceneObject(name: "Rig").Add<CameraZoomController>();
         var building = AddBuilding();
         play.Wait(Time.FrameSeconds);
         building.AnchoredKiroBricks.AddRange([CreateBrick(0, 0), CreateBrick(zoom.ScreenLeftBounds.X + 2, 0)]);
@@ -103,7 +103,7 @@ public sealed class BuildingComponentTests
         play.Wait(3.1f);
         Assert.Equal(-.8f, zoom.Transform.LocalPosition.Z);
 
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         play.Wait(3.2f);
         Assert.True(zoom.Transform.LocalPosition.Z < -4);
     }
@@ -137,8 +137,8 @@ public sealed class BuildingComponentTests
     // Creates a star controller for a book with two stars.
     static StarController CreateStars()
     {
-        var root = new SceneObject("Canvas").Add<UiRoot>();
-        return new SceneObject("Stars").Add<StarController>(stars =>
+        var root = new SceneObject(name: "Canvas").Add<UiRoot>();
+        return new SceneObject(name: "Stars").Add<StarController>(stars =>
         {
             stars.bigStar = AddImage("Big star", 0).Object;
             stars.bigStarBackground = AddImage("Shade", 0).Object;

@@ -37,11 +37,11 @@ public sealed class ModelTests
     [Fact]
     public void Bricks_that_look_alike_share_a_shape_and_protruding_parts_are_not_cut_off()
     {
-        var plan = CutoutModel.CreatePlan("Table", "", "2 aa..bb..cc | 2 aaaaaaaaaa", static drawing =>
+        var plan = CutoutModel.CreatePlan("Table", voice: "", rows: "2 aa..bb..cc | 2 aaaaaaaaaa", static drawing =>
         {
             drawing.AddLimb(Palette.Poppy, Box(44, 2, 60, 18).Moved(3, 10));
             drawing.AddBody(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
-            drawing.AddPrint(Palette.Ocean, Disc(40, 6, 3));
+            drawing.AddPrint(Palette.Ocean, Disc(40, 6, radius: 3));
         });
 
         var left = plan.Bricks[0];

@@ -58,10 +58,10 @@ public sealed class JigsawTests
     public void A_piece_at_the_edge_of_a_wide_window_moves_along_when_the_window_becomes_narrow()
     {
         Begin(25);
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
         var piece = PieceAt(default);
         play.Wait(.5f).Drag(piece.Name, new Vector3(7, .4f, 0)).Wait(.5f);
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
         play.Wait(.5f).GetTouchPoint(piece.Name);
     }
 

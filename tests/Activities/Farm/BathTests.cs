@@ -80,8 +80,8 @@ public sealed class BathTests
         var first = bath.ActiveAnimals[1];
         var second = bath.ActiveAnimals[2];
 
-        first.RunToTarget(first.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
-        second.RunToTarget(second.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
+        first.RunToTarget(first.frontAndCenterPoint, stoppingDistance: .2f, ignoreBounds: false, () => { });
+        second.RunToTarget(second.frontAndCenterPoint, stoppingDistance: .2f, ignoreBounds: false, () => { });
         play.Wait(6);
 
         Assert.True(Vector3.Distance(first.Transform.Position, second.Transform.Position) > 1);
@@ -127,7 +127,7 @@ public sealed class BathTests
         animal.LeaveSeat();
         animal.coat.DirtAmount = 0;
         animal.coat.SudsAmount = 1;
-        animal.RunToTarget(animal.exitStageRightPoint, 1, ignoreBounds: true, () => { });
+        animal.RunToTarget(animal.exitStageRightPoint, stoppingDistance: 1, ignoreBounds: true, () => { });
         play.WaitUntil(() => !animal.IsInScreenBounds);
 
         for (int tap = 0; tap < 20; tap++)

@@ -115,7 +115,7 @@ public sealed class HelicopterTests
         var play = OpenScene();
         CallPilot(play).Wait(1);
 
-        for (int press = 0; press < 3; press++) play.Hold("Rotor", .6f).Wait(2.2f);
+        for (int press = 0; press < 3; press++) play.Hold("Rotor", seconds: .6f).Wait(2.2f);
 
         play.WaitUntil(() => Helicopter.IsFlying, timeout: 5);
     }

@@ -175,7 +175,7 @@ public sealed class DeliveryTests
         int pointerId = play.Press(FoodFunTestScene.PixelOf(van.Transform.Position.Add(x: -1, y: 1.5f)));
         play.Move(pointerId, Screen.Size * new Vector2(.3f, .3f)).Wait(1);
 
-        Assert.True(van.rainbowBoost.Extent > .3f);
+        Assert.True(van.rainbowBoost.VisibleFraction > .3f);
         play.Wait(2);
         Assert.False(van.rainbowBoost.IsShown);
     }

@@ -156,7 +156,7 @@ public sealed class BathroomTests
         int[] fingers = [play.Press("Towel"), play.Press("Towel")];
         foreach (int finger in fingers) play.Move(finger, corner, seconds: .5f);
         foreach (int finger in fingers) play.Release(finger);
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         play.Wait(.1f);
 
         int thirdFinger = play.Press(.97f * Screen.Size);

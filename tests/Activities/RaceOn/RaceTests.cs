@@ -56,7 +56,7 @@ public sealed class RaceTests
         play.Wait(.5f);
         var car = Road.passingCar;
         float groundHeight = car.Transform.LocalPosition.Y;
-        var ramp = new SceneObject("Ramp").Add<BoxCollider>().Object.Add<Ramp_GPRX>();
+        var ramp = new SceneObject(name: "Ramp").Add<BoxCollider>().Object.Add<Ramp_GPRX>();
 
         for (int frame = 0; frame < 12; frame++)
         {

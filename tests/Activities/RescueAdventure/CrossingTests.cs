@@ -31,7 +31,7 @@ public sealed class CrossingTests
     [Fact]
     public void Pedestrians_wait_until_the_last_car_has_left_a_screen_that_has_become_wider()
     {
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
         play.WaitUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), timeout: 20);
         var lastCar = Game!.vehicles.Find(static vehicle => vehicle.X > 0)!;
 

@@ -50,19 +50,19 @@ public sealed class FireYardTests
     [Fact]
     public void A_dog_at_the_edge_moves_in_when_the_window_becomes_narrower()
     {
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
         play.Wait(1);
         game.dog.Transform.Position = new(5.4f, 0, -.4f);
         game.dog.Sit();
         play.Wait(1);
         Assert.True(IsOnScreen(game.dog));
 
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
         play.Wait(.3f);
         Assert.False(IsOnScreen(game.dog));
 
         play.WaitUntil(() => IsOnScreen(game.dog), timeout: 5);
     }
 
-    static bool IsOnScreen(Animal animal) => Camera.Main!.ClampToView(animal.Transform.Position, 0) == animal.Transform.Position;
+    static bool IsOnScreen(Animal animal) => Camera.Main!.ClampToView(animal.Transform.Position, margin: 0) == animal.Transform.Position;
 }

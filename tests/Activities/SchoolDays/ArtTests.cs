@@ -50,14 +50,14 @@ public sealed class ArtTests
     [Fact]
     public void A_sticker_at_the_edge_moves_into_a_narrower_window()
     {
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
         Tray[0].HandleButtonClick();
         play.Wait(3);
         string sticker = Game.PlacedStickers.Single().Object.Name;
         int pointerId = play.Press(sticker);
         play.Move(pointerId, Screen.Size * new Vector2(.97f, .3f)).Wait(.3f).Release(pointerId).Wait(1);
 
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         play.Wait(1).GetTouchPoint(sticker);
     }
 
@@ -79,10 +79,10 @@ public sealed class ArtTests
         play.Wait(3);
         var sticker = Game.PlacedStickers.Single();
 
-        float below = PutBack(.5f, .9f);
-        Assert.Equal(below, PutBack(.5f, .98f), .1f);
+        float below = PutBack(.5f, height: .9f);
+        Assert.Equal(below, PutBack(.5f, height: .98f), .1f);
         // At this height, the home button would also cover the sticker.
-        Assert.Equal(below, PutBack(.05f, .9f), .1f);
+        Assert.Equal(below, PutBack(.05f, height: .9f), .1f);
 
         float PutBack(float x, float height)
         {

@@ -55,7 +55,7 @@ public sealed class BusTests
     [Fact]
     public void The_school_stays_until_it_has_left_a_wide_screen()
     {
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
         game.stops.stops.ForEach(static stop => stop.ForceUnavailable());
         play.WaitUntil(() => game.stops.IsFinalStop);
 

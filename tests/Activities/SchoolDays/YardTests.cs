@@ -68,7 +68,7 @@ public sealed class YardTests
         Yard.seeSaw.OnTouched();
         play.WaitUntil(() => !kid.IsAttached, timeout: .5f);
         var teacher = Yard.teacher;
-        teacher.JumpToAttachPoint(Yard.swing.attachPoint, 1, teacher.jumpCurve);
+        teacher.JumpToAttachPoint(Yard.swing.attachPoint, duration: 1, teacher.jumpCurve);
 
         Yard.bell.OnTouchedBellButton();
 
@@ -154,7 +154,7 @@ public sealed class YardTests
     [Fact]
     public void Figures_that_wait_for_the_bell_are_off_the_screen_in_a_wide_window()
     {
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
 
         EndBreak();
         play.Wait(8);

@@ -42,12 +42,12 @@ public sealed class PlanetTests
     {
         PlaySession.Open("SpaceExplorers/Planet").Wait(1);
 
-        Rover.PlaceOffscreen(-1, 2.5f);
+        Rover.PlaceOffscreen(side: -1, distance: 2.5f);
         float nearX = Rover.Transform.Position.X;
         Rover.SpawnRoverAtScreenEdge();
         Assert.Equal(nearX, Rover.Transform.Position.X);
 
-        Rover.PlaceOffscreen(-1, 9);
+        Rover.PlaceOffscreen(side: -1, distance: 9);
         Rover.SpawnRoverAtScreenEdge();
         Assert.True(Rover.Transform.Position.X > nearX);
     }

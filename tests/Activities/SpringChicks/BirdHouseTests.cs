@@ -96,7 +96,7 @@ public sealed class BirdHouseTests
         play.Wait(2);
 
         Assert.True(egg.IsAlive());
-        Assert.Equal(egg.Transform.Position, camera.ClampToView(egg.Transform.Position, .4f));
+        Assert.Equal(egg.Transform.Position, camera.ClampToView(egg.Transform.Position, margin: .4f));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class EggDropTests
     [Fact]
     public void An_egg_on_the_ground_of_a_narrow_screen_starts_again()
     {
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         SkipToLastLevel();
         var egg = game.Level.egg;
         play.WaitUntil(() => !egg.IsHeld);

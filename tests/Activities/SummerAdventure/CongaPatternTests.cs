@@ -91,7 +91,7 @@ public sealed class CongaPatternTests
         }
     }
 
-    static AnimalOption CreateOption(CongaAnimalID id) => new(id, Texture.FromDrawing(1, 1, static _ => { }), $"{id}");
+    static AnimalOption CreateOption(CongaAnimalID id) => new(id, Texture.FromDrawing(width: 1, height: 1, static _ => { }), $"{id}");
 
     static CongaPattern PatternOf(string pattern) => new(Read(pattern));
 

@@ -31,7 +31,7 @@ public class LineSoundTests
     [Fact]
     public void Stations_play_no_music_if_parents_have_switched_it_off()
     {
-        var play = OpenTrainSet("Way");
+        var play = OpenTrainSet(place: "Way");
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
         foreach (string place in new[] { "TrainSetGo", "TrainSetGo/Wash" })
@@ -47,7 +47,7 @@ public class LineSoundTests
     [Fact]
     public void The_tune_of_the_train_resumes_where_a_station_has_interrupted_it()
     {
-        var play = OpenTrainSet("Stop").Wait(4).LeaveStation();
+        var play = OpenTrainSet(place: "Stop").Wait(4).LeaveStation();
         var tune = Sound.GetGroup(music[0]).Sounds[^1];
         _ = tune.Clip.SampleCount;
         double position = tune.Position;

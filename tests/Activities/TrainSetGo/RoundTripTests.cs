@@ -41,7 +41,7 @@ public sealed class RoundTripTests
 
     void StopBetweenStations()
     {
-        play.Hold("Go", 4).Tap("Stop").Wait(2.5f);
+        play.Hold("Go", seconds: 4).Tap("Stop").Wait(2.5f);
         Assert.Equal(0, Train.sSpeed);
     }
 
@@ -106,9 +106,9 @@ public sealed class RoundTripTests
     public void Random_play_does_not_pile_up_coroutines()
     {
         var fuzzer = new TouchFuzzer(seed: 4);
-        int initialCount = play.GetCoroutineCountAfter(fuzzer, 60);
+        int initialCount = play.GetCoroutineCountAfter(fuzzer, seconds: 60);
         // Busy figures run additional coroutines at some of these moments, so only the lowest count indicates a leak.
-        int lowestCount = Enumerable.Range(0, 3).Min(_ => play.GetCoroutineCountAfter(fuzzer, 150));
+        int lowestCount = Enumerable.Range(0, 3).Min(_ => play.GetCoroutineCountAfter(fuzzer, seconds: 150));
 
         Assert.InRange(lowestCount, 0, initialCount);
     }

@@ -34,7 +34,7 @@ public sealed class TravellerTests
     [Fact]
     public void A_guest_who_boards_with_food_arrives_with_free_hands_for_luggage()
     {
-        var play = OpenTrainSet("Stop").WaitUntilParked();
+        var play = OpenTrainSet(place: "Stop").WaitUntilParked();
         var counter = ((SceneController_PSTP)MainScene.ActiveTrainStation!).foodCounter!;
         var guest = counter.tottleQueue[0];
         // Removes the juices from the menu, because a drinking guest cannot be dragged to the train.

@@ -46,7 +46,7 @@ public sealed class DreamTests
     {
         ClimbToTop(level: 0);
         var tree = night.Tree;
-        play.Hold("Golden door", .6f).WaitUntil(() => tree.IsUmbrellaOut).Wait(.5f);
+        play.Hold("Golden door", seconds: .6f).WaitUntil(() => tree.IsUmbrellaOut).Wait(.5f);
 
         play.Drag("Umbrella", tree.Top.Transform.Position.Add(y: 2.5f)).Wait(1);
 

@@ -88,7 +88,7 @@ public sealed class FishingTests
     public void The_catch_is_clear_of_the_arrow_button_even_in_a_narrow_window()
     {
         var play = Open("Fishing");
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         play.WaitUntil(HasBite).Wait(2);
 
         Boat.FakePointerClick();

@@ -22,7 +22,7 @@ public sealed class SafariTests
     public void The_crocodile_near_the_drinking_cub_is_clear_of_the_arrow_button_even_in_a_narrow_window()
     {
         var play = Open("Safari");
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         var cub = Safari.lionCub;
         int pointerId = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
         play.Move(pointerId, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(pointerId);
@@ -85,7 +85,7 @@ public sealed class SafariTests
     {
         var play = Open("Safari");
         var lion = Safari.adultLion;
-        CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
+        CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), distance: 13, duration: 10);
         play.Wait(3);
         int pointerId = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
         play.Move(pointerId, new Vector2(Screen.Width - 5, 150), seconds: .2f);

@@ -25,19 +25,19 @@ public sealed class AppIconTests
     public void Scaling_interpolates_bilinearly()
     {
         // From 9 to 4 pixels, each step is 2 pixels wide, so no interpolation is needed.
-        var reduced = TextureScaler.ScaleTexture(CreateGradient(9), 4, 4);
+        var reduced = TextureScaler.ScaleTexture(CreateGradient(9), width: 4, height: 4);
         Assert.Equal(new RgbaColour(0, 160 / 255f, 0), reduced.GetPixel(0, 3));
         Assert.Equal(new RgbaColour(120 / 255f, 40 / 255f, 0), reduced.GetPixel(3, 0));
 
         // From 5 to 8 pixels, most values are interpolated.
-        var interpolated = TextureScaler.ScaleTexture(CreateGradient(5), 8, 8).GetPixel(3, 7);
+        var interpolated = TextureScaler.ScaleTexture(CreateGradient(5), width: 8, height: 8).GetPixel(3, 7);
         Assert.Equal(30, (int)(interpolated.Red * 255 + .5f));
         Assert.Equal(80, (int)(interpolated.Green * 255 + .5f));
     }
 
     [Fact]
     public void Single_pixel_can_be_enlarged() =>
-        Assert.Equal(new RgbaColour(0, 0, 0), TextureScaler.ScaleTexture(CreateGradient(1), 3, 3).GetPixel(1, 1));
+        Assert.Equal(new RgbaColour(0, 0, 0), TextureScaler.ScaleTexture(CreateGradient(1), width: 3, height: 3).GetPixel(1, 1));
 
     [Fact]
     public void Icon_set_contains_all_sizes_of_its_image()

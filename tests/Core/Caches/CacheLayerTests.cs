@@ -126,7 +126,7 @@ public sealed class CacheLayerTests
     public void Packaged_asset_is_loaded_once_while_it_is_in_use()
     {
         Assets.Register("Icons/duck", () => CreateToy("icon"));
-        var icons = new ResourcesEngineObjectReadCache<Toy, string>("Icons").AddInMemoryEngineLayer();
+        var icons = new ResourcesEngineObjectReadCache<Toy, string>(root: "Icons").AddInMemoryEngineLayer();
         Assert.True(icons.TryGet("duck", out var duck));
 
         Assets.Release("Icons/duck");

@@ -94,7 +94,7 @@ public sealed class RemoteConfigTests : IDisposable
     {
         const string Path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
         document = CreateDocument(("a", "1"));
-        var config = Start("a/b");
+        var config = Start(environment: "a/b");
         Assert.Equal("Remote config not ready.", config.ToString());
 
         WaitUntilStored();
@@ -247,7 +247,7 @@ public sealed class RemoteConfigTests : IDisposable
         File.SetLastWriteTimeUtc(CopyPath, new DateTime(2020, 1, 1));
 
         World.Start();
-        IRemoteConfig config = new SceneObject("Values").Add<S3RemoteConfigEditor>();
+        IRemoteConfig config = new SceneObject(name: "Values").Add<S3RemoteConfigEditor>();
         WaitUntil(() => config.TryGetValue("Common.killswitch.Application.Enabled", out bool isEnabled) && isEnabled);
         Files.WriteAtomic(CopyPath, Encoding.UTF8.GetBytes(CreateDocument(("SampleVar", "2"))));
         WaitUntil(() => config.TryGetValue("SampleVar", out int _));

@@ -34,7 +34,7 @@ public sealed class SupportIdentifierTests
         SupportIdentifierService.SetUUID("me");
         Assert.True(SupportIdentifierController.HasUUID);
 
-        var label = new SceneObject("Identifier").Add<UiLabel>();
+        var label = new SceneObject(name: "Identifier").Add<UiLabel>();
         label.Add<SupportIdentifierController>();
         World.Step();
 

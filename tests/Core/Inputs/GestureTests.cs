@@ -13,7 +13,7 @@ public sealed class GestureTests : IDisposable
     {
         World.Start();
         // With this screen size, a drag begins after 54 pixels.
-        Screen.Resize(1080, 2340);
+        Screen.Resize(width: 1080, height: 2340);
         input = new();
         gestures = new(input, new InputGestureSettings());
         gestures.Pressed.AddListener(_ => events.Add("press"));
@@ -25,7 +25,7 @@ public sealed class GestureTests : IDisposable
         gestures.OnPinchEnded.AddListener(() => events.Add("pinch ended"));
     }
 
-    public void Dispose() => Screen.Resize(1280, 720);
+    public void Dispose() => Screen.Resize(width: 1280, height: 720);
 
     void Simulate(float seconds)
     {
@@ -122,9 +122,9 @@ public sealed class GestureTests : IDisposable
     [Fact]
     public void Gestures_report_the_object_under_the_finger()
     {
-        var camera = new SceneObject("Eye").Add<Camera>();
+        var camera = new SceneObject(name: "Eye").Add<Camera>();
         camera.Transform.Position = new(0, 0, -10);
-        var ball = new SceneObject("Ball");
+        var ball = new SceneObject(name: "Ball");
         ball.Add<SphereCollider>();
         var rayCasts = new InputRaycastService(gestures);
         rayCasts.RaycastPressed.AddListener(hit => events.Add($"{hit}+"));

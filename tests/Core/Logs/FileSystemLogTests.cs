@@ -16,7 +16,7 @@ public sealed class FileSystemLogTests
         Assert.Matches(@"^\S+ \[WARNING\] - Careful$", LoggedLines.Single());
 
         FileSystemLog.Instance.DisposeFileStream();
-        Log.Write(new(Log.Level.Exception, "Oh", "here"));
+        Log.Write(new(Log.Level.Exception, "Oh", Trace: "here"));
         Assert.Equal(3, LoggedLines.Length);
         Assert.EndsWith("[EXCEPTION] - Oh", LoggedLines[1]);
         Assert.Equal("here", LoggedLines[2]);

@@ -12,7 +12,7 @@ public sealed class StoreReviewTests
 
         public ReviewOperation RequestReviewFlow()
         {
-            Request.Complete(requestError, "info");
+            Request.Complete(requestError, result: "info");
             return Request;
         }
 

@@ -59,7 +59,7 @@ public sealed class ServiceTests : IDisposable
         var singleton = TestSingleton.Instance;
         Assert.Equal("(Singleton) TestSingleton", singleton.Object.Name);
 
-        var duplicate = new SceneObject("Duplicate").Add<TestSingleton>();
+        var duplicate = new SceneObject(name: "Duplicate").Add<TestSingleton>();
         Scenes.Open(new EmptyScene());
         Assert.False(duplicate.IsAlive());
         Assert.Same(singleton, TestSingleton.Instance);
@@ -92,8 +92,8 @@ public sealed class ServiceTests : IDisposable
         messaging.RegisterEvent("new", bellHash, HandleOnce);
         messaging.RegisterEvent("new", "bell", message => received.Add(message!.m_Type == bellHash));
 
-        messaging.DispatchEvent("new", "bell", new("ding"));
-        messaging.DispatchEvent("new", "bell", new("dong"));
+        messaging.DispatchEvent("new", "bell", new(data: "ding"));
+        messaging.DispatchEvent("new", "bell", new(data: "dong"));
 
         Assert.Equal(["ding", true, true], received);
 

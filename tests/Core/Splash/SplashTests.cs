@@ -15,7 +15,7 @@ public sealed class SplashTests
     {
         World.Start();
         ServiceContainer.AddService<IHardwareButtonService>(HardwareButtonService.Instance);
-        splash = new SceneObject("Splash").Add<SplashScreen>(splash =>
+        splash = new SceneObject(name: "Splash").Add<SplashScreen>(splash =>
             splash.splashGroups = [.. Enumerable.Range(1, 3).Select(page => new SceneObject($"Page {page}").Add<UiGroup>())]);
         splash.Complete += () => completionTime = Time.Now;
     }
@@ -103,8 +103,8 @@ public sealed class SplashTests
     [Fact]
     public void Animated_logo_stops_and_fades_out()
     {
-        var logo = new SceneObject("Logo");
-        var cover = new SceneObject("Cover", logo.Transform, isActive: false).Add<SpriteRenderer>();
+        var logo = new SceneObject(name: "Logo");
+        var cover = new SceneObject(name: "Cover", logo.Transform, isActive: false).Add<SpriteRenderer>();
         var animated = logo.Add<AnimatedSplash>(splash =>
         {
             splash.animator = logo.Add<Animator>();

@@ -42,7 +42,7 @@ public sealed class ConsoleTests
         Assert.Equal(Enumerable.Range(1, 40).Select(i => $"{i}"), ReadOutput());
 
         Log.Warning("Careful");
-        Log.Write(new(Log.Level.Exception, "Oh", "here"));
+        Log.Write(new(Log.Level.Exception, "Oh", Trace: "here"));
         Assert.Equal(["<color=#FFC>Careful</color>", "<color=#FBB>Oh</color>", "<color=#FBB>here</color>"], ReadOutput()[^3..]);
     }
 

@@ -64,15 +64,15 @@ public sealed class SceneValidatorTests : IDisposable
     [Fact]
     public void Validator_exists_only_once_and_only_in_development()
     {
-        var first = new SceneObject("First").Add<RuntimeSceneValidator>();
-        var second = new SceneObject("Second").Add<RuntimeSceneValidator>();
+        var first = new SceneObject(name: "First").Add<RuntimeSceneValidator>();
+        var second = new SceneObject(name: "Second").Add<RuntimeSceneValidator>();
         World.Step();
         Assert.True(first.IsAlive);
         Assert.False(second.IsAlive);
 
         AppInfo.IsDevelopment = false;
         World.Start();
-        first = new SceneObject("First").Add<RuntimeSceneValidator>();
+        first = new SceneObject(name: "First").Add<RuntimeSceneValidator>();
         World.Step();
         Assert.False(first.IsAlive);
         Assert.Equal("RuntimeSceneValidator should not be used outside of the editor", Assert.Single(lines));

@@ -4,21 +4,21 @@ namespace Toybox.Engine.Tests;
 
 public sealed class AnimatorTests
 {
-    static readonly Clip rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1));
+    static readonly Clip rest = Clip.Loop("Resting", seconds: 1, (pose, _) => pose.Move(Joint.Body, y: 1));
     static readonly Clip walk =
-        Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] };
-    static readonly Clip wave = Clip.Once("Waving", .5f, (pose, _) => pose.Rotate(Joint.ArmRight, z: 90));
+        Clip.Loop("Walking", seconds: 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] };
+    static readonly Clip wave = Clip.Once("Waving", seconds: .5f, (pose, _) => pose.Rotate(Joint.ArmRight, z: 90));
     static readonly Clip sittingWave = wave with { Name = "Sitting-Waving" };
-    static readonly Clip fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5));
+    static readonly Clip fall = Clip.Loop("Falling", seconds: .4f, (pose, _) => pose.Move(Joint.Body, y: 5));
     static readonly Clip lift =
-        Clip.Once("Lifting", 1, (pose, t) => { pose.Rotate(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); });
-    static readonly Clip blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Scale(Joint.EyeRight, 1, .5f, 1));
+        Clip.Once("Lifting", seconds: 1, (pose, t) => { pose.Rotate(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); });
+    static readonly Clip blink = Clip.Once("Blinking", seconds: .2f, (pose, _) => pose.Scale(Joint.EyeRight, 1, .5f, 1));
 
     /// <summary>Animator controller with a body layer, an arm layer with an adjustable weight, and an additive eye layer.</summary>
     static readonly AnimatorController controller = new("Toy",
         new("Body",
             WhenTriggered("Fall", fall),
-            WhenTriggered("Wave", sittingWave, "IsSitting"),
+            WhenTriggered("Wave", sittingWave, condition: "IsSitting"),
             WhenTriggered("Wave", wave),
             While("Speed > .1", walk) with { SpeedParameter = "Speed" },
             Else(rest))
@@ -33,7 +33,7 @@ public sealed class AnimatorTests
         Ints = ["Count = 3"],
         Floats = ["Speed", "Lift"],
         Triggers = ["Wave", "Fall", "Blink"],
-        FallbackClips = [Clip.Once("Dancing", 1, (_, _) => { })],
+        FallbackClips = [Clip.Once("Dancing", seconds: 1, (_, _) => { })],
     };
 
     readonly Animator animator;
@@ -66,7 +66,7 @@ public sealed class AnimatorTests
         model.AddBone(Joint.ArmRight, Joint.Body, default);
         model.AddBone(Joint.ArmLeft, Joint.Body, default);
         model.AddBone(Joint.EyeRight, Joint.Body, default);
-        var sceneObject = new SceneObject("Toy");
+        var sceneObject = new SceneObject(name: "Toy");
         sceneObject.Add<RiggedModelRenderer>().CreateJoints(model);
         return sceneObject;
     }
@@ -351,14 +351,14 @@ public sealed class AnimatorTests
     [Fact]
     public void Animation_of_an_object_without_joints_is_added_to_its_movement()
     {
-        var grow = Clip.Once("Growing", 1, static (pose, t) =>
+        var grow = Clip.Once("Growing", seconds: 1, static (pose, t) =>
         {
             pose.Scale(Joint.Body, 1 - t, 1 - t, 1 - t);
             pose.Move(Joint.Body, y: t);
         });
-        var still = Clip.Loop("Rest", 1, static (_, _) => { });
+        var still = Clip.Loop("Rest", seconds: 1, static (_, _) => { });
         var layer = new AnimatorLayer("All", WhenTriggered("Grow", grow), Else(still));
-        var balloon = new SceneObject("Balloon");
+        var balloon = new SceneObject(name: "Balloon");
         balloon.Add<Animator>(animator => animator.Controller = new("Balloon", layer) { Triggers = ["Grow"] }).SetTrigger("Grow");
 
         MoveRight(frames: 31);

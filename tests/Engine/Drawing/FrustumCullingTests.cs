@@ -7,14 +7,15 @@ public sealed class FrustumCullingTests
 
     sealed class StallScene : Scene
     {
-        protected override void Build() => Add<ModelRenderer>(name: "Apple").Model = Model.Create(mesh => mesh.AddSphere(default, .5f));
+        protected override void Build() =>
+            Add<ModelRenderer>(name: "Apple").Model = Model.Create(mesh => mesh.AddSphere(default, radius: .5f));
     }
 
     public FrustumCullingTests()
     {
         World.Start();
-        Screen.Resize(1280, 720);
-        camera = new SceneObject("Eye").Add<Camera>();
+        Screen.Resize(width: 1280, height: 720);
+        camera = new SceneObject(name: "Eye").Add<Camera>();
         camera.Transform.Position = new(0, 0, -20);
     }
 
@@ -25,10 +26,10 @@ public sealed class FrustumCullingTests
         return renderer;
     }
 
-    ModelRenderer AddBall(Vector3 position) => LogVisibility(new SceneObject("Ball").Add<ModelRenderer>(ball =>
+    ModelRenderer AddBall(Vector3 position) => LogVisibility(new SceneObject(name: "Ball").Add<ModelRenderer>(ball =>
     {
         ball.Transform.Position = position;
-        ball.Model = Model.Create(mesh => mesh.AddSphere(default, .5f));
+        ball.Model = Model.Create(mesh => mesh.AddSphere(default, radius: .5f));
     }));
 
     [Theory]
@@ -45,11 +46,11 @@ public sealed class FrustumCullingTests
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, .5f)));
-        var toy = new SceneObject("Toy").Add<RiggedModelRenderer>(toy => toy.CreateJoints(model));
+        model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, radius: .5f)));
+        var toy = new SceneObject(name: "Toy").Add<RiggedModelRenderer>(toy => toy.CreateJoints(model));
         toy.Transform.Position = new(300, 0, 0);
         int poseUpdates = 0;
-        var clip = Clip.Loop("Rising", 1, (pose, t) =>
+        var clip = Clip.Loop("Rising", seconds: 1, (pose, t) =>
         {
             poseUpdates++;
             pose.Move(Joint.Body, y: t);
@@ -79,7 +80,7 @@ public sealed class FrustumCullingTests
         World.Step();
         Assert.False(ball.IsVisible);
 
-        var secondCamera = new SceneObject("Second eye").Add<Camera>();
+        var secondCamera = new SceneObject(name: "Second eye").Add<Camera>();
         secondCamera.Transform.Position = new(40, 0, -20);
         World.Step();
         ball.Transform.Position = default;
@@ -147,8 +148,8 @@ public sealed class FrustumCullingTests
     [InlineData(.2f, 0, false)]
     public void Bounds_consider_rotation_and_scale(float scale, float roll, bool isVisible)
     {
-        var board = new SceneObject("Board").Add<ModelRenderer>();
-        board.Model = Model.Create(mesh => mesh.AddBox(new(6, .2f, .2f), .05f));
+        var board = new SceneObject(name: "Board").Add<ModelRenderer>();
+        board.Model = Model.Create(mesh => mesh.AddBox(new(6, .2f, .2f), edgeRadius: .05f));
         board.Transform.SetLocalTransform(new(12, 0, 0), Angle.Euler(0, 0, roll), new(scale));
 
         World.Step();
@@ -174,8 +175,8 @@ public sealed class FrustumCullingTests
     {
         var model = new RiggedModel();
         model.AddBone(Joint.Head, Joint.Root, new(0, 1, 0));
-        model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddSphere(default, .5f)));
-        var rig = new SceneObject("Puppet").Add<RiggedModelRenderer>();
+        model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddSphere(default, radius: .5f)));
+        var rig = new SceneObject(name: "Puppet").Add<RiggedModelRenderer>();
         rig.CreateJoints(model);
 
         World.Step();
@@ -216,7 +217,7 @@ public sealed class FrustumCullingTests
 
         static void AddZone(float x, LightingPreset preset)
         {
-            var zone = new SceneObject("Stage").Add<LightingZone>();
+            var zone = new SceneObject(name: "Stage").Add<LightingZone>();
             zone.Transform.Position = new(x, 0, 0);
             zone.Lighting = preset;
         }

@@ -4,7 +4,7 @@ public sealed class ParticleTests
 {
     public ParticleTests() => World.Start();
 
-    static ParticleSystem CreateParticleSystem(Action<ParticleSystem> configure) => new SceneObject("Spray").Add(configure);
+    static ParticleSystem CreateParticleSystem(Action<ParticleSystem> configure) => new SceneObject(name: "Spray").Add(configure);
 
     static ParticleSystem CreateBurst(int count) => CreateParticleSystem(system =>
     {
@@ -155,7 +155,7 @@ public sealed class ParticleTests
     public void Mesh_emits_in_proportion_to_the_area_of_its_triangles()
     {
         // The mesh consists of a large triangle and a triangle with a ninth of its area.
-        var shape = new SceneObject("Shape").Add<MeshRenderer>();
+        var shape = new SceneObject(name: "Shape").Add<MeshRenderer>();
         shape.Mesh.Vertices.AddRange([new(0, 0, 0), new(0, 3, 0), new(3, 0, 0), new(10, 0, 0), new(10, 1, 0), new(11, 0, 0)]);
         shape.Mesh.Triangles.AddRange([0, 1, 2, 3, 4, 5]);
         shape.Mesh.Upload();
@@ -175,7 +175,7 @@ public sealed class ParticleTests
     [Fact]
     public void Collision_is_reported_and_destroys_the_particle()
     {
-        var wall = new SceneObject("Wall");
+        var wall = new SceneObject(name: "Wall");
         wall.Transform.Position = new(0, 0, 3);
         wall.Add<BoxCollider>(box => box.Size = new(4, 4, 1));
         var system = CreateParticleSystem(system =>

@@ -9,10 +9,10 @@ public sealed class RenderingTests : IDisposable
     public RenderingTests()
     {
         World.Start();
-        Screen.Resize(320, 180);
-        try { window = new Window("Test", 64, 64, offscreen: true); }
+        Screen.Resize(width: 320, height: 180);
+        try { window = new Window("Test", width: 64, height: 64, offscreen: true); }
         catch (Exception error) when (error is InvalidOperationException or DllNotFoundException) { Assert.Skip(error.Message); }
-        camera = new SceneObject("Eye").Add<Camera>();
+        camera = new SceneObject(name: "Eye").Add<Camera>();
         camera.Transform.Position = new(0, 0, -10);
         camera.Background = Palette.Honey;
     }
@@ -20,10 +20,11 @@ public sealed class RenderingTests : IDisposable
     public void Dispose()
     {
         window?.Dispose();
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
     }
 
-    static SpriteRenderer AddCard(RgbaColour colour, Vector3 position, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
+    static SpriteRenderer AddCard(RgbaColour colour, Vector3 position, int order = 0) =>
+        new SceneObject(name: "Card").Add<SpriteRenderer>(card =>
     {
         card.Colour = colour;
         card.Transform.Position = position;
@@ -43,7 +44,7 @@ public sealed class RenderingTests : IDisposable
         AddCard(blue, new(0, -1, 0));
         // This card is in front of the blue one, but has a lower sorting order.
         AddCard(green, new(0, -1, -1), order: -1);
-        camera.RenderTarget = new(60, 60);
+        camera.RenderTarget = new(width: 60, height: 60);
         camera.DrawsEveryFrame = false;
         using var frameRenderer = new FrameRenderer(window!.GL);
 
@@ -61,13 +62,13 @@ public sealed class RenderingTests : IDisposable
     public void Mask_uses_the_alpha_of_its_texture()
     {
         RgbaColour blue = new(0, 0, 1);
-        var leftHalf = Texture.FromDrawing(8, 8, static canvas =>
+        var leftHalf = Texture.FromDrawing(width: 8, height: 8, static canvas =>
             canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
         var hole = AddCard(RgbaColour.White, default);
         hole.Texture = leftHalf;
         hole.MaskMode = MaskMode.Hole;
         AddCard(blue, new(0, 0, 1)).MaskMode = MaskMode.Outside;
-        camera.RenderTarget = new(60, 60);
+        camera.RenderTarget = new(width: 60, height: 60);
         using var frameRenderer = new FrameRenderer(window!.GL);
 
         World.Step();
@@ -83,8 +84,8 @@ public sealed class RenderingTests : IDisposable
     {
         RgbaColour red = new(1, 0, 0);
         RgbaColour blue = new(0, 0, 1);
-        camera.RenderTarget = new(320, 180);
-        var root = new SceneObject("Shelf").Add<UiRoot>(root =>
+        camera.RenderTarget = new(width: 320, height: 180);
+        var root = new SceneObject(name: "Shelf").Add<UiRoot>(root =>
         {
             root.Camera = camera;
             root.PlaneDistance = 17;
@@ -115,7 +116,7 @@ public sealed class RenderingTests : IDisposable
             SlideOffset = 1;
             MainCamera = Add<Camera>(new(0, 0, -10));
             MainCamera.Background = new RgbaColour(1, 0, 0);
-            Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddSphere(default, 1));
+            Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddSphere(default, radius: 1));
             var hidden = Add<SpriteRenderer>();
             hidden.Material = new(new Shader("Faulty look", "nonsense"));
             hidden.Object.IsActive = false;
@@ -167,8 +168,8 @@ public sealed class RenderingTests : IDisposable
 
     static void AddAllKindsOfRenderers()
     {
-        var sphere = Model.Create(mesh => mesh.AddSphere(default, 1));
-        var decal = Texture.FromDrawing(8, 8, static canvas => canvas.Clear(SkiaSharp.SKColors.Red));
+        var sphere = Model.Create(mesh => mesh.AddSphere(default, radius: 1));
+        var decal = Texture.FromDrawing(width: 8, height: 8, static canvas => canvas.Clear(SkiaSharp.SKColors.Red));
         AddBall(static ball => ball.Transform.LocalScale = new(-1, 1, 1));
         AddBall(static ball => ball.Properties.Set(Surface.DirtAmount, .5f));
         AddBall(ball => ball.Properties.Set(Surface.Decal, decal));
@@ -178,12 +179,12 @@ public sealed class RenderingTests : IDisposable
         AddBall(static ball => ball.MaskMode = MaskMode.Inside);
         AddCard(RgbaColour.White, default).MaskMode = MaskMode.Outside;
         AddGhost();
-        new SceneObject("Line").Add<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
+        new SceneObject(name: "Line").Add<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
         ParticleEffect.Bubbles.Instantiate();
         ParticleEffect.Smoke.Instantiate();
         ParticleEffect.Fountain.Instantiate();
 
-        void AddBall(Action<ModelRenderer> configure) => new SceneObject("Ball").Add<ModelRenderer>(ball =>
+        void AddBall(Action<ModelRenderer> configure) => new SceneObject(name: "Ball").Add<ModelRenderer>(ball =>
         {
             ball.Model = sphere;
             configure(ball);
@@ -193,7 +194,7 @@ public sealed class RenderingTests : IDisposable
         {
             var model = new RiggedModel();
             model.AddPart(Joint.Root, sphere);
-            new SceneObject("Ghost").Add<RiggedModelRenderer>(ghost =>
+            new SceneObject(name: "Ghost").Add<RiggedModelRenderer>(ghost =>
             {
                 ghost.CreateJoints(model);
                 ghost.Properties.Set(Surface.Alpha, .5f);

@@ -22,20 +22,20 @@ public sealed class UiRenderingTests : IDisposable
     public UiRenderingTests()
     {
         World.Start();
-        Screen.Resize(320, 180);
-        try { window = new Window("Test", 64, 64, offscreen: true); }
+        Screen.Resize(width: 320, height: 180);
+        try { window = new Window("Test", width: 64, height: 64, offscreen: true); }
         catch (Exception error) when (error is InvalidOperationException or DllNotFoundException) { Assert.Skip(error.Message); }
         frameRenderer = new(window.GL);
-        camera = new SceneObject("Eye").Add<Camera>();
+        camera = new SceneObject(name: "Eye").Add<Camera>();
         camera.Background = Black;
-        canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.Camera = camera).Rect;
+        canvas = new SceneObject(name: "Canvas").Add<UiRoot>(root => root.Camera = camera).Rect;
     }
 
     public void Dispose()
     {
         frameRenderer.Dispose();
         window?.Dispose();
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class UiRenderingTests : IDisposable
     public void Masks_can_have_shapes_be_inverted_and_be_nested()
     {
         var outer = canvas.AddChild("Shape", new(60));
-        var upperHalf = Texture.FromDrawing(64, 64, static paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
+        var upperHalf = Texture.FromDrawing(width: 64, height: 64, static paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
         outer.Add<UiMask>().ShapeTexture = upperHalf;
         var hole = outer.AddChild("Bite", new(20), new(15, 15));
         hole.Add<UiMask>().IsInverted = true;
@@ -77,7 +77,7 @@ public sealed class UiRenderingTests : IDisposable
     {
         var patch = AddPatch(canvas, Red, new(80, 30));
         World.Step();
-        var sprite = new SceneObject("Sprite").Add<SpriteRenderer>();
+        var sprite = new SceneObject(name: "Sprite").Add<SpriteRenderer>();
         sprite.Colour = Blue;
         sprite.Size = new(1);
         sprite.Transform.Position = patch.GetPointInFront(distance);

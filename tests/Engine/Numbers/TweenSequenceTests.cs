@@ -18,7 +18,7 @@ public sealed class TweenSequenceTests
     {
         Tweening.Sequence(target)
             .Append(MoveTo(x: 1).WhenDone(() => events.Add("there")))
-            .Join(target.ScaleTo(2, .5f).WithEase(Ease.Linear))
+            .Join(target.ScaleTo(2, seconds: .5f).WithEase(Ease.Linear))
             .Append(() => events.Add("call"))
             .Wait(1)
             .Append(MoveTo(x: 5))

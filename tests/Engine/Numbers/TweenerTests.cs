@@ -18,7 +18,7 @@ public sealed class TweenerTests
     public void Tween_starts_in_the_next_frame_and_ends_exactly_on_time()
     {
         var to = new Vector3(.1f, .7f, -3.3f);
-        var tween = LogEvents(target.MoveTo(to, .5f));
+        var tween = LogEvents(target.MoveTo(to, seconds: .5f));
 
         World.Simulate(.5f - Time.FrameSeconds);
         Assert.NotEqual(to, target.Position);
@@ -34,8 +34,8 @@ public sealed class TweenerTests
     [Fact]
     public void Killed_tween_stops_without_completing()
     {
-        LogEvents(target.MoveTo(Vector3.UnitX, 1));
-        target.ScaleTo(2, 1).WithTag("size");
+        LogEvents(target.MoveTo(Vector3.UnitX, seconds: 1));
+        target.ScaleTo(2, seconds: 1).WithTag("size");
 
         World.Simulate(.5f);
         Tweening.Kill("size");
@@ -51,7 +51,7 @@ public sealed class TweenerTests
     [Fact]
     public void Tween_is_killed_when_its_target_is_destroyed()
     {
-        LogEvents(target.MoveTo(Vector3.UnitX, 1));
+        LogEvents(target.MoveTo(Vector3.UnitX, seconds: 1));
         World.Simulate(.5f);
         target.Object.Destroy();
         World.Simulate(1);
@@ -64,7 +64,7 @@ public sealed class TweenerTests
     public void Tween_is_killed_when_one_of_its_conditions_is_false()
     {
         bool isReady = true;
-        var tween = LogEvents(target.MoveTo(Vector3.UnitX, 1)).While(() => true).While(() => isReady);
+        var tween = LogEvents(target.MoveTo(Vector3.UnitX, seconds: 1)).While(() => true).While(() => isReady);
         World.Simulate(.1f);
 
         isReady = false;
@@ -77,7 +77,7 @@ public sealed class TweenerTests
     [Fact]
     public void Second_completion_callback_replaces_the_first()
     {
-        LogEvents(target.MoveTo(Vector3.UnitY, 1)).WhenDone(() => events.Add("new"));
+        LogEvents(target.MoveTo(Vector3.UnitY, seconds: 1)).WhenDone(() => events.Add("new"));
 
         Tweening.CompleteNow(target);
 
@@ -91,8 +91,8 @@ public sealed class TweenerTests
         int errors = 0;
         void CountExceptions(Log.Line line) => errors += line.Level == Log.Level.Exception ? 1 : 0;
         Log.LineWritten += CountExceptions;
-        LogEvents(target.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
-        Tweening.FromTo(target, 0f, 1, .1f, _ => throw new InvalidOperationException());
+        LogEvents(target.MoveTo(Vector3.UnitX, seconds: .1f)).WhenDone(() => throw new InvalidOperationException());
+        Tweening.FromTo(target, 0f, 1, seconds: .1f, _ => throw new InvalidOperationException());
 
         World.Simulate(.2f);
         Log.LineWritten -= CountExceptions;
@@ -104,7 +104,7 @@ public sealed class TweenerTests
     [Fact]
     public void Delayed_tween_starts_from_the_current_value()
     {
-        target.MoveTo(new(10, 0, 0), 1).After(.5f).WithEase(Ease.Linear);
+        target.MoveTo(new(10, 0, 0), seconds: 1).After(.5f).WithEase(Ease.Linear);
         World.Simulate(.4f);
         target.Position = new(8, 0, 0);
         World.Simulate(.6f);
@@ -119,7 +119,7 @@ public sealed class TweenerTests
     [InlineData(3, LoopMode.Incremental, 30)]
     public void Tween_repeats(int times, LoopMode loop, float end)
     {
-        var tween = target.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).WithEase(Ease.Linear);
+        var tween = target.MoveTo(new(10, 0, 0), seconds: .5f).Repeat(times, loop).WithEase(Ease.Linear);
 
         World.Simulate(.5f * times - .25f);
         float lastMiddle = loop == LoopMode.Incremental ? 25 : 5;
@@ -133,8 +133,8 @@ public sealed class TweenerTests
     [Fact]
     public void Unscaled_tween_ignores_the_time_scale()
     {
-        target.MoveTo(Vector3.UnitX, .1f);
-        target.ScaleTo(3, .1f).IgnoreTimeScale();
+        target.MoveTo(Vector3.UnitX, seconds: .1f);
+        target.ScaleTo(3, seconds: .1f).IgnoreTimeScale();
         Time.Scale = 0;
 
         World.Simulate(.2f);
@@ -147,7 +147,7 @@ public sealed class TweenerTests
     public void Rotation_takes_the_shorter_direction()
     {
         target.EulerAngles = new(0, 350, 0);
-        target.RotateTo(new Vector3(0, 30, 0), 1).WithEase(Ease.Linear);
+        target.RotateTo(new Vector3(0, 30, 0), seconds: 1).WithEase(Ease.Linear);
 
         World.Simulate(.75f);
         Assert.Equal(20, target.EulerAngles.Y, .1f);
@@ -161,7 +161,7 @@ public sealed class TweenerTests
     {
         target.EulerAngles = new(0, 30, 0);
 
-        target.SpinLocalTo(new(0, 30 + 720, 0), 1).WithEase(Ease.Linear);
+        target.SpinLocalTo(new(0, 30 + 720, 0), seconds: 1).WithEase(Ease.Linear);
         World.Simulate(.25f);
         Assert.Equal(30 + 180, target.EulerAngles.Y, .1f);
 
@@ -170,7 +170,7 @@ public sealed class TweenerTests
 
         World.Simulate(.25f);
 
-        target.SpinBy(new(0, 360, 0), 1).WithEase(Ease.Linear);
+        target.SpinBy(new(0, 360, 0), seconds: 1).WithEase(Ease.Linear);
         World.Simulate(.5f);
         Assert.Equal(30 + 180, target.EulerAngles.Y, .1f);
     }
@@ -200,9 +200,9 @@ public sealed class TweenerTests
         var scales = new List<float>();
         var tilts = new List<float>();
 
-        target.PunchPosition(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
-        target.PunchScale(new(1), .5f, vibrato: 2);
-        target.PunchAroundAxis(target.Forward, 25, 1);
+        target.PunchPosition(new(0, 2, 0), seconds: 1, vibrato: 6, elasticity: .5f);
+        target.PunchScale(new(1), seconds: .5f, vibrato: 2);
+        target.PunchAroundAxis(target.Forward, 25, seconds: 1);
         for (int i = 0; i < 60; i++)
         {
             World.Step();
@@ -230,8 +230,8 @@ public sealed class TweenerTests
         target.Rotation = rotation;
         float maxDistance = 0;
 
-        target.ShakePosition(new(.1f, 0, 0), 1);
-        target.ShakeRotation(new(0, 0, 10), 1, randomness: 10, fades: false);
+        target.ShakePosition(new(.1f, 0, 0), seconds: 1);
+        target.ShakeRotation(new(0, 0, 10), seconds: 1, randomness: 10, fades: false);
         for (int i = 0; i < 60; i++)
         {
             World.Step();
@@ -249,9 +249,10 @@ public sealed class TweenerTests
     [Fact]
     public void Line_stays_attached_to_a_punched_object()
     {
-        var line = new SceneObject("Line").Add<LineRenderer>(line => line.AttachEnds(new SceneObject("Hook").Transform, target));
+        var line =
+            new SceneObject(name: "Line").Add<LineRenderer>(line => line.AttachEnds(new SceneObject(name: "Hook").Transform, target));
 
-        target.PunchPosition(new(0, 3, 0), 1);
+        target.PunchPosition(new(0, 3, 0), seconds: 1);
         World.Simulate(.05f);
 
         Assert.True(target.Position.Y > .5f);
@@ -263,17 +264,17 @@ public sealed class TweenerTests
     {
         for (int tap = 0; tap < 20; tap++)
         {
-            target.PunchPosition(Vector3.UnitY, 1);
-            target.PunchScale(new(.5f), 1);
-            target.PunchRotation(new(0, 0, 30), 1);
-            target.ShakePosition(Vector3.One, 1);
+            target.PunchPosition(Vector3.UnitY, seconds: 1);
+            target.PunchScale(new(.5f), seconds: 1);
+            target.PunchRotation(new(0, 0, 30), seconds: 1);
+            target.ShakePosition(Vector3.One, seconds: 1);
             World.Simulate(.13f);
             Assert.InRange(target.LocalScale.X, .4f, 1.6f);
         }
 
         // The remaining offsets of the tweens must not affect a new parent and position.
         var newPosition = new Vector3(0, 2, 0);
-        target.SetParent(new SceneObject("Tray").Transform, keepWorld: false);
+        target.SetParent(new SceneObject(name: "Tray").Transform, keepWorld: false);
         target.LocalPosition = newPosition;
         World.Simulate(.1f);
         Assert.NotEqual(newPosition, target.LocalPosition);
@@ -302,7 +303,7 @@ public sealed class TweenerTests
     public void Path_has_constant_speed_and_reports_its_points()
     {
         var reachedPoints = new List<int>();
-        target.MoveAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true)
+        target.MoveAlong([new(1, 0, 0), new(1, 0, 3)], seconds: 1, isStraight: true)
             .LookAhead(forward: -Vector3.UnitX)
             .WhenReached(reachedPoints.Add)
             .WithEase(Ease.Linear);
@@ -355,9 +356,10 @@ public sealed class TweenerTests
         for (int i = 0; i < 100; i++)
         {
             var animated = new SceneObject().Transform;
-            animated.MoveTo(Vector3.One, 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
-            animated.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
-            Tweening.Sequence(animated).Append(animated.ScaleTo(2, .1f)).Append(animated.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
+            animated.MoveTo(Vector3.One, seconds: 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
+            animated.PunchRotation(new(0, 0, 20), seconds: 1).Repeat(Tweener.Infinite);
+            Tweening.Sequence(animated).Append(animated.ScaleTo(2, seconds: .1f)).Append(animated.ScaleTo(1, seconds: .1f))
+                .Repeat(Tweener.Infinite);
         }
         World.Simulate(1);
 
@@ -370,9 +372,9 @@ public sealed class TweenerTests
     [Fact]
     public void Paused_tween_continues_from_the_same_value()
     {
-        var owner = new SceneObject("Owner");
+        var owner = new SceneObject(name: "Owner");
         float value = 0;
-        var tween = Tweening.FromTo(owner, 0, 1, 1, current => value = current).WithEase(Ease.Linear);
+        var tween = Tweening.FromTo(owner, 0, 1, seconds: 1, current => value = current).WithEase(Ease.Linear);
 
         World.Simulate(.5f);
         Tweening.Pause(owner);

@@ -8,11 +8,11 @@ public sealed class ClothTests
     public ClothTests()
     {
         World.Start();
-        var strip = new SceneObject("Strip", isActive: false);
+        var strip = new SceneObject(name: "Strip", isActive: false);
         strip.Transform.Position = new(0, 4, 0);
         cloth = strip.Add<Cloth>(cloth => cloth.Size = new(1, 3));
         strip.IsActive = true;
-        brush = new SceneObject("Brush").Add<CapsuleCollider>(capsule =>
+        brush = new SceneObject(name: "Brush").Add<CapsuleCollider>(capsule =>
         {
             capsule.Radius = .5f;
             capsule.Height = 2;

@@ -6,7 +6,7 @@ public sealed class JointTests
 
     static PhysicsBody CreateBody(Vector3 position, Vector3 size)
     {
-        var sceneObject = new SceneObject("Body", isActive: false);
+        var sceneObject = new SceneObject(name: "Body", isActive: false);
         sceneObject.Transform.Position = position;
         sceneObject.Add<BoxCollider>().Size = size;
         var body = sceneObject.Add<PhysicsBody>();
@@ -150,7 +150,7 @@ public sealed class JointTests
     [Fact]
     public void Fixed_bodies_fall_as_one()
     {
-        new SceneObject("Floor").Add<BoxCollider>().Size = new(50, 2, 50);
+        new SceneObject(name: "Floor").Add<BoxCollider>().Size = new(50, 2, 50);
         PhysicsBody first = CreateBody(new(0, 4, 0), new(1));
         PhysicsBody second = CreateBody(new(1.2f, 4, 0), new(1));
         second.Add<FixedJoint>().ConnectedBody = first;

@@ -5,14 +5,14 @@ public sealed class PhysicsBodyTests
     public PhysicsBodyTests()
     {
         World.Start();
-        var floor = new SceneObject("Floor").Add<BoxCollider>();
+        var floor = new SceneObject(name: "Floor").Add<BoxCollider>();
         floor.Size = new(100, 2, 100);
         floor.Transform.Position = new(0, -1, 0);
     }
 
     static PhysicsBody AddBlock(Vector3 position, Action<PhysicsBody>? configure = null)
     {
-        var sceneObject = new SceneObject("Block", isActive: false);
+        var sceneObject = new SceneObject(name: "Block", isActive: false);
         sceneObject.Transform.Position = position;
         sceneObject.Add<BoxCollider>();
         var body = sceneObject.Add(configure);
@@ -101,7 +101,7 @@ public sealed class PhysicsBodyTests
     [Fact]
     public void Changing_scale_or_parent_does_not_stop_a_falling_body()
     {
-        var cart = new SceneObject("Cart").Transform;
+        var cart = new SceneObject(name: "Cart").Transform;
         cart.Position = new(3, 0, 0);
         var body = AddBlock(new(0, 40, 0));
 
@@ -179,11 +179,11 @@ public sealed class PhysicsBodyTests
     [Fact]
     public void Pushing_a_body_along_its_frozen_axis_does_not_throw_it_away()
     {
-        var ball = new SceneObject("Ball");
+        var ball = new SceneObject(name: "Ball");
         ball.Transform.Position = new(0, .5f, 0);
         ball.Add<SphereCollider>();
         var body = ball.Add<PhysicsBody>(body => body.FrozenAxes = Axes.MoveZ);
-        var hand = new SceneObject("Hand").Transform;
+        var hand = new SceneObject(name: "Hand").Transform;
         hand.Add<BoxCollider>();
         for (int i = 0; i < 200; i++)
         {
@@ -198,7 +198,7 @@ public sealed class PhysicsBodyTests
     public void Child_colliders_determine_the_centre_of_mass()
     {
         // The sign stands because its foot is heavy, which lowers the centre of mass.
-        var sign = new SceneObject("Sign", isActive: false);
+        var sign = new SceneObject(name: "Sign", isActive: false);
         sign.Transform.Position = new(0, .05f, 0);
         sign.Transform.LocalScale = new(2);
         sign.AddChild("Foot", new(0, .25f, 0)).Add<BoxCollider>().Size = new(1, .5f, 1);
@@ -244,7 +244,7 @@ public sealed class PhysicsBodyTests
     /// <summary>Adds a dynamic body with a collider of the given type.</summary>
     static PhysicsBody AddBody<T>(Vector3 position, Action<Collider>? configure = null) where T : Collider, new()
     {
-        var sceneObject = new SceneObject("Body", isActive: false);
+        var sceneObject = new SceneObject(name: "Body", isActive: false);
         sceneObject.Transform.Position = position;
         var collider = sceneObject.Add<T>();
         configure?.Invoke(collider);
@@ -344,7 +344,7 @@ public sealed class PhysicsBodyTests
         static List<Vector3> Simulate()
         {
             World.Start(seed: 3);
-            new SceneObject("Floor").Add<BoxCollider>().Size = new(40, 2, 40);
+            new SceneObject(name: "Floor").Add<BoxCollider>().Size = new(40, 2, 40);
             var bodies = new List<PhysicsBody>();
             for (int i = 0; i < 60; i++) bodies.Add(AddBlock(new(i % 4 * .9f, 2 + i / 4 * 1.1f, i % 3 * .3f)));
             World.Simulate(.8f);

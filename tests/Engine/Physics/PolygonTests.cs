@@ -33,16 +33,16 @@ public sealed class PolygonTests
         Vector2[] small = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
         Assert.Equal(overlaps, Polygon.Overlap(lShape, small, new(x, y)));
         Assert.Equal(overlaps, Polygon.Overlap(small, lShape, new(-x, -y)));
-        Assert.True(Polygon.Overlap(small, Polygon.Shrink(small, .3f)));
+        Assert.True(Polygon.Overlap(small, Polygon.Shrink(small, distance: .3f)));
         Assert.False(Polygon.Overlap(lShape, []));
     }
 
     [Fact]
     public void Shrunk_polygon_keeps_its_shape()
     {
-        Assert.Equal([new(.5f, .5f), new(1.5f, .5f), new(1.5f, 1.5f), new(.5f, 1.5f)], Polygon.Shrink(square, .5f));
-        Assert.Equal(Polygon.Shrink(square, .5f).Reverse(), Polygon.Shrink([.. square.Reverse()], .5f));
-        Assert.Equal(5 - 12 * .2f + 4 * .04f, Polygon.Area(Polygon.Shrink(lShape, .2f)), .01f);
-        Assert.False(Polygon.Overlap(Polygon.Shrink(square, .035f), Polygon.Shrink(square, .035f), new(2, 0)));
+        Assert.Equal([new(.5f, .5f), new(1.5f, .5f), new(1.5f, 1.5f), new(.5f, 1.5f)], Polygon.Shrink(square, distance: .5f));
+        Assert.Equal(Polygon.Shrink(square, distance: .5f).Reverse(), Polygon.Shrink([.. square.Reverse()], distance: .5f));
+        Assert.Equal(5 - 12 * .2f + 4 * .04f, Polygon.Area(Polygon.Shrink(lShape, distance: .2f)), .01f);
+        Assert.False(Polygon.Overlap(Polygon.Shrink(square, distance: .035f), Polygon.Shrink(square, distance: .035f), new(2, 0)));
     }
 }

@@ -32,7 +32,7 @@ public sealed class RayCastTests
     {
         Collider near = AddCollider<BoxCollider>(new(0, 0, 5));
         Collider far = AddCollider<SphereCollider>(new(0, 0, 9));
-        var cart = new SceneObject("Cart").Transform;
+        var cart = new SceneObject(name: "Cart").Transform;
         near.Transform.Parent = cart;
 
         cart.Position = new(2, 0, 0);
@@ -125,10 +125,10 @@ public sealed class RayCastTests
         Collider box = AddCollider<BoxCollider>(new(3, 0, 0));
         var found = new List<Collider>();
 
-        Physics.FindOverlaps(new(1.4f, 0, 0), .8f, found);
+        Physics.FindOverlaps(new(1.4f, 0, 0), radius: .8f, found);
         Assert.Equal([], found);
 
-        Physics.FindOverlaps(new(1.4f, 0, 0), 1, found);
+        Physics.FindOverlaps(new(1.4f, 0, 0), radius: 1, found);
         Assert.Equal([sphere], found);
 
         Physics.FindOverlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Quaternion.Identity, found);

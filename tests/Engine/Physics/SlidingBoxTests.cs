@@ -43,7 +43,7 @@ public sealed class SlidingBoxTests
     {
         World.Start();
         BuildMaze();
-        var piece = new SceneObject("Piece").Transform;
+        var piece = new SceneObject(name: "Piece").Transform;
         piece.Position = new(1, -1, 0);
         piece.Add<BoxCollider>();
         var collisions = piece.Add<CollisionLog>();

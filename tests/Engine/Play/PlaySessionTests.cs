@@ -92,9 +92,9 @@ public sealed class PlaySessionTests
     [Fact]
     public void Fuzzer_is_deterministic_and_reaches_all_objects()
     {
-        FuzzReport first = TouchFuzzer.Play(new Yard(), 60);
-        FuzzReport repeated = TouchFuzzer.Play(new Yard(), 60);
-        FuzzReport withOtherSeed = TouchFuzzer.Play(new Yard(), 60, seed: 2);
+        FuzzReport first = TouchFuzzer.Play(new Yard(), seconds: 60);
+        FuzzReport repeated = TouchFuzzer.Play(new Yard(), seconds: 60);
+        FuzzReport withOtherSeed = TouchFuzzer.Play(new Yard(), seconds: 60, seed: 2);
 
         Assert.True(first.HasPassed, first.ToString());
         Assert.Equal(first.TouchCounts, repeated.TouchCounts);
@@ -117,7 +117,7 @@ public sealed class PlaySessionTests
         ];
         foreach (var (causeFault, message) in cases)
         {
-            var report = TouchFuzzer.Play(new Yard { clicked = causeFault }, 400);
+            var report = TouchFuzzer.Play(new Yard { clicked = causeFault }, seconds: 400);
             Assert.Contains(report.Faults, fault => fault.Contains(message));
         }
 

@@ -65,7 +65,7 @@ public sealed class PointerTests
     public PointerTests()
     {
         World.Start();
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
         Screen.Dpi = 160;
         PointerEventRecorder.events.Clear();
         Log.LineWritten += AddError;
@@ -79,7 +79,7 @@ public sealed class PointerTests
 
     static Camera AddCamera(int depth, uint layerMask = uint.MaxValue)
     {
-        var sceneObject = new SceneObject("Camera");
+        var sceneObject = new SceneObject(name: "Camera");
         sceneObject.Transform.Position = new(0, 0, -10);
         sceneObject.Transform.Rotation = Quaternion.Identity;
         return sceneObject.Add<Camera>(camera =>
@@ -266,7 +266,7 @@ public sealed class PointerTests
         AddToy("a");
         var wall = AddBox("wall", z: -2);
         wall.Get<BoxCollider>()!.Size = new(1.05f, 3, .1f);
-        wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(1.05f, 3, .1f), .02f));
+        wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(1.05f, 3, .1f), edgeRadius: .02f));
 
         World.Simulate(.1f);
         Touch(.6f, 1.5f);
@@ -429,7 +429,7 @@ public sealed class PointerTests
         Touch(0);
         Assert.Equal(["upper down"], TakePresses());
 
-        var hitTester = new FullScreenHitTester { target = new SceneObject("picture").Add<PointerEventRecorder>() };
+        var hitTester = new FullScreenHitTester { target = new SceneObject(name: "picture").Add<PointerEventRecorder>() };
         Pointers.HitTesters.Add(hitTester);
         Touch(0);
         Assert.Equal(["picture down"], TakePresses());
@@ -441,9 +441,10 @@ public sealed class PointerTests
     [Fact]
     public void Invisible_part_of_a_collider_lets_touches_through_to_a_visible_object()
     {
-        AddToy("pole").Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(.2f, 1, .2f), .02f));
+        AddToy("pole").Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(.2f, 1, .2f), edgeRadius: .02f));
         var item = AddToy("item", 0, 5).Object;
-        item.AddChild("Look", new(.25f, 0, 0)).Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(.5f, 1, .5f), .02f));
+        item.AddChild("Look", new(.25f, 0, 0))
+            .Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(.5f, 1, .5f), edgeRadius: .02f));
 
         Touch(.35f);
         Touch(0);

@@ -26,7 +26,7 @@ public sealed unsafe class WindowTests : IDisposable
     public void Dispose()
     {
         window.Dispose();
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
     }
 
     static void SendEvent(SDL_EventType type, Func<SDL_Event, SDL_Event>? configure = null)
@@ -95,7 +95,7 @@ public sealed unsafe class WindowTests : IDisposable
     [Fact]
     public void Tall_window_shows_the_view_in_its_middle_and_converts_touch_positions()
     {
-        OpenWindow(400, 800);
+        OpenWindow(width: 400, height: 800);
         Assert.Equal(new Vector2(400, 300), Screen.Size);
         Assert.Equal(new Vector4(0, 0, 400, 300), Screen.SafeArea);
 

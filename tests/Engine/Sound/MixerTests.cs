@@ -70,9 +70,9 @@ public sealed class MixerTests
     public void Loop_that_starts_at_a_high_sample_does_not_click()
     {
         const int Start = 60;
-        float[] wave = TestSoundLibrary.Tone(1, loops: true).Samples;
+        float[] wave = TestSoundLibrary.Tone(seconds: 1, loops: true).Samples;
         var recording = Sound.StartRecording();
-        var hum = new SceneObject("Hum").Add<SoundSource>();
+        var hum = new SceneObject(name: "Hum").Add<SoundSource>();
         hum.Clip = new("hum", new Audio([.. wave[Start..], .. wave[..Start]]) { Loops = true });
         hum.Loops = true;
 
@@ -128,7 +128,7 @@ public sealed class MixerTests
     public void Many_sounds_are_reduced_to_a_total_loudness_but_music_is_not()
     {
         double maxPower = Math.Pow(10, Sound.MaxTotalLoudness / 10);
-        var cheer = new SoundClip("cheer", TestSoundLibrary.Tone(2, loops: false)) { Power = maxPower / 2 };
+        var cheer = new SoundClip("cheer", TestSoundLibrary.Tone(seconds: 2, loops: false)) { Power = maxPower / 2 };
         var music = Sound.Play("mus_loop")!;
         List<PlayingSound> crowd = [StartEffect(cheer), StartEffect(cheer)];
         World.Step();
@@ -163,7 +163,7 @@ public sealed class MixerTests
         Audio Synthesise()
         {
             synthesisCount++;
-            return TestSoundLibrary.Tone(.3, loops: false);
+            return TestSoundLibrary.Tone(seconds: .3, loops: false);
         }
 
         void PlayToEnd()
@@ -211,8 +211,8 @@ public sealed class MixerTests
     [Fact]
     public void Ambience_is_louder_without_music()
     {
-        var source = new SceneObject("Air").Add<SoundSource>();
-        source.Clip = new("air", static () => TestSoundLibrary.Tone(1, loops: true), loops: true, SoundKind.Ambience);
+        var source = new SceneObject(name: "Air").Add<SoundSource>();
+        source.Clip = new("air", static () => TestSoundLibrary.Tone(seconds: 1, loops: true), loops: true, SoundKind.Ambience);
         source.Loops = true;
         source.Play();
         var ambience = Sound.Playing[0];
@@ -231,8 +231,8 @@ public sealed class MixerTests
     [Fact]
     public void Second_voice_of_a_character_suppresses_the_first()
     {
-        Transform speaker = new SceneObject("Speaker").Transform;
-        Transform otherSpeaker = new SceneObject("Other speaker").Transform;
+        Transform speaker = new SceneObject(name: "Speaker").Transform;
+        Transform otherSpeaker = new SceneObject(name: "Other speaker").Transform;
         PlayingSound laugh = Sound.Play("vo_laugh_1", speaker)!;
         PlayingSound hello = Sound.Play("vo_hello_1", otherSpeaker)!;
         World.Simulate(.2f);
@@ -274,8 +274,8 @@ public sealed class MixerTests
     {
         const int Left = 0;
         const int Right = 1;
-        new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
-        var source = new SceneObject("Source").Transform;
+        new SceneObject(name: "Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
+        var source = new SceneObject(name: "Source").Transform;
 
         source.Position = new(15, 0, 0);
         var recording = Sound.StartRecording();
@@ -300,9 +300,9 @@ public sealed class MixerTests
     [Fact]
     public void Sound_far_off_the_screen_is_silent_and_does_not_block_the_same_sound_nearby()
     {
-        new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
-        Transform near = new SceneObject("Near").Transform;
-        Transform far = new SceneObject("Far").Transform;
+        new SceneObject(name: "Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
+        Transform near = new SceneObject(name: "Near").Transform;
+        Transform far = new SceneObject(name: "Far").Transform;
         far.Position = new(80, 0, 0);
         var recording = Sound.StartRecording();
 
@@ -320,8 +320,8 @@ public sealed class MixerTests
     [Fact]
     public void Positions_of_user_interface_are_in_pixels()
     {
-        new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
-        var button = new SceneObject("Button").Add<UiRect>().Transform;
+        new SceneObject(name: "Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
+        var button = new SceneObject(name: "Button").Add<UiRect>().Transform;
         button.Position = new(80, 0, 0);
         var recording = Sound.StartRecording();
 

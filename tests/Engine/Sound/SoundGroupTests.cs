@@ -39,7 +39,7 @@ public sealed class SoundGroupTests
     [Fact]
     public void PlayIfIdle_does_nothing_while_the_sound_plays()
     {
-        var source = new SceneObject("Source").Transform;
+        var source = new SceneObject(name: "Source").Transform;
         Assert.NotNull(Sound.PlayIfIdle("tone_2", source));
 
         World.Simulate(.5f);
@@ -51,7 +51,7 @@ public sealed class SoundGroupTests
     [Fact]
     public void Restart_replaces_the_playing_sound()
     {
-        Sound.Play("tone_2", new SceneObject("Source").Transform);
+        Sound.Play("tone_2", new SceneObject(name: "Source").Transform);
         World.Simulate(.5f);
 
         var restarted = Sound.Restart("tone_2")!;
@@ -78,8 +78,8 @@ public sealed class SoundGroupTests
     [Fact]
     public void Stop_ends_all_sounds_of_a_group_or_those_of_one_object()
     {
-        Transform first = new SceneObject("Here").Transform;
-        Transform second = new SceneObject("There").Transform;
+        Transform first = new SceneObject(name: "Here").Transform;
+        Transform second = new SceneObject(name: "There").Transform;
         Sound.Play("hum_loop", first);
         Sound.Play("hum_loop", second);
 
@@ -108,7 +108,7 @@ public sealed class SoundGroupTests
         {
             for (int i = 0; i < frames; i++)
             {
-                Sound.FadeOut("hum_loop", 1);
+                Sound.FadeOut("hum_loop", seconds: 1);
                 World.Step();
             }
         }
@@ -118,7 +118,7 @@ public sealed class SoundGroupTests
     public void Sound_that_fades_out_counts_as_idle()
     {
         Sound.Play("hum_loop");
-        Sound.FadeOut("hum_loop", 1);
+        Sound.FadeOut("hum_loop", seconds: 1);
         World.Simulate(.7f);
 
         Assert.True(Sound.IsPlaying("hum_loop"));
@@ -145,7 +145,7 @@ public sealed class SoundGroupTests
     [Fact]
     public void Only_loops_stop_with_their_object()
     {
-        var source = new SceneObject("Source");
+        var source = new SceneObject(name: "Source");
         Sound.Play("hum_loop", source.Transform);
         Sound.Play("tone_4", source.Transform);
 
@@ -177,7 +177,7 @@ public sealed class SoundGroupTests
     public void Object_has_started_its_own_sounds_and_those_of_its_controller_but_no_steps_or_prompts(
         string sound, string source, bool isOwnSound)
     {
-        var toy = new SceneObject("Toy").Add<ModelRenderer>().Transform;
+        var toy = new SceneObject(name: "Toy").Add<ModelRenderer>().Transform;
         var other = new SceneObject(source);
         if (source == "Passer-by") other.Add<ModelRenderer>();
         double start = Sound.Now;
@@ -189,7 +189,7 @@ public sealed class SoundGroupTests
     [Fact]
     public void Sound_events_are_sent_to_the_library_and_all_active_listeners()
     {
-        var source = new SceneObject("Toy");
+        var source = new SceneObject(name: "Toy");
         var listener = source.Add<SoundEventLog>();
 
         Sound.RaiseEvent("play_tone_0.2", source.Transform);
@@ -210,7 +210,7 @@ public sealed class SoundGroupTests
     [Fact]
     public void Event_sounds_play_only_if_allowed()
     {
-        var eventSounds = new SceneObject("Toy").Add<OptionalEventSounds>();
+        var eventSounds = new SceneObject(name: "Toy").Add<OptionalEventSounds>();
         eventSounds.PlayOnEvent("Tap", "tone_1", "tone_2");
         eventSounds.HandleEvent("Tap");
         Assert.False(Sound.IsPlaying("tone_1"));
@@ -224,9 +224,9 @@ public sealed class SoundGroupTests
     [Fact]
     public void Animation_states_have_sounds()
     {
-        var walk = AnimatorState.Else(Clip.Loop("Walk", 1, static (_, _) => { }));
-        var hop = AnimatorState.WhenTriggered("Hop", Clip.Once("Hop", .5f, static (_, _) => { }));
-        var animator = new SceneObject("Toy", isActive: false).Add<Animator>();
+        var walk = AnimatorState.Else(Clip.Loop("Walk", seconds: 1, static (_, _) => { }));
+        var hop = AnimatorState.WhenTriggered("Hop", Clip.Once("Hop", seconds: .5f, static (_, _) => { }));
+        var animator = new SceneObject(name: "Toy", isActive: false).Add<Animator>();
         animator.Controller = new("Toy", new AnimatorLayer("All", hop, walk)) { Triggers = ["Hop"] };
         animator.Add<StateSounds>()
             .SetStateSounds("Walk", during: "steps_loop")

@@ -9,7 +9,7 @@ public sealed class SoundSourceTests
     public SoundSourceTests()
     {
         World.Start();
-        source = new SceneObject("Source").Add<SoundSource>();
+        source = new SceneObject(name: "Source").Add<SoundSource>();
     }
 
     static SoundClip CreateTone(double seconds) => new("tone", TestSoundLibrary.Tone(seconds, loops: false));
@@ -137,8 +137,8 @@ public sealed class SoundSourceTests
     {
         // With a low volume, the limiter has no effect.
         const float Volume = .5f;
-        SoundSource first = new SceneObject("First").Add<SoundSource>();
-        SoundSource second = new SceneObject("Second").Add<SoundSource>();
+        SoundSource first = new SceneObject(name: "First").Add<SoundSource>();
+        SoundSource second = new SceneObject(name: "Second").Add<SoundSource>();
         first.Volume = Volume;
         second.Volume = Volume;
         second.Pitch = pitch;
@@ -160,8 +160,8 @@ public sealed class SoundSourceTests
         const int Cut = 20011;
         const double StartTime = .1;
         const int LimiterDelay = 144;
-        var wave = TestSoundLibrary.Tone(1, loops: false).Samples;
-        var second = new SceneObject("Second").Add<SoundSource>();
+        var wave = TestSoundLibrary.Tone(seconds: 1, loops: false).Samples;
+        var second = new SceneObject(name: "Second").Add<SoundSource>();
         source.Clip = new("first", new Audio(wave[..Cut]));
         second.Clip = new("second", new Audio(wave[Cut..]));
         var recording = Sound.StartRecording();

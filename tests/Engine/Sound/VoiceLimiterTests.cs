@@ -112,8 +112,8 @@ public sealed class VoiceLimiterTests
     [Fact]
     public void Repeated_small_talk_is_quiet_except_after_a_touch()
     {
-        Transform first = new SceneObject("First character").Transform;
-        Transform second = new SceneObject("Second character").Transform;
+        Transform first = new SceneObject(name: "First character").Transform;
+        Transform second = new SceneObject(name: "Second character").Transform;
 
         Tap();
         World.Simulate(.5f);
@@ -127,10 +127,10 @@ public sealed class VoiceLimiterTests
     [Fact]
     public void Repeated_small_talk_does_not_interrupt_another_voice_of_the_same_character()
     {
-        var character = new SceneObject("Character").Transform;
+        var character = new SceneObject(name: "Character").Transform;
         Tap();
         World.Simulate(.5f);
-        Talk(new SceneObject("Other character").Transform);
+        Talk(new SceneObject(name: "Other character").Transform);
         World.Simulate(1);
 
         var response = Sound.Play("vo_2", character)!;
@@ -150,7 +150,7 @@ public sealed class VoiceLimiterTests
     [Fact]
     public void Repeated_voice_does_not_interrupt_itself()
     {
-        var character = new SceneObject("Character").Transform;
+        var character = new SceneObject(name: "Character").Transform;
         bool[] suppressed = new bool[4];
         for (int i = 0; i < suppressed.Length; i++)
         {
@@ -165,14 +165,14 @@ public sealed class VoiceLimiterTests
     [Fact]
     public void Voice_that_fades_out_can_start_again()
     {
-        var character = new SceneObject("Character").Transform;
+        var character = new SceneObject(name: "Character").Transform;
         Tap();
         World.Simulate(.1f);
         Assert.False(Sound.Play("vo_cheer_2", character)!.IsSuppressed);
 
         World.Simulate(.1f);
 
-        Sound.FadeOut("vo_cheer_2", .3f, character);
+        Sound.FadeOut("vo_cheer_2", seconds: .3f, character);
 
         Assert.False(Sound.PlayIfIdle("vo_cheer_2", character)!.IsSuppressed);
     }
@@ -190,7 +190,7 @@ public sealed class VoiceLimiterTests
         Tap();
         Assert.Equal(1, Cheer(7));
 
-        static float Cheer(int character) => Sound.Play($"vo{character}_1", new SceneObject("Character").Transform)!.LimiterGain;
+        static float Cheer(int character) => Sound.Play($"vo{character}_1", new SceneObject(name: "Character").Transform)!.LimiterGain;
     }
 
     [Fact]
@@ -208,9 +208,9 @@ public sealed class VoiceLimiterTests
     [Fact]
     public void Only_the_last_touched_character_has_loud_steps()
     {
-        new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 0, -10);
-        SceneObject touched = new("Touched");
-        SceneObject other = new("Other");
+        new SceneObject(name: "Camera").Add<Camera>().Transform.Position = new(0, 0, -10);
+        SceneObject touched = new(name: "Touched");
+        SceneObject other = new(name: "Other");
         touched.Add<BoxCollider>();
         touched.Add<Toy>();
         World.Step();

@@ -74,7 +74,7 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void Template_is_recreated_after_its_world_has_ended()
     {
-        Assets.Register("Templates/Goose", () => new SceneObject("Goose", isActive: false));
+        Assets.Register("Templates/Goose", () => new SceneObject(name: "Goose", isActive: false));
         var goose = Assets.Get<SceneObject>("Goose");
 
         World.Start();

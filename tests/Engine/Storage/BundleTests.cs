@@ -146,8 +146,8 @@ public sealed class BundleTests : IDisposable
     [InlineData("song.ogg", "../../../../../../../../../../../../../../../../../../etc/passwd")]
     public void File_names_cannot_lead_out_of_the_folder(string name, string? hash)
     {
-        var file = new BundleFile(name, 3, hash ?? new string('a', 64));
-        Assert.Throws<ArgumentException>(() => Bundles.Add(new("Bad", "http://127.0.0.1/", file)));
+        var file = new BundleFile(name, Size: 3, hash ?? new string('a', 64));
+        Assert.Throws<ArgumentException>(() => Bundles.Add(new("Bad", Source: "http://127.0.0.1/", file)));
     }
 
     /// <summary>

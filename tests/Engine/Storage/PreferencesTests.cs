@@ -49,7 +49,7 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(9, Preferences.GetInt("volume", defaultValue: 9));
         Assert.Equal(7, Preferences.GetInt("changed"));
         Assert.Equal("", Preferences.GetString("changed"));
-        Assert.Equal("none", Preferences.GetString("missing", "none"));
+        Assert.Equal("none", Preferences.GetString("missing", defaultValue: "none"));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class TextTests
     {
         const string Text = "The <b>quick</b> brown fox\njumps <color=#ff0000>over</color> it\n\nend";
         string[] expected = ["The <b>quick</b> ", "brown fox\n", "jumps <color=#ff0000>over</color> ", "it\n", "\n", "end"];
-        Assert.Equal(expected, SplitLines(Text, 105));
+        Assert.Equal(expected, SplitLines(Text, width: 105));
     }
 
     [Theory]
@@ -55,7 +55,7 @@ public sealed class TextTests
     [InlineData("いえと\u200Bねこ", "いえと\u200B|ねこ")]
     [InlineData("Tu joues\u202F?", "Tu |joues\u202F?")]
     public void Lines_break_according_to_the_rules_of_the_language(string text, string expected) =>
-        Assert.Equal(expected, string.Join('|', SplitLines(text, 83)));
+        Assert.Equal(expected, string.Join('|', SplitLines(text, width: 83)));
 
     [Theory]
     [InlineData("שלום", null, "םולש")]
@@ -141,7 +141,7 @@ public sealed class TextTests
     public void Label_reduces_its_font_size_until_the_text_fits()
     {
         World.Start();
-        var rect = new SceneObject("Root").Add<UiRoot>().Rect.AddChild("Label", new(200, 60));
+        var rect = new SceneObject(name: "Root").Add<UiRoot>().Rect.AddChild("Label", new(200, 60));
         var label = rect.Add<UiLabel>(label =>
         {
             label.Text = "Unforgettable";

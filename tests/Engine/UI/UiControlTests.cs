@@ -8,8 +8,8 @@ public sealed class UiControlTests
     public UiControlTests()
     {
         World.Start();
-        Screen.Resize(1280, 720);
-        screen = new SceneObject("Root").Add<UiRoot>().Rect;
+        Screen.Resize(width: 1280, height: 720);
+        screen = new SceneObject(name: "Root").Add<UiRoot>().Rect;
     }
 
     static void Tap(float x, float y)
@@ -134,13 +134,13 @@ public sealed class UiControlTests
     [Fact]
     public void Toys_in_front_of_the_user_interface_are_touched_first()
     {
-        var camera = new SceneObject("Camera").Add<Camera>();
+        var camera = new SceneObject(name: "Camera").Add<Camera>();
         camera.Transform.Position = new(0, 0, -20);
         screen.Root!.Camera = camera;
         screen.Root.PlaneDistance = 20;
         World.Step();
         var page = screen.AddChild("Page", new(1280, 720)).Add<UiImage>();
-        var toy = new SceneObject("Toy");
+        var toy = new SceneObject(name: "Toy");
         toy.Add<BoxCollider>();
         toy.Add<PointerEventRecorder>();
 

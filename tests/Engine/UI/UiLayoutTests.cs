@@ -7,8 +7,8 @@ public sealed class UiLayoutTests
     public UiLayoutTests()
     {
         World.Start();
-        Screen.Resize(1280, 720);
-        screen = new SceneObject("Root").Add<UiRoot>().Rect;
+        Screen.Resize(width: 1280, height: 720);
+        screen = new SceneObject(name: "Root").Add<UiRoot>().Rect;
     }
 
     /// <summary>

@@ -21,8 +21,8 @@ public sealed class UiRectTests
     public UiRectTests()
     {
         World.Start();
-        Screen.Resize(1280, 720);
-        screen = new SceneObject("Root").Add<UiRoot>().Rect;
+        Screen.Resize(width: 1280, height: 720);
+        screen = new SceneObject(name: "Root").Add<UiRoot>().Rect;
     }
 
     /// <summary>Returns a corner of a rectangle in world space.</summary>
@@ -124,7 +124,7 @@ public sealed class UiRectTests
         rect.Transform.LocalPosition += new Vector3(3, 4, 0);
         AssertNear(new(10, 4), rect.AnchoredPosition);
 
-        Screen.Resize(2000, 2000);
+        Screen.Resize(width: 2000, height: 2000);
         AssertNear(new(10, 4), rect.AnchoredPosition);
         AssertNear(new(10, 4), LowerLeft(rect));
     }
@@ -149,7 +149,7 @@ public sealed class UiRectTests
     [Fact]
     public void Copied_rectangle_adapts_to_its_new_parent()
     {
-        var template = new SceneObject("Template", parent: null, isActive: false).Add<UiRect>();
+        var template = new SceneObject(name: "Template", parent: null, isActive: false).Add<UiRect>();
         template.FillParent(new(5));
         var inner = template.AddChild("Inner", new(10), default, Vector2.One);
         var parent = screen.AddChild("Parent", new(300, 100), default, Vector2.Zero);
@@ -193,7 +193,7 @@ public sealed class UiRectTests
     /// <summary>Shows the user interface 20 units in front of a new camera, with a reference size of 1600 x 900.</summary>
     Camera AttachToCamera()
     {
-        var camera = new SceneObject("Camera").Add<Camera>();
+        var camera = new SceneObject(name: "Camera").Add<Camera>();
         camera.Transform.SetPose(new(3, 4, -20), Angle.Euler(10, 30, 0));
         var root = screen.Root!;
         root.ReferenceSize = new(1600, 900);

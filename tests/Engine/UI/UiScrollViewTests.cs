@@ -28,8 +28,8 @@ public sealed class UiScrollViewTests
     public UiScrollViewTests()
     {
         World.Start();
-        Screen.Resize(1280, 720);
-        var screen = new SceneObject("Root").Add<UiRoot>().Rect;
+        Screen.Resize(width: 1280, height: 720);
+        var screen = new SceneObject(name: "Root").Add<UiRoot>().Rect;
         var view = screen.AddChild("View", new(400, 300), default, Vector2.Zero);
         view.Add<UiImage>();
         var content = view.AddChild("Content", new(400, 900), anchor: new(.5f, 1));

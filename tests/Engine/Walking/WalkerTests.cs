@@ -7,7 +7,7 @@ public sealed class WalkerTests
     public WalkerTests()
     {
         World.Start();
-        area = new SceneObject("Ground").Add<WalkArea>();
+        area = new SceneObject(name: "Ground").Add<WalkArea>();
     }
 
     static Walker AddWalker(float x, float z, Action<Walker>? configure = null)
@@ -19,7 +19,7 @@ public sealed class WalkerTests
 
     static Obstacle AddObstacle(float x, float z, float width, float depth)
     {
-        var sceneObject = new SceneObject("Block");
+        var sceneObject = new SceneObject(name: "Block");
         sceneObject.Transform.Position = new(x, 0, z);
         return sceneObject.Add<Obstacle>(obstacle => obstacle.Size = new(width, depth));
     }
@@ -75,7 +75,7 @@ public sealed class WalkerTests
     [InlineData(true)]
     public void Moving_obstacles_are_updated_without_allocations(bool isRound)
     {
-        var first = AddObstacle(-6, 0, 2, 2);
+        var first = AddObstacle(-6, 0, width: 2, depth: 2);
         first.IsRound = isRound;
         World.Step();
         var second = first.Object.Copy().Get<Obstacle>()!;
@@ -102,7 +102,7 @@ public sealed class WalkerTests
     [Fact]
     public void Walker_avoids_obstacles()
     {
-        AddObstacle(0, 2, 1, 14);
+        AddObstacle(0, 2, width: 1, depth: 14);
         var walker = AddWalker(-4, 4);
         walker.Destination = new(4, 0, 4);
         World.Step();
@@ -126,7 +126,7 @@ public sealed class WalkerTests
     {
         var start = new Vector3(-4, 0, 4);
         var end = new Vector3(4, 0, 4);
-        var wall = AddObstacle(0, 2, 1, 14);
+        var wall = AddObstacle(0, 2, width: 1, depth: 14);
         var walker = AddWalker(start.X, start.Z);
 
         wall.IsEnabled = false;
@@ -144,7 +144,7 @@ public sealed class WalkerTests
     [Fact]
     public void Nearest_free_position_is_beside_the_obstacle_and_within_the_area()
     {
-        AddObstacle(0, 0, 4, 4);
+        AddObstacle(0, 0, width: 4, depth: 4);
 
         Assert.Equal(new Vector3(5, 0, 5), area.FindNearestFree(new(5, 0, 5)));
         Assert.Null(area.FindNearestFree(new(0, 0, 0), maxDistance: 1));
@@ -155,10 +155,10 @@ public sealed class WalkerTests
     [Fact]
     public void Walker_goes_to_the_nearest_point_of_an_unreachable_destination()
     {
-        AddObstacle(0, 0, 4, 4);
+        AddObstacle(0, 0, width: 4, depth: 4);
         // Two walls enclose the corner with the destination.
-        AddObstacle(6, 3, 8, 1);
-        AddObstacle(2.5f, 6.5f, 1, 7);
+        AddObstacle(6, 3, width: 8, depth: 1);
+        AddObstacle(2.5f, 6.5f, width: 1, depth: 7);
         var walker = AddWalker(-5, 5);
 
         walker.Destination = new(7, 0, 7);
@@ -173,8 +173,8 @@ public sealed class WalkerTests
     [InlineData(.55f)]
     public void Walker_finds_its_way_if_an_obstacle_appears_behind_a_corner(float progress)
     {
-        AddObstacle(0, -2, 2, 6);
-        var movedObstacle = AddObstacle(0, -30, 1, 3);
+        AddObstacle(0, -2, width: 2, depth: 6);
+        var movedObstacle = AddObstacle(0, -30, width: 1, depth: 3);
         var walker = AddWalker(-5, -2);
         walker.Destination = new(6, 0, -2);
         World.Simulate(.2f);
@@ -191,7 +191,7 @@ public sealed class WalkerTests
     {
         area.Outline = [new(-9, -2.2f), new(2.1f, -2.2f), new(2.1f, 5), new(-9, 5)];
         area.Margin = .3f;
-        AddObstacle(-.35f, -.4f, 1.38f, 1.38f).IsRound = true;
+        AddObstacle(-.35f, -.4f, width: 1.38f, depth: 1.38f).IsRound = true;
         AddWalker(-1.91f, -.62f, static walker => walker.Radius = .35f);
         var walker = AddWalker(-1.1f, -1.2f, static walker =>
         {
@@ -207,7 +207,7 @@ public sealed class WalkerTests
     public void Walker_passes_between_a_thin_walker_and_a_corner()
     {
         area.Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
-        AddObstacle(4.6f, -2.1f, 1.2f, .72f).Transform.LocalEulerAngles = new(0, -14, 0);
+        AddObstacle(4.6f, -2.1f, width: 1.2f, depth: .72f).Transform.LocalEulerAngles = new(0, -14, 0);
         AddWalker(3.2f, -2, static walker => walker.Radius = .1f);
         for (int i = 0; i < 12; i++)
         {
@@ -228,8 +228,8 @@ public sealed class WalkerTests
     [InlineData(1)]
     public void Walker_passes_another_one_that_blocks_the_only_door(float resetInterval)
     {
-        AddObstacle(-5.5f, 0, 9.5f, 1);
-        AddObstacle(5.5f, 0, 9.5f, 1);
+        AddObstacle(-5.5f, 0, width: 9.5f, depth: 1);
+        AddObstacle(5.5f, 0, width: 9.5f, depth: 1);
         AddWalker(0, 0, static walker => walker.Radius = .6f);
         var walker = AddWalker(0, -3);
 
@@ -247,8 +247,8 @@ public sealed class WalkerTests
     [Fact]
     public void Two_walkers_pass_each_other_in_a_narrow_passage()
     {
-        AddObstacle(-5.7f, 0, 10, 3);
-        AddObstacle(5.7f, 0, 10, 3);
+        AddObstacle(-5.7f, 0, width: 10, depth: 3);
+        AddObstacle(5.7f, 0, width: 10, depth: 3);
         Walker first = AddWalker(0, -3, static walker =>
         {
             walker.Priority = 0;
@@ -354,7 +354,7 @@ public sealed class WalkerTests
     [Fact]
     public void Crowd_of_walkers_moves_without_collisions()
     {
-        AddObstacle(0, 0, 2, 2);
+        AddObstacle(0, 0, width: 2, depth: 2);
         var random = new Random(2);
         var crowd = Enumerable.Range(0, 40).Select(i => AddWalker(i % 8 * 2.2f - 8, i / 8 * 1.3f - 9)).ToArray();
         int[] arrivals = new int[crowd.Length];

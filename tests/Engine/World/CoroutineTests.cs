@@ -10,7 +10,7 @@ public sealed class CoroutineTests
     public CoroutineTests()
     {
         World.Start();
-        actor = new SceneObject("Actor").Add<Actor>();
+        actor = new SceneObject(name: "Actor").Add<Actor>();
     }
 
     [Fact]
@@ -91,10 +91,10 @@ public sealed class CoroutineTests
     public void Stopping_a_coroutine_also_stops_what_it_waits_for()
     {
         Coroutine? over = null;
-        var tween = actor.Transform.MoveTo(new(9, 0, 0), 1);
+        var tween = actor.Transform.MoveTo(new(9, 0, 0), seconds: 1);
 
         AssertStopsWith(actor.Over(1, _ => events.Add("over")));
-        AssertStopsWith(actor.Over(ref over, 1, _ => events.Add("over")));
+        AssertStopsWith(actor.Over(ref over, seconds: 1, _ => events.Add("over")));
         AssertStopsWith(Wait.For(RunSteps()));
         AssertStopsWith(Wait.For(tween));
 
@@ -162,10 +162,10 @@ public sealed class CoroutineTests
         // A coroutine that is started with the same reference stops the previous one.
         events.Clear();
         Coroutine? fade = null;
-        actor.Over(ref fade, 1, _ => events.Add("old"));
-        actor.Over(ref fade, 0, LogProgress, () => events.Add("done"));
-        actor.After(ref fade, .1f, () => events.Add("never"));
-        actor.After(ref fade, .1f, () => events.Add("later"));
+        actor.Over(ref fade, seconds: 1, _ => events.Add("old"));
+        actor.Over(ref fade, seconds: 0, LogProgress, () => events.Add("done"));
+        actor.After(ref fade, seconds: .1f, () => events.Add("never"));
+        actor.After(ref fade, seconds: .1f, () => events.Add("later"));
         World.Simulate(.2f);
         Assert.Equal(["old", "1", "done", "later"], events);
 
@@ -242,7 +242,7 @@ public sealed class CoroutineTests
     public void Frame_end_comes_after_all_late_updates()
     {
         actor.RunCoroutine(LogAfter(Wait.EndOfFrame, "end"));
-        var late = new SceneObject("Late").Add<LateUpdater>(late => late.events = events);
+        var late = new SceneObject(name: "Late").Add<LateUpdater>(late => late.events = events);
 
         World.Step();
 

@@ -47,10 +47,10 @@ public sealed class MemoryCleanupTests
     [Fact]
     public void Textures_release_their_pixels_unless_they_were_changed()
     {
-        Texture unchanged = Texture.FromDrawing(4, 4, static canvas => canvas.Clear(SKColors.Red));
-        Texture changed = Texture.FromDrawing(4, 4, static canvas => canvas.Clear(SKColors.Red));
-        var fromPixels = Texture.FromPixels(1, 1, [0, 255, 0, 255]);
-        changed.Crop(0, 0, 2, 2).DrawOnto(static canvas => canvas.Clear(SKColors.Blue));
+        Texture unchanged = Texture.FromDrawing(width: 4, height: 4, static canvas => canvas.Clear(SKColors.Red));
+        Texture changed = Texture.FromDrawing(width: 4, height: 4, static canvas => canvas.Clear(SKColors.Red));
+        var fromPixels = Texture.FromPixels(width: 1, height: 1, [0, 255, 0, 255]);
+        changed.Crop(0, 0, width: 2, height: 2).DrawOnto(static canvas => canvas.Clear(SKColors.Blue));
         var pixels = PixelsOf(unchanged);
         CleanUp();
 

@@ -30,7 +30,7 @@ public sealed class SceneObjectTests
     [Fact]
     public void Destroyed_objects_count_as_missing_from_the_end_of_the_frame()
     {
-        var sceneObject = new SceneObject("Parent");
+        var sceneObject = new SceneObject(name: "Parent");
         IGreets greeter = sceneObject.Add<Greeter>();
         object child = sceneObject.AddChild("Child");
         sceneObject.Destroy();
@@ -46,9 +46,9 @@ public sealed class SceneObjectTests
     [Fact]
     public void Setting_the_parent_keeps_the_world_transform_or_the_local_values()
     {
-        var parent = new SceneObject("Parent").Transform;
+        var parent = new SceneObject(name: "Parent").Transform;
         parent.SetLocalTransform(new(1, 2, 3), Angle.Euler(0, 90, 0), new(2));
-        var child = new SceneObject("Child").Transform;
+        var child = new SceneObject(name: "Child").Transform;
         child.SetLocalTransform(new(5, 0, 0), Angle.Euler(0, 30, 0), Vector3.One);
 
         child.Parent = parent;
@@ -68,7 +68,7 @@ public sealed class SceneObjectTests
     [Fact]
     public void Inactive_objects_are_created_when_they_are_first_activated()
     {
-        var parent = new SceneObject("Parent", isActive: false);
+        var parent = new SceneObject(name: "Parent", isActive: false);
         var greeter = parent.AddChild("Child").Add<Greeter>();
         Assert.Equal(0, greeter.createdCount);
         Assert.Null(parent.GetInChildren<Greeter>());
@@ -88,8 +88,8 @@ public sealed class SceneObjectTests
     [Fact]
     public void Copy_has_the_same_values_and_refers_to_its_own_children()
     {
-        var outside = new SceneObject("Outside").Add<Greeter>();
-        var template = new SceneObject("Template", isActive: false);
+        var outside = new SceneObject(name: "Outside").Add<Greeter>();
+        var template = new SceneObject(name: "Template", isActive: false);
         var first = template.Add<Greeter>();
         var second = template.AddChild("Second", at: new(0, 1, 0)).Add<Greeter>();
         first.hand = second.Transform;
@@ -115,8 +115,8 @@ public sealed class SceneObjectTests
     [Fact]
     public void Event_handlers_of_a_copy_refer_to_its_own_children()
     {
-        var outside = new SceneObject("Outside").Add<Greeter>();
-        var template = new SceneObject("Template", isActive: false);
+        var outside = new SceneObject(name: "Outside").Add<Greeter>();
+        var template = new SceneObject(name: "Template", isActive: false);
         var first = template.Add<Greeter>();
         var second = template.AddChild("Second").Add<Greeter>();
         first.Greeted += second.CountGreeting;
@@ -139,7 +139,7 @@ public sealed class SceneObjectTests
     [InlineData(0, 0, 270, 0, 0, 270)]
     public void Angles_are_normalised_when_they_are_read(float x, float y, float z, float expectedX, float expectedY, float expectedZ)
     {
-        var target = new SceneObject("Target").Transform;
+        var target = new SceneObject(name: "Target").Transform;
 
         target.LocalEulerAngles = new(x, y, z);
 
@@ -149,7 +149,7 @@ public sealed class SceneObjectTests
     [Fact]
     public void Rotation_determines_the_forward_direction()
     {
-        var target = new SceneObject("Target").Transform;
+        var target = new SceneObject(name: "Target").Transform;
 
         target.LocalEulerAngles = new(0, 90, 0);
         AssertNear(Vector3.UnitX, target.Forward);

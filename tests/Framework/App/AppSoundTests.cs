@@ -122,7 +122,7 @@ public sealed class AppSoundTests : IDisposable
         if (!isEnabled) DisableMusic();
         var listener = new SoundEventLog();
         Sound.AddListener(listener);
-        new SceneObject("Settings").Add<AudioManagerSettingsHandler>();
+        new SceneObject(name: "Settings").Add<AudioManagerSettingsHandler>();
         SoundSource music = AddSource("Music", CreateClip("tune", seconds: 5));
         SoundSource wind = AddSource("Wind", CreateClip("wind", seconds: 5));
         var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
@@ -147,7 +147,7 @@ public sealed class AppSoundTests : IDisposable
     [InlineData(3)]
     public void Music_system_plays_tunes_without_gaps_and_never_twice_in_a_row(int count)
     {
-        var system = new SceneObject("Music").Add<BGMusicSystem>(system =>
+        var system = new SceneObject(name: "Music").Add<BGMusicSystem>(system =>
             system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => CreateClip($"{i}", seconds: 2))]);
         var playedTunes = new List<string>();
 
@@ -168,7 +168,7 @@ public sealed class AppSoundTests : IDisposable
     /// <summary>Adds an audio asset with two one-shot sounds, a loop, and a sound without clips. Its sound source is a prefab.</summary>
     static AudioSourceAsset AddAudioAsset()
     {
-        var sceneObject = new SceneObject("Sounds");
+        var sceneObject = new SceneObject(name: "Sounds");
         sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
         SoundClip[] clips = [CreateClip("1", seconds: 1), CreateClip("2", seconds: 2), CreateClip("3", seconds: 3)];
         return sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
@@ -213,7 +213,7 @@ public sealed class AppSoundTests : IDisposable
     public void Looping_sound_fades_in_at_its_target()
     {
         var sounds = AddAudioAsset();
-        var car = new SceneObject("Car").Transform;
+        var car = new SceneObject(name: "Car").Transform;
 
         sounds.Play("Engine", car, 1, 1.5f);
         World.Simulate(.5f);
@@ -279,7 +279,7 @@ public sealed class AppSoundTests : IDisposable
     [Fact]
     public void Animation_events_play_sounds_and_footsteps()
     {
-        var figure = new SceneObject("Toy");
+        var figure = new SceneObject(name: "Toy");
         var handler = figure.Add<AnimationEventHandler>();
         var soundNames = new List<string>();
         handler.OnSFX.Subscribe(soundNames.Add);

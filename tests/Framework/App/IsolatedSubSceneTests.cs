@@ -23,7 +23,7 @@ public sealed class IsolatedSubSceneTests
 
         public void Build(SceneObject sceneObject)
         {
-            sceneObject.Add<ModelRenderer>().Model = Model.Create(static mesh => mesh.AddSphere(default, 1, detail: 4));
+            sceneObject.Add<ModelRenderer>().Model = Model.Create(static mesh => mesh.AddSphere(default, radius: 1, detail: 4));
             sceneObject.Add<BoxCollider>().Size = new(2);
         }
     }

@@ -7,7 +7,8 @@ public sealed class RigCoordinatesTests
     // Distance from the last sub-scene to the first, in units. The two are neighbours, because the sub-scenes form a ring.
     const float RingGap = 50;
 
-    static readonly RigPose?[] poses = [CreatePose(0, 8), CreatePose(30, 8), CreatePose(50, 12), CreatePose(90, 4)];
+    static readonly RigPose?[] poses =
+        [CreatePose(0, height: 8), CreatePose(30, height: 8), CreatePose(50, height: 12), CreatePose(90, height: 4)];
 
     static RigPose CreatePose(float x, float height) => new(new(x, height, -24), new(x + 1, 5, 4));
 
@@ -30,7 +31,7 @@ public sealed class RigCoordinatesTests
             Assert.Equal(value, RigCoordinates.GetValue(poses, x, RingGap)!.Value, 1e-4f);
         }
 
-        Assert.Equal(CreatePose(40, 10), RigCoordinates.GetPose(poses, 1.5f, RingGap));
+        Assert.Equal(CreatePose(40, height: 10), RigCoordinates.GetPose(poses, 1.5f, RingGap));
         // Between the last sub-scene and the first, the height is interpolated, too.
         Assert.True(RigCoordinates.GetPose(poses, 3.4f, RingGap)!.Value.Camera.NearlyEquals(new(110, 5.6f, -24)));
         Assert.True(RigCoordinates.GetPose(poses, -.4f, RingGap)!.Value.Camera.NearlyEquals(new(-20, 6.4f, -24)));

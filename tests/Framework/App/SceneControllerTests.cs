@@ -136,7 +136,7 @@ public sealed class SceneControllerTests
         // Destroying the instance does not affect another controller.
         PlaySession.Open<PondScene>();
         var instance = Pond.Instance!;
-        var other = new SceneObject("Other").Add<Pond>();
+        var other = new SceneObject(name: "Other").Add<Pond>();
         instance.Object.DestroyNow();
         Assert.Same(other, Pond.Instance);
     }

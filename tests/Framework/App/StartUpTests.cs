@@ -67,7 +67,7 @@ public sealed class StartUpTests : IDisposable
     {
         StartApp();
         Pointers.DragThreshold = 1;
-        Screen.Resize(1920, 1080);
+        Screen.Resize(width: 1920, height: 1080);
         Assert.Equal(MobbiGameLoader.GetDragThreshold(Screen.Dpi), Pointers.DragThreshold);
     }
 
@@ -105,7 +105,7 @@ public sealed class StartUpTests : IDisposable
     {
         StartApp();
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.ShouldShowAnnouncements, isAllowed);
-        var panel = new SceneObject("Announcements");
+        var panel = new SceneObject(name: "Announcements");
         panel.Add<AnnouncementsUIVisibilityController>();
         Assert.Equal(isAllowed, panel.IsActive);
     }

@@ -93,7 +93,7 @@ public sealed class SubSceneSessionTests
         Open(sharesLandscape);
         var defaultPosition = CameraPosition;
         var camera = CurrentSession.Camera;
-        var boat = new SceneObject("Boat", CurrentSession.Transform).Transform;
+        var boat = new SceneObject(name: "Boat", CurrentSession.Transform).Transform;
         camera.Follow(boat, within: new(camera.DefaultPose.Position.Add(y: -4), camera.DefaultPose.Position.Add(y: 20)));
         boat.LocalPosition = new(5, -9, 0);
         play.Wait(3);
@@ -101,7 +101,7 @@ public sealed class SubSceneSessionTests
 
         // Leaves the sub-scene in the middle of a camera movement.
         camera.MoveTo(camera.DefaultPose.Moved(x: 6), seconds: 2, dip: 1.4f);
-        CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), 2);
+        CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), duration: 2);
         Camera.Main!.Overlay = new(OverlayShaders.Splats);
         play.Wait(.5f).Tap("Right arrow").Wait(4);
         Assert.Equal(1, Transitions.CurrentTransitionIndex);
@@ -110,7 +110,7 @@ public sealed class SubSceneSessionTests
 
         CurrentSession.GoToNeighbour(direction: -1);
         WaitForTransition();
-        CameraEffects.Instance!.SetCameraOffset(default, 0);
+        CameraEffects.Instance!.SetCameraOffset(default, duration: 0);
         AssertNear(defaultPosition.Add(x: 6), CameraPosition);
 
         camera.ReturnToDefault(seconds: 1);

@@ -13,11 +13,11 @@ public sealed class TransitionDataTests
     public void Camera_is_further_away_on_narrow_screens(int width, int height, float additionalDistance)
     {
         World.Start();
-        new SceneObject("Camera").Add<Camera>();
-        var data = new SceneObject("Place").Add<TransitionData>(data =>
+        new SceneObject(name: "Camera").Add<Camera>();
+        var data = new SceneObject(name: "Place").Add<TransitionData>(data =>
         {
-            data.cameraRef = new SceneObject("Eye").Transform;
-            data.gyroPivotRef = new SceneObject("Pivot").Transform;
+            data.cameraRef = new SceneObject(name: "Eye").Transform;
+            data.gyroPivotRef = new SceneObject(name: "Pivot").Transform;
         });
         data.cameraRef.Position = new(5, 0, -24);
         data.gyroPivotRef.Position = new(5, 0, 4);
@@ -25,7 +25,7 @@ public sealed class TransitionDataTests
 
         Assert.True(Vector3.Distance(new(5, 0, -24 - additionalDistance), data.GetCamRefPosOffsetByScreenRatio()) < 1e-3f);
 
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
     }
 
     [Theory]
@@ -42,13 +42,13 @@ public sealed class TransitionDataTests
     public void Sub_scene_without_an_activity_is_active()
     {
         World.Start();
-        var data = new SceneObject("Place").Add<TransitionData>();
+        var data = new SceneObject(name: "Place").Add<TransitionData>();
         Assert.True(data.IsActiveScene);
 
         data.SkyAvgColor = RgbaColour.Black;
         data.UpdateSkyTransition(1);
 
-        new SceneObject("Transitions").Add<TransitionSystem>();
+        new SceneObject(name: "Transitions").Add<TransitionSystem>();
         Assert.Equal(new TransitionSystem().defaultSkyColor, data.SkyAvgColor);
     }
 
@@ -73,7 +73,7 @@ public sealed class TransitionDataTests
 
     static Sky AddSky(string name)
     {
-        var sceneObject = new SceneObject("Sky");
+        var sceneObject = new SceneObject(name: "Sky");
         sceneObject.Add<ModelRenderer>();
         return sceneObject.Add<Sky>(sky =>
         {
@@ -86,11 +86,11 @@ public sealed class TransitionDataTests
     public void Visibility_handler_is_notified_when_a_renderer_becomes_visible_or_invisible()
     {
         World.Start();
-        new SceneObject("Camera").Add<Camera>();
-        var sceneObject = new SceneObject("Thing");
+        new SceneObject(name: "Camera").Add<Camera>();
+        var sceneObject = new SceneObject(name: "Thing");
         sceneObject.Transform.Position = new(0, 0, 20);
-        sceneObject.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddStandingBox(new(1), .1f, steps: 1));
-        var handler = new SceneObject("Handler").Add<VisibilityLog>();
+        sceneObject.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddStandingBox(new(1), edgeRadius: .1f, steps: 1));
+        var handler = new SceneObject(name: "Handler").Add<VisibilityLog>();
         sceneObject.Add<VisibilityChanger>().SetTarget(handler);
         World.Step();
         sceneObject.Transform.Position = new(0, 0, -20);

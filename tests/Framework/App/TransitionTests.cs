@@ -20,10 +20,10 @@ public sealed class TransitionTests
     {
         var play = new TestActivity(2).Open().Wait(1);
         var initialPosition = Camera.Main!.Transform.Position;
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         play.Wait(1);
         float distance = Vector3.Distance(initialPosition, Camera.Main.Transform.Position);
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
 
         Assert.InRange(distance, 1, 20);
     }
@@ -213,7 +213,7 @@ public sealed class TransitionTests
     {
         var activity = new TestActivity(3);
         var play = activity.Open();
-        var kite = new SceneObject("Kite");
+        var kite = new SceneObject(name: "Kite");
         kite.Add<SphereCollider>().Radius = .35f;
         kite.Add<DraggableItem>();
         kite.Transform.Position = Camera.Main!.FromViewport(new(.5f, .8f, 15));
@@ -234,7 +234,7 @@ public sealed class TransitionTests
         play.Tap("Right arrow").WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
 
-        play.Hold("Left arrow", 1.2f).WaitUntil(() => activity.IsIdle);
+        play.Hold("Left arrow", seconds: 1.2f).WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
 
         int pointerId = play.Press("Left arrow");
@@ -319,7 +319,7 @@ public sealed class TransitionTests
     public void Sub_scene_that_cannot_be_loaded_is_skipped_until_it_can()
     {
         World.Start();
-        Screen.Resize(1280, 720);
+        Screen.Resize(width: 1280, height: 720);
         var activity = new TestActivity(3, system => system.initSceneName = "Row/None");
         activity.brokenSubScenes.Add("A");
         Scenes.Load("Row");

@@ -45,7 +45,7 @@ public sealed class AttachPointTests
     [Fact]
     public void Attach_point_holds_one_item_which_keeps_its_size_and_returns_to_its_parent()
     {
-        var box = new SceneObject("box").Transform;
+        var box = new SceneObject(name: "box").Transform;
         box.Position = new(9, 0, 0);
         cup.Transform.LocalScale = new(2);
         cup.Transform.Parent = box;
@@ -77,7 +77,7 @@ public sealed class AttachPointTests
     [Fact]
     public void Item_has_the_scale_of_its_holder_only_while_it_is_held()
     {
-        var giant = new SceneObject("giant").Transform;
+        var giant = new SceneObject(name: "giant").Transform;
         giant.LocalScale = new(3);
         var hand = CreatePoint<AttachPoint>("hand", giant);
 
@@ -137,7 +137,7 @@ public sealed class AttachPointTests
     {
         AttachPoint left = CreatePoint<AttachPoint>("left");
         AttachPoint right = CreatePoint<AttachPoint>("right");
-        new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
+        new SceneObject(name: "bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
 
         left.Attach(cup);
         Assert.True(right.CanAttach(cup));
@@ -162,7 +162,7 @@ public sealed class AttachPointTests
     {
         AttachPoint left = CreatePoint<AttachPoint>("left");
         AttachPoint right = CreatePoint<AttachPoint>("right");
-        var group = new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
+        var group = new SceneObject(name: "bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
 
         group.Remove(left);
         group.Add(shelf);
@@ -182,7 +182,7 @@ public sealed class AttachPointTests
     {
         cup.Transform.Parent = shelf.Transform;
         shelf.attachedItem = cup;
-        jug.Transform.Parent = new SceneObject("box").Transform;
+        jug.Transform.Parent = new SceneObject(name: "box").Transform;
         var hook = CreatePoint<AttachPoint>("hook", configure: hook => hook.attachedItem = jug);
 
         World.Step();
@@ -210,7 +210,7 @@ public sealed class AttachPointTests
     {
         Assert.Equal(.085f * Screen.Height, shelf.SnapDistance, .01f);
         shelf.SnapDistance = .5f;
-        Screen.Resize(1920, 1080);
+        Screen.Resize(width: 1920, height: 1080);
         Assert.Equal(.5f, shelf.snapDistance);
         Assert.Equal(540, shelf.SnapDistance);
     }
@@ -221,7 +221,7 @@ public sealed class AttachPointTests
     [Fact]
     public void Hand_holds_only_matching_props_that_its_owner_accepts()
     {
-        var clown = new SceneObject("clown").Add<TestPropHolder>();
+        var clown = new SceneObject(name: "clown").Add<TestPropHolder>();
         var hand = AddHand(clown);
         var head = CreatePoint<PropAttachPoint>("head", clown.Transform);
         jug.holdPosition = HoldPosition.RightHand | HoldPosition.BothHands;
@@ -238,7 +238,7 @@ public sealed class AttachPointTests
     [Fact]
     public void Owner_of_a_hold_point_is_notified_once_of_each_change()
     {
-        var clown = new SceneObject("clown").Add<TestPropHolder>();
+        var clown = new SceneObject(name: "clown").Add<TestPropHolder>();
         var hand = AddHand(clown);
         hand.OnItemAttached += (_, _) => clown.events.Add("first");
 
@@ -257,7 +257,7 @@ public sealed class AttachPointTests
     [Fact]
     public void Owner_of_an_attach_point_is_notified_of_each_change()
     {
-        var clown = new SceneObject("clown").Add<TestPropHolder>();
+        var clown = new SceneObject(name: "clown").Add<TestPropHolder>();
         var head = CreatePoint<PropAttachPoint>("head", clown.Transform);
 
         head.ReserveFor(jug);
@@ -276,7 +276,7 @@ public sealed class AttachPointTests
         var lines = new List<string>();
         void AddLine(Log.Line line) => lines.Add(line.Text);
         Log.LineWritten += AddLine;
-        var place = new SceneObject("stick").AddChild("end");
+        var place = new SceneObject(name: "stick").AddChild("end");
         if (isHand) place.Add<PropHoldPoint>();
         else place.Add<PropAttachPoint>();
         Log.LineWritten -= AddLine;
@@ -288,7 +288,7 @@ public sealed class AttachPointTests
     public void Released_item_moves_to_the_alternate_parent_of_its_hold_point()
     {
         var play = PlaySession.Open<FlatTestScene>();
-        var clown = new SceneObject("clown").Add<TestPropHolder>();
+        var clown = new SceneObject(name: "clown").Add<TestPropHolder>();
         var pocket = clown.Object.AddChild("pocket", new(0, -1, 0)).Transform;
         var place = clown.Object.AddChild("hand", new(2, 0, 0));
         var hand = place.Add<AlternateParentPropHoldPoint>(hand =>

@@ -19,9 +19,9 @@ sealed class BlueprintTestScene : IFreeBuildController
         {
             building.Transform.Position = new(0, -2, 0);
             // Loose bricks lie at the same depth as the people.
-            building.humanBricks = [new SceneObject("Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, FrontZ))];
+            building.humanBricks = [new SceneObject(name: "Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, FrontZ))];
         });
-        Highlighter = new("Highlighter", parent: null, isActive: false);
+        Highlighter = new(name: "Highlighter", parent: null, isActive: false);
         Model = AddModel<BuildBlueprint>("Model",
             ("Red 1", -.5f, 0, Palette.Poppy), ("Red 2", .5f, 0, Palette.Poppy),
             ("Yellow 1", -.5f, 1, Palette.Honey), ("Yellow 2", .5f, 1, Palette.Honey));
@@ -52,7 +52,7 @@ sealed class BlueprintTestScene : IFreeBuildController
     public static T AddModel<T>(string name, params (string Name, float X, float Y, Colour Colour)[] bricks) where T : BuildBlueprint, new()
     {
         var sceneObject = new SceneObject(name, parent: null, isActive: false);
-        var spot = new SceneObject("Spawn position");
+        var spot = new SceneObject(name: "Spawn position");
         Vector3 topOfBase = new(0, -2, 0);
         sceneObject.Transform.Position = topOfBase;
         spot.Transform.Position = topOfBase;

@@ -430,7 +430,7 @@ public sealed class BlueprintTests
     [InlineData(typeof(KiroPlasticBrick), 1f)]
     public void Bricks_with_alternative_holes_snap_only_to_alternative_pegs(Type type, float expectedHeight)
     {
-        var model = new SceneObject("Other").Add<BuildBlueprint>().Transform;
+        var model = new SceneObject(name: "Other").Add<BuildBlueprint>().Transform;
         var lowBrick = BrickTestScene.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, parent: model, configure: brick =>
             brick.alternatePegs = [brick.Object.AddChild("Second peg", new(0, 2, 0)).Transform]);
         KiroBrick brick = type.Name switch

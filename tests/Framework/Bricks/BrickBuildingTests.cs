@@ -17,7 +17,7 @@ public sealed class BrickBuildingTests
         sceneObject.Transform.Position = new(x, y, 0);
         return sceneObject.Add<HumanBrick>(person =>
         {
-            person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, .8f);
+            person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: .8f);
             person.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
             seat?.Attach(person);
         });
@@ -29,7 +29,7 @@ public sealed class BrickBuildingTests
         var yard = new BrickTestScene(building =>
         {
             building.InvitationToPlayComplete = false;
-            building.resetButton = new SceneObject("Reset").Add<UiButton>();
+            building.resetButton = new SceneObject(name: "Reset").Add<UiButton>();
         });
         var reset = yard.Building.resetButton!;
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
@@ -225,7 +225,7 @@ public sealed class BrickBuildingTests
     {
         // Outlines vary a little at random, so that a single comparison would prove nothing.
         const int Comparisons = 10_000;
-        var side = BrickTestScene.AddOutline(new("Brick"), 1.6f);
+        var side = BrickTestScene.AddOutline(new(name: "Brick"), width: 1.6f);
         for (int i = 0; i < Comparisons; i++)
             Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.CreateOutline(side), SideOutline.CreateOutline(side)));
     }
@@ -234,7 +234,7 @@ public sealed class BrickBuildingTests
     public void Bricks_are_not_placed_behind_a_menu()
     {
         var yard = new BrickTestScene(static building => building.catchesBricks = true);
-        var screen = new SceneObject("Screen").Add<UiRoot>().Rect;
+        var screen = new SceneObject(name: "Screen").Add<UiRoot>().Rect;
         // The lower edge of the menu is at a height of 1.6 units.
         yard.Building.menus.Add(screen.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         yard.AddToBuilding("Low", .5f, -2);
@@ -277,7 +277,7 @@ public sealed class BrickBuildingTests
     public void Instance_is_cleared_only_when_the_current_building_is_destroyed()
     {
         var first = new BrickTestScene().Building;
-        var second = new SceneObject("Second").Add<BrickBuilding>();
+        var second = new SceneObject(name: "Second").Add<BrickBuilding>();
         first.Object.DestroyNow();
         Assert.Same(second, BrickBuilding.Instance);
         second.Object.DestroyNow();

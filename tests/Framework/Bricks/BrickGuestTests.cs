@@ -30,7 +30,7 @@ public sealed class BrickGuestTests
         var figure = TestFigures.Create<MobbiTottle>(name, x, -3, sceneObject =>
         {
             sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: -1);
-            sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, .8f));
+            sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: .8f));
         });
         figure.groundLevel = -3;
         return figure;
@@ -62,7 +62,7 @@ public sealed class BrickGuestTests
     public void Figure_cannot_be_placed_where_a_menu_would_hide_its_face()
     {
         // The lower edge of the menu is at a height of 1.6 units.
-        yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
+        yard.Building.menus.Add(new SceneObject(name: "Screen").Add<UiRoot>().Rect.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         KiroBrick low = AddToBuilding("Low", -.5f, -2);
         KiroBrick middle = AddToBuilding("Middle", -.5f, -1);
         Assert.False(GetPlaceOn(low).CanAttach(kid));
@@ -145,7 +145,7 @@ public sealed class BrickGuestTests
     {
         var brick = BrickTestScene.AddBrick("Brick", -3, 0);
         var target = FlatTestScene.AddBox("Place", .6f, -1.8f).Transform;
-        var reset = yard.Building.resetButton = new SceneObject("Reset").Add<UiButton>();
+        var reset = yard.Building.resetButton = new SceneObject(name: "Reset").Add<UiButton>();
 
         kid.Get<BrickGuest>()!.BringFirstBrick(brick, target);
         Play.Wait(1);

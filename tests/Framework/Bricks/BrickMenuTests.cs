@@ -14,7 +14,7 @@ public sealed class BrickMenuTests
 
     public BrickMenuTests()
     {
-        var menu = new SceneObject("Menu").Add<UiRoot>().Rect.AddChild("Strip", new(1280, 200), anchor: new(.5f, 1));
+        var menu = new SceneObject(name: "Menu").Add<UiRoot>().Rect.AddChild("Strip", new(1280, 200), anchor: new(.5f, 1));
         menu.Add<UiImage>();
         var content = menu.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
         strip = menu.Add<MultiEventMultiTouchScrollRect>(strip =>
@@ -171,12 +171,12 @@ public sealed class BrickMenuTests
         Assert.Same(prints[1], image.Texture);
     }
 
-    static Texture[] CreatePrints() => [.. Enumerable.Range(0, 2).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+    static Texture[] CreatePrints() => [.. Enumerable.Range(0, 2).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
 
     [Fact]
     public void Buttons_wobble_until_the_player_builds()
     {
-        var wobble = new SceneObject("Wobble").Add<WobbleController>(wobble => wobble.wobbleChance = 1);
+        var wobble = new SceneObject(name: "Wobble").Add<WobbleController>(wobble => wobble.wobbleChance = 1);
         wobble.AddElement(button);
 
         wobble.OnTransitionComplete();

@@ -13,7 +13,7 @@ sealed class BrickTestScene
     {
         AddFloor();
         Base = AddBrick("Base", 0, -3, width: 4, configure: brick => brick.Interactable = false);
-        Building = new SceneObject("Building").Add<BrickBuilding>(building =>
+        Building = new SceneObject(name: "Building").Add<BrickBuilding>(building =>
         {
             building.AnchoredKiroBricks.Add(Base);
             building.InvitationToPlayComplete = true;
@@ -95,7 +95,7 @@ sealed class BrickTestScene
 
     static void AddFloor()
     {
-        var floor = new SceneObject("Floor");
+        var floor = new SceneObject(name: "Floor");
         floor.Transform.Position = new(0, -3.5f, 0);
         floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
     }

@@ -75,7 +75,7 @@ public sealed class KiroBrickTests
     public void Dragged_brick_hovers_beside_a_peg_and_snaps_when_it_is_above()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);
-        yard.Building.aSource = new SceneObject("Clicks").Add<SoundSource>();
+        yard.Building.aSource = new SceneObject(name: "Clicks").Add<SoundSource>();
         yard.Building.clickAudioClip = CreateLongClip("click");
 
         // The x coordinates of the pegs are .5 and 1.5.
@@ -288,7 +288,7 @@ public sealed class KiroBrickTests
         {
             var sceneObject = new SceneObject(name);
             sceneObject.Transform.Position = new(1 + i, -2, -1 - i);
-            return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, 1));
+            return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: 1));
         }).ToArray();
         yard.Building.humanBricks = people;
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);

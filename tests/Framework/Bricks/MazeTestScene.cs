@@ -20,7 +20,7 @@ sealed class MazeTestScene : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 0, -10), "Camera");
+        var camera = Add<Camera>(new(0, 0, -10), name: "Camera");
         camera.OrthographicSize = 4.8f;
         var root = Add("Canvas").Add<UiRoot>(root =>
         {
@@ -34,7 +34,7 @@ sealed class MazeTestScene : Scene
         Board.AnchoredPosition = new(-3.5f * Cell, -1.5f * Cell);
         Settings = Add<MobbiMazeSettings>();
         Settings.mazeParent = Board;
-        Settings.mazeSize = new(7, 3);
+        Settings.mazeSize = new(Width: 7, Height: 3);
         var player = AddTemplate<MobbiDraggableMazePiece>("Player", 120, piece => ConfigurePlayer(piece, camera));
         var target = AddTemplate<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true);
         var path = AddTemplate<MobbiPathMazePiece>("Path", 0);

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class MazeTests
 {
-    readonly MobbiMazeGenerator generator = new(11, 9);
+    readonly MobbiMazeGenerator generator = new(width: 11, height: 9);
 
     public MazeTests() => World.Start();
 
@@ -115,7 +115,7 @@ public sealed class MazeTests
     [Fact]
     public void Wall_pictures_are_picked_by_their_weights()
     {
-        Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+        Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
         List<WeightedObstacle> theme = [new(10, pictures[0]), new(0, pictures[1]), new(90, pictures[2])];
         var picked = Enumerable.Range(0, 1000).Select(_ => theme.RandomWeightedSprite(100)).ToArray();
         Assert.InRange(picked.Count(picture => picture == pictures[0]), 60, 140);

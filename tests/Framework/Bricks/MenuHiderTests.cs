@@ -9,8 +9,8 @@ public sealed class MenuHiderTests
     {
         var activity = new TestActivity(5);
         var play = activity.Open();
-        var menu = new SceneObject("Menu").Add<UiRoot>().Rect.AddChild("Strip", new(1280, 100), anchor: new(.5f, 1));
-        var hider = new SceneObject("Hider").Add<BlocksMenuTransitionHider>(hider => hider.menuRect = menu);
+        var menu = new SceneObject(name: "Menu").Add<UiRoot>().Rect.AddChild("Strip", new(1280, 100), anchor: new(.5f, 1));
+        var hider = new SceneObject(name: "Hider").Add<BlocksMenuTransitionHider>(hider => hider.menuRect = menu);
 
         play.Wait(Time.FrameSeconds);
         Assert.InRange(menu.AnchoredPosition.Y, 80, 100);

@@ -30,8 +30,8 @@ public sealed class MultipleBlueprintsTests
             return model;
         }
         yard.Model.Object.DestroyNow();
-        var models = new[] { AddRow("First", 1), AddRow("Narrow", 1), AddRow("Wide", 3) };
-        level = new SceneObject("Level").Add<MultipleBuildBlueprints>(level =>
+        var models = new[] { AddRow("First", width: 1), AddRow("Narrow", width: 1), AddRow("Wide", width: 3) };
+        level = new SceneObject(name: "Level").Add<MultipleBuildBlueprints>(level =>
         {
             level.multipleBuildBlueprints = models;
             level.spawnPositions = places;

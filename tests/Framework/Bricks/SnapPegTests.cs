@@ -23,9 +23,9 @@ public sealed class SnapPegTests
     public SnapPegTests()
     {
         World.Start();
-        horse = new SceneObject("Horse").Add<Animal>();
+        horse = new SceneObject(name: "Horse").Add<Animal>();
         saddle = horse.Object.AddChild("Saddle", new(0, 2, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
-        rider = new SceneObject("Rider").Add<Rider>();
+        rider = new SceneObject(name: "Rider").Add<Rider>();
     }
 
     [Theory]
@@ -59,7 +59,7 @@ public sealed class SnapPegTests
         Assert.Same(rider, horse.MountedHuman);
         Assert.Same(saddle.Transform, rider.Transform.Parent);
 
-        var otherPeg = new SceneObject("Bed").Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
+        var otherPeg = new SceneObject(name: "Bed").Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
         otherPeg.AnimalDragDetached(rider);
         Assert.Same(rider, horse.MountedHuman);
 
@@ -82,7 +82,7 @@ public sealed class SnapPegTests
         saddle.Attach(new ItemWithoutScene());
         Assert.Null(saddle.AttachedItem);
 
-        var alwaysOpen = new SceneObject("Open").Add<AlwaysOpen>();
+        var alwaysOpen = new SceneObject(name: "Open").Add<AlwaysOpen>();
         alwaysOpen.SetAvailable(false);
         Assert.True(alwaysOpen is { IsAvailable: true, IsAvailableAndUnoccupied: false });
     }
@@ -91,8 +91,8 @@ public sealed class SnapPegTests
     public void Seat_is_the_peg_that_attached_the_character_last_until_it_is_destroyed()
     {
         rider.SnapHole = rider.Object.AddChild("Hole").Add<BaseSnapHole>();
-        BaseSnapPeg bench = new SceneObject("Bench").Add<BaseSnapPeg>();
-        BaseSnapPeg next = new SceneObject("Next").Add<BaseSnapPeg>();
+        BaseSnapPeg bench = new SceneObject(name: "Bench").Add<BaseSnapPeg>();
+        BaseSnapPeg next = new SceneObject(name: "Next").Add<BaseSnapPeg>();
 
         saddle.Attach(rider);
         bench.Attach(rider);

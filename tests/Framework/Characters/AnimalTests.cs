@@ -63,7 +63,7 @@ public sealed class AnimalTests
         var owl =
             TestCharacters.Add<Owl>("Owl", configure: owl => owl.neckSegments = [owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
         var neck = owl.neckSegments[0];
-        var target = new SceneObject("Mouse").Transform;
+        var target = new SceneObject(name: "Mouse").Transform;
         target.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
 
         play.Wait(1.5f);

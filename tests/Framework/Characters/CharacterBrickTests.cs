@@ -22,7 +22,7 @@ public sealed class CharacterBrickTests
 
     static T AddPerson<T>(string name, float x) where T : HumanBrick, new() => TestCharacters.Add<T>(name, x, -3, person =>
     {
-        person.PolygonCollider2d = BrickTestScene.AddOutline(person.Object, .8f);
+        person.PolygonCollider2d = BrickTestScene.AddOutline(person.Object, width: .8f);
         person.floorLevel = -3;
         person.zPos = -1;
     });
@@ -93,7 +93,7 @@ public sealed class CharacterBrickTests
         seat.IsMountPegForHuman = true;
         var cat = TestCharacters.Add<AnimalBrick>("Cat", -1, -3, cat =>
         {
-            cat.polygonCollider2d = BrickTestScene.AddOutline(cat.Object, .8f);
+            cat.polygonCollider2d = BrickTestScene.AddOutline(cat.Object, width: .8f);
             cat.floorLevel = -3;
         });
 

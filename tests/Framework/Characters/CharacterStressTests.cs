@@ -58,7 +58,7 @@ public sealed class CharacterStressTests
     {
         switch (GameRandom.Range(0, 8))
         {
-            case 0: figure.Motions.HopTo(new SceneObject("Spot").Transform); break;
+            case 0: figure.Motions.HopTo(new SceneObject(name: "Spot").Transform); break;
             case 1: figure.Motions.HopOnto(peg); break;
             case 2: figure.Motions.PlayAnimation("Jump"); break;
             case 3: figure.Do(task => TakeSeat(task, peg)); break;

@@ -36,7 +36,7 @@ public sealed class ComplexCharacterTests
 
     static Station AddCounter(float x, float? markAngle = null)
     {
-        var counter = new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } };
+        var counter = new SceneObject(name: "Counter") { Transform = { Position = new(x, 0, 0) } };
         Transform? floorMark = markAngle is null ? null
             : counter.AddChild("Floor mark", default, new(0, markAngle.Value, 0)).Transform;
         return counter.Add<Station>(station => station.FloorMark = floorMark);
@@ -143,7 +143,7 @@ public sealed class ComplexCharacterTests
     [Fact]
     public void Character_holds_an_item_by_its_grip_until_it_puts_it_down()
     {
-        var cup = new SceneObject("Cup").Add<Cup>();
+        var cup = new SceneObject(name: "Cup").Add<Cup>();
         cup.HoldInHandsRef = cup.Object.AddChild("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
         cup.SnapHole = cup.Object.AddChild("Hole").Add<BaseSnapHole>();
         var shelf = TestCharacters.CreatePeg<BaseSnapPeg>("Shelf", 2);

@@ -123,7 +123,7 @@ public sealed class HabitTests
         var leo = TestCharacters.Add<Human>("Leo", otherX + 3);
         var mia = TestCharacters.Add<Human>("Mia", otherX);
 
-        new SceneObject("Place").Add<CrowdAvoidance>();
+        new SceneObject(name: "Place").Add<CrowdAvoidance>();
         play.Wait(1);
 
         leo.Do(task => Stroll(task, otherX + sideOffset));
@@ -146,7 +146,7 @@ public sealed class HabitTests
     [Fact]
     public void Character_returns_into_a_narrower_window_unless_it_sits_or_was_already_outside()
     {
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
         var leo = TestCharacters.Add<Human>("Leo", 8.3f);
         var mia = TestCharacters.Add<Human>("Mia", 4);
         var guest = TestCharacters.Add<Human>("Guest", 9);
@@ -156,14 +156,14 @@ public sealed class HabitTests
         bench.IsSitPegForHuman = true;
         sitter.SitOn(bench);
         var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
-        new SceneObject("Place").Add<OffscreenRecovery>();
+        new SceneObject(name: "Place").Add<OffscreenRecovery>();
         play.Wait(1);
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), seconds: .5f).Release(pointerId).Wait(1);
         var startRotation = leo.Transform.Rotation;
         tom.Motions.GoTo(new(11, 0, 0));
 
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         play.Wait(5);
 
         Assert.InRange(leo.Transform.Position.X, 3, 4.6f);
@@ -178,14 +178,14 @@ public sealed class HabitTests
     public void Character_that_waits_outside_the_view_stays_outside_whatever_the_window_size()
     {
         var guest = TestCharacters.Add<Human>("Guest");
-        var mark = new SceneObject("Way out").Transform;
+        var mark = new SceneObject(name: "Way out").Transform;
 
-        new SceneObject("Place").Add<OffscreenRecovery>();
+        new SceneObject(name: "Place").Add<OffscreenRecovery>();
         OffscreenMarker.PlaceRight(mark, beyond: 1);
         guest.Transform.Position = mark.Position;
         foreach (int width in (int[])[1680, 960, 1680, 1280])
         {
-            Screen.Resize(width, 720);
+            Screen.Resize(width, height: 720);
             play.Wait(3);
             Assert.Equal(width / 200f + 1, guest.Transform.Position.X, .01f);
         }
@@ -212,7 +212,7 @@ public sealed class HabitTests
     [Fact]
     public void Character_that_is_dropped_in_front_of_the_sky_stays_there()
     {
-        new SceneObject("Sky").Add<SwipeArea>();
+        new SceneObject(name: "Sky").Add<SwipeArea>();
         var leo = TestCharacters.Add<Human>("Leo", 3, configure: static leo => leo.Transform.Position = new(3, 0, 2));
         int pointerId = play.Press("Leo");
 
@@ -236,9 +236,10 @@ public sealed class HabitTests
         else
         {
             var gapOrPond = new SceneObject(obstacle) { Transform = { Position = new(-2.5f, 0, 0) } };
-            if (obstacle == "Pond") gapOrPond.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(4, 20, .01f)), RenderRole.Water);
+            if (obstacle == "Pond")
+                gapOrPond.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(width: 4, depth: 20, edgeRadius: .01f)), RenderRole.Water);
             else gapOrPond.Add<Obstacle>().Size = new(3, 20);
-            new SceneObject("Ground").Add<WalkArea>();
+            new SceneObject(name: "Ground").Add<WalkArea>();
         }
         int pointerId = play.Press("Leo");
 
@@ -297,7 +298,7 @@ public sealed class HabitTests
     [Fact]
     public void Task_that_is_stopped_during_a_hop_frees_the_other_pegs_and_the_character_still_lands()
     {
-        var figure = AddFigure("person", 1);
+        var figure = AddFigure("person", size: 1);
         var chair = AddChair();
         var next = TestCharacters.CreatePeg<BaseSnapPeg>("Next", -3);
 
@@ -315,9 +316,9 @@ public sealed class HabitTests
     public void Latest_expression_replaces_the_previous_one_and_ends_in_a_smile()
     {
         var mei = TestCharacters.Add<Human>("Mei", configure: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
-        mei.ExpressionChange(HumanExpression.Singing, 1);
+        mei.ExpressionChange(HumanExpression.Singing, delay: 1);
         play.Wait(.5f);
-        mei.ExpressionChange(HumanExpression.Screaming, 1);
+        mei.ExpressionChange(HumanExpression.Screaming, delay: 1);
         play.Wait(.9f);
         Assert.Equal(HumanExpression.Screaming, mei.faceExpressionTracker!.LocalPosition);
 

@@ -61,7 +61,7 @@ public sealed class HumanTests
         Assert.Equal(expectedYaw, child.YawOf().Rounded());
 
         // A drag interrupts the turn, which is then never completed.
-        child.TurnTo(new SceneObject("Tree") { Transform = { Position = new(0, 0, 9) } }.Transform, () => completedTurns++);
+        child.TurnTo(new SceneObject(name: "Tree") { Transform = { Position = new(0, 0, 9) } }.Transform, () => completedTurns++);
         play.Wait(.35f);
         child.IsDragged = true;
         play.Wait(1);
@@ -95,8 +95,8 @@ public sealed class HumanTests
     [Fact]
     public void Face_shows_the_expression_of_the_tracker_once_the_tracker_is_at_rest()
     {
-        Texture open = Texture.FromPixels(1, 1, new byte[4]);
-        Texture shut = Texture.FromPixels(1, 1, new byte[4]);
+        Texture open = Texture.FromPixels(width: 1, height: 1, new byte[4]);
+        Texture shut = Texture.FromPixels(width: 1, height: 1, new byte[4]);
         var child = TestCharacters.Add<Child>("Child", configure: child =>
         {
             child.faceRenderer = child.Object.AddChild("Face").Add<ModelRenderer>();

@@ -5,17 +5,17 @@ namespace Toybox.Framework.Tests;
 public sealed class SeasonalTests
 {
     static readonly AnimatorController rabbitController = new("Rabbit", new AnimatorLayer("All",
-        AnimatorState.WhenTriggered("Hop", Clip.Once("Hop", .6f, static (_, _) => { })),
-        AnimatorState.WhenTriggered("Eat", Clip.Once("Eat", 1, static (_, _) => { })),
-        AnimatorState.WhenTriggered("ToIdle", Clip.Once("Idle", .1f, static (_, _) => { })),
-        AnimatorState.Else(Clip.Loop("Idle", 1, static (_, _) => { }))))
+        AnimatorState.WhenTriggered("Hop", Clip.Once("Hop", seconds: .6f, static (_, _) => { })),
+        AnimatorState.WhenTriggered("Eat", Clip.Once("Eat", seconds: 1, static (_, _) => { })),
+        AnimatorState.WhenTriggered("ToIdle", Clip.Once("Idle", seconds: .1f, static (_, _) => { })),
+        AnimatorState.Else(Clip.Loop("Idle", seconds: 1, static (_, _) => { }))))
     {
         Triggers = ["Hop", "Eat", "ToIdle"],
     };
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    static Seasonal_3DRabbit AddRabbit(float range) => new SceneObject("Garden").Add<Seasonal_3DRabbit>(garden =>
+    static Seasonal_3DRabbit AddRabbit(float range) => new SceneObject(name: "Garden").Add<Seasonal_3DRabbit>(garden =>
     {
         garden.rabbit = garden.Object.AddChild("Rabbit").Transform;
         garden.rabbitAnimator = garden.rabbit.Object.Add<Animator>(animator => animator.Controller = rabbitController);
@@ -81,7 +81,7 @@ public sealed class SeasonalTests
     [Fact]
     public void Puddle_emits_bubbles_through_the_latest_controller()
     {
-        var bubble = new SceneObject("Bubble", isActive: false);
+        var bubble = new SceneObject(name: "Bubble", isActive: false);
         PuddleBubbleController AddController(string name) => new SceneObject(name).Add<PuddleBubbleController>(
             controller => controller.bubbleEmmiter = controller.Object.Add<GameObjectParticleBurstEmitter>(
                 emitter => emitter.particlePrefab = bubble));

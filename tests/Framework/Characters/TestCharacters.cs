@@ -51,5 +51,5 @@ static class TestCharacters
     public static float YawOf(this Animal animal) => animal.Transform.EulerAngles.Y;
 
     static Clip CreateStillClip(string name, float seconds = 0) =>
-        seconds > 0 ? Clip.Once(name, seconds, static (_, _) => { }) : Clip.Loop(name, 1, static (_, _) => { });
+        seconds > 0 ? Clip.Once(name, seconds, static (_, _) => { }) : Clip.Loop(name, seconds: 1, static (_, _) => { });
 }

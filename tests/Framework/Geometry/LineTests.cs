@@ -77,7 +77,7 @@ public sealed class LineTests
     }
 
     /// <summary>Adds a camera at the origin. At a depth of 20, the screen height of 720 pixels shows 40 units.</summary>
-    static Camera AddCamera() => new SceneObject("Camera").Add<Camera>(camera => camera.FieldOfView = 90);
+    static Camera AddCamera() => new SceneObject(name: "Camera").Add<Camera>(camera => camera.FieldOfView = 90);
 
     [Fact]
     public void Nearest_object_is_found_and_the_first_one_wins_a_tie()

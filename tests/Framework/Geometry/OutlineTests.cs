@@ -26,7 +26,7 @@ public sealed class OutlineTests
     [InlineData(-1, 0, false)]
     public void Point_inside_an_outline_is_recognised_for_both_winding_orders(float x, float y, bool isInside)
     {
-        var square = CreateSquare(0, 0, 2);
+        var square = CreateSquare(0, 0, size: 2);
         Assert.Equal(isInside, GeometryClasses.IsPointInsideOutline(new(x, y), square));
         Assert.Equal(isInside, GeometryClasses.IsPointInsideOutline(new(x, y), square[..4]));
         Array.Reverse(square);
@@ -45,22 +45,22 @@ public sealed class OutlineTests
     [Fact]
     public void Outlines_collide_if_they_intersect_or_one_contains_the_other()
     {
-        var square = CreateSquare(0, 0, 4);
-        Assert.True(GeometryClasses.DoOutlinesCollide(square, CreateSquare(1, 1, 1)));
-        Assert.True(GeometryClasses.DoOutlinesCollide(CreateSquare(1, 1, 1), square));
-        Assert.True(GeometryClasses.DoOutlinesCollide(square, CreateSquare(3, 3, 4)));
-        Assert.False(GeometryClasses.DoOutlinesCollide(square, CreateSquare(5, 0, 4)));
+        var square = CreateSquare(0, 0, size: 4);
+        Assert.True(GeometryClasses.DoOutlinesCollide(square, CreateSquare(1, 1, size: 1)));
+        Assert.True(GeometryClasses.DoOutlinesCollide(CreateSquare(1, 1, size: 1), square));
+        Assert.True(GeometryClasses.DoOutlinesCollide(square, CreateSquare(3, 3, size: 4)));
+        Assert.False(GeometryClasses.DoOutlinesCollide(square, CreateSquare(5, 0, size: 4)));
         Assert.False(GeometryClasses.DoOutlinesCollide(square, []));
-        Assert.False(GeometryClasses.DoOutlinesIntersect(square, CreateSquare(1, 1, 1)));
+        Assert.False(GeometryClasses.DoOutlinesIntersect(square, CreateSquare(1, 1, size: 1)));
 
         // The square lies within the bounds of the triangle but beyond its diagonal edge.
-        Assert.False(GeometryClasses.DoOutlinesCollide([new(0, 0), new(4, 0), new(0, 4), new(0, 0)], CreateSquare(3, 3, .5f)));
+        Assert.False(GeometryClasses.DoOutlinesCollide([new(0, 0), new(4, 0), new(0, 4), new(0, 0)], CreateSquare(3, 3, size: .5f)));
     }
 
     [Fact]
     public void Winding_order_is_determined_with_the_y_axis_pointing_up()
     {
-        var square = CreateSquare(-5, -5, 2);
+        var square = CreateSquare(-5, -5, size: 2);
         Assert.False(GeometryClasses.IsOrderClockWise(square));
         Array.Reverse(square);
         Assert.True(GeometryClasses.IsOrderClockWise(square));

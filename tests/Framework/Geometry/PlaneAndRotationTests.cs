@@ -46,14 +46,15 @@ public sealed class PlaneAndRotationTests
         for (int frame = 0; frame < 240; frame++)
         {
             World.Step();
-            rotation = GeometryClasses.SmoothDampRotation(rotation, quarterTurn, ref speed, .3f);
+            rotation = GeometryClasses.SmoothDampRotation(rotation, quarterTurn, ref speed, smoothTime: .3f);
             Assert.True(Angle.Between(rotation, quarterTurn) <= remainingAngle + .01f);
             remainingAngle = Angle.Between(rotation, quarterTurn);
         }
 
         Assert.Equal(quarterTurn, rotation);
         Assert.Equal(0, speed);
-        Assert.True(Angle.Between(GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, 0), quarterTurn) < .01f);
+        Assert.True(Angle.Between(GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, smoothTime: 0),
+            quarterTurn) < .01f);
     }
 
     [Fact]
@@ -62,8 +63,8 @@ public sealed class PlaneAndRotationTests
         World.Step();
         float clampedSpeed = 600;
         float unclampedSpeed = 600;
-        var clamped = GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref clampedSpeed, 1);
-        var unclamped = GeometryClasses.SmoothDampUnclampedRotation(Quaternion.Identity, quarterTurn, ref unclampedSpeed, 1);
+        var clamped = GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref clampedSpeed, smoothTime: 1);
+        var unclamped = GeometryClasses.SmoothDampUnclampedRotation(Quaternion.Identity, quarterTurn, ref unclampedSpeed, smoothTime: 1);
 
         Assert.Equal(0, Angle.Between(clamped, Quaternion.Identity), .01f);
         Assert.True(Angle.Between(unclamped, quarterTurn) > 95);
@@ -72,12 +73,12 @@ public sealed class PlaneAndRotationTests
     [Fact]
     public void World_positions_are_converted_to_the_canvas_and_to_the_edges_of_the_view()
     {
-        var camera = new SceneObject("Camera").Add<Camera>(camera =>
+        var camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
         {
             camera.FieldOfView = 90;
             camera.Aspect = 2;
         });
-        var canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(1024, 768));
+        var canvas = new SceneObject(name: "Canvas").Add<UiRoot>(root => root.ReferenceSize = new(1024, 768));
         var position = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, camera);
         Assert.True(Vector2.Distance(new(768, 576), position) < .01f, $"{position}");
 

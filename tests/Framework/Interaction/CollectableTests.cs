@@ -6,7 +6,7 @@ public sealed class CollectableTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
-    readonly StubSceneCheck sceneCheck = new SceneObject("Data").Add<StubSceneCheck>();
+    readonly StubSceneCheck sceneCheck = new SceneObject(name: "Data").Add<StubSceneCheck>();
 
     sealed class StubSceneCheck : Component, IActiveSceneCheck
     {
@@ -17,7 +17,7 @@ public sealed class CollectableTests
 
     CollectableObject AddStars(int amount, bool loops = true)
     {
-        var canvas = new SceneObject("Canvas").Add<UiRoot>(root =>
+        var canvas = new SceneObject(name: "Canvas").Add<UiRoot>(root =>
         {
             root.ReferenceSize = new(1280, 720);
             root.Camera = Camera.Main;
@@ -27,7 +27,7 @@ public sealed class CollectableTests
         Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.AddChild($"Slot {i}").Transform)];
         Transform[] icons = [.. slots.Select((slot, i) => slot.Object.AddChild($"Icon {i}").Transform)];
         var reward = canvas.Object.AddChild("Star");
-        var stars = new SceneObject("Stars").Add<CollectableObject>(stars =>
+        var stars = new SceneObject(name: "Stars").Add<CollectableObject>(stars =>
         {
             stars.activeSceneCheckObject = sceneCheck;
             stars.collectableAmount = amount;
@@ -52,7 +52,7 @@ public sealed class CollectableTests
 
     static Animator AddRewardAnimator(SceneObject reward)
     {
-        var hiding = AnimatorState.WhenTriggered("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
+        var hiding = AnimatorState.WhenTriggered("HideObject", Clip.Once("HideObject", seconds: .5f, (_, _) => { }));
         var controller = new AnimatorController("Star", new AnimatorLayer("All", hiding))
         {
             Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],

@@ -30,7 +30,7 @@ public sealed class DoorTests
 
     static BasicWindowDoor AddWindow(float degrees, float openSeconds)
     {
-        var frame = new SceneObject("Window");
+        var frame = new SceneObject(name: "Window");
         var clip = new SoundClip("creak", Audio.Silence(.2));
         var source = frame.Add<SoundSource>();
         return frame.Add<BasicWindowDoor>(window =>
@@ -148,7 +148,7 @@ public sealed class DoorTests
     [Fact]
     public void Tapped_window_resets_the_camera()
     {
-        var effects = new SceneObject("Camera rig").Add<CountingCameraEffects>();
+        var effects = new SceneObject(name: "Camera rig").Add<CountingCameraEffects>();
         AddWindow(90, 2).WindowTapped();
         Assert.Equal(1, effects.resets);
     }

@@ -240,7 +240,7 @@ public sealed class DraggableItemTests
     [Fact]
     public void Scene_transition_drops_the_item_where_it_is()
     {
-        var system = new SceneObject("Transitions").Add<TransitionSystem>();
+        var system = new SceneObject(name: "Transitions").Add<TransitionSystem>();
         teddy.Item.IsEnabled = false;
         teddy.Item.IsEnabled = true;
         var peg = AddPeg("a", 2, -.5f);
@@ -317,8 +317,8 @@ public sealed class DraggableItemTests
     [Fact]
     public void Object_with_a_lifetime_is_destroyed_and_an_object_for_the_editor_is_hidden()
     {
-        var puff = new SceneObject("Puff").Add<AutoDeleteComponent>(puff => puff.lifetime = .5f);
-        Assert.False(new SceneObject("Ruler").Add<HideOnDevice>().Object.IsActive);
+        var puff = new SceneObject(name: "Puff").Add<AutoDeleteComponent>(puff => puff.lifetime = .5f);
+        Assert.False(new SceneObject(name: "Ruler").Add<HideOnDevice>().Object.IsActive);
         play.Wait(.4f);
         Assert.True(puff.IsAlive);
         play.Wait(.2f);

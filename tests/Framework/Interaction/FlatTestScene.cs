@@ -17,5 +17,5 @@ sealed class FlatTestScene : Scene
         return box;
     }
 
-    protected override void Build() => Add<Camera>(new(0, 0, -10), "Camera").OrthographicSize = 3.6f;
+    protected override void Build() => Add<Camera>(new(0, 0, -10), name: "Camera").OrthographicSize = 3.6f;
 }

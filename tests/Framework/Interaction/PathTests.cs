@@ -11,7 +11,7 @@ public sealed class PathTests
     /// <summary>Creates a straight path along the x axis at a height of 1, with two segments of six units each.</summary>
     static WayPath CreateRoad()
     {
-        var sceneObject = new SceneObject("Road");
+        var sceneObject = new SceneObject(name: "Road");
         sceneObject.Transform.Position = new(0, 1, 0);
         sceneObject.Transform.LocalScale = new(2);
         return sceneObject.Add<WayPath>(path =>
@@ -98,7 +98,7 @@ public sealed class PathTests
     static Sledge AddSledge(PathFollowMode mode, float duration = 1)
     {
         var road = CreateRoad();
-        return new SceneObject("Sledge").Add<Sledge>(sledge =>
+        return new SceneObject(name: "Sledge").Add<Sledge>(sledge =>
         {
             sledge.path = road;
             sledge.pathFollower = sledge.Transform;

@@ -27,7 +27,7 @@ public sealed class StationTests
 
     Cabin CreateCabin()
     {
-        var sceneObject = new SceneObject("Cabin");
+        var sceneObject = new SceneObject(name: "Cabin");
         return sceneObject.Add<Cabin>(cabin =>
         {
             cabin.doorTransform = sceneObject.AddChild("Door").Transform;
@@ -47,7 +47,7 @@ public sealed class StationTests
         var cabin = CreateCabin();
         cabin.OnCharacterArrive += (station, guest) => events.Add($"{guest.Name} is at {station.Name}");
 
-        new SceneObject("Anna").Add<Guest>().GoToStation(cabin);
+        new SceneObject(name: "Anna").Add<Guest>().GoToStation(cabin);
 
         Assert.Equal("Anna is at Cabin", TakeEvents());
     }
@@ -72,7 +72,7 @@ public sealed class StationTests
         cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
         cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
         var teddy = TestTeddy.CreateTeddy(3);
-        var shelf = new SceneObject("Shelf").Add<BaseSnapPeg>();
+        var shelf = new SceneObject(name: "Shelf").Add<BaseSnapPeg>();
 
         shelf.Attach(teddy);
 
@@ -84,7 +84,7 @@ public sealed class StationTests
         Assert.Equal(90, teddy.Transform.EulerAngles.Y, .01f);
 
         // An object that cannot snap to a peg becomes a child of the peg.
-        var stone = new SceneObject("Stone");
+        var stone = new SceneObject(name: "Stone");
         cabin.AssignItem(stone);
         Assert.Same(cabin.StationPeg.Transform, stone.Transform.Parent);
         Assert.Equal("Teddy is on Cabin, Stone is on Cabin", TakeEvents());
@@ -130,7 +130,7 @@ public sealed class StationTests
         play.Wait(2);
         Assert.Equal("shut", TakeEvents());
 
-        cabin.DelayedClose(.5f, overrideOpenCloseRoutine: false);
+        cabin.DelayedClose(delay: .5f, overrideOpenCloseRoutine: false);
         cabin.Open();
         play.Wait(2);
         Assert.Equal("open", TakeEvents());
@@ -141,7 +141,7 @@ public sealed class StationTests
 
         cabin.Open();
         play.Wait(.2f);
-        cabin.DelayedClose(.5f, overrideOpenCloseRoutine: true);
+        cabin.DelayedClose(delay: .5f, overrideOpenCloseRoutine: true);
         float angle = GetDoorAngle(cabin);
         play.Wait(.4f);
         Assert.Equal(angle, GetDoorAngle(cabin));

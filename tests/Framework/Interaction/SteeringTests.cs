@@ -11,7 +11,7 @@ public sealed class SteeringTests
     public SteeringTests()
     {
         World.Start();
-        meadow = new SceneObject("Meadow").Add<AgentBounds>(bounds =>
+        meadow = new SceneObject(name: "Meadow").Add<AgentBounds>(bounds =>
         {
             bounds.width = 40;
             bounds.depth = 40;
@@ -20,7 +20,7 @@ public sealed class SteeringTests
 
     SteeredAgent AddAgent(SteeredAgent.SteeringBehavior behaviour, float x = 0, float z = 0, Vector3 velocity = default)
     {
-        var sceneObject = new SceneObject("Sheep");
+        var sceneObject = new SceneObject(name: "Sheep");
         sceneObject.Transform.Position = new(x, 3, z);
         var agent = sceneObject.Add<SteeredAgent>(agent =>
         {
@@ -34,7 +34,7 @@ public sealed class SteeringTests
 
     static Transform AddSpot(float x, float z = 0)
     {
-        var target = new SceneObject("Spot").Transform;
+        var target = new SceneObject(name: "Spot").Transform;
         target.Position = new(x, 5, z);
         return target;
     }
@@ -154,7 +154,7 @@ public sealed class SteeringTests
     public void Agent_steers_around_an_obstacle_ahead()
     {
         var agent = AddAgent(Seek, velocity: new(2, 0, 0));
-        var rock = new SceneObject("Rock").Add<AgentObstacle>();
+        var rock = new SceneObject(name: "Rock").Add<AgentObstacle>();
         agent.AddObstacles([rock, rock]);
         Assert.Single(agent.obstacles);
 
@@ -215,7 +215,7 @@ public sealed class SteeringTests
     {
         var flock = Enumerable.Range(0, 4).Select(i => AddAgent(Flock, i, 0, new(1, 0, 0))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
-        flock[0].AddObstacle(new SceneObject("Rock").Add<AgentObstacle>());
+        flock[0].AddObstacle(new SceneObject(name: "Rock").Add<AgentObstacle>());
         for (int i = 0; i < 100; i++) MoveAgents(Time.FrameSeconds / 2, flock);
         long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) MoveAgents(Time.FrameSeconds / 2, flock);

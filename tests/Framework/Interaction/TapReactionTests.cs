@@ -86,7 +86,7 @@ public sealed class TapReactionTests
     {
         var heart = AddBox("Heart");
         var source = heart.Add<SoundSource>();
-        var burst = AnimatorState.WhenTriggered("Burst", Clip.Once("Burst", 1, (_, _) => { }));
+        var burst = AnimatorState.WhenTriggered("Burst", Clip.Once("Burst", seconds: 1, (_, _) => { }));
         var controller = new AnimatorController("Heart", new AnimatorLayer("All", burst)) { Triggers = ["Burst"] };
         var animator = heart.Add<Animator>(animator => animator.Controller = controller);
         heart.Add<KissHeart>(heart =>
@@ -105,7 +105,7 @@ public sealed class TapReactionTests
     {
         var sceneObject = AddBox("Bubble");
         var display = sceneObject.AddChild("Skin");
-        var drops = new SceneObject("Drops", sceneObject.Transform, isActive: false);
+        var drops = new SceneObject(name: "Drops", sceneObject.Transform, isActive: false);
         return sceneObject.Add<PoppableBubble>(bubble =>
         {
             bubble.bubbleDisplay = display;

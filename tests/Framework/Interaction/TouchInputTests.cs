@@ -145,7 +145,7 @@ public sealed class TouchInputTests
     [Fact]
     public void Scene_transition_ends_a_touch()
     {
-        var system = new SceneObject("Transitions").Add<TransitionSystem>();
+        var system = new SceneObject(name: "Transitions").Add<TransitionSystem>();
         var lateToy = LogTouches(AddBox("Late", 3).Add<MobbiTouchInput>());
 
         int pointerId = play.Press(PixelAt(3));

@@ -248,10 +248,10 @@ public sealed class TouchTargetsTests
     [InlineData("Passer-by", true)]
     public void Touched_object_yields_and_makes_a_soft_sound_unless_another_sound_answers(string? soundSource, bool isTapHeard)
     {
-        new SceneObject("Place").Add<TouchFeedback>();
+        new SceneObject(name: "Place").Add<TouchFeedback>();
         var target = toy.Transform;
         toy.Object.Add<ModelRenderer>();
-        var other = new SceneObject("Other");
+        var other = new SceneObject(name: "Other");
         if (soundSource == "Passer-by") other.Add<ModelRenderer>();
         if (soundSource is not null) toy.OnTap += _ => Sound.Play("drum", soundSource == "Toy" ? target : other.Transform);
         Pointers.Press(0, PixelAt(0));
@@ -266,7 +266,7 @@ public sealed class TouchTargetsTests
     [Fact]
     public void Object_that_makes_a_sound_when_the_finger_comes_down_never_makes_the_soft_tap_sound()
     {
-        new SceneObject("Place").Add<TouchFeedback>();
+        new SceneObject(name: "Place").Add<TouchFeedback>();
         toy.Object.Add<ModelRenderer>();
         toy.recorded = entry =>
         {
@@ -285,7 +285,7 @@ public sealed class TouchTargetsTests
     [Fact]
     public void Figure_greets_when_it_is_tapped_but_not_when_it_is_lifted()
     {
-        new SceneObject("Place").Add<TouchFeedback>();
+        new SceneObject(name: "Place").Add<TouchFeedback>();
         toy.Object.Add<ModelRenderer>();
         var figure = toy.Object.Add<Greeter>();
         Pointers.Press(0, PixelAt(0));
@@ -304,7 +304,7 @@ public sealed class TouchTargetsTests
     [Fact]
     public void Object_that_hops_when_it_is_touched_is_not_held_down()
     {
-        new SceneObject("Place").Add<TouchFeedback>();
+        new SceneObject(name: "Place").Add<TouchFeedback>();
         toy.Object.Add<ModelRenderer>();
         toy.recorded = entry =>
         {
@@ -321,7 +321,7 @@ public sealed class TouchTargetsTests
     [InlineData(2, false)]
     public void Tap_on_the_background_is_heard_but_a_moving_finger_is_not(float distance, bool isTapHeard)
     {
-        new SceneObject("Place").Add<TouchFeedback>();
+        new SceneObject(name: "Place").Add<TouchFeedback>();
         Pointers.Press(0, PixelAt(0));
         play.Wait(.1f);
         Pointers.Move(0, PixelAt(distance));

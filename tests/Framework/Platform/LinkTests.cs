@@ -12,7 +12,7 @@ public sealed class LinkTests
     {
         World.Start();
         DeepLinks.LaunchLink = "toybox://open?at=launch";
-        links = new SceneObject("DeepLinkService").Add<DeepLinkService>();
+        links = new SceneObject(name: "DeepLinkService").Add<DeepLinkService>();
         World.Step();
         links.OnDeepLink += link => events.Add(Describe(link));
     }

@@ -18,7 +18,7 @@ public sealed class ParentsAreaTests
     [Fact]
     public void Credits_are_listed_once_each_time_they_are_opened()
     {
-        var root = new SceneObject("Screen").Add<UiRoot>();
+        var root = new SceneObject(name: "Screen").Add<UiRoot>();
         var section = CreateTemplate("Section").Add<CreditsSection>();
         section.titleField = AddLabel(section);
         section.creditsCategoryTemplate = CreateTemplate("Category");

@@ -102,7 +102,7 @@ public sealed class ReportingTests
     [Fact]
     public void Required_field_must_contain_an_object_that_is_alive()
     {
-        var cage = new SceneObject("Cage").Add<Cage>();
+        var cage = new SceneObject(name: "Cage").Add<Cage>();
         Assert.Equal("Property: door\nCage\ncannot be NULL", Validate(cage, "door"));
 
         cage.door = new SceneObject();
@@ -115,7 +115,7 @@ public sealed class ReportingTests
     [Fact]
     public void Lists_and_strings_must_have_their_minimum_length()
     {
-        var cage = new SceneObject("Cage").Add<Cage>(static cage => cage.name = "ab");
+        var cage = new SceneObject(name: "Cage").Add<Cage>(static cage => cage.name = "ab");
         Assert.EndsWith("Must contain AT LEAST (1) item(s)", Validate(cage, "seeds"));
         Assert.Equal("Property: name\nCage\nMust contain AT LEAST (3) item(s)", Validate(cage, "name"));
         Assert.EndsWith("Must be Array, List, or String to use attribute properly", Validate(cage, "number"));
@@ -127,7 +127,7 @@ public sealed class ReportingTests
     [Fact]
     public void Field_for_an_interface_is_set_to_the_component_that_implements_it()
     {
-        var cage = new SceneObject("Cage").Add<Cage>();
+        var cage = new SceneObject(name: "Cage").Add<Cage>();
         Assert.EndsWith("cannot be NULL", Validate(cage, "singer"));
 
         cage.singer = cage;

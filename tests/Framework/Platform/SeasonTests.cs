@@ -35,8 +35,8 @@ public sealed class SeasonTests
             .Add<SeasonalObject>(pumpkin => pumpkin.seasonsActive = [Seasons.Summer, Seasons.Halloween]).Object.IsActive);
         Assert.False(new SceneObject().Add<SeasonalObject>().Object.IsActive);
 
-        Texture normalIcon = Texture.FromPixels(1, 1, new byte[4]);
-        Texture halloweenIcon = Texture.FromPixels(1, 1, new byte[4]);
+        Texture normalIcon = Texture.FromPixels(width: 1, height: 1, new byte[4]);
+        Texture halloweenIcon = Texture.FromPixels(width: 1, height: 1, new byte[4]);
         var icons = new VantaroCarouselIconSO { icons = [new(halloweenIcon, Seasons.Halloween), new(normalIcon, Seasons.Normal)],
             normalIconIndex = 1 };
         Assert.Equal(halloweenIcon, icons.GetIconForSeason(VantaroSeasonManager.currentSeason));

@@ -130,7 +130,7 @@ public sealed class PropTests
     [Fact]
     public void Hand_accepts_only_a_matching_prop_and_only_while_it_is_free()
     {
-        var leo = TestFigures.Create<MobbiTottle>("Leo");
+        var leo = TestFigures.Create<MobbiTottle>(name: "Leo");
         var left = leo.Hand(LeftHand);
         var right = leo.Hand(RightHand);
         var cup = AddCup(configure: cup =>

@@ -89,14 +89,15 @@ public sealed class AnnouncementRulesTests : IDisposable
                 new RemoteIconSet(new(picture, "a")), "", priority);
 
         GameRandom.Seed(1);
-        var collection = new AnnouncementCollection(
-            [CreateAnnouncement(1, 9, ""), CreateAnnouncement(2, 2), CreateAnnouncement(3, 5), CreateAnnouncement(4, 5)],
-            [CreateAnnouncement(5, 99)]);
+        var collection = new AnnouncementCollection([CreateAnnouncement(1, priority: 9, picture: ""), CreateAnnouncement(2, priority: 2),
+            CreateAnnouncement(3, priority: 5), CreateAnnouncement(4, priority: 5)], [CreateAnnouncement(5, priority: 99)]);
         Assert.Equal(CreateId(3), AnnouncementsSidePanel.ChooseAnnouncement(collection)!.Id);
         // An announcement without a picture is never shown.
-        Assert.Null(AnnouncementsSidePanel.ChooseAnnouncement(new AnnouncementCollection([], [CreateAnnouncement(1, 9, "")])));
+        Assert.Null(AnnouncementsSidePanel.ChooseAnnouncement(new AnnouncementCollection([],
+            [CreateAnnouncement(1, priority: 9, picture: "")])));
 
-        var old = new AnnouncementCollection([CreateAnnouncement(1, 9, "")], [CreateAnnouncement(2, 1), CreateAnnouncement(3, 3)]);
+        var old = new AnnouncementCollection([CreateAnnouncement(1, priority: 9, picture: "")],
+            [CreateAnnouncement(2, priority: 1), CreateAnnouncement(3, priority: 3)]);
         Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementsSidePanel.ChooseAnnouncement(old)!.Id == CreateId(3)), 700, 800);
     }
 }

@@ -11,7 +11,7 @@ public sealed class GridLayoutResizerTests
     public void Cells_grow_to_fill_an_incomplete_row(int items, float spacing, float expectedSize)
     {
         World.Start();
-        var rect = new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Grid", new(100));
+        var rect = new SceneObject(name: "Screen").Add<UiRoot>().Rect.AddChild("Grid", new(100));
         var grid = rect.Add<UiGrid>();
         grid.CellSize = new(40);
         grid.Spacing = new(spacing);

@@ -9,7 +9,7 @@ public sealed class RaycastSensorTests
     public RaycastSensorTests()
     {
         World.Start();
-        sensor = new SceneObject("Car").Add<RaycastSensor>(sensor => sensor.layerMask = 1 << 3);
+        sensor = new SceneObject(name: "Car").Add<RaycastSensor>(sensor => sensor.layerMask = 1 << 3);
     }
 
     static SceneObject AddBox(string name, Vector3 position, Vector3 size, int layer = 3)

@@ -12,7 +12,7 @@ public sealed class TimedActionTests
     public TimedActionTests()
     {
         World.Start();
-        actor = new SceneObject("Actor").Add<Actor>();
+        actor = new SceneObject(name: "Actor").Add<Actor>();
     }
 
     void LogProgress(float progress) => events.Add($"{progress:0.##}");
@@ -94,15 +94,15 @@ public sealed class TimedActionTests
     public void Trigger_is_reset_after_its_delay()
     {
         var animator =
-            new SceneObject("Figure").Add<Animator>(animator => animator.Controller = new("Test") { Triggers = ["Jump", "Wave"] });
+            new SceneObject(name: "Figure").Add<Animator>(animator => animator.Controller = new("Test") { Triggers = ["Jump", "Wave"] });
         Assert.True(Utils.HasParameter("Jump", animator));
         Assert.True(Utils.HasParameter(Animator.Hash("Wave"), animator));
         Assert.False(Utils.HasParameter("jump", animator));
 
         animator.SetTrigger("Jump");
         animator.SetTrigger("Wave");
-        actor.RunCoroutine(Utils.ResetTrigger(animator, Animator.Hash("Wave"), 0));
-        actor.RunCoroutine(Utils.ResetTrigger(animator, "Jump", .5f));
+        actor.RunCoroutine(Utils.ResetTrigger(animator, Animator.Hash("Wave"), delay: 0));
+        actor.RunCoroutine(Utils.ResetTrigger(animator, "Jump", delay: .5f));
         World.Simulate(.4f);
         Assert.True(animator.GetBool("Jump"));
         Assert.False(animator.GetBool("Wave"));

@@ -14,16 +14,16 @@ public sealed class TweeningTests
     public TweeningTests()
     {
         World.Start();
-        cup = new SceneObject("Cup").Add<BaseProp>();
-        spot = new SceneObject("Spot").Add<AttachPoint>();
+        cup = new SceneObject(name: "Cup").Add<BaseProp>();
+        spot = new SceneObject(name: "Spot").Add<AttachPoint>();
         spot.Transform.SetPose(new(4, 0, 0), Angle.Euler(0, 90, 0));
     }
 
     [Fact]
     public void Prop_hops_to_a_free_attach_point()
     {
-        Assert.True(cup.TryHopToAttachPoint(spot, 2, 1, () => events.Add($"{cup.AttachPoint?.Name}")));
-        Assert.False(new SceneObject().Add<BaseProp>().TryHopToAttachPoint(spot, 2, 1));
+        Assert.True(cup.TryHopToAttachPoint(spot, height: 2, duration: 1, () => events.Add($"{cup.AttachPoint?.Name}")));
+        Assert.False(new SceneObject().Add<BaseProp>().TryHopToAttachPoint(spot, height: 2, duration: 1));
 
         World.Simulate(.5f);
         Assert.True(cup.Transform.Position.Y > 1.9f);
@@ -41,7 +41,7 @@ public sealed class TweeningTests
     [Fact]
     public void Hopping_prop_does_not_follow_an_attach_point_that_is_moved_away()
     {
-        cup.TryHopToAttachPoint(spot, 2, 1, () => events.Add($"{cup.IsAttached}"));
+        cup.TryHopToAttachPoint(spot, height: 2, duration: 1, () => events.Add($"{cup.IsAttached}"));
         World.Simulate(.5f);
         spot.Transform.Position = new(-4, 0, 0);
         World.Simulate(1);
@@ -57,7 +57,7 @@ public sealed class TweeningTests
         var play = PlaySession.Open<FlatTestScene>();
         var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
         var shelf = FlatTestScene.AddBox("Shelf", x: 4).Add<AttachPoint>();
-        teacup.TryHopToAttachPoint(shelf, 2, 1, () => events.Add("never"));
+        teacup.TryHopToAttachPoint(shelf, height: 2, duration: 1, () => events.Add("never"));
         play.Wait(.4f);
         int pointerId = play.Press("Teacup");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), seconds: .2f);
@@ -76,7 +76,7 @@ public sealed class TweeningTests
         var play = PlaySession.Open<FlatTestScene>();
         var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
         var shelf = FlatTestScene.AddBox("Shelf", x: 4).Add<AttachPoint>();
-        teacup.TryHopToAttachPoint(shelf, 2, 1, () => events.Add("never"));
+        teacup.TryHopToAttachPoint(shelf, height: 2, duration: 1, () => events.Add("never"));
         int pointerId = play.Wait(.4f).Press("Teacup");
         Pointers.Move(pointerId, FlatTestScene.PixelAt(-3, 1));
         play.Release(pointerId);
@@ -90,7 +90,7 @@ public sealed class TweeningTests
     [Fact]
     public void Wobble_restores_the_rotation_and_respects_a_new_position()
     {
-        var image = new SceneObject("Image").Add<UiImage>();
+        var image = new SceneObject(name: "Image").Add<UiImage>();
         cup.Transform.Wobble();
         image.Wobble();
         World.Simulate(.1f);
@@ -112,7 +112,7 @@ public sealed class TweeningTests
     {
         Tweener StartTween(string name)
         {
-            var tween = cup.Transform.MoveTo(default, .5f);
+            var tween = cup.Transform.MoveTo(default, seconds: .5f);
             tween.ToObservable().Subscribe(value => this.events.Add($"{name} {value == tween}"), _ => events.Add("end"));
             return tween;
         }
@@ -124,7 +124,7 @@ public sealed class TweeningTests
         World.Simulate(1);
         Assert.Equal(["done True", "end"], events[2..]);
 
-        var dropped = cup.Transform.MoveTo(default, .5f);
+        var dropped = cup.Transform.MoveTo(default, seconds: .5f);
         var stream = dropped.ToObservable();
         Assert.True(dropped.IsAlive);
 

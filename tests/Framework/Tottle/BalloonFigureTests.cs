@@ -17,7 +17,7 @@ public sealed class BalloonFigureTests
 
     MobbiTottle AddFigure(Action<SceneObject> configure)
     {
-        var figure = TestFigures.Create<MobbiTottle>("Leo", configure: configure);
+        var figure = TestFigures.Create<MobbiTottle>(name: "Leo", configure: configure);
         foreach (var balloon in new[] { red, blue }) balloon.AddAttachPoints([figure.Hand(LeftHand), figure.Hand(RightHand)]);
         play.Wait(Time.FrameSeconds);
         return figure;
@@ -171,7 +171,7 @@ public sealed class BalloonFigureTests
     [Fact]
     public void Balloon_states_require_a_balloon_holding_behaviour()
     {
-        var leo = TestFigures.Create<MobbiTottle>("Leo");
+        var leo = TestFigures.Create<MobbiTottle>(name: "Leo");
         leo.Transform.Position = new(0, 2, 0);
         var lines = new List<string>();
 
@@ -229,7 +229,7 @@ public sealed class BalloonFigureTests
         var leo = AddFloatingFigure();
         var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
         float startX = leo.Transform.Position.X;
-        var mia = TestFigures.Create<MobbiTottle>("Mia", startX - 1);
+        var mia = TestFigures.Create<MobbiTottle>(name: "Mia", startX - 1);
 
         holder.HandleCollisionStart(mia);
         Assert.True(holder.Velocity.X > .5f);

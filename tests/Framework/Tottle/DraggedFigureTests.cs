@@ -147,7 +147,7 @@ public sealed class DraggedFigureTests
     public void Figure_in_the_air_is_on_the_floor_after_it_was_told_to_rest(string motion)
     {
         if (motion == "drag") play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(0, 3), seconds: .3f);
-        else if (motion == "jump") leo.JumpTo(new SceneObject("There").Transform, 1, Utils.JumpCurve, curveMultiplier: 2);
+        else if (motion == "jump") leo.JumpTo(new SceneObject(name: "There").Transform, duration: 1, Utils.JumpCurve, curveMultiplier: 2);
         else
         {
             leo.Transform.Position = new(0, 3, 0);
@@ -196,7 +196,7 @@ public sealed class DraggedFigureTests
         var takenSeat = TestFigures.CreateSeat("Taken", 0);
         var freeSeat = TestFigures.CreateSeat("Free", .3f);
 
-        TestFigures.Create<MobbiTottle>("Mia", 0).AttachToPoint(takenSeat);
+        TestFigures.Create<MobbiTottle>(name: "Mia", 0).AttachToPoint(takenSeat);
         leo.AddAttachPoints([freeSeat, takenSeat]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(-.1f, 1), seconds: .5f).Wait(.5f);
@@ -217,7 +217,7 @@ public sealed class DraggedFigureTests
         var takenSeat = TestFigures.CreateSeat("Taken", 1.5f);
         var lastSeat = TestFigures.CreateSeat("Last", 3);
 
-        TestFigures.Create<MobbiTottle>("Mia", 1.5f).AttachToPoint(takenSeat);
+        TestFigures.Create<MobbiTottle>(name: "Mia", 1.5f).AttachToPoint(takenSeat);
         leo.AddAttachPoints([firstSeat, takenSeat, lastSeat]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(0, 1), seconds: .5f).Wait(.5f + frames * Time.FrameSeconds);
@@ -306,7 +306,7 @@ public sealed class DraggedFigureTests
 
         leo.AttachToPoint(seat);
         play.Wait(.1f);
-        Assert.True(leo.JumpToAttachPoint(targetSeat, 1, Utils.JumpCurve, curveMultiplier: 2));
+        Assert.True(leo.JumpToAttachPoint(targetSeat, duration: 1, Utils.JumpCurve, curveMultiplier: 2));
 
         play.Wait(.3f + .5f);
         int pointerId = play.Press("Toddler");

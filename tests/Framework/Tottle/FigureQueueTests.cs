@@ -8,15 +8,15 @@ public sealed class FigureQueueTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly FigureQueue<MobbiTottle> queue = new();
     readonly List<string> events = [];
-    readonly MobbiTottle ann = TestFigures.Create<MobbiTottle>("Ann", 1);
-    readonly MobbiTottle ben = TestFigures.Create<MobbiTottle>("Ben", 2.5f);
-    readonly MobbiTottle cem = TestFigures.Create<MobbiTottle>("Cem", 4);
+    readonly MobbiTottle ann = TestFigures.Create<MobbiTottle>(name: "Ann", 1);
+    readonly MobbiTottle ben = TestFigures.Create<MobbiTottle>(name: "Ben", 2.5f);
+    readonly MobbiTottle cem = TestFigures.Create<MobbiTottle>(name: "Cem", 4);
 
     public FigureQueueTests()
     {
         foreach (float x in new[] { -3f, -1 })
         {
-            queue.Places.Add(new SceneObject("Place").Transform);
+            queue.Places.Add(new SceneObject(name: "Place").Transform);
             queue.Places[^1].Position = new(x, 0, 0);
         }
         queue.Joined += figure => events.Add($"{figure.Name} joins");
@@ -89,7 +89,7 @@ public sealed class FigureQueueTests
     [Fact]
     public void Queueing_figure_stays_in_its_place_and_another_one_there_steps_aside()
     {
-        new SceneObject("Place").Add<CrowdAvoidance>();
+        new SceneObject(name: "Place").Add<CrowdAvoidance>();
         play.Wait(1);
         cem.Transform.Position = queue.Places[0].Position;
         // A figure that joins this queue leaves the other one, like in a scene with a counter and a toilet.

@@ -103,7 +103,7 @@ public sealed class FigureStateMachineTests
         var camera = Camera.Main!.Transform;
         (string Name, ITottleState State)[] states =
         [
-            ("jump", new JumpingState(camera, 1, Utils.JumpCurve)), ("walk", new DefaultSeekState(camera)),
+            ("jump", new JumpingState(camera, duration: 1, Utils.JumpCurve)), ("walk", new DefaultSeekState(camera)),
             ("turn", new TurnToObjectWhileHoldingState(camera)), ("laugh", new LaughingState(null)), ("wave", new WavingState(null)),
             ("sitwave", new SittingWavingState(null)), ("celebrate", new CelebratingState(null)), ("other", new FallingState(default)),
         ];
@@ -205,7 +205,7 @@ public sealed class FigureStateMachineTests
         var bench = TestFigures.CreateSeat("Bench", x: 3);
         leo.AttachToPoint(seat);
 
-        Assert.True(leo.JumpToAttachPoint(bench, .2f, Utils.JumpCurve));
+        Assert.True(leo.JumpToAttachPoint(bench, duration: .2f, Utils.JumpCurve));
 
         play.WaitUntil(() => leo.IsIdle);
         Assert.Equal(bench, leo.AttachPoint);
@@ -221,7 +221,7 @@ public sealed class FigureStateMachineTests
     {
         var seat = TestFigures.CreateSeat("Seat", x: -2);
 
-        Assert.Throws<ArgumentOutOfRangeException>(() => leo.JumpToAttachPoint(seat, 0, Utils.JumpCurve));
+        Assert.Throws<ArgumentOutOfRangeException>(() => leo.JumpToAttachPoint(seat, duration: 0, Utils.JumpCurve));
         Assert.True(seat.IsAvailable);
     }
 

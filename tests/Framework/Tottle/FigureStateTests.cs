@@ -15,7 +15,7 @@ public sealed class FigureStateTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
     readonly MobbiTottle leo = TestFigures.Create<MobbiTottle>();
-    readonly Transform target = new SceneObject("Target").Transform;
+    readonly Transform target = new SceneObject(name: "Target").Transform;
 
     public FigureStateTests() => play.Wait(Time.FrameSeconds);
 
@@ -60,7 +60,7 @@ public sealed class FigureStateTests
     {
         var curve = new KeyframeCurve((0, 0), (.5f, 1), (1, 0));
         target.Position = new(2, 1, 0);
-        Assert.True(leo.JumpTo(target, 1, curve, curveMultiplier: 2, () => events.Add("there"), () => events.Add("over")));
+        Assert.True(leo.JumpTo(target, duration: 1, curve, curveMultiplier: 2, () => events.Add("there"), () => events.Add("over")));
 
         target.Position = new(9, 9, 9);
         play.Wait(.25f);
@@ -79,7 +79,7 @@ public sealed class FigureStateTests
     public void Jump_can_be_interrupted_by_a_fall_but_not_by_the_idle_state()
     {
         target.Position = new(2, 1, 0);
-        leo.JumpTo(target, 1, Utils.JumpCurve, curveMultiplier: 1, () => events.Add("there"), () => events.Add("over"));
+        leo.JumpTo(target, duration: 1, Utils.JumpCurve, curveMultiplier: 1, () => events.Add("there"), () => events.Add("over"));
         play.Wait(.5f);
         Assert.False(leo.TrySetState(new IdleState()));
 
@@ -93,7 +93,7 @@ public sealed class FigureStateTests
         leo.animator.animatorStates.Clear();
         leo.Laugh();
         Assert.Equal(0, SecondsUntilIdle(), .05f);
-        leo.JumpTo(target, .5f, Utils.JumpCurve);
+        leo.JumpTo(target, duration: .5f, Utils.JumpCurve);
         Assert.Equal(.5f, SecondsUntilIdle(), .05f);
     }
 
@@ -283,10 +283,10 @@ public sealed class FigureStateTests
     [Fact]
     public void Figure_slides_down_a_path_with_raised_arms()
     {
-        var slide = new SceneObject("Slide");
+        var slide = new SceneObject(name: "Slide");
         slide.Add<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
         slide.Add<SlidePath>(slidePath => slidePath.path = slide.Require<WayPath>())
-            .SlideAlongPath(leo, 1, () => events.Add("down"), () => events.Add("over"));
+            .SlideAlongPath(leo, duration: 1, () => events.Add("down"), () => events.Add("over"));
 
         play.Wait(.5f);
         Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);
@@ -345,7 +345,7 @@ public sealed class FigureStateTests
     [Fact]
     public void Flying_figure_glides_after_the_finger_and_stays_in_the_air()
     {
-        var bird = TestFigures.Create<FlyingTottle>("Bird", x: -3, y: 1);
+        var bird = TestFigures.Create<FlyingTottle>(name: "Bird", x: -3, y: 1);
         play.Wait(Time.FrameSeconds);
         Assert.True(bird.animator.IsInAir);
 

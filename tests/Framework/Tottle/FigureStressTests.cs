@@ -27,7 +27,7 @@ public sealed class FigureStressTests
     static string? RunStressTest(int seed)
     {
         var play = PlaySession.Open<FlatTestScene>(seed);
-        MobbiTottle[] figures = [TestFigures.Create<MobbiTottle>("Leo", -3), TestFigures.Create<SkittishTottle>("Mia", 1)];
+        MobbiTottle[] figures = [TestFigures.Create<MobbiTottle>(name: "Leo", -3), TestFigures.Create<SkittishTottle>(name: "Mia", 1)];
         AttachPoint[] seats =
             [TestFigures.CreateSeat("Stool", -1, .2f), TestFigures.CreateSeat("Chair", 3), TestFigures.CreateSeat("Swing", 5, 2)];
         BaseProp[] props =
@@ -55,14 +55,14 @@ public sealed class FigureStressTests
         switch (GameRandom.Range(0, 11))
         {
             case 0: figure.Celebrate(); break;
-            case 1: figure.JumpToAttachPoint(seat, .5f, Utils.JumpCurve); break;
+            case 1: figure.JumpToAttachPoint(seat, duration: .5f, Utils.JumpCurve); break;
             case 2: figure.SeekAttachPoint(seat, stoppingDistance: .1f); break;
             case 3: figure.AttachToPoint(seat); break;
             case 4: (figure.HeldProps.FirstOrDefault() as BaseProp)?.Release(); break;
             case 5: figure.TrySetState(new IdleState()); break;
             case 6: figure.TrySetState(new ThrowingState(new IdleState())); break;
             case 7: (figure as SkittishTottle)?.Alarmed(seat, seat.Transform); break;
-            case 8: figure.JumpTo(new SceneObject("Floor").Transform, .5f, Utils.JumpCurve); break;
+            case 8: figure.JumpTo(new SceneObject(name: "Floor").Transform, duration: .5f, Utils.JumpCurve); break;
             case 9:
                 var floorPosition = figure.Transform.Position with { Y = 0 };
                 figure.TrySetState(new BounceOnButtState(floorPosition, BounceOnButtState.BounceCurve));

@@ -62,7 +62,7 @@ public sealed class FigureTaskTests
             case "stopped": figure.StopTask(); break;
             case "sent elsewhere": figure.Do(Rest); break;
             case "switched off": figure.Object.IsActive = false; break;
-            default: TestFigures.Create<MobbiTottle>("Other", 5).AttachToPoint(seat); break;
+            default: TestFigures.Create<MobbiTottle>(name: "Other", 5).AttachToPoint(seat); break;
         }
         play.Wait(6);
 

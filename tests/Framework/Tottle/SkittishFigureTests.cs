@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 public sealed class SkittishFigureTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
-    readonly SkittishTottle mum = TestFigures.Create<SkittishTottle>("Mum");
+    readonly SkittishTottle mum = TestFigures.Create<SkittishTottle>(name: "Mum");
     readonly Transform ball = FlatTestScene.AddBox("Ball", 4).Transform;
 
     public SkittishFigureTests()
@@ -23,7 +23,7 @@ public sealed class SkittishFigureTests
     {
         var stool = TestFigures.CreateSeat("Stool", 3);
         stool.shouldTriggerSit = false;
-        if (isTaken) TestFigures.Create<MobbiTottle>("Dad", 3).AttachToPoint(stool);
+        if (isTaken) TestFigures.Create<MobbiTottle>(name: "Dad", 3).AttachToPoint(stool);
         mum.Alarmed(stool, ball);
         var states = new List<string> { mum.StateName() };
         for (int i = 0; i < 300; i++)

@@ -31,7 +31,7 @@ static class TestFigures
         ["Swimming-Wave"] = 1, ["Swimming-Laugh"] = 1, ["Swimming-Splash"] = 1,
     };
 
-    static readonly Model propModel = Model.Create(mesh => mesh.AddSphere(default, .3f, detail: 4));
+    static readonly Model propModel = Model.Create(mesh => mesh.AddSphere(default, radius: .3f, detail: 4));
 
     /// <summary>
     /// Creates a figure one unit wide and high that stands at a position, with a hold point for each hand and one for both hands.

@@ -65,7 +65,8 @@ public sealed class TottleAnimatorTests
         Assert.Equal(default, animator.GetStateInfo(FartState, 0));
 
         // A state that is not listed is looked up in the animator.
-        animator.animator.Controller = new("Hopper", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Farting", 4, (_, _) => { }))));
+        animator.animator.Controller =
+            new("Hopper", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Farting", seconds: 4, (_, _) => { }))));
         Assert.Equal(new(IsLooping: true, 4, 1, FartState, 0), animator.GetStateInfo(FartState, 0));
     }
 

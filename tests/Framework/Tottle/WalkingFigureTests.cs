@@ -19,7 +19,7 @@ public sealed class WalkingFigureTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
 
-    public WalkingFigureTests() => new SceneObject("Ground").Add<WalkArea>();
+    public WalkingFigureTests() => new SceneObject(name: "Ground").Add<WalkArea>();
 
     string TakeEvents() => events.JoinAndClear();
 
@@ -36,7 +36,7 @@ public sealed class WalkingFigureTests
 
     static Transform AddSpot(float x, float y = 0, float z = 0)
     {
-        var target = new SceneObject("Spot").Transform;
+        var target = new SceneObject(name: "Spot").Transform;
         target.Position = new(x, y, z);
         return target;
     }
@@ -83,7 +83,7 @@ public sealed class WalkingFigureTests
         float[] startPositions = [-3, 3, 4];
         MobbiTottle[] figures = [.. startPositions.Select(x => AddFigure<MobbiTottle>($"From {x}", agentType: null, x))];
 
-        new SceneObject("Place").Add<CrowdAvoidance>();
+        new SceneObject(name: "Place").Add<CrowdAvoidance>();
         play.Wait(1);
 
         foreach (var figure in figures) figure.Seek(AddSpot(0), stoppingDistance: 0);
@@ -283,7 +283,7 @@ public sealed class WalkingFigureTests
     {
         var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10));
         agent.IgnoreBounds = false;
-        agent.Bounds = new SceneObject("Meadow").Add<AgentBounds>(meadow => meadow.width = 4);
+        agent.Bounds = new SceneObject(name: "Meadow").Add<AgentBounds>(meadow => meadow.width = 4);
 
         agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
         agent.UpdateBehavior();

@@ -14,15 +14,15 @@ public sealed class CoverFlowTests
     public CoverFlowTests()
     {
         World.Start();
-        Screen.Resize(1280, 720);
-        var camera = new SceneObject("Camera").Add<Camera>();
+        Screen.Resize(width: 1280, height: 720);
+        var camera = new SceneObject(name: "Camera").Add<Camera>();
         camera.Transform.Position = new(0, 0, -9);
-        var ground = new SceneObject("Ground");
+        var ground = new SceneObject(name: "Ground");
         ground.Add<BoxCollider>().Size = new(30, 2, .1f);
-        var template = new SceneObject("Cell", isActive: false);
+        var template = new SceneObject(name: "Cell", isActive: false);
         template.Add<BoxCollider>();
         var cell = template.Add<MainMenuCoverFlowCell>(cell => cell.spriteRenderer = template.Add<SpriteRenderer>());
-        var flow = new SceneObject("Row", isActive: false);
+        var flow = new SceneObject(name: "Row", isActive: false);
         layout = flow.Add<CoverFlowLayout>();
         layout.pool = flow.Add<CoverFlowCellPool>();
         layout.OnCurrentIndexSet += currentIndices.Add;
@@ -142,7 +142,7 @@ public sealed class CoverFlowTests
     public void Scenery_follows_the_drag_endlessly()
     {
         Open(5);
-        var layer = new SceneObject("Layer").Add<MainMenuSceneryLayer>(layer => layer.speed = 2);
+        var layer = new SceneObject(name: "Layer").Add<MainMenuSceneryLayer>(layer => layer.speed = 2);
         for (int i = 0; i < 3; i++)
         {
             var tile = layer.Object.AddChild($"Tile {i}", new((i - 1) * 10, 0, 0));
@@ -150,7 +150,7 @@ public sealed class CoverFlowTests
             renderer.Size = new(10, 2);
             layer.parallaxingElements.Add(tile.Add<MainMenuSceneryLayerElement>(element => element.backgroundSpriteRenderer = renderer));
         }
-        var land = new SceneObject("Land").Add<MainMenuBackgroundElementsDefault>(land => land.layers = [layer]);
+        var land = new SceneObject(name: "Land").Add<MainMenuBackgroundElementsDefault>(land => land.layers = [layer]);
         var scenery = land.Object.Add<MainMenuScenery>(scenery =>
         {
             scenery.menuView = view;

@@ -10,8 +10,8 @@ public sealed class GestureTests
     public GestureTests()
     {
         play = PlaySession.Open(new CameraScene());
-        Screen.Resize(1280, 720);
-        root = new SceneObject("Screen").Add<UiRoot>();
+        Screen.Resize(width: 1280, height: 720);
+        root = new SceneObject(name: "Screen").Add<UiRoot>();
         root.ReferenceSize = new(1280, 720);
     }
 

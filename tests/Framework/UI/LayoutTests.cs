@@ -10,8 +10,8 @@ public sealed class LayoutTests
     public LayoutTests()
     {
         World.Start();
-        Screen.Resize(1280, 720, new(0, 0, 1280, 720));
-        root = new SceneObject("Screen").Add<UiRoot>();
+        Screen.Resize(width: 1280, height: 720, new(0, 0, 1280, 720));
+        root = new SceneObject(name: "Screen").Add<UiRoot>();
         root.ReferenceSize = new(1600, 1000);
     }
 
@@ -38,15 +38,15 @@ public sealed class LayoutTests
         World.Step();
         Assert.Equal(new UiInsets(10, 20, 30, 40), row.Padding);
 
-        Screen.Resize(1280, 720, new(80.6f, 0, 1280, 720));
+        Screen.Resize(width: 1280, height: 720, new(80.6f, 0, 1280, 720));
         World.Step();
         Assert.Equal(new UiInsets(90, 20, 30, 40), row.Padding);
 
-        Screen.Resize(1280, 720, new(0, 12, 1230, 720));
+        Screen.Resize(width: 1280, height: 720, new(0, 12, 1230, 720));
         World.Step();
         Assert.Equal(new UiInsets(10, 32, 80, 40), row.Padding);
 
-        Screen.Resize(1280, 720, new(0, 0, 1280, 720));
+        Screen.Resize(width: 1280, height: 720, new(0, 0, 1280, 720));
     }
 
     [Theory]
@@ -78,8 +78,8 @@ public sealed class LayoutTests
 
         // Another test may have stored a language.
         Languages.Current = "English";
-        var empty = new SceneObject("Empty");
-        new SceneObject("Asleep", empty.Transform, isActive: false);
+        var empty = new SceneObject(name: "Empty");
+        new SceneObject(name: "Asleep", empty.Transform, isActive: false);
         SceneObject row = AddElement<ScrollViewRowHider>(hider => hider.parentObject = empty);
         SceneObject platform = AddElement<PlatformHider>();
         SceneObject ios = AddElement<ShowOnlyOnIos>();

@@ -12,9 +12,9 @@ public sealed class ReorderableListTests
     public ReorderableListTests()
     {
         World.Start();
-        Screen.Resize(1280, 720);
-        new SceneObject("Camera").Add<Camera>();
-        root = new SceneObject("Screen").Add<UiRoot>();
+        Screen.Resize(width: 1280, height: 720);
+        new SceneObject(name: "Camera").Add<Camera>();
+        root = new SceneObject(name: "Screen").Add<UiRoot>();
     }
 
     // Adds a reorderable list with a number of items, from top to bottom.

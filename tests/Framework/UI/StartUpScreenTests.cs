@@ -19,8 +19,8 @@ public sealed class StartUpScreenTests
 
     SplashScreen Open()
     {
-        var group = new SceneObject("Picture").Add<UiRoot>().Object.Add<UiGroup>();
-        var splash = new SceneObject("Splash")
+        var group = new SceneObject(name: "Picture").Add<UiRoot>().Object.Add<UiGroup>();
+        var splash = new SceneObject(name: "Splash")
             .Add<SplashScreen>(splash =>
             {
                 splash.splashGroup = group;
@@ -60,9 +60,9 @@ public sealed class StartUpScreenTests
     [Fact]
     public void Object_that_pops_in_ends_at_its_own_size()
     {
-        var parent = new SceneObject("Parent").Transform;
+        var parent = new SceneObject(name: "Parent").Transform;
         parent.LocalScale = new(.5f);
-        var sceneObject = new SceneObject("Thing");
+        var sceneObject = new SceneObject(name: "Thing");
         sceneObject.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
         Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
 
@@ -82,7 +82,7 @@ public sealed class StartUpScreenTests
     public void Update_notice_can_be_confirmed_only_after_a_short_delay()
     {
         Preferences.Delete(AddressableUpdateNotificationSplash.HasUpdated);
-        var root = new SceneObject("Screen").Add<UiRoot>();
+        var root = new SceneObject(name: "Screen").Add<UiRoot>();
         var ok = root.Rect.AddChild("OK").Add<UiButton>();
         root.Object.Add<AddressableUpdateNotificationSplash>(notice =>
         {

@@ -11,7 +11,7 @@ public sealed class UiTests
     public UiTests()
     {
         World.Start();
-        root = new SceneObject("UI").Add<UiRoot>();
+        root = new SceneObject(name: "UI").Add<UiRoot>();
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class UiTests
         Assert.Equal(0, CountVisibleCorners(screen.X, 0));
         Assert.False(rect.IsPartiallyVisible(null!));
 
-        root.Camera = new SceneObject("Camera").Add<Camera>();
+        root.Camera = new SceneObject(name: "Camera").Add<Camera>();
         rect.AnchoredPosition = new(10);
         Assert.True(rect.IsFullyVisible(root.Camera));
 
@@ -185,7 +185,7 @@ public sealed class UiTests
     public void Combined_mesh_is_shown_if_the_renderer_has_no_mesh_yet()
     {
         Vector3[] corners = [new(0, 0, 0), new(0, 1, 0), new(2, 0, 0)];
-        var sceneObject = new SceneObject("Thing", isActive: false);
+        var sceneObject = new SceneObject(name: "Thing", isActive: false);
         var renderer = sceneObject.Add<MeshRenderer>();
         var mesh = sceneObject.Add<CombinedMesh>(mesh => mesh.SetMeshProperties(new Vector2[3], corners, [0, 1, 2]));
         sceneObject.IsActive = true;

@@ -22,7 +22,7 @@ public sealed class ExtensionTests
     [Fact]
     public void Children_count_as_active_only_if_all_their_parents_are_active()
     {
-        var parent = new SceneObject("Parent");
+        var parent = new SceneObject(name: "Parent");
         Assert.False(parent.Transform.HasActiveChildren());
 
         var child = parent.AddChild("Child");
@@ -44,9 +44,9 @@ public sealed class ExtensionTests
         Assert.Equal([1, 2, 3], Enumerable.Range(0, 100).Select(_ => Numbers().RandomElement()).Distinct().Order());
 
         string[] empty = [];
-        Assert.Equal("a", empty.FirstElement("a"));
-        Assert.Equal("b", empty.LastElement("b"));
-        Assert.Equal("c", empty.RandomElement("c"));
+        Assert.Equal("a", empty.FirstElement(defaultValue: "a"));
+        Assert.Equal("b", empty.LastElement(defaultValue: "b"));
+        Assert.Equal("c", empty.RandomElement(defaultValue: "c"));
         Assert.Null(empty.RandomElement());
         Assert.Equal("x-y", new[] { "x", "y" }.Join("-"));
 

@@ -27,7 +27,7 @@ public sealed class UtilsTests
     [InlineData(-2, 2)]
     public void Value_wraps_within_a_length(float t, float expected)
     {
-        Assert.Equal(expected, Utils.Loop(t, 2));
+        Assert.Equal(expected, Utils.Loop(t, length: 2));
         Assert.Equal(new(expected, 1), new Vector2(t, 4).Loop(new(2, 3)));
     }
 
@@ -74,7 +74,7 @@ public sealed class UtilsTests
 
     static Camera AddWideCamera()
     {
-        var camera = new SceneObject("Camera").Add<Camera>(camera =>
+        var camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
         {
             camera.FieldOfView = 90;
             camera.Aspect = 2;
@@ -87,7 +87,7 @@ public sealed class UtilsTests
     public void Positions_are_moved_to_the_edges_of_the_view_at_their_own_depth()
     {
         var camera = AddWideCamera();
-        var target = new SceneObject("Target").Transform;
+        var target = new SceneObject(name: "Target").Transform;
         target.Position = new(3, 4, 5);
 
         Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, target), IsNear);
@@ -135,7 +135,7 @@ public sealed class UtilsTests
     [Fact]
     public void All_children_are_destroyed_in_the_next_frame_and_the_parent_stays()
     {
-        var parent = new SceneObject("Parent");
+        var parent = new SceneObject(name: "Parent");
         var children = new[] { parent.AddChild("1"), parent.AddChild("2", at: new(1, 0, 0)) };
 
         Utils.DestroyAllChildren(parent.Transform);

@@ -10,12 +10,12 @@ public sealed class BurstTests
     public BurstTests()
     {
         World.Start();
-        mouth = new("Mouth");
+        mouth = new(name: "Mouth");
     }
 
     EatingParticle[] CreateParticles(KeyframeCurve? scaleCurve = null, int poolSize = 20)
     {
-        var crumb = new SceneObject("Crumb", isActive: false);
+        var crumb = new SceneObject(name: "Crumb", isActive: false);
         crumb.Add<EatingParticle>(particle =>
         {
             (particle.skinRenderer, particle.pulpRenderer) =
@@ -68,7 +68,7 @@ public sealed class BurstTests
     [Fact]
     public void Objects_are_emitted_one_after_the_other()
     {
-        var bubble = new SceneObject("Bubble", isActive: false);
+        var bubble = new SceneObject(name: "Bubble", isActive: false);
         mouth.Add<GameObjectParticleBurstEmitter>(emitter => emitter.particlePrefab = bubble).BurstEmit(3);
         int[] counts = new int[3];
 
@@ -84,7 +84,7 @@ public sealed class BurstTests
     [Fact]
     public void Particles_make_a_sound_when_they_hit_an_object()
     {
-        var drum = new SceneObject("Drum") { Transform = { Position = new(0, 0, 3) } };
+        var drum = new SceneObject(name: "Drum") { Transform = { Position = new(0, 0, 3) } };
         drum.Add<BoxCollider>();
         var source = drum.Add<SoundSource>();
         drum.Add<ParticleCollisionAudioHandler>(sound =>
@@ -96,7 +96,7 @@ public sealed class BurstTests
         {
             jet.Speed = 6;
             jet.CollisionLayers = 1;
-            jet.Shape = EmissionShape.Cone(1, radius: .01f);
+            jet.Shape = EmissionShape.Cone(angle: 1, radius: .01f);
         });
 
         World.Simulate(1);

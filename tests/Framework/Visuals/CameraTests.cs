@@ -12,7 +12,7 @@ public sealed class CameraTests
     public CameraTests()
     {
         World.Start();
-        var rigObject = new SceneObject("Rig") { Transform = { Position = new(3, 2, -10) } };
+        var rigObject = new SceneObject(name: "Rig") { Transform = { Position = new(3, 2, -10) } };
         cameraTransform = rigObject.AddChild("Camera").Transform;
         rig = rigObject.Add<CameraEffects>(effects => effects.camTransform = cameraTransform);
     }
@@ -26,7 +26,7 @@ public sealed class CameraTests
     [Fact]
     public void Shake_ends_a_zoom_and_the_camera_returns_to_rest()
     {
-        rig.ZoomFocus(new(8, 2, 0), 4, 3);
+        rig.ZoomFocus(new(8, 2, 0), distance: 4, duration: 3);
         World.Simulate(1.5f);
         // The camera moves in front of the point and does not turn towards it.
         Assert.Equal(new(8, 2, -4), cameraTransform.Position, (a, b) => Vector3.Distance(a, b) < .2f);
@@ -50,24 +50,24 @@ public sealed class CameraTests
         var camera = cameraTransform.Object.Add<Camera>();
         World.Simulate(Time.FrameSeconds);
         Vector3 distantPoint = new(50, 0, 0);
-        Vector3 edge = camera.ClampToView(distantPoint, 1);
+        Vector3 edge = camera.ClampToView(distantPoint, margin: 1);
         Assert.Equal(camera.GetRightEdge(distantPoint).X - 1, edge.X, 1e-3f);
 
-        rig.ZoomFocus(new(8, 2, 0), 4, 3);
+        rig.ZoomFocus(new(8, 2, 0), distance: 4, duration: 3);
         World.Simulate(1.5f);
         Assert.NotEqual(edge.X, camera.GetRightEdge(distantPoint).X - 1, 1f);
-        Assert.Equal(edge, camera.ClampToView(distantPoint, 1));
+        Assert.Equal(edge, camera.ClampToView(distantPoint, margin: 1));
     }
 
     [Fact]
     public void Camera_returns_to_its_current_offset_after_a_zoom()
     {
-        rig.SetCameraOffset(new(0, 1, -2), .5f);
+        rig.SetCameraOffset(new(0, 1, -2), duration: .5f);
         World.Simulate(.25f);
         Assert.Equal(.5f, cameraTransform.LocalPosition.Y, .1f);
 
         World.Simulate(.5f);
-        rig.ZoomFocus(new(3, 0, 5), 3, 1, .2f);
+        rig.ZoomFocus(new(3, 0, 5), distance: 3, duration: 1, smoothTime: .2f);
         World.Simulate(.9f);
         Assert.True(cameraTransform.Forward.Y < -.05f);
 
@@ -88,7 +88,8 @@ public sealed class CameraTests
     [InlineData(1.7f, 1)]
     public void Camera_can_be_placed_between_the_rig_and_another_transform(float t, float expectedProgress)
     {
-        var target = new SceneObject("Place") { Transform = { Position = new(5, 2, -10), LocalEulerAngles = new(0, 40, 0) } }.Transform;
+        var target =
+            new SceneObject(name: "Place") { Transform = { Position = new(5, 2, -10), LocalEulerAngles = new(0, 40, 0) } }.Transform;
         rig.OverrideCameraCoordinates(target, t);
         Assert.Equal(3 + 2 * expectedProgress, cameraTransform.Position.X, .004f);
         Assert.Equal(40 * expectedProgress, cameraTransform.EulerAngles.Y, .004f);
@@ -97,7 +98,7 @@ public sealed class CameraTests
     [Fact]
     public void New_rig_becomes_the_instance_and_the_old_one_does_not_clear_it()
     {
-        var next = new SceneObject("Next").Add<CameraEffects>(effects => effects.camTransform = cameraTransform);
+        var next = new SceneObject(name: "Next").Add<CameraEffects>(effects => effects.camTransform = cameraTransform);
         rig.Object.DestroyNow();
         Assert.Same(next, CameraEffects.Instance);
         next.Object.DestroyNow();
@@ -107,7 +108,7 @@ public sealed class CameraTests
     [Fact]
     public void View_sways_with_the_device_unless_a_finger_touches_the_screen()
     {
-        var pivot = new SceneObject("Pivot") { Transform = { Position = new(3, 2, 0) } }.Transform;
+        var pivot = new SceneObject(name: "Pivot") { Transform = { Position = new(3, 2, 0) } }.Transform;
         rig.Add<CameraGyroEffect>(gyro =>
         {
             gyro.camWrapper = cameraTransform;

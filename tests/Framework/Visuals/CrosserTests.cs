@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 public sealed class CrosserTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
-    readonly TransitionData transitionData = new SceneObject("Here").Add<TransitionData>();
+    readonly TransitionData transitionData = new SceneObject(name: "Here").Add<TransitionData>();
 
     sealed class FakeSceneCheck : Component, IActiveSceneCheck
     {
@@ -80,7 +80,7 @@ public sealed class CrosserTests
     [Fact]
     public void Tapped_plane_loops_and_then_continues_upright_at_its_height()
     {
-        var puffs = new SceneObject("Puffs").Add<ParticleSystem>(static particles => particles.PlaysOnStart = false);
+        var puffs = new SceneObject(name: "Puffs").Add<ParticleSystem>(static particles => particles.PlaysOnStart = false);
         var plane = AddBox("Plane").Add<ScreenCrossingPlane>(plane =>
         {
             plane.transitionData = transitionData;
@@ -112,11 +112,11 @@ public sealed class CrosserTests
     {
         var sceneObject = AddBox("Gull");
         var animator = sceneObject.Add<Animator>(static animator => animator.Controller = new("Gull",
-            new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Flying", 1, static (_, _) => { }))))
+            new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Flying", seconds: 1, static (_, _) => { }))))
         {
             Triggers = ["Bounce", "WagTail"],
         });
-        var voice = new SceneObject("Voice").Add<SoundSource>();
+        var voice = new SceneObject(name: "Voice").Add<SoundSource>();
         sceneObject.Add<ScreenCrossingSeagull>(gull =>
         {
             gull.transitionData = transitionData;
@@ -141,8 +141,8 @@ public sealed class CrosserTests
     [Fact]
     public void Crosser_alternates_its_direction_and_reports_its_events()
     {
-        var sceneCheck = new SceneObject("Place").Add<FakeSceneCheck>();
-        var sound = new SceneObject("Sound").Add<SoundSource>();
+        var sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>();
+        var sound = new SceneObject(name: "Sound").Add<SoundSource>();
         var truck = AddBox("Truck");
         var renderer = truck.Add<SpriteRenderer>();
         renderer.Size = Vector2.One;
@@ -176,10 +176,10 @@ public sealed class CrosserTests
     [Fact]
     public void Confetti_comes_from_the_edges_of_the_view_and_only_in_the_active_scene()
     {
-        var sceneObject = new SceneObject("Place");
+        var sceneObject = new SceneObject(name: "Place");
         var sceneCheck = sceneObject.Add<FakeSceneCheck>();
         ParticleSystem[] cannons = [.. Enumerable.Range(0, 3).Select(i => new SceneObject($"Cannon {i}").Add<ParticleSystem>())];
-        var party = new SceneObject("Party").Add<CelebrationConfetti>(party =>
+        var party = new SceneObject(name: "Party").Add<CelebrationConfetti>(party =>
         {
             party.activeSceneCheckObject = sceneObject;
             party.confettiLeft = cannons[0];

@@ -10,7 +10,7 @@ public sealed class GradientSkyTests
     public GradientSkyTests()
     {
         World.Start();
-        this.camera = new SceneObject("Camera").Add<Camera>(camera =>
+        this.camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
         {
             camera.Background = RgbaColour.White;
             camera.DrawsSky = false;

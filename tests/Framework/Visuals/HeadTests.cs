@@ -16,7 +16,7 @@ public sealed class HeadTests
     public HeadTests()
     {
         World.Start();
-        body = new("Body");
+        body = new(name: "Body");
         eyes = body.AddChild("Neck", new(0, 1, 0)).Transform;
     }
 
@@ -25,7 +25,8 @@ public sealed class HeadTests
     T AddHead<T>(params Transform[] bones) where T : AbstractCharacterHead, new() =>
         body.Add<T>(head => head.neckSegments = bones.Length > 0 ? bones : [eyes]);
 
-    static Transform AddTarget(float x, float y, float z) => new SceneObject("Thing") { Transform = { Position = new(x, y, z) } }.Transform;
+    static Transform AddTarget(float x, float y, float z) =>
+        new SceneObject(name: "Thing") { Transform = { Position = new(x, y, z) } }.Transform;
 
     [Theory]
     [InlineData(5, 1, 5, 0, 45)]
@@ -63,19 +64,19 @@ public sealed class HeadTests
         Transform secondTarget = AddTarget(-2, 1, 4);
         var head = AddHead();
 
-        head.SetTemporaryObjectOfInterest(firstTarget, 1, overrideCurrent: false);
+        head.SetTemporaryObjectOfInterest(firstTarget, timeOut: 1, overrideCurrent: false);
         World.Simulate(.5f);
-        head.SetTemporaryObjectOfInterest(secondTarget, 1, overrideCurrent: false);
+        head.SetTemporaryObjectOfInterest(secondTarget, timeOut: 1, overrideCurrent: false);
         Assert.Equal(firstTarget, head.ObjectOfInterest);
 
-        head.SetTemporaryObjectOfInterest(secondTarget, 1, overrideCurrent: true);
+        head.SetTemporaryObjectOfInterest(secondTarget, timeOut: 1, overrideCurrent: true);
         World.Simulate(.8f);
         Assert.Equal(secondTarget, head.ObjectOfInterest);
 
         World.Simulate(.3f);
         Assert.Null(head.ObjectOfInterest);
 
-        head.SetTemporaryObjectOfInterest(firstTarget, 9, overrideCurrent: false);
+        head.SetTemporaryObjectOfInterest(firstTarget, timeOut: 9, overrideCurrent: false);
         body.IsActive = false;
         body.IsActive = true;
         Assert.Null(head.ObjectOfInterest);
@@ -84,7 +85,7 @@ public sealed class HeadTests
     [Fact]
     public void One_glance_in_six_meets_the_camera_but_never_two_in_a_row()
     {
-        var camera = new SceneObject("Camera") { Transform = { Position = new(0, 2, -20) } }.Add<Camera>();
+        var camera = new SceneObject(name: "Camera") { Transform = { Position = new(0, 2, -20) } }.Add<Camera>();
         var owner = body.Add<EmptyComponent>();
         Attention attention = new(owner) { IntervalMin = .1f, IntervalMax = .1f };
         attention.LookAround();
@@ -111,7 +112,7 @@ public sealed class HeadTests
     public void Figure_that_stands_sideways_or_faces_the_camera_never_shows_the_back_of_its_head(float yaw)
     {
         Vector3 cameraPosition = new(0, 2, -20);
-        new SceneObject("Camera") { Transform = { Position = cameraPosition } }.Add<Camera>();
+        new SceneObject(name: "Camera") { Transform = { Position = cameraPosition } }.Add<Camera>();
         body.Transform.LocalEulerAngles = new(0, yaw, 0);
         Attention attention = new(body.Add<EmptyComponent>()) { IntervalMin = .1f, IntervalMax = .1f };
         attention.LookAround();
@@ -222,9 +223,9 @@ public sealed class HeadTests
     /// </summary>
     static (int Left, int Right, int Both) CountFlicks<T>() where T : AbstractAnimalEars, new()
     {
-        var rabbit = new SceneObject("Rabbit");
+        var rabbit = new SceneObject(name: "Rabbit");
         var animator = rabbit.Add<Animator>(static animator => animator.Controller =
-            new("Ears", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { }))))
+            new("Ears", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Still", seconds: 1, static (_, _) => { }))))
             {
                 Triggers = ["DoEarFlick_L", "DoEarFlick_R"],
             });

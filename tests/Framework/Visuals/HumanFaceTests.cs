@@ -6,8 +6,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HumanFaceTests
 {
-    static readonly Texture openEyes = Texture.FromPixels(1, 1, new byte[4]);
-    static readonly Texture closedEyes = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture openEyes = Texture.FromPixels(width: 1, height: 1, new byte[4]);
+    static readonly Texture closedEyes = Texture.FromPixels(width: 1, height: 1, new byte[4]);
 
     readonly SceneObject head;
     readonly Transform faceMarker;
@@ -16,7 +16,7 @@ public sealed class HumanFaceTests
     public HumanFaceTests()
     {
         World.Start();
-        head = new("Head");
+        head = new(name: "Head");
         skin = head.Add<ModelRenderer>();
         faceMarker = head.AddChild("Mark").Transform;
     }
@@ -43,11 +43,11 @@ public sealed class HumanFaceTests
         World.Simulate(.1f);
         AssertExpression(Smiling);
 
-        face.PushExpression(Laughing, 2, overwriteAllPrevious: false);
+        face.PushExpression(Laughing, duration: 2, overwriteAllPrevious: false);
         World.Simulate(1);
         AssertExpression(Laughing);
 
-        face.PushExpression(Surprised, 1, overwriteAllPrevious: false);
+        face.PushExpression(Surprised, duration: 1, overwriteAllPrevious: false);
         World.Simulate(.9f);
         AssertExpression(Surprised);
 
@@ -65,9 +65,9 @@ public sealed class HumanFaceTests
         face.DefaultExpression = Happy;
         World.Simulate(.1f);
 
-        face.PushExpression(Sad, 9, overwriteAllPrevious: false);
-        face.PushExpression(Silly, 9, overwriteAllPrevious: false);
-        face.PushExpression(Angry, .5f, overwriteAllPrevious: true);
+        face.PushExpression(Sad, duration: 9, overwriteAllPrevious: false);
+        face.PushExpression(Silly, duration: 9, overwriteAllPrevious: false);
+        face.PushExpression(Angry, duration: .5f, overwriteAllPrevious: true);
         World.Simulate(.4f);
         AssertExpression(Angry);
 
@@ -82,7 +82,7 @@ public sealed class HumanFaceTests
         World.Simulate(.1f);
 
         face.PopExpression();
-        face.PushExpression(Sad, 9, overwriteAllPrevious: false);
+        face.PushExpression(Sad, duration: 9, overwriteAllPrevious: false);
         face.ClearExpressions();
         World.Simulate(.1f);
 
@@ -116,7 +116,7 @@ public sealed class HumanFaceTests
         var face = AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
         head.IsActive = false;
-        face.PushExpression(Yawning, 1, overwriteAllPrevious: false);
+        face.PushExpression(Yawning, duration: 1, overwriteAllPrevious: false);
         World.Simulate(2);
         head.IsActive = true;
         World.Simulate(.5f);
@@ -156,7 +156,7 @@ public sealed class HumanFaceTests
     public void Face_of_a_small_figure_is_printed_on_its_plastic_material()
     {
         var face = AddFace<TottleHumanFace>();
-        face.PushExpression(Cool, 1, overwriteAllPrevious: false);
+        face.PushExpression(Cool, duration: 1, overwriteAllPrevious: false);
         World.Simulate(.1f);
         Assert.Equal(new(.5f, .75f), head.Get<KiroPlasticMaterial>()!.DecalOffset);
     }

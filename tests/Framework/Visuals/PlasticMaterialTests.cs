@@ -9,11 +9,11 @@ public sealed class PlasticMaterialTests
 
     public PlasticMaterialTests() => World.Start();
 
-    static Texture CreateTexture() => Texture.FromPixels(1, 1, new byte[4]);
+    static Texture CreateTexture() => Texture.FromPixels(width: 1, height: 1, new byte[4]);
 
     static KiroPlasticMaterial CreateBrick(Action<KiroPlasticMaterial>? configure = null, Colour? colour = null)
     {
-        var brick = new SceneObject("Brick");
+        var brick = new SceneObject(name: "Brick");
         brick.Add<ModelRenderer>(renderer => renderer.Colour = colour ?? Palette.Milk);
         return brick.Add(configure);
     }
@@ -129,7 +129,7 @@ public sealed class PlasticMaterialTests
     public void Material_without_a_renderer_logs_an_error_and_has_no_effect()
     {
         using var log = new LogRecorder();
-        var material = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
+        var material = new SceneObject(name: "Nobody").Add<KiroPlasticMaterial>();
         Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
 
         material.Color = RgbaColour.Black;

@@ -10,7 +10,7 @@ public sealed class RainCloudTests
 
     public RainCloudTests()
     {
-        var drop = new SceneObject("Drop", isActive: false);
+        var drop = new SceneObject(name: "Drop", isActive: false);
         drop.Add<ModelRenderer>();
         drop.Add<RainDrops>();
         var sceneObject = AddBox("Cloud", y: 2);

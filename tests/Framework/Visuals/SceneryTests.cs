@@ -18,11 +18,11 @@ public sealed class SceneryTests
     /// </summary>
     static (ParallaxingElement[] Distant, ParallaxingElement[] Middle) AddScenery(FakeSceneCheck sceneCheck)
     {
-        Transform distantLayer = new SceneObject("Distant layer") { Transform = { LocalPosition = new(0, 0, 30) } }.Transform;
-        Transform middleLayer = new SceneObject("Middle layer") { Transform = { LocalPosition = new(0, 0, 10) } }.Transform;
+        Transform distantLayer = new SceneObject(name: "Distant layer") { Transform = { LocalPosition = new(0, 0, 30) } }.Transform;
+        Transform middleLayer = new SceneObject(name: "Middle layer") { Transform = { LocalPosition = new(0, 0, 10) } }.Transform;
         ParallaxingElement[] distantTiles = AddTiles(distantLayer);
         ParallaxingElement[] middleTiles = AddTiles(middleLayer);
-        new SceneObject("Scenery").Add<ParallaxingController>(scenery =>
+        new SceneObject(name: "Scenery").Add<ParallaxingController>(scenery =>
         {
             scenery.direction = ParallaxingController.Direction.Right;
             scenery.activeSceneCheckObject = sceneCheck;
@@ -40,8 +40,8 @@ public sealed class SceneryTests
     [Fact]
     public void Near_scenery_scrolls_faster_and_repeats_without_gaps()
     {
-        var (distantTiles, middleTiles) = AddScenery(new SceneObject("Place").Add<FakeSceneCheck>());
-        var pebble = new SceneObject("Pebble").Transform;
+        var (distantTiles, middleTiles) = AddScenery(new SceneObject(name: "Place").Add<FakeSceneCheck>());
+        var pebble = new SceneObject(name: "Pebble").Transform;
         middleTiles[2].randomElements = [pebble];
 
         play.Wait(1);
@@ -65,7 +65,7 @@ public sealed class SceneryTests
     [Fact]
     public void Scenery_stops_in_an_inactive_scene_or_at_a_speed_of_0()
     {
-        var sceneCheck = new SceneObject("Place").Add<FakeSceneCheck>();
+        var sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>();
         var (_, tiles) = AddScenery(sceneCheck);
         play.Wait(1);
         var startPosition = tiles[0].Transform.LocalPosition;
@@ -83,8 +83,8 @@ public sealed class SceneryTests
     [Fact]
     public void Shadow_stays_on_the_ground_and_fades_as_its_caster_rises()
     {
-        var caster = new SceneObject("Leo") { Transform = { Position = new(2, 1, 3) } }.Transform;
-        var shadow = new SceneObject("Blot") { Transform = { LocalScale = new(2, 1, 1) } };
+        var caster = new SceneObject(name: "Leo") { Transform = { Position = new(2, 1, 3) } }.Transform;
+        var shadow = new SceneObject(name: "Blot") { Transform = { LocalScale = new(2, 1, 1) } };
         var renderer = shadow.Add<SpriteRenderer>();
         shadow.Add<ScaledShadow>(shadow =>
         {
@@ -109,7 +109,7 @@ public sealed class SceneryTests
     [Fact]
     public void Wheels_turn_according_to_the_distance_that_the_vehicle_drives()
     {
-        var car = new SceneObject("Car") { Transform = { LocalEulerAngles = new(0, 90, 0) } };
+        var car = new SceneObject(name: "Car") { Transform = { LocalEulerAngles = new(0, 90, 0) } };
         var wheel = car.AddChild("Wheel").Transform;
         car.Add<SpinningWheels>(wheels =>
         {
@@ -131,7 +131,7 @@ public sealed class SceneryTests
     public void Clock_shows_the_time_and_returns_to_it_after_a_spin()
     {
         var now = new DateTime(2026, 1, 1, 15, 30, 0);
-        var clockObject = new SceneObject("Clock");
+        var clockObject = new SceneObject(name: "Clock");
         Transform hourHand = clockObject.AddChild("Hour").Transform;
         Transform minuteHand = clockObject.AddChild("Minute").Transform;
         var clock = clockObject.Add<AnalogClock>(clock =>
@@ -167,7 +167,7 @@ public sealed class SceneryTests
     [Fact]
     public void Object_that_leaves_the_view_is_reported_by_its_root()
     {
-        var plane = new SceneObject("Plane");
+        var plane = new SceneObject(name: "Plane");
         var body = plane.AddChild("Body");
         body.Add<SpriteRenderer>().Size = Vector2.One;
         SceneObject? reportedObject = null;

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ScreenCaptureTests
 {
-    static readonly Texture[] pictures = [.. Enumerable.Range(0, 4).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 4).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly UiRoot canvas;
@@ -13,13 +13,13 @@ public sealed class ScreenCaptureTests
 
     public ScreenCaptureTests()
     {
-        canvas = new SceneObject("Canvas").Add<UiRoot>(static root => root.ReferenceSize = new(1280, 720));
+        canvas = new SceneObject(name: "Canvas").Add<UiRoot>(static root => root.ReferenceSize = new(1280, 720));
         flash = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
     }
 
     T AddEffect<T>(Action<T> configure) where T : AbstractPhotoEffect, new()
     {
-        var frame = new SceneObject("Frame", isActive: false);
+        var frame = new SceneObject(name: "Frame", isActive: false);
         frame.Add<UiImage>().Rect.Size = new(300, 200);
         var photo = frame.AddChild("Photo").Add<UiImage>();
         frame.Add<RenderTexturePhoto>(framedPhoto => framedPhoto.photoImage = photo);
@@ -42,7 +42,7 @@ public sealed class ScreenCaptureTests
     [Fact]
     public void Photo_flashes_and_flies_from_the_camera_to_the_middle()
     {
-        var toy = new SceneObject("Toy") { Transform = { Position = new(-3, -2, 0) } }.Transform;
+        var toy = new SceneObject(name: "Toy") { Transform = { Position = new(-3, -2, 0) } }.Transform;
         var effect = AddEffect<PhotoEffect>(effect =>
         {
             effect.photos = pictures;
@@ -65,7 +65,7 @@ public sealed class ScreenCaptureTests
         Assert.False(flash.Object.IsActive);
 
         // A window with another aspect ratio shows more above and below.
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         effect.DoPictureEffect();
         play.Wait(.6f);
         Assert.Equal(new(640, 576), GetVisibleFrames(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
@@ -122,9 +122,9 @@ public sealed class ScreenCaptureTests
     [Fact]
     public void Cameras_take_photos_in_turn_and_cleared_photos_are_reported()
     {
-        Camera[] cameras = [.. Enumerable.Range(0, 2).Select(i => new SceneObject("Snap").Add<Camera>(camera =>
+        Camera[] cameras = [.. Enumerable.Range(0, 2).Select(i => new SceneObject(name: "Snap").Add<Camera>(camera =>
         {
-            camera.RenderTarget = new(8 + i, 8);
+            camera.RenderTarget = new(8 + i, height: 8);
             camera.DrawsEveryFrame = false;
         }))];
         int clearedPhotos = 0;

@@ -8,7 +8,7 @@ public sealed class ScreenWrapTests
     {
         protected override void Build()
         {
-            var camera = Add<Camera>(new(0, 3, -20), "Camera");
+            var camera = Add<Camera>(new(0, 3, -20), name: "Camera");
             camera.IsMain = true;
             camera.Transform.LocalEulerAngles = new(12, 0, 0);
         }
@@ -23,7 +23,7 @@ public sealed class ScreenWrapTests
     [InlineData(0, -3)]
     public void Object_that_drifts_out_of_the_view_returns_on_the_other_side(float x, float y)
     {
-        var junk = new SceneObject("Junk").Add<ScreenWrap>();
+        var junk = new SceneObject(name: "Junk").Add<ScreenWrap>();
         junk.Transform.Position = new(0, 0, 2);
         Vector3 drift = new(x, y, 0);
         int switches = 0;
@@ -49,7 +49,7 @@ public sealed class ScreenWrapTests
     [Fact]
     public void Body_keeps_its_velocity_when_it_changes_sides()
     {
-        var ball = new SceneObject("Ball").Add<PhysicsBody>();
+        var ball = new SceneObject(name: "Ball").Add<PhysicsBody>();
         ball.UsesGravity = false;
         ball.Drag = 0;
         ball.Velocity = new(6, 0, 0);

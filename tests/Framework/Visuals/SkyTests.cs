@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SkyTests
 {
-    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
 
     GlobalSky sky = null!;
     SceneObject sun = null!;
@@ -16,7 +16,7 @@ public sealed class SkyTests
     /// </summary>
     void AddSky(TransitionSystem system)
     {
-        var sceneObject = new SceneObject("Sky") { Transform = { Position = new(0, 8, 30) } };
+        var sceneObject = new SceneObject(name: "Sky") { Transform = { Position = new(0, 8, 30) } };
         sun = AddSun(sceneObject);
         cloud = AddRainCloud(sceneObject);
         sky = sceneObject.Add<GlobalSky>(sky =>
@@ -46,7 +46,7 @@ public sealed class SkyTests
 
     static SceneObject AddRainCloud(SceneObject sky)
     {
-        var drop = new SceneObject("Drop", isActive: false);
+        var drop = new SceneObject(name: "Drop", isActive: false);
         drop.Add<ModelRenderer>();
         drop.Add<RainDrops>();
         var cloud = sky.AddChild("Rain cloud");
@@ -116,9 +116,9 @@ public sealed class SkyTests
     public void Sky_colours_blend_into_those_of_the_next_scene()
     {
         GradientSkyboxMaterial material = null!;
-        var activity = new TestActivity(2, system => material = new SceneObject("Colours").Add<GradientSkyboxMaterial>());
+        var activity = new TestActivity(2, system => material = new SceneObject(name: "Colours").Add<GradientSkyboxMaterial>());
         var play = activity.Open();
-        var controller = new SceneObject("Blend").Add<SkyGradientTransitionController>(controller =>
+        var controller = new SceneObject(name: "Blend").Add<SkyGradientTransitionController>(controller =>
         {
             controller.transitionSystem = activity.System;
             controller.skyMaterial = material;

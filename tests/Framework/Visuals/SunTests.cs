@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SunTests
 {
-    static readonly AnimatorLayer still = new("All", AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { })));
+    static readonly AnimatorLayer still = new("All", AnimatorState.Else(Clip.Loop("Still", seconds: 1, static (_, _) => { })));
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
@@ -216,7 +216,7 @@ public sealed class SunTests
             cloud.particleSystem = rain;
         });
 
-        new SceneObject("Sky").Add<SunAndCloudsController>(sky =>
+        new SceneObject(name: "Sky").Add<SunAndCloudsController>(sky =>
         {
             sky.camWrapperTransform = cameraTransform;
             sky.distBGElements = [sceneObject.Get<DriftingCloud>()!];

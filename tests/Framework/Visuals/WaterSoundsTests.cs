@@ -7,8 +7,8 @@ namespace Toybox.Framework.Tests;
 public sealed class WaterSoundsTests
 {
     static readonly AnimatorController dropsController = new("Drops", new AnimatorLayer("All",
-        AnimatorState.WhenTriggered("Splash", Clip.Once("Splash", .5f, static (_, _) => { })),
-        AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { }))))
+        AnimatorState.WhenTriggered("Splash", Clip.Once("Splash", seconds: .5f, static (_, _) => { })),
+        AnimatorState.Else(Clip.Loop("Still", seconds: 1, static (_, _) => { }))))
     {
         Triggers = ["Splash"],
     };
@@ -17,14 +17,14 @@ public sealed class WaterSoundsTests
 
     static SceneObject CreateDrops()
     {
-        var drops = new SceneObject("Drops", isActive: false);
+        var drops = new SceneObject(name: "Drops", isActive: false);
         drops.Add<Animator>(static animator => animator.Controller = dropsController);
         return drops;
     }
 
     ProceduralWater AddPool(Action<ProceduralWater>? configure = null)
     {
-        var water = new SceneObject("Water").Add(configure);
+        var water = new SceneObject(name: "Water").Add(configure);
         play.Wait(2 * Time.FrameSeconds);
         return water;
     }
@@ -117,7 +117,7 @@ public sealed class WaterSoundsTests
         water.Transform.Position = new(0, level, 0);
         var splash = CreateDrops();
         splash.Add<Splash>();
-        var splashes = new SceneObject("Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
+        var splashes = new SceneObject(name: "Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
         var taps = water.Add<TapWaterSplasher>(taps => taps.proceduralWater = water);
         play.Wait(Time.FrameSeconds);
         taps.OnFacePointerDown(new() { Position = PixelAt(2, level - .1f) });
@@ -139,7 +139,7 @@ public sealed class WaterSoundsTests
     {
         var splash = CreateDrops();
         splash.Add<Splash>();
-        var splashes = new SceneObject("Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
+        var splashes = new SceneObject(name: "Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
 
         for (int i = 0; i < 6; i++) splashes.SplashAt(new(i, 0, 0), .5f);
         Assert.Equal([5, 1, 2, 3, 4], splashes.Splashes.Select(splash => splash.Transform.Position.X));
@@ -163,8 +163,8 @@ public sealed class WaterSoundsTests
     {
         var splash = CreateDrops();
         splash.Add<Splash>();
-        var splashes = new SceneObject("Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
-        var stone = new SceneObject("Stone") { Transform = { Position = new(1, .02f, 0) } };
+        var splashes = new SceneObject(name: "Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
+        var stone = new SceneObject(name: "Stone") { Transform = { Position = new(1, .02f, 0) } };
         stone.Add<Splasher>();
 
         play.Wait(Time.FrameSeconds);
@@ -185,7 +185,7 @@ public sealed class WaterSoundsTests
 
     static SceneObject CreatePuff()
     {
-        var puff = new SceneObject("Puff", isActive: false);
+        var puff = new SceneObject(name: "Puff", isActive: false);
         var cotton = puff.AddChild("Cotton");
         var renderer = cotton.Add<ModelRenderer>();
         puff.Add<SteamParticle>(particle =>
@@ -199,9 +199,9 @@ public sealed class WaterSoundsTests
     [Fact]
     public void Steam_rises_from_surfaces_that_face_up_until_it_is_stopped()
     {
-        var pot = new SceneObject("Pot") { Transform = { Position = new(2, 0, 0) } };
+        var pot = new SceneObject(name: "Pot") { Transform = { Position = new(2, 0, 0) } };
         var steam = pot.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
-            (Model.Create(static mesh => mesh.AddBox(new(1, 1, 1), .1f)), CreatePuff()));
+            (Model.Create(static mesh => mesh.AddBox(new(1, 1, 1), edgeRadius: .1f)), CreatePuff()));
 
         play.Wait(Time.FrameSeconds);
         for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
@@ -227,7 +227,7 @@ public sealed class WaterSoundsTests
     [Fact]
     public void Steam_also_rises_from_an_object_whose_surfaces_all_face_down()
     {
-        var lid = new SceneObject("Lid");
+        var lid = new SceneObject(name: "Lid");
         Vertex[] vertices = [.. Enumerable.Range(0, 3).Select(i => new Vertex(new(i, 0, i * i), new(0, -1, .1f * i), Paint.Tinted))];
         var steam = lid.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
             (Model.Create(_ => new Mesh(vertices, [0, 1, 2])), CreatePuff()));
@@ -237,9 +237,9 @@ public sealed class WaterSoundsTests
 
     MobbiSuds AddSuds()
     {
-        var bubble = new SceneObject("Bubble", isActive: false);
+        var bubble = new SceneObject(name: "Bubble", isActive: false);
         bubble.Add<SpriteRenderer>();
-        var bath = new SceneObject("Bath");
+        var bath = new SceneObject(name: "Bath");
         MobbiSudsEmitter[] emitters = [.. Enumerable.Range(0, 2)
             .Select(_ => bath.AddChild("Column").Add<MobbiSudsEmitter>(emitter => emitter.sudParticlePrefab = bubble))];
         var suds = bath.Add<MobbiSuds>(suds => suds.sudsEmitters = emitters);
@@ -290,13 +290,13 @@ public sealed class WaterSoundsTests
     [Fact]
     public void Water_texture_is_filled_from_the_start_and_repeats_without_seams()
     {
-        var camera = new SceneObject("Eye").Add<Camera>(camera =>
+        var camera = new SceneObject(name: "Eye").Add<Camera>(camera =>
         {
             camera.OrthographicSize = 2;
-            camera.RenderTarget = new(64, 64);
+            camera.RenderTarget = new(width: 64, height: 64);
         });
-        var blob = new SceneObject("Blob", isActive: false);
-        new SceneObject("Shimmer").Add<Mobbi.PobblesBoat.WaterSurfaceEffect>(effect =>
+        var blob = new SceneObject(name: "Blob", isActive: false);
+        new SceneObject(name: "Shimmer").Add<Mobbi.PobblesBoat.WaterSurfaceEffect>(effect =>
         {
             effect.renderTextureCamera = camera;
             effect.metaBallPrefab = blob;

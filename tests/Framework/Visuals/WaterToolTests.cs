@@ -19,11 +19,11 @@ public sealed class WaterToolTests
     public void Stream_does_not_connect_distant_positions_of_a_nozzle_that_moves_quickly()
     {
         var (jet, line) = AddStream();
-        UpdateStream(jet, .5f);
+        UpdateStream(jet, seconds: .5f);
         for (int side = 1; side < 6; side++)
         {
             jet.Transform.Position = new(side % 2 * 8, 0, 0);
-            UpdateStream(jet, .1f);
+            UpdateStream(jet, seconds: .1f);
             for (int i = 1; i < line.Count; i++) Assert.InRange(Vector3.Distance(line[i - 1], line[i]), 0, 2);
         }
     }
@@ -35,7 +35,7 @@ public sealed class WaterToolTests
         Transform? hitTransform = null;
         jet.OnStreamHit += transform => hitTransform = transform;
 
-        UpdateStream(jet, 1);
+        UpdateStream(jet, seconds: 1);
 
         Assert.Null(hitTransform);
         // The water flies for three quarters of a second.
@@ -47,7 +47,7 @@ public sealed class WaterToolTests
     public void Stream_ends_at_the_object_that_it_hits_and_reports_it()
     {
         var (jet, line) = AddStream();
-        var spray = new SceneObject("Spray").Add<ParticleSystem>(static system =>
+        var spray = new SceneObject(name: "Spray").Add<ParticleSystem>(static system =>
         {
             system.PlaysOnStart = false;
             system.Rate = 0;
@@ -56,10 +56,10 @@ public sealed class WaterToolTests
         Transform? hitTransform = null;
         jet.OnStreamHit += transform => hitTransform = transform;
 
-        UpdateStream(jet, 1);
+        UpdateStream(jet, seconds: 1);
 
         var wall = AddWall();
-        UpdateStream(jet, .1f);
+        UpdateStream(jet, seconds: .1f);
 
         Assert.Same(wall.Transform, hitTransform);
         Assert.Equal(1, line[line.Count - 1].Z, .01f);
@@ -77,11 +77,11 @@ public sealed class WaterToolTests
         Transform? hitTransform = null;
         jet.OnStreamHit += transform => hitTransform = transform;
 
-        UpdateStream(jet, .5f);
+        UpdateStream(jet, seconds: .5f);
         Assert.Null(hitTransform);
 
         jet.waterCollisionMask |= 1 << 8;
-        UpdateStream(jet, .1f);
+        UpdateStream(jet, seconds: .1f);
         Assert.Same(wall.Transform, hitTransform);
     }
 
@@ -89,15 +89,15 @@ public sealed class WaterToolTests
     public void Water_flies_on_and_fades_after_the_stream_was_turned_off()
     {
         var (jet, line) = AddStream();
-        UpdateStream(jet, .5f);
+        UpdateStream(jet, seconds: .5f);
 
         jet.SetActive(false);
-        UpdateStream(jet, .05f);
+        UpdateStream(jet, seconds: .05f);
         Assert.True(line.Count > 1);
         Assert.True(line[0].Z > .1f);
         Assert.Equal(.8f, line.Material.Properties.GetFloat(Surface.Alpha), .07f);
 
-        UpdateStream(jet, 1);
+        UpdateStream(jet, seconds: 1);
         Assert.Equal(0, line.Count);
     }
 
@@ -105,7 +105,7 @@ public sealed class WaterToolTests
     public void Stream_can_be_stopped_without_a_fade()
     {
         var (jet, line) = AddStream();
-        UpdateStream(jet, .5f);
+        UpdateStream(jet, seconds: .5f);
 
         jet.StopImmediately();
         UpdateStream(jet, Time.FrameSeconds);
@@ -117,7 +117,7 @@ public sealed class WaterToolTests
     /// <summary>Adds a nozzle with an active stream of water, which flies along the z axis.</summary>
     static (WaterStream Jet, LineRenderer Line) AddStream()
     {
-        var nozzle = new SceneObject("Nozzle");
+        var nozzle = new SceneObject(name: "Nozzle");
         var line = nozzle.Add<LineRenderer>();
         var jet = nozzle.Add<WaterStream>();
         jet.SetActive(true);
@@ -126,14 +126,14 @@ public sealed class WaterToolTests
 
     static SceneObject AddWall()
     {
-        var wall = new SceneObject("Wall") { Transform = { Position = new(0, 0, 1.5f) } };
+        var wall = new SceneObject(name: "Wall") { Transform = { Position = new(0, 0, 1.5f) } };
         wall.Add<BoxCollider>();
         return wall;
     }
 
     static MeshRenderer[] AddWaves(Action<WaterWave> configure)
     {
-        var rings = new SceneObject("Rings");
+        var rings = new SceneObject(name: "Rings");
         rings.Add<MeshRenderer>();
         rings.Add<WaterWave>(wave =>
         {
@@ -179,9 +179,9 @@ public sealed class WaterToolTests
     [Fact]
     public void Middle_of_a_hose_follows_with_a_delay()
     {
-        var carrier = new SceneObject("Carrier") { Transform = { Position = new(4, 0, 0) } };
+        var carrier = new SceneObject(name: "Carrier") { Transform = { Position = new(4, 0, 0) } };
         var line = carrier.Add<LineRenderer>();
-        var tap = new SceneObject("Tap").Transform;
+        var tap = new SceneObject(name: "Tap").Transform;
         carrier.Add<BezierHose>(hose => hose.hoseAnchor = tap);
 
         World.Simulate(3);

@@ -12,9 +12,9 @@ public sealed class BrickMenuTests
     {
         protected override void Build()
         {
-            Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
+            Add<Camera>(new(0, 3, -20), name: "Camera").IsMain = true;
             Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
-            var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(8, layers: 1), Palette.Leaf)).Get<KiroBrick>()!;
+            var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(width: 8, layers: 1), Palette.Leaf)).Get<KiroBrick>()!;
             plate.isBase = true;
             var building = Add<BrickBuilding>(name: "Building");
             building.AnchoredKiroBricks.Add(plate);
@@ -58,8 +58,8 @@ public sealed class BrickMenuTests
     [Fact]
     public void Arrow_scrolls_the_menu_smoothly_up_to_its_end()
     {
-        var list = new SceneObject("Menu").Add<UiRoot>().Rect.AddChild("List");
-        var menu = new SceneObject("Scroll").Add<ArrowMenuScroll>(
+        var list = new SceneObject(name: "Menu").Add<UiRoot>().Rect.AddChild("List");
+        var menu = new SceneObject(name: "Scroll").Add<ArrowMenuScroll>(
             scroll =>
             {
                 scroll.menuOptionsRect = list;
@@ -94,11 +94,12 @@ public sealed class BrickMenuTests
     [InlineData(false, .1f, false)]
     public void Tap_on_a_number_brick_plays_its_number(bool isNumber, float seconds, bool speaks)
     {
-        Texture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Texture.FromPixels(1, 1, new byte[4]))];
-        var brick = new SceneObject("Number");
+        Texture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
+        var brick = new SceneObject(name: "Number");
         brick.Transform.Position = new(0, 3, 0);
         brick.Add<BoxCollider>();
-        brick.Add<ModelRenderer>().Properties.Set(Surface.Decal, isNumber ? prints[2] : Texture.FromPixels(1, 1, new byte[4]));
+        brick.Add<ModelRenderer>().Properties.Set(Surface.Decal,
+            isNumber ? prints[2] : Texture.FromPixels(width: 1, height: 1, new byte[4]));
         var soundSource = brick.Add<SoundSource>();
         brick.Add<NumberCallBlock>(block =>
         {

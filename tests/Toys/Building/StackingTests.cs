@@ -20,10 +20,10 @@ public sealed class StackingTests
 
         protected override void Build()
         {
-            Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
+            Add<Camera>(new(0, 3, -20), name: "Camera").IsMain = true;
             Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
             building = Add<BrickBuildingController>(name: "Building");
-            var shape = BrickShape.Brick(16, layers: 1, depth: 4);
+            var shape = BrickShape.Brick(width: 16, layers: 1, depth: 4);
             var plate = Add("Plate");
             plate.Add<Silhouette>().Corners = shape.SideOutline;
             building.basePlates = [plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.AddAttachPoints(shape))];

@@ -13,7 +13,7 @@ public sealed class TouchTests
     {
         protected override void Build()
         {
-            Add<Camera>(new(0, 3.5f, -22), "Camera").IsMain = true;
+            Add<Camera>(new(0, 3.5f, -22), name: "Camera").IsMain = true;
             Add(Toy.Animal("cow"), new(-4, 0, 0), yaw: 225).AddTapResponse();
             Add(Toy.Person(Characters.Leo), new(-5.7f, 0, 1), yaw: 180, scale: .8f).AddTapResponse();
             var ladybird = Add(Toy.Animal("ladybird"), new(-3.3f, 1.2f, -2), yaw: 180, scale: .3f);

@@ -33,7 +33,7 @@ public sealed class HeadAndFaceTests
 
         Assert.Equal(position, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .01f);
 
-        var ball = new SceneObject("Ball").Transform;
+        var ball = new SceneObject(name: "Ball").Transform;
         ball.Position = new(4, head.HeadTransform.Position.Y, 4);
         head.ObjectOfInterest = ball;
         World.Simulate(2);
@@ -54,7 +54,7 @@ public sealed class HeadAndFaceTests
         World.Simulate(.1f);
         Assert.Equal(defaultFace, body.FaceIndex);
 
-        face.PushExpression(HumanExpression.Sick, .5f, overwriteAllPrevious: true);
+        face.PushExpression(HumanExpression.Sick, duration: .5f, overwriteAllPrevious: true);
         World.Simulate(.2f);
         Assert.Equal((int)Face.Sick, body.FaceIndex);
 
@@ -68,7 +68,7 @@ public sealed class HeadAndFaceTests
     public void Face_shows_the_expression_of_an_animation_and_blinks(bool isRound)
     {
         var face = AddFace(isRound);
-        leo.Get<Animator>()!.Play(Clip.Loop("Astonished", 1, static (pose, _) => pose.Face = Face.Surprised));
+        leo.Get<Animator>()!.Play(Clip.Loop("Astonished", seconds: 1, static (pose, _) => pose.Face = Face.Surprised));
         World.Simulate(1);
         Assert.Equal((int)Face.Surprised, body.FaceIndex);
         Assert.False(body.AreEyesShut);

@@ -10,8 +10,8 @@ public sealed class MazeSequenceTests
     [InlineData(false)]
     public void Every_second_maze_is_harder_and_the_sequence_never_ends(bool hasOnboarding)
     {
-        var sequence = new MazeSequence(new(11, 9), hasOnboarding);
-        var generator = new MobbiMazeGenerator(11, 9);
+        var sequence = new MazeSequence(new(Width: 11, Height: 9), hasOnboarding);
+        var generator = new MobbiMazeGenerator(width: 11, height: 9);
         if (hasOnboarding) Assert.Equal(Layout(generator.DataToMaze(MobbiMazeGenerator.OnboardingMap)), Layout(sequence.GetMaze()));
         foreach (var type in new[] { MazeType.Easy, MazeType.Medium, MazeType.Hard })
         {

@@ -78,8 +78,8 @@ public sealed class AnimatorControllerTests
         // Returns the maximum distance that a corner of an animated object moves.
         float MeasureMovement(float scale)
         {
-            var house = new SceneObject("House");
-            house.Add<ModelRenderer>(static renderer => renderer.Model = Model.Create(static mesh => mesh.AddBox(new(2), .1f)));
+            var house = new SceneObject(name: "House");
+            house.Add<ModelRenderer>(static renderer => renderer.Model = Model.Create(static mesh => mesh.AddBox(new(2), edgeRadius: .1f)));
             house.Transform.LocalScale = new(scale);
             house.TriggerAnimation(animation);
             float max = 0;

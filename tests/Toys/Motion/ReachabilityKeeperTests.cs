@@ -22,16 +22,16 @@ public sealed class ReachabilityKeeperTests
     public void Ball_rolls_to_a_reachable_place(string place, float x, bool stays)
     {
         World.Start();
-        new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 1, -20);
-        new SceneObject("Floor").Add<BoxCollider>(floor =>
+        new SceneObject(name: "Camera").Add<Camera>().Transform.Position = new(0, 1, -20);
+        new SceneObject(name: "Floor").Add<BoxCollider>(floor =>
         {
             floor.Centre = new(0, -1, 0);
             floor.Size = new(40, 2, 10);
         });
-        var chest = new SceneObject("Chest").Add<Chest>();
+        var chest = new SceneObject(name: "Chest").Add<Chest>();
         chest.Add<BoxCollider>().Size = new(3, 4, 1);
         chest.Transform.Position = new(1, 0, -3);
-        var ball = new SceneObject("Ball").Add<ReachableBall>();
+        var ball = new SceneObject(name: "Ball").Add<ReachableBall>();
         ball.Add<SphereCollider>().Radius = .3f;
         ball.Add<PhysicsBody>();
         ball.Transform.Position = new(x, .3f, 0);

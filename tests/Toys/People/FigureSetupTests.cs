@@ -14,7 +14,7 @@ public sealed class FigureSetupTests
     public FigureSetupTests()
     {
         World.Start();
-        new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 1, -12);
+        new SceneObject(name: "Camera").Add<Camera>().Transform.Position = new(0, 1, -12);
         person = Toy.Person(Characters.Leo).Instantiate(yaw: 180);
         figure = person.AddFigure<MobbiTottle>();
         World.Step();

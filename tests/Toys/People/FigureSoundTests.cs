@@ -19,7 +19,7 @@ public sealed class FigureSoundTests : ISoundEventListener
         World.Start();
         Sound.Library = new SoundLibrary();
         Sound.AddListener(this);
-        new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 1, -12);
+        new SceneObject(name: "Camera").Add<Camera>().Transform.Position = new(0, 1, -12);
     }
 
     bool ISoundEventListener.ListensTo(string name) => name.EndsWith("_started", StringComparison.Ordinal);
@@ -105,7 +105,7 @@ public sealed class FigureSoundTests : ISoundEventListener
     [Fact]
     public void Steps_are_audible_while_a_figure_walks()
     {
-        var target = new SceneObject("Goal").Transform;
+        var target = new SceneObject(name: "Goal").Transform;
         target.Position = new(3, 0, 0);
         var leo = AddFigure(Toy.Person(Characters.Leo), x: -3);
 

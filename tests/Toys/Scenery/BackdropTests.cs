@@ -34,7 +34,7 @@ public sealed class BackdropTests
         foreach (var (width, toyScale) in new[] { (960, 1), (1680, 1), (960, .5f), (1680, .5f) })
         {
             var scene = Open(backdrops[name].Prefab, toyScale);
-            Screen.Resize(width, 720);
+            Screen.Resize(width, height: 720);
             World.Simulate(.1f);
             for (int column = 0; column <= Columns; column++)
                 for (int row = 0; row <= Rows; row++)
@@ -73,15 +73,15 @@ public sealed class BackdropTests
     public void Fading_continues_from_the_current_lighting_and_ends_when_the_lighting_is_set()
     {
         var zone = Open(new Flame(), 1).FindAll<LightingZone>()[0];
-        zone.FadeTo(LightingPresets.Night, 2);
+        zone.FadeTo(LightingPresets.Night, seconds: 2);
         World.Simulate(1);
         Assert.Equal(.5f, zone.Lighting.Stars, .05f);
-        zone.FadeTo(LightingPresets.Dawn, .5f);
+        zone.FadeTo(LightingPresets.Dawn, seconds: .5f);
         Assert.Equal(.5f, zone.Lighting.Stars, .05f);
         World.Simulate(2);
         Assert.Same(LightingPresets.Dawn, zone.Lighting);
 
-        zone.FadeTo(LightingPresets.Night, 1);
+        zone.FadeTo(LightingPresets.Night, seconds: 1);
         zone.Lighting = LightingPresets.Snow;
         World.Simulate(2);
         Assert.Same(LightingPresets.Snow, zone.Lighting);

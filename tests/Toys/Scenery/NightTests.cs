@@ -36,7 +36,7 @@ public sealed class NightTests
     {
         protected override void Build()
         {
-            Add<Camera>(new(0, 2, -12), "Camera").IsMain = true;
+            Add<Camera>(new(0, 2, -12), name: "Camera").IsMain = true;
             Add<LightingZone>();
             var hearth = Add("Fire").WithBoxCollider(new(1, 1, 1));
             var point = Add("Cook point", new(0, 1, 0)).Add<AttachPoint>();
@@ -50,7 +50,7 @@ public sealed class NightTests
             var star = Add("Star", new(0, 0, 2)).WithBoxCollider(new(1, 1, 1));
             star.IsActive = false;
             star.Add<NightLight>(light => light.visual = star.Add<SpriteRenderer>());
-            var sky = Add<StarrySky>(new(-3, 3, 0), "Sky");
+            var sky = Add<StarrySky>(new(-3, 3, 0), name: "Sky");
             sky.template = star.Require<NightLight>();
             sky.box = default;
         }

@@ -22,7 +22,7 @@ public sealed class SoundBookTests
     static readonly SoundBook book = new("shed")
     {
         ClaimedWords = "woodshed",
-        Recipes = [new("door", -27, _ => Oscillator.WarmSine(1.5, 440, overtones: .5)), SoundRecipe.Alias("natter", "laugh")],
+        Recipes = [new("door", -27, _ => Oscillator.WarmSine(seconds: 1.5, 440, overtones: .5)), SoundRecipe.Alias("natter", "laugh")],
         Tunes = { ["jig"] = Jig },
         Events = { ["shed_hush"] = _ => silenced++ },
     };

@@ -10,7 +10,7 @@ public sealed class SoundEventTests
     {
         World.Start();
         Sound.Library = new SoundLibrary();
-        source = new SceneObject("Thing").Transform;
+        source = new SceneObject(name: "Thing").Transform;
     }
 
     [Theory]

@@ -49,7 +49,7 @@ public sealed class TuneTests
         static string? FindFault(Instrument instrument, int key)
         {
             const double MaxCents = 25;
-            var powers = Spectrum.ComputePower(instrument.CreateNote(key, .6).Samples, FftSize);
+            var powers = Spectrum.ComputePower(instrument.CreateNote(key, seconds: .6).Samples, FftSize);
             double expected = Pitch.FromMidiKey(key + instrument.Transposition) * 2 * FftSize / Audio.SampleRate;
             int fundamental = FindPeak(expected);
             int octaveBelow = FindPeak(expected / 2);

@@ -19,7 +19,7 @@ public class CardTests
         card.Tapped += tapped =>
         {
             tapped.Flip(toFront: true);
-            tapped.Pulse(1.4f, .8f, delay: .3f);
+            tapped.Pulse(scale: 1.4f, seconds: .8f, delay: .3f);
         };
         play.Wait(.6f);
         Assert.True(hadStopped);
@@ -39,7 +39,7 @@ public class CardTests
         int calls = 0;
         card.Tapped += _ => calls++;
         card.RollIn(default, () => calls++);
-        card.Pulse(2, 1);
+        card.Pulse(scale: 2, seconds: 1);
         play.Wait(.4f);
         Cards.ReturnAll();
 

@@ -15,7 +15,7 @@ public sealed class CurtainTransitionTests
     {
         protected override void Build()
         {
-            Add(Toy.Animal("cow"), new(1, 0, 0)).AddTapResponse("cow");
+            Add(Toy.Animal("cow"), new(1, 0, 0)).AddTapResponse(sound: "cow");
             CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 3), CurtainStyle.Trees);
         }
     }
@@ -62,7 +62,7 @@ public sealed class CurtainTransitionTests
     {
         PlaySet.Register("Wood", static () => new Forest(), ("Glade", static () => new Glade()));
         var play = PlaySession.Open("Wood").Wait(1);
-        Screen.Resize(width, 720);
+        Screen.Resize(width, height: 720);
         var curtain = Scenes.FindAll<CurtainTransition>(includeInactive: true)[0];
         curtain.Close(.1f);
         play.Wait(.5f);

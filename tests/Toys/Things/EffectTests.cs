@@ -53,7 +53,7 @@ public class EffectTests
         play.Wait(.3f);
         gauge.Show();
         gauge.SetAmount(.1f, seconds: 1);
-        rainbow.Show(.6f, wave: .2f);
+        rainbow.Show(seconds: .6f, wave: .2f);
         play.Wait(6);
         Assert.True(gauge.IsShown);
         Assert.True(gauge.IsLow);

@@ -12,11 +12,11 @@ public sealed class HouseholdTests
     {
         protected override void Build()
         {
-            Add<Camera>(new(0, 2, -9), "Camera").IsMain = true;
+            Add<Camera>(new(0, 2, -9), name: "Camera").IsMain = true;
             Add<LightingZone>();
             Add(Toy.Mixer(), new(-1.5f, 1, 0), yaw: 180).AddMixer<FoodMixer>();
             var chest = Add("Chest", new(1.5f, 1, 0));
-            CollisionShape.Sphere(1, default).AddTo(chest);
+            CollisionShape.Sphere(radius: 1, default).AddTo(chest);
             chest.AddTappableEffect<TappableEffect>("drawer_stars", new(0, 1, 0), BurstEffects.Vegetables);
             var can = Add(Toy.WateringCan(), new(0, .5f, 2)).AddWateringCan<WateringCan>();
             can.autoWaterPath = [Add("Pot 1", new(3, 2, 2), new(0, 0, 62)).Transform, Add("Pot 2", new(1, 2, 2), new(0, 0, 62)).Transform];
@@ -36,7 +36,7 @@ public sealed class HouseholdTests
     [Fact]
     public void Small_finger_movements_do_not_count_as_changes_of_direction()
     {
-        var rocking = new RockingHorseDrag(0, -15, 15);
+        var rocking = new RockingHorseDrag(angle: 0, -15, 15);
         float[] movements = [40, 3, -4, 4, -3, 2, -5, 5, 30, -40, 4, -4, -30];
         List<int> reversals = [];
         for (int i = 0; i < movements.Length; i++)
@@ -95,7 +95,7 @@ public sealed class HouseholdTests
     [Fact]
     public void Drawer_reacts_to_taps_after_it_was_deactivated_while_sliding()
     {
-        var cupboard = new SceneObject("Cupboard");
+        var cupboard = new SceneObject(name: "Cupboard");
         var drawer = cupboard.Add<SlidingDrawer>(static drawer => drawer.drawer = drawer.Object.AddChild("Drawer").Transform);
         drawer.OnPointerClick(null!);
         play.Wait(.1f);

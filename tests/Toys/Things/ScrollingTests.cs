@@ -10,9 +10,9 @@ public class ScrollingTests
     public void Parallax_layer_scrolls_in_both_directions_without_gaps_and_changes_its_scenery(float speed)
     {
         World.Start();
-        var layer = new SceneObject("Street").Add<ParallaxLayer>();
+        var layer = new SceneObject(name: "Street").Add<ParallaxLayer>();
         layer.backgrounds = layer.Object.AddTiles(layer.spriteWidth,
-            static (tile, _) => tile.AddRandomOption(mayBeEmpty: false, new("Shop"), new("School")));
+            static (tile, _) => tile.AddRandomOption(mayBeEmpty: false, new(name: "Shop"), new(name: "School")));
         var houses = layer.backgrounds[0].Object.GetInChildren<SceneryVariants>()!.randomObjects;
         var seen = new HashSet<SceneObject>();
         layer.Speed = speed;

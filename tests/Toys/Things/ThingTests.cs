@@ -40,7 +40,7 @@ public class ThingTests
     public void Water_is_visible_only_while_the_tap_is_open()
     {
         World.Start();
-        var basin = new SceneObject("Basin");
+        var basin = new SceneObject(name: "Basin");
         Toy.WashBasin().Build(basin);
         var water = basin.Require(Joint.Scoop);
         World.Simulate(.1f);

@@ -10,9 +10,9 @@ static class AirportAnimators
     // Distance along the z axis between the airliner's parking position and the runway, in units.
     const float RunwayDistance = 4.5f;
 
-    static readonly Clip staggering = Clip.Once("Staggering", 1.2f, (pose, t) =>
+    static readonly Clip staggering = Clip.Once("Staggering", seconds: 1.2f, (pose, t) =>
     {
-        float lean = InterpolateKeys(t, 0, 0, .15f, 1, .7f, .8f, 1, -.15f, 1.2f, 0);
+        float lean = InterpolateKeys(t, (0, 0), (.15f, 1), (.7f, .8f), (1, -.15f), (1.2f, 0));
         float steps = lean * SineWave(t, 4);
         pose.Rotate(Joint.Hips, x: 26 * lean);
         pose.Rotate(Joint.Head, x: -22 * lean);
@@ -22,14 +22,14 @@ static class AirportAnimators
         pose.FaceIndex = (int)Toybox.Toys.Faces.Face.Surprised;
     });
 
-    static readonly Clip landing = Clip.Once("Land", 6.5f, (pose, t) =>
+    static readonly Clip landing = Clip.Once("Land", seconds: 6.5f, (pose, t) =>
     {
         float distance = MathF.Max(1 - t / 6, 0);
         float height = MathF.Max(1 - t / 2.6f, 0);
         pose.Move(Joint.Root, 26 * distance * distance, 4.5f * height * height + .14f * Arc(t, 2.6f, 3.1f),
-            InterpolateKeys(t, 3.2f, RunwayDistance, 6, 0));
-        pose.Rotate(Joint.Root, y: InterpolateKeys(t, 3, 0, 4.3f, -24, 6, 0),
-            z: InterpolateKeys(t, 0, 4, 2.2f, -7, 3.3f, 0, 5.7f, 0, 6, 1.5f, 6.4f, 0));
+            InterpolateKeys(t, (3.2f, RunwayDistance), (6, 0)));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, (3, 0), (4.3f, -24), (6, 0)),
+            z: InterpolateKeys(t, (0, 4), (2.2f, -7), (3.3f, 0), (5.7f, 0), (6, 1.5f), (6.4f, 0)));
     }) with
     {
         Events =
@@ -40,14 +40,14 @@ static class AirportAnimators
         ],
     };
 
-    static readonly Clip takingOff = Clip.Once("TakeOff", 7, (pose, t) =>
+    static readonly Clip takingOff = Clip.Once("TakeOff", seconds: 7, (pose, t) =>
     {
         float runTime = MathF.Max(t - 2.8f, 0);
         float climbTime = MathF.Max(t - 3.7f, 0);
-        pose.Move(Joint.Root, InterpolateKeys(t, 0, 0, 2.6f, 5) - 1.9f * runTime * runTime, 1.1f * climbTime * climbTime,
-            InterpolateKeys(t, 0, 0, 2.6f, RunwayDistance));
-        pose.Rotate(Joint.Root, y: InterpolateKeys(t, 0, 0, 1.2f, -24, 2.6f, 0),
-            z: InterpolateKeys(t, 2.6f, 0, 2.9f, 1.5f, 3.5f, 0, 4.6f, -18));
+        pose.Move(Joint.Root, InterpolateKeys(t, (0, 0), (2.6f, 5)) - 1.9f * runTime * runTime, 1.1f * climbTime * climbTime,
+            InterpolateKeys(t, (0, 0), (2.6f, RunwayDistance)));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, (0, 0), (1.2f, -24), (2.6f, 0)),
+            z: InterpolateKeys(t, (2.6f, 0), (2.9f, 1.5f), (3.5f, 0), (4.6f, -18)));
     }) with
     {
         Events =
@@ -58,7 +58,7 @@ static class AirportAnimators
     };
 
     static readonly Clip scanning =
-        Clip.Once("Scanning", 6, (pose, t) => pose.Move(Joint.Root, y: .9f * (1 - MathF.Cos(t * MathF.PI)))) with
+        Clip.Once("Scanning", seconds: 6, (pose, t) => pose.Move(Joint.Root, y: .9f * (1 - MathF.Cos(t * MathF.PI)))) with
     {
         Events = [(.02f, nameof(AudioId.XRay_On)), (.4f, nameof(AudioId.XRay_Loop)), (5.6f, nameof(AudioId.XRay_Complete))],
     };
@@ -72,7 +72,7 @@ static class AirportAnimators
             Else(landing))) { Triggers = ["Reverse"] };
 
     public static readonly AnimatorController Scanner = new("Scanner",
-        new AnimatorLayer("Bar", WhenTriggered("DoXRay", scanning), Else(Clip.Loop("Idle", 1, static (_, _) => { })))
+        new AnimatorLayer("Bar", WhenTriggered("DoXRay", scanning), Else(Clip.Loop("Idle", seconds: 1, static (_, _) => { })))
         {
             Transitions = [new("Reset", From: null, "Idle") { Trigger = "Reset" }],
         })

@@ -56,15 +56,15 @@ static class AirportModels
     /// </summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
-        mesh.AddStandingBox(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(2.62f, 1.1f, .16f), .13f, detail: 3);
+        mesh.AddStandingBox(1.4f, 0, 0, new(2.75f, 2.15f, .2f), edgeRadius: .09f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(2.62f, 1.1f, .16f), radius: .13f, detail: 3);
     });
 
-    public static readonly Model Heart =
-        Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .5f), .1f, .04f));
+    public static readonly Model Heart = Model.Create(mesh => mesh.SetPaint(Palette.Milk)
+        .AddExtruded(Symbols.CreateHeart(mesh, radius: .5f), thickness: .1f, edgeRadius: .04f));
 
     public static readonly Model ScanBar =
-        Model.Create(mesh => mesh.SetPaint(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), .04f, steps: 1));
+        Model.Create(mesh => mesh.SetPaint(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), edgeRadius: .04f, steps: 1));
 
     public static readonly Toy Walkway = CreateProp("Walkway", mesh =>
     {
@@ -78,12 +78,12 @@ static class AirportModels
     {
         mesh.Paint = Palette.Sky.WithGloss(.2f);
         for (float x = -WalkwayLength / 2; x < WalkwayLength / 2 - .5f; x += SlatSpacing)
-            mesh.AddStandingBox(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), .04f, steps: 1);
+            mesh.AddStandingBox(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), edgeRadius: .04f, steps: 1);
     });
 
     public static readonly Toy Suitcase = CreateProp("Suitcase", mesh =>
     {
-        mesh.AddStandingBox(new(1.5f, 1.1f, .55f), .18f);
+        mesh.AddStandingBox(new(1.5f, 1.1f, .55f), edgeRadius: .18f);
         AddSuitcaseStraps(mesh);
         AddSuitcaseHandle(mesh);
         AddSuitcaseBadges(mesh);
@@ -100,7 +100,7 @@ static class AirportModels
 
     public static readonly Toy DeparturesBoard = CreateProp("Departures", mesh =>
     {
-        mesh.SetPaint(Palette.Night).AddBox(new(6, 2.5f, .3f), .14f);
+        mesh.SetPaint(Palette.Night).AddBox(new(6, 2.5f, .3f), edgeRadius: .14f);
         Colour[] countries = [Palette.Blossom, Palette.Honey, Palette.Sky];
         for (int i = 0; i < countries.Length; i++) AddFlightRow(mesh, i, countries[i]);
     });
@@ -108,11 +108,11 @@ static class AirportModels
     public static readonly Toy RunwayMarks = CreateProp("Runway marks", mesh =>
     {
         for (int i = -9; i <= 9; i++)
-            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(i * 5, 0, 0, new(2.6f, .04f, .5f), .02f, steps: 1);
+            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(i * 5, 0, 0, new(2.6f, .04f, .5f), edgeRadius: .02f, steps: 1);
     }, []);
 
     public static readonly Toy WindsockPole = CreateProp("Windsock", mesh => mesh.SetPaint(Palette.Milk)
-        .AddTube(.12f, 8, default, new(0, 5, 0)), [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
+        .AddTube(radius: .12f, segments: 8, default, new(0, 5, 0)), [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
 
     /// <summary>Model of a windsock without its pole. The pivot is the open end, and the sock extends along the y axis.</summary>
     public static readonly Model Windsock = Model.Create(mesh =>
@@ -121,7 +121,8 @@ static class AirportModels
         {
             float radius = .55f - i * .07f;
             mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f));
-            mesh.AddRevolved(new Vector3(0, i * .55f, 0), 14, .02f, new(0, 0), new(radius, 0), new(.48f - i * .07f, .55f), new(0, .55f));
+            mesh.AddRevolved(new Vector3(0, i * .55f, 0), segments: 14, edgeRadius: .02f, new(0, 0), new(radius, 0),
+                new(.48f - i * .07f, .55f), new(0, .55f));
         }
     });
 
@@ -140,86 +141,86 @@ static class AirportModels
 
     static void AddBooth(MeshBuilder mesh, Colour frame, Colour lining)
     {
-        mesh.SetPaint(lining).AddStandingBox(new(3.3f, PlatformHeight, 2.6f), .1f);
-        mesh.AddStandingBox(0, 0, -1.2f, new(3.2f, 4.5f, .2f), .08f);
-        mesh.SetPaint(frame).ForBothSides(1.58f, x => mesh.AddStandingBox(x, 0, 0, new(.36f, 4.6f, 2.5f), .16f));
-        mesh.AddStandingBox(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), .18f);
+        mesh.SetPaint(lining).AddStandingBox(new(3.3f, PlatformHeight, 2.6f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, 0, -1.2f, new(3.2f, 4.5f, .2f), edgeRadius: .08f);
+        mesh.SetPaint(frame).ForBothSides(1.58f, x => mesh.AddStandingBox(x, 0, 0, new(.36f, 4.6f, 2.5f), edgeRadius: .16f));
+        mesh.AddStandingBox(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), edgeRadius: .18f);
     }
 
     static void AddSign(MeshBuilder mesh, Colour plate, Action<MeshBuilder> addSymbol)
     {
-        using (mesh.PushTransform(new Vector3(0, 5.3f, .2f), pitch: 90)) mesh.SetPaint(plate).AddFlatDisc(.7f, .16f);
+        using (mesh.PushTransform(new Vector3(0, 5.3f, .2f), pitch: 90)) mesh.SetPaint(plate).AddFlatDisc(radius: .7f, height: .16f);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(0, 5.3f, .4f)) addSymbol(mesh);
     }
 
     static void AddSeatStand(MeshBuilder mesh)
     {
-        mesh.SetPaint(PlaneParts.Metal).AddFlatDisc(.6f, .12f);
-        mesh.AddTube(.16f, 8, new(0, .1f, 0), new(0, .5f, 0));
+        mesh.SetPaint(PlaneParts.Metal).AddFlatDisc(radius: .6f, height: .12f);
+        mesh.AddTube(radius: .16f, segments: 8, new(0, .1f, 0), new(0, .5f, 0));
     }
 
     static void AddSeatAndBackrest(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Carrot).AddStandingBox(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
-        mesh.AddStandingBox(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
+        mesh.SetPaint(Palette.Carrot).AddStandingBox(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), edgeRadius: .16f);
+        mesh.AddStandingBox(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), edgeRadius: .16f);
     }
 
     static void AddArmrests(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk)
-            .ForBothSides(.98f, x => mesh.AddTube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
+            .ForBothSides(.98f, x => mesh.AddTube(radius: .08f, segments: 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
     }
 
     static void AddToiletBowl(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(new Vector3(0, PlatformHeight, .05f), 20, .1f,
+        mesh.SetPaint(Palette.Milk).AddRevolved(new Vector3(0, PlatformHeight, .05f), segments: 20, edgeRadius: .1f,
             new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f), new(0, .62f));
         // Cistern of the toilet.
-        mesh.AddStandingBox(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
+        mesh.AddStandingBox(0, .9f, -.85f, new(1.5f, 1.3f, .5f), edgeRadius: .14f);
         // Toilet seat.
-        using (mesh.PushTransform(0, ToiletHeight - .08f, .05f)) mesh.SetPaint(Palette.Sky).AddFlatRing(.6f, .13f);
+        using (mesh.PushTransform(0, ToiletHeight - .08f, .05f)) mesh.SetPaint(Palette.Sky).AddFlatRing(radius: .6f, thickness: .13f);
     }
 
     static void AddToiletSymbol(MeshBuilder mesh)
     {
-        mesh.AddBox(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, steps: 1);
-        mesh.AddBox(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, steps: 1);
-        mesh.AddBox(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, steps: 1);
+        mesh.AddBox(.3f, .16f, 0, new(.24f, .62f, .12f), edgeRadius: .05f, steps: 1);
+        mesh.AddBox(-.04f, -.12f, 0, new(.84f, .24f, .12f), edgeRadius: .05f, steps: 1);
+        mesh.AddBox(.1f, -.32f, 0, new(.36f, .3f, .12f), edgeRadius: .05f, steps: 1);
     }
 
     static void AddLampColumns(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(1.58f, x =>
         {
-            for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), .12f, detail: 3);
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), radius: .12f, detail: 3);
         });
     }
 
     static void AddBoneSymbol(MeshBuilder mesh)
     {
         // Shaft of the bone, then two knobs at each end.
-        mesh.AddTube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
-        mesh.ForBothSides(1, end =>
-            mesh.ForBothSides(.09f, offset => mesh.AddSphere(new(end * .32f - offset * .6f, end * .2f + offset, 0), .13f, detail: 3)));
+        mesh.AddTube(radius: .09f, segments: 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
+        mesh.ForBothSides(1, end => mesh.ForBothSides(.09f,
+            offset => mesh.AddSphere(new(end * .32f - offset * .6f, end * .2f + offset, 0), radius: .13f, detail: 3)));
     }
 
     static void AddWalkwayBelt(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .35f).WithGloss(.2f))
-            .AddStandingBox(new(WalkwayLength, .08f, WalkwayWidth), .03f, steps: 1);
+            .AddStandingBox(new(WalkwayLength, .08f, WalkwayWidth), edgeRadius: .03f, steps: 1);
     }
 
     static void AddWalkwayKerbs(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey).ForBothSides(WalkwayWidth / 2,
-            z => mesh.AddStandingBox(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
+            z => mesh.AddStandingBox(0, 0, z, new(WalkwayLength + 1, .22f, .26f), edgeRadius: .1f));
     }
 
     static void AddWalkwayLandings(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).ForBothSides(WalkwayLength / 2,
-            x => mesh.AddStandingBox(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, steps: 1));
+            x => mesh.AddStandingBox(x, 0, 0, new(1.4f, .16f, WalkwayWidth), edgeRadius: .06f, steps: 1));
     }
 
     static void AddWalkwayLamps(MeshBuilder mesh)
@@ -227,22 +228,22 @@ static class AirportModels
         // The walkway has lamps instead of handrails, so that visitors can step on from any side.
         for (int i = -5; i <= 5; i++)
             mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
-                .ForBothSides(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatSpacing, .2f, z), .13f, detail: 3));
+                .ForBothSides(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatSpacing, .2f, z), radius: .13f, detail: 3));
     }
 
     static void AddSuitcaseStraps(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Milk).ForBothSides(.42f, x => mesh.AddStandingBox(x, -.01f, 0, new(.14f, 1.13f, .6f), .06f));
+        mesh.SetPaint(Palette.Milk).ForBothSides(.42f, x => mesh.AddStandingBox(x, -.01f, 0, new(.14f, 1.13f, .6f), edgeRadius: .06f));
 
-    static void AddSuitcaseHandle(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Night).AddTube(.07f, 7, new(-.25f, 1.05f, 0), new(-.18f, 1.3f, 0), new(.18f, 1.3f, 0), new(.25f, 1.05f, 0));
+    static void AddSuitcaseHandle(MeshBuilder mesh) => mesh.SetPaint(Palette.Night)
+        .AddTube(radius: .07f, segments: 7, new(-.25f, 1.05f, 0), new(-.18f, 1.3f, 0), new(.18f, 1.3f, 0), new(.25f, 1.05f, 0));
 
     static void AddSuitcaseBadges(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Honey).ForBothSides(.28f, z => mesh.AddDot(new(0, .55f, z), new(0, 0, z), .2f));
+        mesh.SetPaint(Palette.Honey).ForBothSides(.28f, z => mesh.AddDot(new(0, .55f, z), new(0, 0, z), radius: .2f));
 
     static void AddMullions(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddBox(13, 9, 0, new(GlazingWidth, .2f, .2f), .06f, steps: 1);
-        for (int i = 1; i < 6; i++) mesh.AddStandingBox(i * GlazingWidth / 6, 9, 0, new(.18f, 3, .18f), .05f, steps: 1);
+        mesh.SetPaint(Palette.Milk).AddBox(13, 9, 0, new(GlazingWidth, .2f, .2f), edgeRadius: .06f, steps: 1);
+        for (int i = 1; i < 6; i++) mesh.AddStandingBox(i * GlazingWidth / 6, 9, 0, new(.18f, 3, .18f), edgeRadius: .05f, steps: 1);
     }
 
     static void AddHandrail(MeshBuilder mesh)
@@ -253,16 +254,16 @@ static class AirportModels
 
         void AddSection(float start, float end)
         {
-            mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(start, Height, 0), new(end, Height, 0));
-            for (float x = start; x <= end; x += PostDistance) mesh.AddTube(.07f, 6, new(x, 0, 0), new(x, Height, 0));
+            mesh.SetPaint(Palette.Milk).AddTube(radius: .09f, segments: 8, new(start, Height, 0), new(end, Height, 0));
+            for (float x = start; x <= end; x += PostDistance) mesh.AddTube(radius: .07f, segments: 6, new(x, 0, 0), new(x, Height, 0));
         }
     }
 
     static void AddGatePosts(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Honey).ForBothSides(1.8f, x => mesh.AddStandingBox(GateX + x, 0, 0, new(.4f, 1.5f, .4f), .16f));
+        mesh.SetPaint(Palette.Honey).ForBothSides(1.8f, x => mesh.AddStandingBox(GateX + x, 0, 0, new(.4f, 1.5f, .4f), edgeRadius: .16f));
 
     static void AddBoardingMat(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(GateX, 0, -.4f, new(3, .06f, 3.4f), .03f, steps: 1);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(GateX, 0, -.4f, new(3, .06f, 3.4f), edgeRadius: .03f, steps: 1);
 
     static void AddFlightRow(MeshBuilder mesh, int row, Colour country)
     {
@@ -270,8 +271,8 @@ static class AirportModels
         // Flag, destination and status of the flight.
         mesh.SetPaint(country.Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), detail: 3);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f));
-        mesh.AddBox(-.3f - row % 2 * .35f, y, -.16f, new(2.8f - row % 2 * .7f, .22f, .06f), .03f, steps: 1);
-        mesh.SetPaint(Palette.Lime.Unlit()).AddBox(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, steps: 1);
+        mesh.AddBox(-.3f - row % 2 * .35f, y, -.16f, new(2.8f - row % 2 * .7f, .22f, .06f), edgeRadius: .03f, steps: 1);
+        mesh.SetPaint(Palette.Lime.Unlit()).AddBox(2.1f, y, -.16f, new(.9f, .22f, .06f), edgeRadius: .03f, steps: 1);
     }
 
     static void AddWingsAndTail(MeshBuilder mesh)
@@ -282,16 +283,17 @@ static class AirportModels
     }
 
     static void AddTailBadge(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Milk).ForBothSides(.18f, z => mesh.AddDot(new(7.4f, 4.6f, z), new(0, 0, z), .42f));
+        mesh.SetPaint(Palette.Milk).ForBothSides(.18f, z => mesh.AddDot(new(7.4f, 4.6f, z), new(0, 0, z), radius: .42f));
 
     static void AddEngines(MeshBuilder mesh)
     {
         mesh.ForBothSides(2.3f, z =>
         {
             using var _ = mesh.PushTransform(new Vector3(.9f, .8f, z), roll: 90);
-            mesh.SetPaint(Palette.Milk).AddRevolved(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
+            mesh.SetPaint(Palette.Milk)
+                .AddRevolved(segments: 18, edgeRadius: .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
             // Inlet of the engine.
-            mesh.SetPaint(Palette.Honey).AddRevolved(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
+            mesh.SetPaint(Palette.Honey).AddRevolved(segments: 18, edgeRadius: .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
         });
     }
 
@@ -299,15 +301,15 @@ static class AirportModels
     {
         foreach (float x in (float[])[3.7f, 5.3f])
         {
-            mesh.SetPaint(Palette.Ocean.WithGloss(.3f)).AddStandingBox(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, steps: 1);
-            mesh.AddStandingBox(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, steps: 1);
+            mesh.SetPaint(Palette.Ocean.WithGloss(.3f)).AddStandingBox(x, 3.25f, 0, new(1.3f, .45f, 1.4f), edgeRadius: .15f, steps: 1);
+            mesh.AddStandingBox(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), edgeRadius: .1f, steps: 1);
         }
     }
 
     static void AddPortholes(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
-        for (int i = 0; i < 7; i++) mesh.AddDot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, .24f);
+        for (int i = 0; i < 7; i++) mesh.AddDot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, radius: .24f);
     }
 
     // A nested class, so that the hull is initialised before the models above, which use it.
@@ -316,9 +318,9 @@ static class AirportModels
         static readonly PaintRegion[] paintRegions =
         [
             // Belly of the airliner.
-            new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), Paint.Tinted),
+            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.75f), Paint.Tinted),
             // Cockpit window.
-            new(Sdf.Box(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.WithGloss(1)),
+            new(Sdf.Box(.55f, .3f, 1.3f, cornerRadius: .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.WithGloss(1)),
         ];
 
         public static readonly Model Skin =

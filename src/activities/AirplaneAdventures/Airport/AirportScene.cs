@@ -37,8 +37,8 @@ sealed class AirportScene : SubScene
 
         airport = AddController<AtTheAirportController>();
         airport.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds<AudioId>().WithIds("Jump_Generic")
-            .Map(nameof(AudioId.XRay_On), "scan_on").MapLoop(nameof(AudioId.XRay_Loop), "scan");
-        airport.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").WithIds(nameof(AudioId.RandomFart))
+            .Map(nameof(AudioId.XRay_On), sound: "scan_on").MapLoop(nameof(AudioId.XRay_Loop), sound: "scan");
+        airport.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, name: "Voices").WithIds(nameof(AudioId.RandomFart))
             .WithIds(AirplaneSounds.GetIdsInAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance",
                 "Scream", "NeedToPee"));
         airport.aSourceOther = airport.Object.Add<SoundSource>();
@@ -70,9 +70,10 @@ sealed class AirportScene : SubScene
                 new(-17, Width: 7, Height: 6, SillHeight: 5) { Panes = (2, 2) }],
         }, new(0, 0, WallZ));
         Add(AirportModels.GlassWall, new(-1.3f, 0, WallZ));
-        Add(AirportModels.DeparturesBoard, new(-3.6f, 4.35f, WallZ - .1f)).AddTapResponse("tannoy");
-        Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).MakeCollidersTriggers().AddTapResponse("sfx_leaves_rustle");
-        Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).MakeCollidersTriggers().AddTapResponse("sfx_leaves_rustle");
+        Add(AirportModels.DeparturesBoard, new(-3.6f, 4.35f, WallZ - .1f)).AddTapResponse(sound: "tannoy");
+        Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).MakeCollidersTriggers().AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).MakeCollidersTriggers()
+            .AddTapResponse(sound: "sfx_leaves_rustle");
         this.AddInvisibleWall(FrontZ - 1.1f);
         this.AddInvisibleWall(WallZ + .3f);
         var floor = Add<WalkArea>();
@@ -87,7 +88,7 @@ sealed class AirportScene : SubScene
         Add(AirportModels.RunwayMarks, new(0, 0, 10.8f));
         Add(new FloorPanel(Pattern.Grass()) { Width = 112, FrontZ = 25, BackZ = 38, IsSolid = false });
         Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
-        Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).AddTapResponse("radar");
+        Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).AddTapResponse(sound: "radar");
         AddFunfair();
         AddWindsock();
         AddFarPlane();
@@ -96,7 +97,7 @@ sealed class AirportScene : SubScene
     void AddFunfair()
     {
         var funfair = Add("Funfair", new(-.2f, 0, 18));
-        funfair.AddTapResponse("ferris_wheel_on_tap");
+        funfair.AddTapResponse(sound: "ferris_wheel_on_tap");
         var model = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
         model.Require<Animator>().IsEnabled = false;
         var ferrisWheel = model.Add<FerrisWheel>();
@@ -107,7 +108,7 @@ sealed class AirportScene : SubScene
     void AddWindsock()
     {
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
-        pole.AddTapResponse("flag_flutter");
+        pole.AddTapResponse(sound: "flag_flutter");
         var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
         sock.LocalEulerAngles = new(0, 0, 100);
         pole.Add<Windsock>().windsockPivot = sock;

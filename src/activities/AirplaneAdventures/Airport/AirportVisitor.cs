@@ -88,7 +88,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         var peg = plane?.GetClosestAvailablePeg(Transform.Position);
         if (plane is null || peg is null) return;
         if (plane.IsProperSitPeg(peg)) plane.Open();
-        RunCoroutine(JumpOnto(peg, 1));
+        RunCoroutine(JumpOnto(peg, jumpHeight: 1));
     }
 
     public void FallAsleep(float delay)
@@ -251,7 +251,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             {
                 hasTurned = true;
                 TurnToCamera();
-                this.LookAt(CameraTransform, 3);
+                this.LookAt(CameraTransform, seconds: 3);
             }
             yield return Wait.NextFrame;
         }
@@ -260,7 +260,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         overrideTransformRotation = false;
         if (!token.IsCurrent) yield break;
         (station as StationWithDoor)?.Open();
-        RunCoroutine(JumpOnto(peg, .3f));
+        RunCoroutine(JumpOnto(peg, jumpHeight: .3f));
     }
 
     bool IsAwayFrom(Transform place)
@@ -295,7 +295,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         const float Seconds = .3f;
         var token = taskToken.StartNew();
         RequiredWalker.IsEnabled = false;
-        Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
+        Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", resetAfter: .3f);
         airport.PlayAudio(jumpAudioID);
         peg.Attach(this);
         var start = Transform.Position;
@@ -394,7 +394,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             yield return Wait.Seconds(duration / (machine.gazzlePoints.Length + 1));
         }
         if (!token.IsCurrent) yield break;
-        this.LookAt(CameraTransform, 3);
+        this.LookAt(CameraTransform, seconds: 3);
         yield return Wait.Seconds(1);
         if (!token.IsCurrent) yield break;
         visitedStations.Add(machine);

@@ -147,7 +147,7 @@ public sealed class BigAirplane : Component
         {
             if (!token.IsCurrent || !visitor.IsWaitingAround) continue;
             visitor.TurnToAndWave(waveTarget);
-            visitor.LookAt(waveTarget, 3);
+            visitor.LookAt(waveTarget, seconds: 3);
             yield return pause;
         }
         yield return Wait.Seconds(1);
@@ -160,7 +160,7 @@ public sealed class BigAirplane : Component
         foreach (var visitor in airport.AirportVisitors.ToArray())
         {
             if (!token.IsCurrent || !visitor.IsWaitingAround) continue;
-            visitor.LookAt(airport.MainCam.Transform, 3);
+            visitor.LookAt(airport.MainCam.Transform, seconds: 3);
             visitor.TurnToCamera();
             yield return pause;
         }

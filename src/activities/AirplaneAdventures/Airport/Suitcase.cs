@@ -43,6 +43,6 @@ public sealed class Suitcase : ThrowableItem
         machine.Open();
         machine.StationPeg?.Detach(this);
         Throw(5 * (machine.Transform.Forward + Vector3.UnitY));
-        machine.DelayedClose(.5f, overrideOpenCloseRoutine: false);
+        machine.DelayedClose(delay: .5f, overrideOpenCloseRoutine: false);
     }
 }

@@ -182,13 +182,13 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     protected void PlayStumble(string trigger)
     {
-        Trigger(trigger, .3f);
+        Trigger(trigger, resetAfter: .3f);
         airport.PlayVO(loosingBalanceAudioID);
     }
 
     void PlayFall()
     {
-        Trigger("Land", .3f);
+        Trigger("Land", resetAfter: .3f);
         Land();
     }
 

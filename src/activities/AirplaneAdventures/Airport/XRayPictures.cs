@@ -12,7 +12,7 @@ static class XRayPictures
     static readonly Colour bone = new(0xDDFBFF);
     static readonly Colour dim = new(0x3F8FD8);
 
-    public static readonly Texture Blank = DrawImage(canvas => canvas.StrokePath("M18 74 H52 L66 40 L90 106 L104 74 H142", dim, 7));
+    public static readonly Texture Blank = DrawImage(canvas => canvas.StrokePath("M18 74 H52 L66 40 L90 106 L104 74 H142", dim, width: 7));
 
     public static readonly Texture Adult = DrawImage(canvas =>
     {
@@ -23,12 +23,12 @@ static class XRayPictures
     public static readonly Texture Child = DrawImage(canvas =>
     {
         DrawSkeleton(canvas);
-        canvas.FillPath(Circle(80, 74, 9) + "M72 74 L58 66 V82 Z M88 74 L102 66 V82 Z", Palette.Honey);
+        canvas.FillPath(Circle(80, 74, radius: 9) + "M72 74 L58 66 V82 Z M88 74 L102 66 V82 Z", Palette.Honey);
     });
 
     public static readonly Texture[] Luggage = [DrawSuitcase(DrawTeddyBear), DrawSuitcase(DrawFishbone), DrawSuitcase(DrawDuck)];
 
-    static Texture DrawImage(Action<SKCanvas> draw) => Texture.FromDrawing(240, 216, canvas =>
+    static Texture DrawImage(Action<SKCanvas> draw) => Texture.FromDrawing(width: 240, height: 216, canvas =>
     {
         canvas.Scale(1.5f);
         canvas.FillPath("M10 10 H150 V134 H10 Z", screen, rounding: 9);
@@ -37,18 +37,18 @@ static class XRayPictures
 
     static Texture DrawSuitcase(Action<SKCanvas> draw) => DrawImage(canvas =>
     {
-        canvas.StrokePath(SuitcasePath, dim, 7);
+        canvas.StrokePath(SuitcasePath, dim, width: 7);
         draw(canvas);
     });
 
     static void DrawTeddyBear(SKCanvas canvas)
     {
-        string head = Circle(80, 70, 14);
-        string ears = Circle(67, 57, 5) + Circle(93, 57, 5);
-        string belly = Circle(80, 99, 15);
+        string head = Circle(80, 70, radius: 14);
+        string ears = Circle(67, 57, radius: 5) + Circle(93, 57, radius: 5);
+        string belly = Circle(80, 99, radius: 15);
         canvas.FillPath(head + ears + belly, bone);
-        canvas.StrokePath("M56 86 L80 96 L104 86 M62 113 L80 102 L98 113", bone, 11);
-        string eyesAndNose = Circle(74, 68, 1) + Circle(86, 68, 1) + Circle(80, 75, 1);
+        canvas.StrokePath("M56 86 L80 96 L104 86 M62 113 L80 102 L98 113", bone, width: 11);
+        string eyesAndNose = Circle(74, 68, radius: 1) + Circle(86, 68, radius: 1) + Circle(80, 75, radius: 1);
         canvas.FillPath(eyesAndNose, screen);
     }
 
@@ -56,17 +56,17 @@ static class XRayPictures
     {
         const string Spine = "M56 84 H112 ", Ribs = "M72 68 V100 M85 70 V98 M98 74 V94";
         const string Head = "M36 84 L58 66 V102 Z ", Tail = "M110 84 L126 70 V98 Z";
-        canvas.StrokePath(Spine + Ribs, bone, 6);
+        canvas.StrokePath(Spine + Ribs, bone, width: 6);
         canvas.FillPath(Head + Tail, bone);
-        canvas.FillPath(Circle(51, 81, 1), screen);
+        canvas.FillPath(Circle(51, 81, radius: 1), screen);
     }
 
     static void DrawDuck(SKCanvas canvas)
     {
         const string Body = "M52 92 Q80 82 116 80 Q112 112 78 112 Q54 112 52 92 Z", Beak = "M52 68 L38 73 L52 77 Z";
-        canvas.FillPath(Circle(64, 70, 12) + Body, Palette.Honey);
+        canvas.FillPath(Circle(64, 70, radius: 12) + Body, Palette.Honey);
         canvas.FillPath(Beak, Palette.Carrot);
-        canvas.FillPath(Circle(62, 67, 1), screen);
+        canvas.FillPath(Circle(62, 67, radius: 1), screen);
     }
 
     static void DrawSkeleton(SKCanvas canvas)
@@ -76,6 +76,6 @@ static class XRayPictures
         const string Arms = "M48 22 L32 50 L26 78 M112 22 L128 50 L134 78 ";
         const string Pelvis = "M60 90 Q80 106 100 90 ", Legs = "M66 100 V128 H54 M94 100 V128 H106";
         canvas.FillPath("M56 16 H104 L112 92 L106 128 H54 L48 92 Z", screen.Mix(dim, .4f), rounding: 8);
-        canvas.StrokePath(Spine + Collarbone + Ribs + Arms + Pelvis + Legs, bone, 7);
+        canvas.StrokePath(Spine + Collarbone + Ribs + Arms + Pelvis + Legs, bone, width: 7);
     }
 }

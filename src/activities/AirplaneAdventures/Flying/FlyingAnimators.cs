@@ -6,46 +6,46 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Animation controllers of the flying scene: the small plane, its pilot, the stars and the seagull.</summary>
 static class FlyingAnimators
 {
-    static readonly Clip still = Clip.Loop("Idle", 1, static (_, _) => { });
+    static readonly Clip still = Clip.Loop("Idle", seconds: 1, static (_, _) => { });
 
-    static readonly Clip rolling = Clip.Once("BarrelRoll", 1.6f, (pose, t) =>
+    static readonly Clip rolling = Clip.Once("BarrelRoll", seconds: 1.6f, (pose, t) =>
     {
-        pose.Rotate(Joint.Root, x: InterpolateKeys(t, 0, 0, .2f, -14, 1.25f, 372, 1.6f, 360));
+        pose.Rotate(Joint.Root, x: InterpolateKeys(t, (0, 0), (.2f, -14), (1.25f, 372), (1.6f, 360)));
         pose.Move(Joint.Root, y: .9f * Arc(t, .2f, 1.3f));
     });
 
-    static readonly Clip looping = Clip.Once("Loop", 2, (pose, t) =>
+    static readonly Clip looping = Clip.Once("Loop", seconds: 2, (pose, t) =>
     {
-        float degrees = InterpolateKeys(t, 0, 0, 2, 360);
+        float degrees = InterpolateKeys(t, (0, 0), (2, 360));
         var direction = Angle.Direction(degrees);
         pose.Rotate(Joint.Root, z: degrees);
         pose.Move(Joint.Root, 2.6f * direction.Y, 2.6f - 2.6f * direction.X);
     });
 
-    static readonly Clip chosen = Clip.Once("Select", .8f, (pose, t) =>
+    static readonly Clip chosen = Clip.Once("Select", seconds: .8f, (pose, t) =>
     {
         pose.Move(Joint.Root, y: .6f * Arc(t, 0, .35f));
         pose.Squash(Joint.Root, .16f * FeelingClips.ImpactPulse(t - .33f));
     });
 
-    static readonly Clip rocking = Clip.Loop("Rocking", 1.5f, (pose, t) =>
+    static readonly Clip rocking = Clip.Loop("Rocking", seconds: 1.5f, (pose, t) =>
     {
         pose.Rotate(Joint.Root, x: 13 * SineWave(t, 1 / 1.5f), z: 2.5f * SineWave(t, 2 / 1.5f));
         pose.Move(Joint.Root, y: .2f * SineWave(t, 1 / 1.5f, phase: .25f));
     }) with { Events = [(1.4f, "SetAnimationSpeed")] };
 
     // Animation clip of the numbered star: it pops in, sways, and pulses while its number is spoken.
-    static readonly Clip shown = Clip.Once("showStar", 3.7f, (pose, t) =>
+    static readonly Clip shown = Clip.Once("showStar", seconds: 3.7f, (pose, t) =>
     {
-        float size = InterpolateKeys(t, .6f, 0, 1.1f, 1.12f, 1.35f, 1, 2.6f, 1, 2.8f, 1.2f, 3.1f, 1, 3.35f, 1.05f, 3.6f, 0);
+        float size = InterpolateKeys(t, (.6f, 0), (1.1f, 1.12f), (1.35f, 1), (2.6f, 1), (2.8f, 1.2f), (3.1f, 1), (3.35f, 1.05f), (3.6f, 0));
         pose.Scale(Joint.Root, size, size, 1);
-        pose.Rotate(Joint.Root, z: InterpolateKeys(t, .6f, 150, 1.3f, -10, 1.9f, 7, 2.5f, 0));
+        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (.6f, 150), (1.3f, -10), (1.9f, 7), (2.5f, 0)));
     }) with { Events = [(3.6f, nameof(StarController.CallMoveStarToTop))] };
 
-    static readonly Clip jumping = Clip.Once("Jump", 1, (pose, t) =>
+    static readonly Clip jumping = Clip.Once("Jump", seconds: 1, (pose, t) =>
     {
         pose.Move(Joint.Root, y: .45f * Arc(t, .1f, .7f));
-        pose.Rotate(Joint.Root, y: InterpolateKeys(t, .1f, 0, .7f, 360));
+        pose.Rotate(Joint.Root, y: InterpolateKeys(t, (.1f, 0), (.7f, 360)));
         pose.Squash(Joint.Root, .2f * FeelingClips.ImpactPulse(t - .68f));
     });
 
@@ -56,10 +56,11 @@ static class FlyingAnimators
 
     public static readonly AnimatorController CountedStar = new AnimatorController("Counted star").With(new AnimatorLayer("Star",
         WhenTriggered("showStar", shown) with { BlendSeconds = 0 },
-        Else(Clip.Loop("Hidden", 1, static (pose, _) => pose.Scale(Joint.Root, 0, 0, 1))) with { BlendSeconds = 0 }));
+        Else(Clip.Loop("Hidden", seconds: 1, static (pose, _) => pose.Scale(Joint.Root, 0, 0, 1))) with { BlendSeconds = 0 }));
 
-    public static readonly AnimatorController SkyStar = new AnimatorController("Star in the sky").With(new AnimatorLayer("Star",
-        WhenTriggered("Jump", jumping), Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Rotate(Joint.Root, z: 8 * SineWave(t, .5f))))));
+    public static readonly AnimatorController SkyStar =
+        new AnimatorController("Star in the sky").With(new AnimatorLayer("Star", WhenTriggered("Jump", jumping),
+            Else(Clip.Loop("Idle", seconds: 2, static (pose, t) => pose.Rotate(Joint.Root, z: 8 * SineWave(t, .5f))))));
 
     public static readonly AnimatorController Pilot = AnimalControllers.Person.WithAliases("Celebrate = isCelebrating");
 

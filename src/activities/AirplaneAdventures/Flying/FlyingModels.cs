@@ -39,13 +39,13 @@ static class FlyingModels
         AddStarBadges(mesh);
         AddWindscreen(mesh);
         AddWheelStruts(mesh);
-        mesh.AddSideWheel(new(-2.85f, .1f, 0), .2f, Palette.Milk);
+        mesh.AddSideWheel(new(-2.85f, .1f, 0), radius: .2f, Palette.Milk);
     });
 
     public static readonly Model Wheel = Model.Create(mesh =>
     {
-        mesh.AddSideWheel(default, .42f, Palette.Milk);
-        mesh.SetPaint(Palette.Poppy).ForBothSides(.2f, z => mesh.AddSphere(new(.14f, 0, z), .06f, detail: 2));
+        mesh.AddSideWheel(default, radius: .42f, Palette.Milk);
+        mesh.SetPaint(Palette.Poppy).ForBothSides(.2f, z => mesh.AddSphere(new(.14f, 0, z), radius: .06f, detail: 2));
     });
 
     /// <summary>Model of a propeller that rotates about the z axis.</summary>
@@ -53,7 +53,8 @@ static class FlyingModels
     {
         mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), detail: 5);
         mesh.Paint = Palette.Milk.Mix(Palette.Cocoa, .35f);
-        foreach (var direction in Angle.Directions(3)) mesh.AddTube(7, static t => .07f + .11f * t, default, new(direction * 1.05f, 0));
+        foreach (var direction in Angle.Directions(3))
+            mesh.AddTube(segments: 7, static t => .07f + .11f * t, default, new(direction * 1.05f, 0));
     });
 
     public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(kind: 0, stick: false));
@@ -79,7 +80,7 @@ static class FlyingModels
         AddDigitZero(mesh);
     });
 
-    public static readonly Texture EmptyStar = Texture.FromDrawing(128, 128, canvas =>
+    public static readonly Texture EmptyStar = Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         canvas.Scale(.5f);
         canvas.FillPath(StarPath, Palette.Milk, rounding: 20);
@@ -106,10 +107,10 @@ static class FlyingModels
     static Model CreateHull()
     {
         var nose = Sdf.Ellipsoid(1.7f, .92f, .95f).At(.65f, 0, 0);
-        var tail = Sdf.Capsule(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f);
+        var tail = Sdf.Capsule(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), radius: .8f, endRadius: .26f);
         var cockpit = Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0);
-        PaintRegion nosePaint = new(Sdf.HalfSpace(-Vector3.UnitX, -1.85f), Palette.Milk.WithGloss(1));
-        PaintRegion tailStripe = new(Sdf.Box(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.WithGloss(1));
+        PaintRegion nosePaint = new(Sdf.HalfSpace(-Vector3.UnitX, height: -1.85f), Palette.Milk.WithGloss(1));
+        PaintRegion tailStripe = new(Sdf.Box(.16f, 2, 2, cornerRadius: .01f).At(-1.75f, 0, 0), Palette.Milk.WithGloss(1));
         return ShapeMesher.Build(nose.UnionWith(.6f, tail).Subtract(.1f, cockpit), Paint.Tinted, [nosePaint, tailStripe], cellSize: .1f);
     }
 
@@ -117,11 +118,11 @@ static class FlyingModels
     {
         var star = Sdf.Ellipsoid(.6f, .6f, .66f);
         foreach (var direction in Angle.Directions(5, startAngle: 90))
-            star = star.UnionWith(.08f, Sdf.Capsule(default, new(.92f * direction, 0), .54f, .16f));
+            star = star.UnionWith(.08f, Sdf.Capsule(default, new(.92f * direction, 0), radius: .54f, endRadius: .16f));
         return ShapeMesher.Build(star, Palette.Honey.WithGloss(1), [], cellSize: .035f).Scaled(1, 1, .58f);
     }
 
-    static Texture DrawNumeral(int number) => Texture.FromDrawing(384, 384, canvas =>
+    static Texture DrawNumeral(int number) => Texture.FromDrawing(width: 384, height: 384, canvas =>
     {
         string text = $"{number}";
         canvas.Scale(1.5f);
@@ -130,8 +131,8 @@ static class FlyingModels
         foreach (char digit in text)
         {
             string path = digits[digit - '0'];
-            canvas.StrokePath(path, Palette.Milk, 31);
-            canvas.StrokePath(path, Palette.Berry, 21);
+            canvas.StrokePath(path, Palette.Milk, width: 31);
+            canvas.StrokePath(path, Palette.Berry, width: 21);
             canvas.Translate(64, 0);
         }
     });
@@ -139,8 +140,8 @@ static class FlyingModels
     static void AddDigitOne(MeshBuilder mesh)
     {
         Vector3 top = new(-.24f, .3f, DigitZ);
-        mesh.SetPaint(Palette.Berry).AddTube(DigitThickness, 8, new(-.24f, -.28f, DigitZ), top);
-        mesh.AddTube(DigitThickness, 8, top, new(-.39f, .17f, DigitZ));
+        mesh.SetPaint(Palette.Berry).AddTube(DigitThickness, segments: 8, new(-.24f, -.28f, DigitZ), top);
+        mesh.AddTube(DigitThickness, segments: 8, top, new(-.39f, .17f, DigitZ));
     }
 
     static void AddDigitZero(MeshBuilder mesh)
@@ -148,7 +149,7 @@ static class FlyingModels
         const int Points = 17;
         var ellipse = Enumerable.Range(0, Points)
             .Select(static i => new Vector3(Angle.Direction(i * 22.5f) * new Vector2(.17f, .29f), DigitZ).Add(x: .2f));
-        mesh.AddTube(DigitThickness, 8, [.. ellipse]);
+        mesh.AddTube(DigitThickness, segments: 8, [.. ellipse]);
     }
 
     static void AddWingsAndTail(MeshBuilder mesh)
@@ -159,7 +160,7 @@ static class FlyingModels
         mesh.AddWings(2.6f, .5f, halfSpan: 1.3f, chord: .85f, sweep: .2f);
         mesh.Paint = Paint.Tinted;
         // Coloured bands across the plane's wings.
-        mesh.ForBothSides(2.45f, z => mesh.AddBox(-.55f, -.35f, z, new(1.3f, .35f, .4f), .14f));
+        mesh.ForBothSides(2.45f, z => mesh.AddBox(-.55f, -.35f, z, new(1.3f, .35f, .4f), edgeRadius: .14f));
         using (mesh.PushTransform(new Vector3(2.55f, .5f, 0), scale: .55f)) mesh.AddFin(0, 0);
     }
 
@@ -167,35 +168,36 @@ static class FlyingModels
     {
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).ForBothSides(.74f, z =>
         {
-            using (mesh.PushTransform(-1.05f, .15f, z)) mesh.AddExtruded(Symbols.CreateStar(mesh, .32f), .14f, .05f);
+            using (mesh.PushTransform(-1.05f, .15f, z))
+                mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .32f), thickness: .14f, edgeRadius: .05f);
         });
     }
 
     static void AddWindscreen(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(1.05f, 1.05f, 0), roll: 25))
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(new(.1f, .65f, 1.1f), .05f);
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(new(.1f, .65f, 1.1f), edgeRadius: .05f);
     }
 
-    static void AddWheelStruts(MeshBuilder mesh) =>
-        mesh.SetPaint(PlaneParts.Metal).ForBothSides(1, z => mesh.AddTube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
+    static void AddWheelStruts(MeshBuilder mesh) => mesh.SetPaint(PlaneParts.Metal)
+        .ForBothSides(1, z => mesh.AddTube(radius: .08f, segments: 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
 
     static void AddTarmac(MeshBuilder mesh) =>
-        mesh.SetPaint(new Colour(0x7C7F9C).WithGloss(.15f)).AddStandingBox(0, -.08f, 0, new(52, .12f, 9), .05f, steps: 1);
+        mesh.SetPaint(new Colour(0x7C7F9C).WithGloss(.15f)).AddStandingBox(0, -.08f, 0, new(52, .12f, 9), edgeRadius: .05f, steps: 1);
 
     static void AddRunwayMarkings(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk.WithGloss(.1f);
         // Dashes along the centre of the runway, and stripes across both ends.
-        for (int i = -5; i <= 5; i++) mesh.AddStandingBox(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, steps: 1);
+        for (int i = -5; i <= 5; i++) mesh.AddStandingBox(i * 4, 0, 0, new(2.2f, .06f, .5f), edgeRadius: .02f, steps: 1);
         for (int i = -3; i <= 3; i++)
-            mesh.ForBothSides(24, x => mesh.AddStandingBox(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, steps: 1));
+            mesh.ForBothSides(24, x => mesh.AddStandingBox(x, 0, i * 1.15f, new(2.6f, .06f, .55f), edgeRadius: .02f, steps: 1));
     }
 
     static void AddRunwayLamps(MeshBuilder mesh)
     {
         for (int i = -6; i <= 6; i++)
             mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit())
-                .ForBothSides(4.4f, z => mesh.AddSphere(new(i * 4, .14f, z), .2f, detail: 3));
+                .ForBothSides(4.4f, z => mesh.AddSphere(new(i * 4, .14f, z), radius: .2f, detail: 3));
     }
 }

@@ -36,7 +36,7 @@ sealed class FlyingScene : SubScene
         game = AddController<FH_SceneController>();
         string[] ids = Enum.GetNames<AudioId>();
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds(ids.Where(static id => !IsVoice(id)));
-        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").WithIds(ids.Where(IsVoice));
+        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, name: "Voices").WithIds(ids.Where(IsVoice));
         game.minCloudPoint = AddPoint("Left wrap point", -CloudWrap);
         game.maxCloudPoint = AddPoint("Right wrap point", CloudWrap);
         game.centerCloudPoint = AddPoint("Middle", 0);
@@ -222,24 +222,24 @@ sealed class FlyingScene : SubScene
     {
         Vector3 position = new(-11, 0, 40);
         tile.AddRandomOption(mayBeEmpty: false,
-            AddTappable(Toy.Windmill(), position, scale: 1.1f, "sfx_wood_creak"),
-            AddTappable(Toy.Castle(), position, scale: .85f, "fanfare"),
-            AddTappable(Toy.Barn(), position, scale: .75f, "sfx_wood_knock"));
+            AddTappable(Toy.Windmill(), position, scale: 1.1f, sound: "sfx_wood_creak"),
+            AddTappable(Toy.Castle(), position, scale: .85f, sound: "fanfare"),
+            AddTappable(Toy.Barn(), position, scale: .75f, sound: "sfx_wood_knock"));
     }
 
     void AddHouses(ParallaxingElement tile)
     {
         Vector3 position = new(13, 0, 42);
         tile.AddRandomOption(mayBeEmpty: true,
-            AddTappable(Toy.House(), position, scale: .8f, "doorbell"),
-            AddTappable(Toy.House(Palette.Straw, Palette.Lagoon), position, scale: .8f, "doorbell"));
+            AddTappable(Toy.House(), position, scale: .8f, sound: "doorbell"),
+            AddTappable(Toy.House(Palette.Straw, Palette.Lagoon), position, scale: .8f, sound: "doorbell"));
     }
 
     void AddTree(ParallaxingElement tile, int tileNumber, int index)
     {
         Vector3 position = new((index - 1.5f) * 12 + 4, 0, 33 + (index * 5 + tileNumber * 3) % 9);
         var tree = index % 2 == 0 ? Toy.Tree() : Toy.Poplar();
-        tile.AddOptional(AddTappable(tree, position, scale: 1.1f, "sfx_leaves_rustle"));
+        tile.AddOptional(AddTappable(tree, position, scale: 1.1f, sound: "sfx_leaves_rustle"));
     }
 
     void AddHayOrAnimal(ParallaxingElement tile, int tileNumber, int index)
@@ -247,7 +247,7 @@ sealed class FlyingScene : SubScene
         Vector3 position = new((index - 1.5f) * 14, 0, 11 + (index * 3 + tileNumber) % 6);
         if (index % 2 == 0)
         {
-            tile.AddOptional(AddTappable(Toy.HayRoll(), position, scale: .9f, "sfx_leaves_rustle"));
+            tile.AddOptional(AddTappable(Toy.HayRoll(), position, scale: .9f, sound: "sfx_leaves_rustle"));
             return;
         }
         var (species, call) = tileNumber == 1 ? ("sheep", "Lamb_Baa") : ("cow", "cow_call");
@@ -286,7 +286,7 @@ sealed class FlyingScene : SubScene
             AddCloudAnimal(animals[i].Species, animals[i].Call, position, yaw: i % 2 == 0 ? 155 : 205);
         }
         // The moon is high enough to be visible only when the plane flies high.
-        AddTappable(Toy.Moon(), new(17, 41, 66), scale: 2.6f, "moon_bounce");
+        AddTappable(Toy.Moon(), new(17, 41, 66), scale: 2.6f, sound: "moon_bounce");
     }
 
     void AddCloudAnimal(string species, string call, Vector3 position, float yaw)

@@ -22,14 +22,14 @@ public sealed class Pilot : Human
 
     public void WaveAtCamera()
     {
-        ExpressionChange(HumanExpression.Singing, 1);
+        ExpressionChange(HumanExpression.Singing, delay: 1);
         WaveAt(CameraTransform);
     }
 
     public void Cheer()
     {
         PlayReaction(pilotCheerAudioID, HumanExpression.Singing, 1, lookSeconds: 1.4f);
-        Trigger("Cheer", .15f);
+        Trigger("Cheer", resetAfter: .15f);
     }
 
     public void Celebrate(bool state)
@@ -42,16 +42,16 @@ public sealed class Pilot : Human
     {
         laughEndTime = Time.Now + 1.5f;
         PlayReaction(pilotLaughAudioID, HumanExpression.Laughing2, 3, lookSeconds: 3);
-        Trigger("Laugh", .15f);
+        Trigger("Laugh", resetAfter: .15f);
     }
 
     public void Dizzy()
     {
         if (!IsIdle()) return;
-        ExpressionChange(HumanExpression.Screaming, 2);
+        ExpressionChange(HumanExpression.Screaming, delay: 2);
         game.PlayVO(pilotDizzyAudioID);
         ResetNeckRotations();
-        Trigger("Dizzy", .15f);
+        Trigger("Dizzy", resetAfter: .15f);
     }
 
     public override bool IsIdle() => IsSitting();

@@ -274,7 +274,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         collectableSmallStar.Texture = colelctableNumberSprite;
         CallTenCelebration(BigStar.Position);
         CollectionCompleteCelebration();
-        yield return Spin(.3f, 0, Pulse);
+        yield return Spin(seconds: .3f, 0, Pulse);
         yield return Spin(.75f, spin, static _ => { });
         for (int swing = 0; swing < 3; swing++)
         {

@@ -65,14 +65,14 @@ public sealed class AnimalLuggage : Animal
     {
         ResetNeckRotations();
         Game.PlayVO(tapAudioID);
-        Trigger("Happy", .15f);
+        Trigger("Happy", resetAfter: .15f);
         readyAt = Time.Now + 1.4f;
     }
 
     void Jump()
     {
         ResetNeckRotations();
-        Trigger("Jump", .15f);
+        Trigger("Jump", resetAfter: .15f);
         Game.PlayAudio(AudioId.Item_Transition);
     }
 

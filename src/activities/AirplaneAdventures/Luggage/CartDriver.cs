@@ -41,7 +41,7 @@ public sealed class CartDriver : Human
     public void Cheer()
     {
         if (!InTruck) return;
-        PlayReaction("Cheer", HumanExpression.Singing, 1);
+        PlayReaction("Cheer", HumanExpression.Singing, seconds: 1);
         game.PlayVO(celebrateAudioID);
     }
 
@@ -51,7 +51,7 @@ public sealed class CartDriver : Human
         if (!InTruck) return;
         isInteractable = false;
         CallAfter(1.8f, DriveOff);
-        PlayReaction("Celebrate", HumanExpression.Laughing2, 2);
+        PlayReaction("Celebrate", HumanExpression.Laughing2, seconds: 2);
         game.PlayAudio(LoadsOfLuggageController.AudioId.Round_Complete);
         game.PlayVO(celebrateLongAudioID);
     }
@@ -65,8 +65,8 @@ public sealed class CartDriver : Human
         previousVelocityDirection = direction;
         if (!InTruck || dizzyCount < dizzyCountTrigger) return;
         dizzyCount = 0;
-        PlayReaction("Dizzy", HumanExpression.Screaming, 2);
-        this.LookAt(lookForwardSpot, 2.5f);
+        PlayReaction("Dizzy", HumanExpression.Screaming, seconds: 2);
+        this.LookAt(lookForwardSpot, seconds: 2.5f);
     }
 
     public void EndCartDragging()
@@ -115,24 +115,24 @@ public sealed class CartDriver : Human
 
     void SittingWave()
     {
-        ExpressionChange(HumanExpression.Excited, 3);
+        ExpressionChange(HumanExpression.Excited, delay: 3);
         animator.SetBool("WaveLoop", true);
         CallAfter(2, () => animator.SetBool("WaveLoop", false));
-        this.LookAt(game.MainCam.Transform, 5);
+        this.LookAt(game.MainCam.Transform, seconds: 5);
     }
 
     void PlayReaction(string trigger, Vector3 expression, float seconds)
     {
         ExpressionChange(expression, seconds);
-        Trigger(trigger, .15f);
-        this.LookAt(game.MainCam.Transform, 5);
+        Trigger(trigger, resetAfter: .15f);
+        this.LookAt(game.MainCam.Transform, seconds: 5);
     }
 
     void DriveOff()
     {
         isInteractable = false;
         isLeaving = true;
-        this.LookAt(lookForwardSpot, 3);
+        this.LookAt(lookForwardSpot, seconds: 3);
         luggageTruck.CallLuggageTruckDriveOffPosition();
     }
 
@@ -144,8 +144,8 @@ public sealed class CartDriver : Human
 
         var heading = GetHeadingToTruck();
         var startRotation = Transform.Rotation;
-        ExpressionChange(HumanExpression.Screaming, .5f);
-        Trigger("Jump", .15f);
+        ExpressionChange(HumanExpression.Screaming, delay: .5f);
+        Trigger("Jump", resetAfter: .15f);
         yield return Wait.Seconds(.4f);
         yield return TurnFrom(startRotation, heading);
 
@@ -158,7 +158,7 @@ public sealed class CartDriver : Human
         }
 
         CurrentWalkSpeed = 0;
-        Trigger("Jump", .15f);
+        Trigger("Jump", resetAfter: .15f);
         yield return JumpOntoSeat();
         SitOn(truckSnapPeg);
         if (game.IsLevelComplete) DriveOff();
@@ -183,7 +183,8 @@ public sealed class CartDriver : Human
         CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
         Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
         float distance = truckSnapPeg.Transform.Position.X - Transform.Position.X;
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(distance), ref turnSpeed, .05f);
+        Transform.Rotation =
+            GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(distance), ref turnSpeed, smoothTime: .05f);
         return distance;
     }
 

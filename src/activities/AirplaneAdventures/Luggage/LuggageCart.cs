@@ -116,7 +116,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
             bool isBehindLeader = game.FindCartArrayPosition(leader) < game.FindCartArrayPosition(this);
             target = isBehindLeader ? previousCart!.Position.Add(x: cartDistance) : nextCart!.Position.Add(x: -cartDistance);
         }
-        Transform.Position = Smooth.Damp(Transform.Position, target, ref followSpeed, .01f);
+        Transform.Position = Smooth.Damp(Transform.Position, target, ref followSpeed, seconds: .01f);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
@@ -152,5 +152,5 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     }
 
     Coroutine ScaleUpWoodenCrate() =>
-        Over(ref cratePulse, .45f, t => WoodenCrate.LocalScale = new(1 + .05f * TransformMath.GetHalfSine(t)));
+        Over(ref cratePulse, seconds: .45f, t => WoodenCrate.LocalScale = new(1 + .05f * TransformMath.GetHalfSine(t)));
 }

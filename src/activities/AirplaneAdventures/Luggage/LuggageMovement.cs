@@ -96,7 +96,7 @@ public sealed class LuggageMovement : Component
         while (IsSlideBlocked) yield return Wait.NextFrame;
         Belt.ActiveSlideLuggage = piece;
         Transform.SetPose(start.Position, start.Rotation);
-        yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[0], .8f));
+        yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[0], seconds: .8f));
         StartStage(SendDownSlide(0));
     }
 
@@ -153,7 +153,7 @@ public sealed class LuggageMovement : Component
 
     IEnumerator<Wait> FlyToPeg(BaseSnapPeg peg)
     {
-        yield return Wait.For(AnimateTo(peg.Transform, 1, height: 3));
+        yield return Wait.For(AnimateTo(peg.Transform, seconds: 1, height: 3));
         StartStage(DropLuggage(peg, peg.Transform.Position));
     }
 

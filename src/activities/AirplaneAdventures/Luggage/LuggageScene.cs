@@ -35,10 +35,10 @@ sealed class LuggageScene : SubScene
 
         game = AddController<LoadsOfLuggageController>(new(0, 0, -.8f));
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds<AudioId>();
-        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices")
-            .WithIds("MVO_Celebrate", "FVO_Celebrate", "FVO_Laugh", "FVO_Disappointed")
-            .Map("Hello_Generic", "MVO_Hello").Map("Celebrate_Long_Generic", "MVO_Woohoo")
-            .Map("VO_Animal", "puppy_bark").Map("VO_Cat", "cat_meow").Map("VO_Pig", "pig_oink").Map("VO_Penguin", "penguin");
+        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, name: "Voices").WithIds("MVO_Celebrate", "FVO_Celebrate", "FVO_Laugh",
+            "FVO_Disappointed").Map("Hello_Generic", sound: "MVO_Hello").Map("Celebrate_Long_Generic", sound: "MVO_Woohoo")
+            .Map("VO_Animal", sound: "puppy_bark").Map("VO_Cat", sound: "cat_meow").Map("VO_Pig", sound: "pig_oink")
+            .Map("VO_Penguin", sound: "penguin");
         game.aSource = game.Object.Add<SoundSource>();
         game.levelCartAmount = [1, 2, 2, 2, 3, 3, 3, 4, 4, 4];
         game.levelLuggageAmount = [4, 6, 7, 8, 8, 9, 10, 11, 12, 12];
@@ -71,7 +71,7 @@ sealed class LuggageScene : SubScene
     void AddLamp(float x)
     {
         var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
-        lamp.MakeCollidersTriggers().AddTapResponse("lamp_chime");
+        lamp.MakeCollidersTriggers().AddTapResponse(sound: "lamp_chime");
         lamp.AddChild("Light", new(0, -.2f, -.6f)).Add<Glow>().Radius = 2.6f;
         lamp.AddChild("Beam").AddRenderer(LuggageModels.LightCone).WithOpacity(opacity: .13f);
     }
@@ -91,9 +91,9 @@ sealed class LuggageScene : SubScene
         const float Ground = 2.25f;
         Add(LuggageModels.Apron, new(0, Ground, 10));
         var tower = Add(Toy.AirportTower(), new(-1.5f, Ground, 12.5f), scale: .45f);
-        AddWindowTapArea(tower, -1.3f, width: 1.6f, "radar");
+        AddWindowTapArea(tower, -1.3f, width: 1.6f, sound: "radar");
         var plane = Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f);
-        AddWindowTapArea(plane, 1.6f, width: 4.2f, "plane_engine_start");
+        AddWindowTapArea(plane, 1.6f, width: 4.2f, sound: "plane_engine_start");
     }
 
     void AddWindowTapArea(SceneObject target, float x, float width, string sound)
@@ -117,10 +117,10 @@ sealed class LuggageScene : SubScene
         belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(AddTemplates)];
         belt.animalLuggage =
         [
-            AddAnimal("puppy", "VO_Animal"),
-            AddAnimal("cat", "VO_Cat"),
-            AddAnimal("piglet", "VO_Pig"),
-            AddAnimal("penguin", "VO_Penguin"),
+            AddAnimal("puppy", voice: "VO_Animal"),
+            AddAnimal("cat", voice: "VO_Cat"),
+            AddAnimal("piglet", voice: "VO_Pig"),
+            AddAnimal("penguin", voice: "VO_Penguin"),
         ];
     }
 

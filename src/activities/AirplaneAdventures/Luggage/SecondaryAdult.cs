@@ -42,8 +42,8 @@ public sealed class SecondaryAdult : Human
     public void Cheer()
     {
         if (!IsRetrivingLuggage) TurnToCamera();
-        this.LookAt(loadsOfLuggageController.MainCam.Transform, 2.5f);
-        PlayReaction("Happy", HumanExpression.Laughing2, 1.4f);
+        this.LookAt(loadsOfLuggageController.MainCam.Transform, seconds: 2.5f);
+        PlayReaction("Happy", HumanExpression.Laughing2, seconds: 1.4f);
         // The cheer is delayed until the top of the jump, so that the helper cheers after the driver.
         CallAfter(.5f, CelebrateAudioTrigger);
     }
@@ -54,7 +54,7 @@ public sealed class SecondaryAdult : Human
     public void ShakeOff()
     {
         if (!IsInteractionReady) return;
-        PlayReaction("ShakeOff", HumanExpression.Screaming, 1.8f);
+        PlayReaction("ShakeOff", HumanExpression.Screaming, seconds: 1.8f);
         CallAfter(.6f, () => shakeOffWaterParticles.Play());
         readyAt = Time.Now + 3.6f;
     }
@@ -78,7 +78,7 @@ public sealed class SecondaryAdult : Human
         bool laughs = GameRandom.NextValue < .6f;
         if (laughs)
         {
-            PlayReaction("Happy", HumanExpression.Laughing2, 1.8f);
+            PlayReaction("Happy", HumanExpression.Laughing2, seconds: 1.8f);
             loadsOfLuggageController.PlayVO(laughAudioID);
         }
         else WaveAt(loadsOfLuggageController.MainCam.Transform);
@@ -127,7 +127,7 @@ public sealed class SecondaryAdult : Human
     void PlayReaction(string trigger, Vector3 expression, float seconds)
     {
         ExpressionChange(expression, seconds);
-        Trigger(trigger, .15f);
+        Trigger(trigger, resetAfter: .15f);
     }
 
     IEnumerator<Wait> TurnToward(Vector3 point)
@@ -143,7 +143,7 @@ public sealed class SecondaryAdult : Human
 
     IEnumerator<Wait> GoToLuggage(Luggage piece)
     {
-        PlayReaction("Freak", HumanExpression.Surprised, 1.4f);
+        PlayReaction("Freak", HumanExpression.Surprised, seconds: 1.4f);
         loadsOfLuggageController.PlayVO(disappointedAudioID);
         yield return Wait.For(TurnToward(piece.Transform.Position));
         yield return Wait.Seconds(freakedDelay);

@@ -137,8 +137,8 @@ static class AirplaneSounds
     static Audio Wind(SoundName name, double frequency, int gusts)
     {
         double gustsPerSecond = gusts / AmbienceSeconds;
-        var pitch = ((Curve)frequency).WithVibrato(gustsPerSecond, .25);
-        var volume = ((Curve).25).WithVibrato(gustsPerSecond, .35);
+        var pitch = ((Curve)frequency).WithVibrato(gustsPerSecond, depth: .25);
+        var volume = ((Curve).25).WithVibrato(gustsPerSecond, depth: .35);
         return Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(pitch, resonance: .7) * volume;
     }
 

@@ -26,7 +26,7 @@ static class PlaneParts
         AddCanopyRim(mesh);
         AddCanopyHoops(mesh);
         // Beam along the top of the canopy.
-        mesh.AddBox(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
+        mesh.AddBox(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), edgeRadius: .11f);
     });
 
     /// <summary>Returns the shape of a plane's fuselage with a recess for the seats.</summary>
@@ -35,10 +35,10 @@ static class PlaneParts
     {
         Vector3 front = new(-4.3f, 2.1f, 0);
         Vector3 back = new(2.4f, 2.1f, 0);
-        var openTop = Sdf.Box(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0);
-        var cabin = Sdf.Box(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0);
-        return Sdf.Capsule(front, back, 1.5f, 1.5f)
-            .UnionWith(.3f, Sdf.Capsule(back, tail, 1.48f, .42f))
+        var openTop = Sdf.Box(3.15f, 1, 3, cornerRadius: .15f).At(-1.15f, 3.85f, 0);
+        var cabin = Sdf.Box(2.95f, 1.5f, 1.05f, cornerRadius: .4f).At(-1.1f, CabinFloor + 1.5f, 0);
+        return Sdf.Capsule(front, back, radius: 1.5f, endRadius: 1.5f)
+            .UnionWith(.3f, Sdf.Capsule(back, tail, radius: 1.48f, endRadius: .42f))
             .Subtract(.1f, openTop)
             .Subtract(.1f, cabin);
     }
@@ -51,14 +51,14 @@ static class PlaneParts
         var outline = mesh.RoundedOutline(.45f,
             new(-chord / 2, 0), new(tipBack - tipChord, -halfSpan), new(tipBack, -halfSpan),
             new(chord / 2, 0), new(tipBack, halfSpan), new(tipBack - tipChord, halfSpan));
-        mesh.AddExtruded(outline, .3f, .14f);
+        mesh.AddExtruded(outline, thickness: .3f, edgeRadius: .14f);
     }
 
     public static void AddFin(this MeshBuilder mesh, float x, float y)
     {
         using var _ = mesh.PushTransform(x, y, 0);
         var outline = mesh.RoundedOutline(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f));
-        mesh.AddExtruded(outline, .34f, .16f);
+        mesh.AddExtruded(outline, thickness: .34f, edgeRadius: .16f);
     }
 
     /// <summary>Adds a plane's wheel whose hub faces the camera.</summary>
@@ -72,8 +72,8 @@ static class PlaneParts
         (float X, float Z)[] wheels = [(-3.7f, -.45f), (-3.7f, .45f), (1.2f, -1.2f), (1.2f, 1.2f)];
         foreach (var (x, z) in wheels)
         {
-            mesh.SetPaint(Metal).AddTube(.12f, 7, new(x, 1.1f, z * .6f), new(x, .45f, z));
-            mesh.AddSideWheel(new(x, .45f, z), .45f, hubs);
+            mesh.SetPaint(Metal).AddTube(radius: .12f, segments: 7, new(x, 1.1f, z * .6f), new(x, .45f, z));
+            mesh.AddSideWheel(new(x, .45f, z), radius: .45f, hubs);
         }
     }
 
@@ -85,9 +85,9 @@ static class PlaneParts
         mesh.Paint = colour.WithGloss(.3f);
         foreach (float x in seats)
         {
-            mesh.AddStandingBox(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, steps: 1);
+            mesh.AddStandingBox(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), edgeRadius: .12f, steps: 1);
             // Backrest of the seat.
-            mesh.AddStandingBox(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, steps: 1);
+            mesh.AddStandingBox(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), edgeRadius: .11f, steps: 1);
         }
     }
 
@@ -105,19 +105,19 @@ static class PlaneParts
 
     static Model CreateGlass()
     {
-        var shell = Sdf.Box(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0);
-        var upperHalf = Sdf.HalfSpace(-Vector3.UnitY, 0);
+        var shell = Sdf.Box(3.2f, 2.35f, 1.28f, cornerRadius: 1.25f).At(-3.2f, 0, 0);
+        var upperHalf = Sdf.HalfSpace(-Vector3.UnitY, height: 0);
         return ShapeMesher.Build(shell.Intersect(.05f, upperHalf), Palette.Sky.Mix(Palette.Milk, .4f));
     }
 
-    static void AddCanopyRim(MeshBuilder mesh) => mesh.AddTube(.16f, 8, new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f),
-        new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f), new(-6.05f, 0, -.95f), new(-6.4f, 0, 0), new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f),
-        new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f), new(0, 0, 0));
+    static void AddCanopyRim(MeshBuilder mesh) => mesh.AddTube(radius: .16f, segments: 8, new(0, 0, 0), new(-.35f, 0, -.95f),
+        new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f), new(-6.05f, 0, -.95f), new(-6.4f, 0, 0), new(-6.05f, 0, .95f),
+        new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f), new(0, 0, 0));
 
     static void AddCanopyHoops(MeshBuilder mesh)
     {
         foreach (float x in (float[])[-2.1f, -4])
-            mesh.AddTube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f),
-                new(x, 1.15f, 1.3f), new(x, 0, 1.3f));
+            mesh.AddTube(radius: .08f, segments: 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0),
+                new(x, 2, .92f), new(x, 1.15f, 1.3f), new(x, 0, 1.3f));
     }
 }

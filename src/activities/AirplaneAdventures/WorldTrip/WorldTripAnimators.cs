@@ -15,10 +15,10 @@ static class WorldTripAnimators
     // Height of the plane's centre above its wheels, in units. In flight, the plane rotates about its centre.
     const float CentreHeight = 1.2f;
 
-    static readonly Clip flying = Clip.Loop("Flying", 4, (pose, t) =>
+    static readonly Clip flying = Clip.Loop("Flying", seconds: 4, (pose, t) =>
         PoseInFlight(pose, y: .2f * SineWave(t, .5f), roll: 5 * SineWave(t, .25f), pitch: 2 * SineWave(t, .5f, phase: .25f)));
 
-    static readonly Clip takingOff = Clip.Once("TakeOff", 6.8f, (pose, t) =>
+    static readonly Clip takingOff = Clip.Once("TakeOff", seconds: 6.8f, (pose, t) =>
     {
         if (t >= WW_Airplane.SkyCameraDelay)
         {
@@ -28,24 +28,24 @@ static class WorldTripAnimators
         }
         float runTime = MathF.Max(t - 2.2f, 0);
         float climbTime = MathF.Max(t - 3.1f, 0);
-        pose.Move(Joint.Root, InterpolateKeys(t, .5f, 0, 2.1f, 2.6f) - 2 * runTime * runTime, 1.7f * climbTime * climbTime);
-        pose.Rotate(Joint.Root, z: InterpolateKeys(t, 2, 0, 2.4f, 2, 2.9f, 0, 3.9f, -24));
+        pose.Move(Joint.Root, InterpolateKeys(t, (.5f, 0), (2.1f, 2.6f)) - 2 * runTime * runTime, 1.7f * climbTime * climbTime);
+        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2, 0), (2.4f, 2), (2.9f, 0), (3.9f, -24)));
     }) with
     {
         Events = [(.1f, nameof(Engine.PlayIdleLoop)), (2, nameof(Engine.PlaneInitiatedTakeOff)), (2.6f, nameof(Engine.TurnOffGroundMotor))],
     };
 
-    static readonly Clip landing = Clip.Once("Land", 6, (pose, t) =>
+    static readonly Clip landing = Clip.Once("Land", seconds: 6, (pose, t) =>
     {
         if (t < WW_Airplane.GroundCameraDelay)
         {
-            PoseInFlight(pose, -2.2f * t * t, -1.7f * t * t, pitch: InterpolateKeys(t, 0, 0, 1, -26));
+            PoseInFlight(pose, -2.2f * t * t, -1.7f * t * t, pitch: InterpolateKeys(t, (0, 0), (1, -26)));
             return;
         }
         float distance = MathF.Max((5.6f - t) / 3.4f, 0);
         float height = MathF.Max((4.1f - t) / 1.9f, 0);
         pose.Move(Joint.Root, 16 * distance * distance, 4.5f * height * height + .2f * Arc(t, 4.1f, 4.55f));
-        pose.Rotate(Joint.Root, z: InterpolateKeys(t, 2.2f, 8, 3.8f, -8, 4.7f, 0, 5.3f, 0, 5.6f, 2, 6, 0));
+        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2.2f, 8), (3.8f, -8), (4.7f, 0), (5.3f, 0), (5.6f, 2), (6, 0)));
     }) with
     {
         Events =
@@ -55,45 +55,45 @@ static class WorldTripAnimators
         ],
     };
 
-    static readonly Clip thrusting = Clip.Once("Thrust", 2.2f, (pose, t) =>
-        PoseInFlight(pose, InterpolateKeys(t, 0, 0, .35f, .8f, 1.1f, -2.4f, 2.2f, 0),
-        pitch: InterpolateKeys(t, 0, 0, .35f, -5, .9f, 9, 2.2f, 0))) with
+    static readonly Clip thrusting = Clip.Once("Thrust", seconds: 2.2f, (pose, t) =>
+        PoseInFlight(pose, InterpolateKeys(t, (0, 0), (.35f, .8f), (1.1f, -2.4f), (2.2f, 0)),
+        pitch: InterpolateKeys(t, (0, 0), (.35f, -5), (.9f, 9), (2.2f, 0)))) with
     {
         Events = [(.05f, nameof(Engine.ThrustAudioCoroutine)), (.3f, AirplaneRainbowOn), (1.2f, AirplaneRainbowOff)],
     };
 
-    static readonly Clip looping = Clip.Once("Rainbow", 2.4f, (pose, t) =>
+    static readonly Clip looping = Clip.Once("Rainbow", seconds: 2.4f, (pose, t) =>
     {
-        float degrees = InterpolateKeys(t, 0, 0, 2.2f, 360);
+        float degrees = InterpolateKeys(t, (0, 0), (2.2f, 360));
         var direction = Angle.Direction(degrees);
         PoseInFlight(pose, -4 * direction.Y, 4 - 4 * direction.X, pitch: degrees);
     }) with { Events = [(.05f, AirplaneRainbowOn), PlaySound(.1f, AudioId.Rainbow), (1.9f, AirplaneRainbowOff)] };
 
-    static readonly Clip rolling = Clip.Once("BarrelRoll", 2, (pose, t) =>
-        PoseInFlight(pose, y: .6f * Arc(t, .2f, 1.7f), roll: InterpolateKeys(t, 0, 0, .25f, 15, 1.6f, -372, 2, -360)))
+    static readonly Clip rolling = Clip.Once("BarrelRoll", seconds: 2, (pose, t) =>
+        PoseInFlight(pose, y: .6f * Arc(t, .2f, 1.7f), roll: InterpolateKeys(t, (0, 0), (.25f, 15), (1.6f, -372), (2, -360))))
         with { Events = [PlaySound(.2f, AudioId.Big_Plane_Engine_Swoop)] };
 
-    static readonly Clip hopping = Clip.Once("Signal", 1.2f, (pose, t) =>
+    static readonly Clip hopping = Clip.Once("Signal", seconds: 1.2f, (pose, t) =>
     {
         pose.Move(Joint.Root, y: .3f * Arc(t, 0, .4f) + .18f * Arc(t, .4f, .75f));
-        pose.Rotate(Joint.Root, z: 3 * SineWave(t, 2.5f) * InterpolateKeys(t, .6f, 1, 1.2f, 0));
+        pose.Rotate(Joint.Root, z: 3 * SineWave(t, 2.5f) * InterpolateKeys(t, (.6f, 1), (1.2f, 0)));
     }) with { Events = [PlaySound(.02f, AudioId.Prompt)] };
 
     static readonly Clip waggling =
-        Clip.Once("Signal", 1.2f, (pose, t) => PoseInFlight(pose, roll: 22 * SineWave(t, 2.5f) * Arc(t, 0, 1.2f)))
+        Clip.Once("Signal", seconds: 1.2f, (pose, t) => PoseInFlight(pose, roll: 22 * SineWave(t, 2.5f) * Arc(t, 0, 1.2f)))
         with { Events = [PlaySound(.02f, AudioId.Prompt)] };
 
     public static readonly AnimatorController Plane =
         new AnimatorController("Touring plane") { Ints = ["Tap"] }.With(new AnimatorLayer("Whole plane",
         WhenTriggered("Land", landing),
         WhenTriggered("Reverse", takingOff),
-        WhenTriggered("Thrust", thrusting, "Tap = 1"),
-        WhenTriggered("Thrust", looping, "Tap = 2"),
-        WhenTriggered("Thrust", rolling, "Tap = 3"),
-        WhenTriggered("Signal", waggling, "isAloft"),
+        WhenTriggered("Thrust", thrusting, condition: "Tap = 1"),
+        WhenTriggered("Thrust", looping, condition: "Tap = 2"),
+        WhenTriggered("Thrust", rolling, condition: "Tap = 3"),
+        WhenTriggered("Signal", waggling, condition: "isAloft"),
         WhenTriggered("Signal", hopping),
         While("isAloft", flying),
-        Else(Clip.Loop("Idle", 1, static (_, _) => { }))));
+        Else(Clip.Loop("Idle", seconds: 1, static (_, _) => { }))));
 
     public static readonly AnimatorController Person = AnimalControllers.Person.WithAliases("JumpToSlide = Jump")
         .With("Tourist",

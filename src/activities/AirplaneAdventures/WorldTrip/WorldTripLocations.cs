@@ -39,27 +39,27 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
     void AddBambooGrove()
     {
         (float X, float Z)[] bamboos = [(-9, 5), (-7.4f, 3.5f), (-6.3f, 6), (-2.9f, 7.2f), (6.4f, 3.6f), (7.8f, 6), (9.2f, 4)];
-        foreach (var (x, z) in bamboos) Add(Toy.Bamboo(), new(x, 0, z), scale: 1.8f).AddTapResponse("sfx_wood_knock");
-        Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), scale: 1.15f).AddTapResponse("gong");
-        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), scale: 2.25f).AddTapResponse("sfx_leaves_rustle");
+        foreach (var (x, z) in bamboos) Add(Toy.Bamboo(), new(x, 0, z), scale: 1.8f).AddTapResponse(sound: "sfx_wood_knock");
+        Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), scale: 1.15f).AddTapResponse(sound: "gong");
+        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), scale: 2.25f).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
     // Adds a row of paper lanterns on a sagging cord to the bamboo grove.
     void AddLanterns()
     {
         Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];
-        var model = Model.Create(mesh => mesh.SetPaint(Palette.Cocoa).AddTube(.025f, 5, cord));
+        var model = Model.Create(mesh => mesh.SetPaint(Palette.Cocoa).AddTube(radius: .025f, segments: 5, cord));
         land.Object.AddChild("Cord").AddRenderer(model);
-        foreach (var position in cord) Add(Toy.PaperLantern(), position, scale: .8f).AddTapResponse("chime");
+        foreach (var position in cord) Add(Toy.PaperLantern(), position, scale: .8f).AddTapResponse(sound: "chime");
     }
 
     public Island AddIsland()
     {
         var island = AddLand<Island>(LightingPresets.Noon, new(Pattern.Sand(new(0xF0D49C)), Skyline.Sea(new(0x30C8D0))) { BackZ = 11 });
-        Add(Toy.Palm(), new(-5.1f, 0, 2.1f), scale: 1.75f).AddTapResponse("sfx_leaves_rustle");
-        Add(Toy.Palm(lean: -.9f), new(7, 0, 4.4f), scale: 1.9f).AddTapResponse("sfx_leaves_rustle");
-        Add(Toy.BeachHut(), new(5.3f, 0, 4.8f), scale: .85f).AddTapResponse("sfx_wood_knock");
-        Add(Toy.SailingBoat(), new(-6.5f, -.1f, 17), scale: .7f, yaw: 80).AddTapResponse("splash");
+        Add(Toy.Palm(), new(-5.1f, 0, 2.1f), scale: 1.75f).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(Toy.Palm(lean: -.9f), new(7, 0, 4.4f), scale: 1.9f).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(Toy.BeachHut(), new(5.3f, 0, 4.8f), scale: .85f).AddTapResponse(sound: "sfx_wood_knock");
+        Add(Toy.SailingBoat(), new(-6.5f, -.1f, 17), scale: .7f, yaw: 80).AddTapResponse(sound: "splash");
         Add(Toy.Starfish(), new(.6f, 0, -1.5f)).AddTapResponse();
         Add(Toy.SandCastle(), new(-6.2f, 0, -.2f), scale: .8f).AddTapResponse();
 
@@ -93,9 +93,9 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         };
         var antarctica = AddLand<Antarctica>(lighting, new(Pattern.Snow(new(0xE8E0FC)), Skyline.Mountains()));
         Add(Weather.Snow, default);
-        Add(Toy.Iceberg(), new(-6.8f, 0, 6.5f), scale: 1.5f).AddTapResponse("ice");
-        Add(Toy.Iceberg(), new(7.4f, 0, 6), scale: 1.2f, yaw: 60).AddTapResponse("ice");
-        Add(Toy.Snowman(), new(4.7f, 0, 6.5f), scale: 1.5f).AddTapResponse("snow");
+        Add(Toy.Iceberg(), new(-6.8f, 0, 6.5f), scale: 1.5f).AddTapResponse(sound: "ice");
+        Add(Toy.Iceberg(), new(7.4f, 0, 6), scale: 1.2f, yaw: 60).AddTapResponse(sound: "ice");
+        Add(Toy.Snowman(), new(4.7f, 0, 6.5f), scale: 1.5f).AddTapResponse(sound: "snow");
 
         var ice = Add(WorldTripModels.Ice, new(0, 0, -.2f));
         antarctica.iceCenter = ice.Transform;
@@ -129,7 +129,7 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         var root = Add(WorldTripModels.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
         // The touch area is as thin as the ice, so that touches reach the characters on the slide.
         root.AddChild("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).AddTouchArea(new Vector3(2.3f, .3f, 5));
-        root.AddTapResponse("ice");
+        root.AddTapResponse(sound: "ice");
         var slide = root.Add<WW_Slide>();
         slide.startPeg = root.AddPeg("Top of the slide", new(0, WorldTripModels.SlidePath[0].Y, 0));
         slide.slideLine = root.Add<WW_SlideLine>();

@@ -17,8 +17,8 @@ static class WorldTripModels
     static readonly PaintRegion[] hullRegions =
     [
         // Nose of the plane, and stripe along its hull.
-        new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.WithGloss(1)),
-        new(Sdf.Box(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.WithGloss(1)),
+        new(Sdf.HalfSpace(Vector3.UnitX, height: -4.9f), Palette.Poppy.WithGloss(1)),
+        new(Sdf.Box(12, .2f, 4, cornerRadius: .01f).At(0, 2.1f, 0), Palette.Poppy.WithGloss(1)),
     ];
 
     static readonly Model hull =
@@ -44,23 +44,23 @@ static class WorldTripModels
     public static readonly Toy Pagoda = CreateProp("Pagoda", mesh =>
     {
         for (int storey = 0; storey < 3; storey++) AddStorey(mesh, storey);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), .3f, detail: 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), radius: .3f, detail: 4);
     });
 
     /// <summary>Open food cupboard, without its door.</summary>
     public static readonly Toy FoodCupboard = CreateProp("Food box", mesh =>
     {
         // Base, sides, back and top of the cupboard.
-        mesh.AddStandingBox(new(2.5f, .7f, 1.9f), .12f);
-        mesh.ForBothSides(1.15f, x => mesh.AddStandingBox(x, 0, 0, new(.22f, 2.7f, 1.9f), .1f));
-        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, .85f, new(2.3f, 2.7f, .2f), .08f);
-        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
+        mesh.AddStandingBox(new(2.5f, .7f, 1.9f), edgeRadius: .12f);
+        mesh.ForBothSides(1.15f, x => mesh.AddStandingBox(x, 0, 0, new(.22f, 2.7f, 1.9f), edgeRadius: .1f));
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, .85f, new(2.3f, 2.7f, .2f), edgeRadius: .08f);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2.6f, 0, new(2.8f, .3f, 2.2f), edgeRadius: .14f);
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
     /// <summary>Model of the food cupboard's door, decorated with an apple. The pivot is the hinge.</summary>
     public static readonly Model CupboardDoor = Model.Create(mesh =>
     {
-        mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
+        mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), edgeRadius: .07f);
         AddDoorPlate(mesh);
         AddDoorKnob(mesh);
         AddApple(mesh);
@@ -72,15 +72,15 @@ static class WorldTripModels
         Role = RenderRole.Backdrop,
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(ice).AddFlatDisc(IceRadius, .04f, edgeRadius: .01f, segments: 48);
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatRing(IceRadius, .16f, segments: 48);
+            mesh.SetPaint(ice).AddFlatDisc(IceRadius, height: .04f, edgeRadius: .01f, segments: 48);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatRing(IceRadius, thickness: .16f, segments: 48);
             AddSkateTracks(mesh);
         }),
     };
 
     public static readonly Toy Slide = CreateProp("Ice slide", mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, steps: 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 0, -.1f, new(2.5f, 3, 2.2f), edgeRadius: .45f, steps: 3);
         AddRamp(mesh);
         AddHandrails(mesh);
     }, []);
@@ -104,8 +104,8 @@ static class WorldTripModels
 
     static void AddTailBadge(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Sky).ForBothSides(.18f, z => mesh.AddDot(new(6.3f, 4.5f, z), new(0, 0, z), .45f));
-        mesh.SetPaint(Palette.Leaf).ForBothSides(.3f, z => mesh.AddDot(new(6.2f, 4.58f, z), new(0, 0, z), .2f));
+        mesh.SetPaint(Palette.Sky).ForBothSides(.18f, z => mesh.AddDot(new(6.3f, 4.5f, z), new(0, 0, z), radius: .45f));
+        mesh.SetPaint(Palette.Leaf).ForBothSides(.3f, z => mesh.AddDot(new(6.2f, 4.58f, z), new(0, 0, z), radius: .2f));
     }
 
     static void AddStuds(MeshBuilder mesh)
@@ -113,24 +113,24 @@ static class WorldTripModels
         Vector3[] positions = [new(2.5f, 1.4f, -3), new(3.9f, 3.4f, 0), new(-5.1f, 3.3f, 0)];
         mesh.Paint = Palette.Milk;
         foreach (var position in positions)
-            using (mesh.PushTransform(position)) mesh.AddFlatDisc(.55f, .22f);
+            using (mesh.PushTransform(position)) mesh.AddFlatDisc(radius: .55f, height: .22f);
     }
 
     static void AddStorey(MeshBuilder mesh, int storey)
     {
         float width = 2.3f - .5f * storey;
         float y = storey * 2.3f;
-        mesh.SetPaint(lacquer).AddStandingBox(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
+        mesh.SetPaint(lacquer).AddStandingBox(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), edgeRadius: .1f);
         // Door of the pagoda.
-        mesh.SetPaint(Palette.Honey).AddStandingBox(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, steps: 1);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), edgeRadius: .04f, steps: 1);
         var roof = Outline.SmoothOpen(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f));
-        mesh.SetPaint(jade).AddRevolved(new Vector3(0, y + 1.4f, 0), 16, roof);
+        mesh.SetPaint(jade).AddRevolved(new Vector3(0, y + 1.4f, 0), segments: 16, roof);
     }
 
     static void AddDoorPlate(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Milk).AddDot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, .72f, detail: 5);
+        mesh.SetPaint(Palette.Milk).AddDot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, radius: .72f, detail: 5);
 
-    static void AddDoorKnob(MeshBuilder mesh) => mesh.AddSphere(new(-2.2f, 1, -.14f), .13f, detail: 3);
+    static void AddDoorKnob(MeshBuilder mesh) => mesh.AddSphere(new(-2.2f, 1, -.14f), radius: .13f, detail: 3);
 
     static void AddApple(MeshBuilder mesh)
     {
@@ -143,7 +143,7 @@ static class WorldTripModels
     {
         (float X, float Z)[] starts = [(-3.5f, -2), (2.5f, -3), (4, 0), (-1, -.5f)];
         foreach (var (x, z) in starts)
-            mesh.AddTube(.035f, 4, new(x, .04f, z), new(x + .9f, .04f, z + .2f), new(x + 1.5f, .04f, z + .9f));
+            mesh.AddTube(radius: .035f, segments: 4, new(x, .04f, z), new(x + .9f, .04f, z + .2f), new(x + 1.5f, .04f, z + .9f));
     }
 
     static void AddRamp(MeshBuilder mesh)
@@ -151,7 +151,7 @@ static class WorldTripModels
         using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
         var surface = SlidePath[..^1].Reverse().Select(static point => new Vector2(point.Z + .1f, point.Y));
         var profile = mesh.RoundedOutline(.5f, [new(.4f, 0), new(5.6f, 0), .. surface, new(.4f, 3)]);
-        mesh.SetPaint(ice).AddExtruded(profile, 1.9f, .1f);
+        mesh.SetPaint(ice).AddExtruded(profile, thickness: 1.9f, edgeRadius: .1f);
     }
 
     static void AddHandrails(MeshBuilder mesh)
@@ -160,7 +160,7 @@ static class WorldTripModels
         mesh.ForBothSides(1, x =>
         {
             var rail = SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0));
-            mesh.AddTube(.2f, 8, [.. rail]);
+            mesh.AddTube(radius: .2f, segments: 8, [.. rail]);
         });
     }
 }

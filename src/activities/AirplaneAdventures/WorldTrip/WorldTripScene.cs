@@ -21,9 +21,9 @@ sealed class WorldTripScene : SubScene
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book)
             .WithIds(Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic])
             .WithIds(nameof(AudioId.PenguinSlide), nameof(AudioId.Buttslide))
-            .Map(nameof(AudioId.ChinaMusicLoop), "mus_bamboo_loop").MapLoop(nameof(AudioId.ChinaAmbient))
-            .Map(nameof(AudioId.IslandMusicLoop), "mus_lagoon_loop").MapLoop(nameof(AudioId.IslandAmbient))
-            .Map(nameof(AudioId.AntarcticaMusicLoop), "mus_floes_loop").MapLoop(nameof(AudioId.AntarcticaAmbient));
+            .Map(nameof(AudioId.ChinaMusicLoop), sound: "mus_bamboo_loop").MapLoop(nameof(AudioId.ChinaAmbient))
+            .Map(nameof(AudioId.IslandMusicLoop), sound: "mus_lagoon_loop").MapLoop(nameof(AudioId.IslandAmbient))
+            .Map(nameof(AudioId.AntarcticaMusicLoop), sound: "mus_floes_loop").MapLoop(nameof(AudioId.AntarcticaAmbient));
         game.airplane = AddPlane(game);
         game.flyingCamera = AddSky();
 
@@ -33,8 +33,9 @@ sealed class WorldTripScene : SubScene
         game.antarctica = lands.AddAntarctica();
         game.locations = [game.china, game.island, game.antarctica];
         lands.CharacterBuilder.AddCrew();
-        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices")
-            .WithIds(lands.CharacterBuilder.VoiceIds.Select(static id => id.ToString())).Map(nameof(AudioId.Animal_OT_Generic), "monkey");
+        game.voAudioAsset = new SoundBank(this,
+            AirplaneSounds.Book, name: "Voices").WithIds(lands.CharacterBuilder.VoiceIds.Select(static id => id.ToString()))
+            .Map(nameof(AudioId.Animal_OT_Generic), sound: "monkey");
     }
 
     WW_Airplane AddPlane(WW_Controller game)

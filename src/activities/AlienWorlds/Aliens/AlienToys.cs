@@ -40,6 +40,6 @@ static class AlienToys
     {
         using (mesh.PushTransform(Vector3.Zero, yaw: direction))
         using (mesh.PushTransform(Vector3.Zero, pitch: tilt, scale: scale))
-            mesh.AddRevolved(6, .05f, new(0, 0), new(.36f, 0), new(.46f, 1.7f), new(0, 2.5f));
+            mesh.AddRevolved(segments: 6, edgeRadius: .05f, new(0, 0), new(.36f, 0), new(.46f, 1.7f), new(0, 2.5f));
     }
 }

@@ -109,6 +109,6 @@ sealed class AliensScene : SubScene
             glow.Intensity = .6f;
         });
         crystal.AddTouchArea(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
-        crystal.AddTapResponse("glass_chime");
+        crystal.AddTapResponse(sound: "glass_chime");
     }
 }

@@ -22,7 +22,7 @@ public sealed class MoleManager : Component
     const float redAlienInterval = 5;
 
     /// <summary>Duration for which the red alien that starts a frenzy stays visible, in seconds.</summary>
-    const float RedTime = 2;
+    const float RedAlienTime = 2;
 
     /// <summary>Duration of a frenzy, in which many red aliens appear, in seconds.</summary>
     const float FrenzyTime = 8;
@@ -184,7 +184,7 @@ public sealed class MoleManager : Component
         Sound.PlayIfIdle(SFX.spsh_alien_red, mole.Transform);
         activeMoles.Add(mole);
         mole.PopUp(changesColour: false);
-        mole.ScheduleLeaving(RedTime, () =>
+        mole.ScheduleLeaving(RedAlienTime, () =>
         {
             Leave(mole);
             mole.ChangeColor();

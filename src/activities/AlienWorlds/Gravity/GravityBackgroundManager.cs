@@ -38,9 +38,9 @@ public sealed class GravityBackgroundManager : Component
     /// <summary>Shakes the scenery of the world with heavy gravity. The layers in the background shake longer.</summary>
     public void WobbleWorldWhenPropTouchTheGround()
     {
-        Shake(heavyPlanetForeGround, .2f);
-        Shake(heavyPlanetMidGround, .3f);
-        Shake(heavyPlanetBackGround, .5f);
+        Shake(heavyPlanetForeGround, seconds: .2f);
+        Shake(heavyPlanetMidGround, seconds: .3f);
+        Shake(heavyPlanetBackGround, seconds: .5f);
 
         static void Shake(Transform layer, float seconds) => layer.PunchRotation(punch, seconds);
     }

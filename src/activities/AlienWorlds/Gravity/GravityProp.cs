@@ -162,7 +162,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         Sound.PlayIfIdle(SFX.rem_jump, Transform);
         bool canHop = !IsAttached && !IsHeavy;
         if (canHop) rBody.Velocity += new Vector3(GameRandom.Range(-1, 1f), HopSpeed, 0);
-        else Transform.PunchScale(new(0, -.15f, 0), .5f);
+        else Transform.PunchScale(new(0, -.15f, 0), seconds: .5f);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

@@ -42,9 +42,12 @@ sealed class GravityScene : SubScene
     SceneObject AddHeavyWorld(GravityBackgroundManager worlds)
     {
         var heavy = AddWorld("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, BackZ = 16 });
-        worlds.heavyPlanetForeGround = AddLayer("Near crags", GravityToys.CreateCrags(3, new(0xD9772E), new(0xF6B45C), 1.5f), z: 5.5f);
-        worlds.heavyPlanetMidGround = AddLayer("Middle crags", GravityToys.CreateCrags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), z: 9);
-        worlds.heavyPlanetBackGround = AddLayer("Far crags", GravityToys.CreateCrags(8, new(0xEBA868), new(0xFFD79A), 4), z: 13);
+        worlds.heavyPlanetForeGround =
+            AddLayer("Near crags", GravityToys.CreateCrags(seed: 3, new(0xD9772E), new(0xF6B45C), height: 1.5f), z: 5.5f);
+        worlds.heavyPlanetMidGround =
+            AddLayer("Middle crags", GravityToys.CreateCrags(seed: 5, new(0xE08F4A), new(0xFAC67E), height: 2.7f), z: 9);
+        worlds.heavyPlanetBackGround =
+            AddLayer("Far crags", GravityToys.CreateCrags(seed: 8, new(0xEBA868), new(0xFFD79A), height: 4), z: 13);
         return heavy;
 
         Transform AddLayer(string name, Model crags, float z)
@@ -80,7 +83,7 @@ sealed class GravityScene : SubScene
         return home;
 
         void AddTree(float x, float z) =>
-            Add(Toy.Tree(), new(x, 0, z), yaw: x * 9, parent: home.Transform).AddTapResponse("leaves_rustle");
+            Add(Toy.Tree(), new(x, 0, z), yaw: x * 9, parent: home.Transform).AddTapResponse(sound: "leaves_rustle");
     }
 
     void AddPlanet(Toy planet, Vector3 position, float scale, SceneObject world) =>

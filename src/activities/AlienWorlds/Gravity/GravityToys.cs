@@ -6,7 +6,7 @@ static class GravityToys
     /// <summary>Model of a rock on which the tappable star brick stands.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
         Sdf.SmoothUnion(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
-            .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
+            .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, height: .7f)),
         new Colour(0x8C7AA8).WithGloss(.2f), [], cellSize: .14f);
 
     /// <summary>Creates a row of squat, layered rocks for the background of the world with heavy gravity.</summary>
@@ -28,10 +28,10 @@ static class GravityToys
     static void DrawCrag(MeshBuilder mesh, Colour rock, Colour top, float radius, float height)
     {
         mesh.Paint = rock.WithGloss(.15f);
-        mesh.AddRevolved(20, .25f, new(0, -.4f), new(radius * 1.15f, -.4f), new(radius * .94f, height * .5f),
+        mesh.AddRevolved(segments: 20, edgeRadius: .25f, new(0, -.4f), new(radius * 1.15f, -.4f), new(radius * .94f, height * .5f),
             new(radius * 1.06f, height * .56f), new(radius * .8f, height), new(0, height));
         mesh.Paint = top.WithGloss(.2f);
-        mesh.AddRevolved(20, .12f, new(0, height - .05f), new(radius * .86f, height - .05f),
+        mesh.AddRevolved(segments: 20, edgeRadius: .12f, new(0, height - .05f), new(radius * .86f, height - .05f),
             new(radius * .84f, height + .22f), new(0, height + .24f));
     }
 }

@@ -43,5 +43,5 @@ static class PlanetIcons
 
     static Texture Draw(string art, string ink) => Texture.FromSvg($"""
         <svg viewBox="-64 -64 128 128" fill="none" stroke="{ink}" stroke-linecap="round" stroke-linejoin="round"><circle r="62" fill="#fff" stroke="none"/>{art}</svg>
-        """, 256, 256);
+        """, width: 256, height: 256);
 }

@@ -7,7 +7,7 @@ namespace Mobbi.SpaceShuttle;
 public sealed class TottleOrbitalBehaviour : Component
 {
     /// <summary>Delay between the start of the astronaut's fall with heavy gravity and the landing, in seconds.</summary>
-    const float DustDelay = .3f;
+    const float LandingDelay = .3f;
 
     /// <summary>Distance from the edge of the screen within which the astronaut walks back toward the centre, in units.</summary>
     const float EdgeMargin = .4f;
@@ -115,7 +115,7 @@ public sealed class TottleOrbitalBehaviour : Component
                 break;
             case GravityState.Heavy:
                 tottle.FallOrbitHeavyGravity();
-                After(DustDelay, HandleHeavyLanding);
+                After(LandingDelay, HandleHeavyLanding);
                 break;
         }
     }

@@ -11,7 +11,7 @@ public sealed class ReferencePanel_RCKT : PicturePanel
     public void ShakeAsPrompt()
     {
         if (IsEnlarged || IsChangingSize) return;
-        Transform.PunchRotation(new(0, 0, 20), 1);
+        Transform.PunchRotation(new(0, 0, 20), seconds: 1);
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
     }
 

@@ -16,32 +16,35 @@ static class RocketBricks
     public static readonly BrickShape Engine = new("Engine", "oo", 2, static (mesh, size) =>
     {
         Vector2[] nozzleProfile = [new(0, .02f), new(.34f, .02f), new(.66f, .02f), new(.5f, .3f), new(.36f, .5f), new(0, .5f)];
-        mesh.SetPaint(steel.WithGloss(.8f)).AddRevolved(26, .05f, nozzleProfile);
-        mesh.SetPaint(Palette.Honey.Unlit()).AddRevolved(20, .03f, new(0, 0), new(.42f, 0), new(.42f, .04f), new(0, .05f));
-        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(0, size.Y * .46f, 0, new(size.X, size.Y * .54f, Depth), .06f);
+        mesh.SetPaint(steel.WithGloss(.8f)).AddRevolved(segments: 26, edgeRadius: .05f, nozzleProfile);
+        mesh.SetPaint(Palette.Honey.Unlit())
+            .AddRevolved(segments: 20, edgeRadius: .03f, new(0, 0), new(.42f, 0), new(.42f, .04f), new(0, .05f));
+        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(0, size.Y * .46f, 0, new(size.X, size.Y * .54f, Depth), edgeRadius: .06f);
     });
 
     /// <summary>Shape of a hull brick, with a stripe and a star.</summary>
     public static readonly BrickShape Hull = new("Hull", "ooo", 2, static (mesh, size) =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), .08f);
-        mesh.SetPaint(teal.WithGloss(1)).AddStandingBox(0, size.Y * .1f, 0, new(size.X + .02f, size.Y * .2f, Depth + .03f), .05f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .08f);
+        mesh.SetPaint(teal.WithGloss(1))
+            .AddStandingBox(0, size.Y * .1f, 0, new(size.X + .02f, size.Y * .2f, Depth + .03f), edgeRadius: .05f);
         mesh.SetPaint(orange.WithGloss(1));
-        using (mesh.PushTransform(0, size.Y * .62f, -Depth / 2 - .02f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .25f), .08f, .03f);
+        using (mesh.PushTransform(0, size.Y * .62f, -Depth / 2 - .02f))
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .25f), thickness: .08f, edgeRadius: .03f);
     });
 
     /// <summary>Shape of a seat brick with a backrest, for one astronaut.</summary>
     public static readonly BrickShape Seat = new("Seat", "..", 1, static (mesh, size) =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), .07f);
-        mesh.AddStandingBox(0, .2f, Depth / 2 - .14f, new(size.X, 1.05f, .24f), .1f);
-        mesh.SetPaint(night).AddStandingBox(0, size.Y - .02f, -.06f, new(size.X - .3f, .05f, Depth - .45f), .02f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .07f);
+        mesh.AddStandingBox(0, .2f, Depth / 2 - .14f, new(size.X, 1.05f, .24f), edgeRadius: .1f);
+        mesh.SetPaint(night).AddStandingBox(0, size.Y - .02f, -.06f, new(size.X - .3f, .05f, Depth - .45f), edgeRadius: .02f);
     });
 
     /// <summary>Shape of a window brick: a block with a round window.</summary>
     public static readonly BrickShape Window = new("Window", "oo", 2, static (mesh, size) =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), .08f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .08f);
         using (mesh.PushTransform(new Vector3(0, size.Y / 2, -Depth / 2), pitch: -90)) DrawPorthole(mesh);
     });
 
@@ -59,7 +62,7 @@ static class RocketBricks
         (Seat, teal, X: -2, Layer: 5),
         (Window, white, X: 0, Layer: 5),
         (Seat, teal, X: 2, Layer: 5),
-        (BrickShape.Brick(2, layers: 1), orange, X: 0, Layer: 7),
+        (BrickShape.Brick(width: 2, layers: 1), orange, X: 0, Layer: 7),
         (BrickShape.Cone(width: 2, layers: 3), orange, X: 0, Layer: 8),
     ];
 
@@ -81,7 +84,7 @@ static class RocketBricks
     {
         var glass = Palette.Sky.Mix(Palette.Ocean, .25f).WithGloss(1);
         mesh.SetPaint(Palette.Honey.WithGloss(1));
-        mesh.AddRevolved(30, .04f, new(.26f, -.02f), new(.4f, -.02f), new(.4f, .08f), new(.26f, .08f));
-        mesh.SetPaint(glass).AddRevolved(28, .03f, new(0, 0), new(.3f, 0), new(.3f, .03f), new(0, .07f));
+        mesh.AddRevolved(segments: 30, edgeRadius: .04f, new(.26f, -.02f), new(.4f, -.02f), new(.4f, .08f), new(.26f, .08f));
+        mesh.SetPaint(glass).AddRevolved(segments: 28, edgeRadius: .03f, new(0, 0), new(.3f, 0), new(.3f, .03f), new(0, .07f));
     }
 }

@@ -58,7 +58,7 @@ sealed class RocketScene : SubScene
         building.WithSounds();
         building.looseDepth = LooseBrickDepth;
         // The plinth is blue, because a yellow one would look like a part of the yellow launch panel.
-        var plinth = AddBrick(BrickShape.Brick(6, layers: 1), Palette.Ocean);
+        var plinth = AddBrick(BrickShape.Brick(width: 6, layers: 1), Palette.Ocean);
         plinth.isBase = true;
         building.AnchoredKiroBricks.Add(plinth);
 
@@ -103,7 +103,7 @@ sealed class RocketScene : SubScene
             system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
             system.PlaysOnStart = false;
             system.Rate = 14;
-            system.Shape = EmissionShape.Cone(24, radius: .4f);
+            system.Shape = EmissionShape.Cone(angle: 24, radius: .4f);
             system.Speed = (1.6f, 3.4f);
             system.Size = (.4f, 1);
             system.Drag = .9f;
@@ -122,7 +122,7 @@ sealed class RocketScene : SubScene
             system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
             system.PlaysOnStart = false;
             system.Rate = 34;
-            system.Shape = EmissionShape.Cone(8, radius: .2f);
+            system.Shape = EmissionShape.Cone(angle: 8, radius: .2f);
             system.SimulatesInWorld = false;
             system.Speed = (2.4f, 3.6f);
             system.Size = (.6f, 1.2f);
@@ -154,7 +154,7 @@ sealed class RocketScene : SubScene
         Add(design.Land with { FrontZ = FrontZ }, parent: planet.Transform);
         Add(design.Neighbour, design.NeighbourPosition, scale: design.NeighbourSize, parent: planet.Transform).DisableColliders();
         foreach (var (toy, x, z, size) in design.Props)
-            Add(toy, new(x, 0, z), yaw: 12 * x, scale: size, parent: planet.Transform).AddTapResponse("sfx_boing_small");
+            Add(toy, new(x, 0, z), yaw: 12 * x, scale: size, parent: planet.Transform).AddTapResponse(sound: "sfx_boing_small");
         return planet;
     }
 

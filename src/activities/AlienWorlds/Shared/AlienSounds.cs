@@ -122,19 +122,19 @@ static class AlienSounds
         var engineCutoff = Exponential((0, 380), (3, 700), (5.5, 1700), (9, 500));
         var engineVolume = Linear((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
         var engines = Noise.Pink(9, name.Random).LowPass(engineCutoff, resonance: .9) * engineVolume;
-        var shakingPitch = Exponential((0, 98), (4, 147)).WithVibrato(11, .1);
-        var shaking = Oscillator.WarmSine(4, shakingPitch, overtones: 1) * FadeInOut(.3, 1.4) * .4;
+        var shakingPitch = Exponential((0, 98), (4, 147)).WithVibrato(11, depth: .1);
+        var shaking = Oscillator.WarmSine(seconds: 4, shakingPitch, overtones: 1) * FadeInOut(.3, 1.4) * .4;
         double[] chord = [196, 293.7, 392, 587.3];
         var stars = Audio.Mix(chord.Select(static (pitch, i) => (0d, CreateStarTone(pitch, i)))) * FadeInOut(2.5, 3);
-        var glitter = Audio.Sequence(44, .34, CreateGlitterBell);
+        var glitter = Audio.Sequence(44, interval: .34, CreateGlitterBell);
         var brakes = Noise.Pink(3, name.Random).BandPass(Exponential((0, 1500), (3, 300)), resonance: .8) * FadeInOut(.8, 1.6) * .5;
         return engines + shaking + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - 3);
     }
 
     static Audio CreateStarTone(double pitch, int index)
     {
-        var frequency = ((Curve)pitch).WithVibrato(.3 + .1 * index, .006);
-        var volume = ((Curve)(.3 / (index + 1))).WithVibrato(.25 + .07 * index, .5);
+        var frequency = ((Curve)pitch).WithVibrato(.3 + .1 * index, depth: .006);
+        var volume = ((Curve)(.3 / (index + 1))).WithVibrato(.25 + .07 * index, depth: .5);
         return Oscillator.Sine(17, frequency) * volume;
     }
 
@@ -162,14 +162,14 @@ static class AlienSounds
         const double NoteInterval = .55;
         double[] notes = [196, 261.6, 329.6, 392, 523.3, 784];
         var chord = Audio.Mix(notes.Select(static (pitch, i) => (i * NoteInterval, CreateNote(pitch, i))));
-        var bells = Audio.Sequence(22, .26, CreateBell).Delayed(.5);
+        var bells = Audio.Sequence(22, interval: .26, CreateBell).Delayed(.5);
         return (chord + bells).Reverb(amount: .25, seconds: .5);
 
         static Audio CreateNote(double pitch, int index)
         {
             double seconds = RealizationSeconds - index * NoteInterval;
             double volume = .4 / (1 + .4 * index);
-            return Oscillator.Sine(seconds, ((Curve)pitch).WithVibrato(4.5, .004)) * FadeInOut(1.2, 2) * volume;
+            return Oscillator.Sine(seconds, ((Curve)pitch).WithVibrato(4.5, depth: .004)) * FadeInOut(1.2, 2) * volume;
         }
 
         static Audio CreateBell(int index) =>
@@ -181,9 +181,9 @@ static class AlienSounds
     /// </summary>
     static Audio FallApart(SoundName name)
     {
-        var pegs = Audio.Sequence(11, .045, _ => Material.Plastic.Hit(name.Random.Range(280, 720), hardness: .6) * .7);
-        var wobblePitch = Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, .12);
-        var wobble = Oscillator.WarmSine(.9, wobblePitch, overtones: .7) * FadeInOut(.01, .6) * .6;
+        var pegs = Audio.Sequence(11, interval: .045, _ => Material.Plastic.Hit(name.Random.Range(280, 720), hardness: .6) * .7);
+        var wobblePitch = Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, depth: .12);
+        var wobble = Oscillator.WarmSine(seconds: .9, wobblePitch, overtones: .7) * FadeInOut(.01, .6) * .6;
         var air = Noise.Pink(.5, name.Random).LowPass(Exponential((0, 1600), (.5, 300))) * Decay(.4) * .6;
         return (pegs + wobble + air).Reverb(amount: .18);
     }

@@ -22,7 +22,7 @@ public sealed class AstronautTottle : SkittishTottle
     const float OffscreenHeight = 10;
 
     /// <summary>Coroutine during which the astronaut cannot fall over again, or null.</summary>
-    Coroutine? nextFallIsDelayed;
+    Coroutine? fallCooldown;
 
     TweenSequence? leaving;
 
@@ -60,10 +60,10 @@ public sealed class AstronautTottle : SkittishTottle
     /// </summary>
     public void Fall()
     {
-        bool isFallBlocked = nextFallIsDelayed is { IsRunning: true };
+        bool isFallBlocked = fallCooldown is { IsRunning: true };
         if (IsDragging || IsAttached || isFallBlocked) return;
         FallOrbitHeavyGravity();
-        After(ref nextFallIsDelayed, delayBlockTimerForTheNextFall, static () => { });
+        After(ref fallCooldown, delayBlockTimerForTheNextFall, static () => { });
     }
 
     public void FallOrbitLightGravity() => TrySetState(new LowGravityFallingState());

@@ -14,7 +14,7 @@ sealed class StarsScene : SubScene
     static readonly Texture starTexture = Texture.FromSvg("""
         <svg viewBox="-64 -64 128 128" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round">
         <path d="M0-54Q8-16 20-17Q16-12 54 0Q16 12 20 17Q8 16 0 54Q-8 16-20 17Q-16 12-54 0Q-16-12-20-17Q-8-16 0-54Z"/></svg>
-        """, 128, 128);
+        """, width: 128, height: 128);
 
     SceneController_CNST game = null!;
 
@@ -52,14 +52,14 @@ sealed class StarsScene : SubScene
         game.sky = sky.Add<StarGazingInput>(input =>
         {
             input.CNST = game;
-            input.lineRendererPrefab = CreateLineTemplate("Line", .075f);
+            input.lineRendererPrefab = CreateLineTemplate("Line", width: .075f);
             input.dragUpdateParticleEffect = AddBurst(ParticleEffect.Sparkles, default, sky.Transform, scale: .6f);
             input.connectionParticleEffect = AddBurst(ParticleEffect.Stars, default, sky.Transform, scale: .55f, seconds: .4f);
             input.coolSound = SFX.spsh_constellation_connect_01;
             input.coolerSound = SFX.spsh_constellation_star_connect;
             input.confetti = AddConfettiCannons();
         });
-        var preview = CreateLineTemplate("Preview line", .035f);
+        var preview = CreateLineTemplate("Preview line", width: .035f);
         gazing.levels = [.. StarPicture.All.Select(picture => AddPicture(picture, sky.Transform, preview))];
     }
 
@@ -136,6 +136,6 @@ sealed class StarsScene : SubScene
         telescope.Transform.Sizing = Sizing.Toy;
         telescope.WithModel(StarToys.Telescope);
         telescope.AddTouchArea(new Vector3(1.8f, 2.8f, 1.4f), new(0, 1.4f, 0));
-        telescope.AddTapResponse("sfx_metal_knock");
+        telescope.AddTapResponse(sound: "sfx_metal_knock");
     }
 }

@@ -85,27 +85,28 @@ static class BodyPartModels
     {
         draw(mesh);
         mesh.SetPaint(Palette.Honey.WithGloss(.5f))
-            .AddRevolved(new(0, height - .2f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .34f), new(0, .34f));
+            .AddRevolved(new(0, height - .2f, 0), segments: 22, edgeRadius: .05f, new(0, 0), new(.3f, 0), new(.3f, .34f), new(0, .34f));
     });
 
     static void AddHips(MeshBuilder mesh, Colour colour) =>
-        mesh.SetPaint(colour.WithGloss(.25f)).AddStandingBox(0, .6f, 0, new(1.34f, .5f, .8f), .16f);
+        mesh.SetPaint(colour.WithGloss(.25f)).AddStandingBox(0, .6f, 0, new(1.34f, .5f, .8f), edgeRadius: .16f);
 
     static void AddTrousers(MeshBuilder mesh, Colour cloth, Colour shoes, float soleHeight = 0)
     {
         AddHips(mesh, cloth);
-        mesh.ForBothSides(LegX, x => mesh.AddStandingBox(x, .16f + soleHeight, 0, new(.54f, .62f - soleHeight, .62f), .12f));
+        mesh.ForBothSides(LegX, x => mesh.AddStandingBox(x, .16f + soleHeight, 0, new(.54f, .62f - soleHeight, .62f), edgeRadius: .12f));
         mesh.SetPaint(shoes.WithGloss(.5f));
-        mesh.ForBothSides(LegX, x => mesh.AddStandingBox(x, soleHeight, .12f, new(.56f, .26f, .9f), .11f));
+        mesh.ForBothSides(LegX, x => mesh.AddStandingBox(x, soleHeight, .12f, new(.56f, .26f, .9f), edgeRadius: .11f));
     }
 
     static void AddChest(MeshBuilder mesh, Colour colour) =>
-        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, 0, 0, new(1.4f, 1.08f, .82f), .2f);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, 0, 0, new(1.4f, 1.08f, .82f), edgeRadius: .2f);
 
     static void AddArms(MeshBuilder mesh, Colour sleeve, Colour hand, Vector3 elbow, Vector3 wrist, float thickness = .17f)
     {
         mesh.SetPaint(sleeve.WithGloss(.2f));
-        mesh.ForBothSides(1, side => mesh.AddTube(thickness, 11, new(.6f * side, .84f, 0), Mirror(elbow, side), Mirror(wrist, side)));
+        mesh.ForBothSides(1,
+            side => mesh.AddTube(thickness, segments: 11, new(.6f * side, .84f, 0), Mirror(elbow, side), Mirror(wrist, side)));
         mesh.SetPaint(hand.WithGloss(.3f));
         var palm = wrist + .3f * Vector3.Normalize(wrist - elbow) * thickness;
         mesh.ForBothSides(1, side => mesh.AddSphere(Mirror(palm, side), thickness * 1.3f, detail: 8));
@@ -116,8 +117,8 @@ static class BodyPartModels
     static void AddWheel(MeshBuilder mesh, Vector3 position, float radius, float width, Colour hub)
     {
         using var _ = mesh.PushTransform(position, roll: 90);
-        AddCylinder(24, .05f, radius, width / 2, Palette.Night.WithGloss(.2f));
-        AddCylinder(18, .02f, radius * .6f, width / 2 + .03f, hub.WithGloss(.5f));
+        AddCylinder(segments: 24, edgeRadius: .05f, radius, width / 2, Palette.Night.WithGloss(.2f));
+        AddCylinder(segments: 18, edgeRadius: .02f, radius * .6f, width / 2 + .03f, hub.WithGloss(.5f));
 
         void AddCylinder(int segments, float edgeRadius, float cylinderRadius, float halfWidth, Paint paint) =>
             mesh.SetPaint(paint).AddRevolved(segments, edgeRadius, new(0, -halfWidth), new(cylinderRadius, -halfWidth),
@@ -135,7 +136,7 @@ static class BodyPartModels
         mesh.SetPaint(Palette.Carrot.WithGloss(.4f));
         mesh.ForBothSides(LegX, x =>
         {
-            mesh.AddTube(.12f, 9, new(x, .7f, 0), new(x, .1f, 0));
+            mesh.AddTube(radius: .12f, segments: 9, new(x, .7f, 0), new(x, .1f, 0));
             for (int toe = -1; toe <= 1; toe++)
                 mesh.AddTube(9, t => .13f - .03f * t, new(x, .1f, -.05f), new(x + .24f * toe, .1f, .62f));
             mesh.AddSphere(new(x, .07f, .3f), new Vector3(.24f, .06f, .3f), detail: 6);
@@ -148,7 +149,7 @@ static class BodyPartModels
         mesh.ForBothSides(LegX, x =>
         {
             foreach (float z in stackalloc[] { -.14f, .34f })
-                AddWheel(mesh, new(x, .13f, z), .13f, .42f, Palette.Honey);
+                AddWheel(mesh, new(x, .13f, z), radius: .13f, width: .42f, Palette.Honey);
         });
     }
 
@@ -167,11 +168,11 @@ static class BodyPartModels
             var (sin, cos) = MathF.SinCos(i / 60f * 4 * MathF.Tau);
             return new Vector3(.4f * cos, .12f + i / 60f * .56f, .4f * sin);
         });
-        mesh.SetPaint(steel.WithGloss(.7f)).AddTube(.07f, 9, [.. coil]);
+        mesh.SetPaint(steel.WithGloss(.7f)).AddTube(radius: .07f, segments: 9, [.. coil]);
     }
 
     static void AddBase(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddStandingBox(0, 0, .04f, new(1.2f, .14f, .95f), .06f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddStandingBox(0, 0, .04f, new(1.2f, .14f, .95f), edgeRadius: .06f);
 
     static void DrawDinosaurLegs(MeshBuilder mesh)
     {
@@ -188,7 +189,7 @@ static class BodyPartModels
         mesh.SetPaint(green.WithGloss(.3f));
         mesh.ForBothSides(.37f, x =>
         {
-            mesh.AddStandingBox(x, .08f, 0, new(.56f, .7f, .62f), .2f);
+            mesh.AddStandingBox(x, .08f, 0, new(.56f, .7f, .62f), edgeRadius: .2f);
             mesh.AddSphere(new(x, .15f, .22f), new Vector3(.34f, .17f, .4f), detail: 7);
         });
     }
@@ -199,7 +200,7 @@ static class BodyPartModels
         mesh.ForBothSides(.37f, x =>
         {
             for (int claw = -1; claw <= 1; claw++)
-                mesh.AddSphere(new(x + .2f * claw, .09f, .58f - .05f * claw * claw), .085f, detail: 5);
+                mesh.AddSphere(new(x + .2f * claw, .09f, .58f - .05f * claw * claw), radius: .085f, detail: 5);
         });
     }
 
@@ -207,10 +208,13 @@ static class BodyPartModels
     {
         var clay = new Colour(0xD4764A);
         var rim = clay.Mix(Palette.Milk, .15f);
-        mesh.SetPaint(clay.WithGloss(.15f)).AddRevolved(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
-        mesh.SetPaint(rim.WithGloss(.2f)).AddRevolved(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f), new(0, 1.02f));
+        mesh.SetPaint(clay.WithGloss(.15f))
+            .AddRevolved(segments: 28, edgeRadius: .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
+        mesh.SetPaint(rim.WithGloss(.2f))
+            .AddRevolved(segments: 28, edgeRadius: .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f), new(0, 1.02f));
         // Soil in the flower pot.
-        mesh.SetPaint(Palette.Cocoa).AddRevolved(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
+        mesh.SetPaint(Palette.Cocoa)
+            .AddRevolved(segments: 24, edgeRadius: .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
     }
 
     static void DrawWellingtonBoots(MeshBuilder mesh)
@@ -223,7 +227,7 @@ static class BodyPartModels
     static void AddBareKnees(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xE0A070).WithGloss(.2f));
-        mesh.ForBothSides(.33f, x => mesh.AddTube(.17f, 10, new(x, .75f, 0), new(x, .3f, 0)));
+        mesh.ForBothSides(.33f, x => mesh.AddTube(radius: .17f, segments: 10, new(x, .75f, 0), new(x, .3f, 0)));
     }
 
     static void AddWellingtons(MeshBuilder mesh)
@@ -231,7 +235,7 @@ static class BodyPartModels
         mesh.SetPaint(Palette.Honey.WithGloss(.6f));
         mesh.ForBothSides(.33f, x =>
         {
-            mesh.AddRevolved(new(x, .02f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.29f, .5f), new(0, .5f));
+            mesh.AddRevolved(new(x, .02f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.27f, 0), new(.29f, .5f), new(0, .5f));
             mesh.AddSphere(new(x, .15f, .24f), new Vector3(.27f, .17f, .36f), detail: 7);
         });
     }
@@ -240,21 +244,21 @@ static class BodyPartModels
     {
         AddHips(mesh, robotBlue);
         mesh.SetPaint(steel.WithGloss(.6f));
-        mesh.ForBothSides(.36f, x => mesh.AddTube(.08f, 8, new(x, .75f, 0), new(x, .4f, 0)));
-        AddWheel(mesh, new(0, .4f, 0), .4f, .5f, Palette.Poppy);
+        mesh.ForBothSides(.36f, x => mesh.AddTube(radius: .08f, segments: 8, new(x, .75f, 0), new(x, .4f, 0)));
+        AddWheel(mesh, new(0, .4f, 0), radius: .4f, width: .5f, Palette.Poppy);
     }
 
     static void DrawStripedJumper(MeshBuilder mesh)
     {
         AddChest(mesh, Palette.Poppy);
         mesh.SetPaint(Palette.Milk);
-        foreach (float y in stackalloc[] { .2f, .52f, .84f }) mesh.AddStandingBox(0, y, 0, new(1.44f, .14f, .86f), .06f);
+        foreach (float y in stackalloc[] { .2f, .52f, .84f }) mesh.AddStandingBox(0, y, 0, new(1.44f, .14f, .86f), edgeRadius: .06f);
         AddArms(mesh, Palette.Poppy, Palette.Milk, new(1.02f, .5f, .05f), new(1.16f, .1f, .2f));
     }
 
     static void DrawRobot(MeshBuilder mesh)
     {
-        mesh.SetPaint(robotBlue.Mix(Palette.Milk, .2f).WithGloss(.5f)).AddStandingBox(0, 0, 0, new(1.5f, 1.08f, .9f), .07f);
+        mesh.SetPaint(robotBlue.Mix(Palette.Milk, .2f).WithGloss(.5f)).AddStandingBox(0, 0, 0, new(1.5f, 1.08f, .9f), edgeRadius: .07f);
         AddHeartbeatScreen(mesh);
         AddRobotButtons(mesh);
         AddArms(mesh, steel, Palette.Honey, new(1.12f, .78f, .05f), new(1.2f, 1.2f, .15f));
@@ -262,22 +266,23 @@ static class BodyPartModels
 
     static void AddHeartbeatScreen(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night).AddStandingBox(0, .46f, .3f, new(.94f, .46f, .36f), .05f);
+        mesh.SetPaint(Palette.Night).AddStandingBox(0, .46f, .3f, new(.94f, .46f, .36f), edgeRadius: .05f);
         Vector2[] heartbeat = [new(-.38f, .68f), new(-.16f, .68f), new(-.06f, .84f), new(.06f, .56f), new(.14f, .68f), new(.38f, .68f)];
-        mesh.SetPaint(Palette.Lime).AddTube(.045f, 7, Array.ConvertAll(heartbeat, static point => new Vector3(point, .5f)));
+        mesh.SetPaint(Palette.Lime)
+            .AddTube(radius: .045f, segments: 7, Array.ConvertAll(heartbeat, static point => new Vector3(point, .5f)));
     }
 
     static void AddRobotButtons(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Lime];
         for (int i = 0; i < colours.Length; i++)
-            mesh.SetPaint(colours[i].WithGloss(.6f)).AddSphere(new(.32f * (i - 1), .24f, .45f), .11f, detail: 6);
+            mesh.SetPaint(colours[i].WithGloss(.6f)).AddSphere(new(.32f * (i - 1), .24f, .45f), radius: .11f, detail: 6);
     }
 
     static void DrawStrawberry(MeshBuilder mesh)
     {
-        mesh.SetPaint(berry.WithGloss(.5f))
-            .AddRevolved(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f), new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
+        mesh.SetPaint(berry.WithGloss(.5f)).AddRevolved(segments: 30, edgeRadius: .12f, new(0, 0), new(.42f, 0), new(.76f, .5f),
+            new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
         AddStrawberrySeeds(mesh);
         AddStrawberryLeaves(mesh);
         AddArms(mesh, Palette.Leaf, Palette.Leaf, new(1.02f, .8f, .1f), new(1.3f, .62f, .2f));
@@ -319,7 +324,7 @@ static class BodyPartModels
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.4f));
         mesh.ForBothSides(.19f, x => mesh.AddSphere(new(x, .93f, .47f), new Vector3(.19f, .14f, .09f), detail: 6));
-        mesh.AddSphere(new(0, .93f, .5f), .09f, detail: 5);
+        mesh.AddSphere(new(0, .93f, .5f), radius: .09f, detail: 5);
     }
 
     static void AddFlippers(MeshBuilder mesh)
@@ -341,7 +346,7 @@ static class BodyPartModels
     static void AddTutu(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Blossom, .35f));
-        mesh.AddRevolved(new(0, .06f, 0), 34, .05f,
+        mesh.AddRevolved(new(0, .06f, 0), segments: 34, edgeRadius: .05f,
             new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f), new(.6f, .42f), new(0, .42f));
     }
 
@@ -349,7 +354,7 @@ static class BodyPartModels
     {
         mesh.SetPaint(Palette.Blossom.Mix(Palette.Berry, .25f));
         foreach (var direction in Angle.Directions(16))
-            mesh.AddSphere(new(direction.X * 1.2f, .14f, direction.Y * 1.2f), .1f, detail: 5);
+            mesh.AddSphere(new(direction.X * 1.2f, .14f, direction.Y * 1.2f), radius: .1f, detail: 5);
     }
 
     static void DrawBee(MeshBuilder mesh)
@@ -370,7 +375,7 @@ static class BodyPartModels
             float radius = MathF.Sqrt(1 - (y - BellyY) * (y - BellyY) / .325f) + .025f;
             using (mesh.PushTransform(new Vector3(0, y - .08f, 0)))
             using (mesh.PushScale(.78f * radius, 1, .6f * radius))
-                mesh.AddRevolved(30, .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
+                mesh.AddRevolved(segments: 30, edgeRadius: .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
         }
     }
 
@@ -397,7 +402,7 @@ static class BodyPartModels
         mesh.SetPaint(Palette.Poppy.WithGloss(.4f));
         using (mesh.PushTransform(new Vector3(0, .5f, .64f), pitch: -6))
         {
-            using (mesh.PushTransform(Vector3.Zero, roll: 45)) mesh.AddBox(new(.26f, .26f, .12f), .05f);
+            using (mesh.PushTransform(Vector3.Zero, roll: 45)) mesh.AddBox(new(.26f, .26f, .12f), edgeRadius: .05f);
             mesh.ForBothSides(.092f, x => mesh.AddSphere(new(x, .092f, 0), new Vector3(.13f, .13f, .06f), detail: 7));
         }
     }
@@ -405,24 +410,25 @@ static class BodyPartModels
     static void AddTeddyArms(MeshBuilder mesh)
     {
         mesh.SetPaint(teddy.WithGloss(.1f));
-        mesh.ForBothSides(1, side => mesh.AddTube(.22f, 11, new(side * .6f, .84f, 0), new(side, .62f, .1f), new(side * 1.08f, .4f, .24f)));
+        mesh.ForBothSides(1, side =>
+            mesh.AddTube(radius: .22f, segments: 11, new(side * .6f, .84f, 0), new(side, .62f, .1f), new(side * 1.08f, .4f, .24f)));
         mesh.SetPaint(fur);
-        mesh.ForBothSides(1.08f, x => mesh.AddSphere(new(x, .34f, .3f), .2f, detail: 7));
+        mesh.ForBothSides(1.08f, x => mesh.AddSphere(new(x, .34f, .3f), radius: .2f, detail: 7));
     }
 
     static void DrawAstronaut(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddStandingBox(0, 0, 0, new(1.5f, 1.08f, .88f), .26f);
-        mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, .1f, 0, new(1.54f, .15f, .92f), .07f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddStandingBox(0, 0, 0, new(1.5f, 1.08f, .88f), edgeRadius: .26f);
+        mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, .1f, 0, new(1.54f, .15f, .92f), edgeRadius: .07f);
         AddControlPanel(mesh);
         AddArms(mesh, Palette.Milk, Palette.Carrot, new(1.1f, .6f, .1f), new(1.34f, .9f, .3f), thickness: .21f);
     }
 
     static void AddControlPanel(MeshBuilder mesh)
     {
-        mesh.SetPaint(steel.WithGloss(.4f)).AddStandingBox(0, .42f, .3f, new(.78f, .42f, .34f), .08f);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddSphere(new(-.2f, .63f, .47f), .09f, detail: 5);
-        mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddSphere(new(.04f, .63f, .47f), .09f, detail: 5);
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(.26f, .63f, .47f), .07f, detail: 5);
+        mesh.SetPaint(steel.WithGloss(.4f)).AddStandingBox(0, .42f, .3f, new(.78f, .42f, .34f), edgeRadius: .08f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddSphere(new(-.2f, .63f, .47f), radius: .09f, detail: 5);
+        mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddSphere(new(.04f, .63f, .47f), radius: .09f, detail: 5);
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(.26f, .63f, .47f), radius: .07f, detail: 5);
     }
 }

@@ -37,7 +37,7 @@ sealed record Feeling(Face Face, Colour SkinColour, string Voice, string Celebra
         <svg x='17' y='16' width='86' height='86' viewBox='0 0 100 100'>{FaceSheet.GetSvg(Face)}</svg>
         <ellipse cx='60' cy='69' rx='6.5' ry='5.5' fill='{ToHex(SkinColour.Mix(Palette.Poppy, .14f))}'/>
         </svg>
-        """, 512, 512);
+        """, width: 512, height: 512);
 
     public static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 }

@@ -18,8 +18,10 @@ static class StageToys
     /// <summary>Model of a round step on which the giant figure stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Honey.WithGloss(.3f)).AddRevolved(56, .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f)).AddRevolved(56, .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.3f))
+            .AddRevolved(segments: 56, edgeRadius: .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f))
+            .AddRevolved(segments: 56, edgeRadius: .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
     });
 
     /// <summary>Model of the left half of the stage curtain, tied back with a cord.</summary>
@@ -38,8 +40,8 @@ static class StageToys
 
     static void AddPost(MeshBuilder mesh)
     {
-        mesh.SetPaint(wood.WithGloss(.15f)).AddStandingBox(0, 0, 0, new(.62f, BoardHeight, .5f), .12f);
-        mesh.SetPaint(wood.Mix(Palette.Cocoa, .3f)).AddStandingBox(0, 0, 0, new(2, .5f, 1.6f), .16f);
+        mesh.SetPaint(wood.WithGloss(.15f)).AddStandingBox(0, 0, 0, new(.62f, BoardHeight, .5f), edgeRadius: .12f);
+        mesh.SetPaint(wood.Mix(Palette.Cocoa, .3f)).AddStandingBox(0, 0, 0, new(2, .5f, 1.6f), edgeRadius: .16f);
     }
 
     static void AddRoundBoard(MeshBuilder mesh)
@@ -47,8 +49,8 @@ static class StageToys
         using (mesh.PushTransform(new Vector3(0, BoardHeight, .35f), pitch: 90))
         {
             mesh.SetPaint(Palette.Poppy.WithGloss(.4f))
-                .AddRevolved(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
-            mesh.SetPaint(Palette.Milk).AddRevolved(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
+                .AddRevolved(segments: 48, edgeRadius: .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
+            mesh.SetPaint(Palette.Milk).AddRevolved(segments: 48, edgeRadius: .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
         }
     }
 
@@ -64,11 +66,11 @@ static class StageToys
         }
     }
 
-    static void AddCurtainCord(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddTube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
+    static void AddCurtainCord(MeshBuilder mesh) => mesh.SetPaint(Palette.Honey.WithGloss(.5f))
+        .AddTube(radius: .16f, segments: 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
 
     static void AddValanceBoard(MeshBuilder mesh) =>
-        mesh.SetPaint(velvet.Mix(Palette.Night, .2f).WithGloss(.12f)).AddStandingBox(0, .25f, -.3f, new(34, 9, .5f), .1f);
+        mesh.SetPaint(velvet.Mix(Palette.Night, .2f).WithGloss(.12f)).AddStandingBox(0, .25f, -.3f, new(34, 9, .5f), edgeRadius: .1f);
 
     static void AddScallops(MeshBuilder mesh)
     {

@@ -43,7 +43,7 @@ static class FeelingSounds
 
     static Audio Voice(SoundName name) => name.Numbers.FirstOrDefault() switch
     {
-        1 => child.Call("yAei", .65, 2, 9, 10, 7),
+        1 => child.Call("yAei", seconds: .65, 2, 9, 10, 7),
         2 => Sigh(),
         3 => Giggle(),
         4 => GrowlAndStamp(),
@@ -56,13 +56,13 @@ static class FeelingSounds
         11 => Groan(),
         12 => HumWithClosedLips(),
         14 => SmackLips(),
-        _ => child.Call("waau", .65, 0, 6, 8, 1),
+        _ => child.Call("waau", seconds: .65, 0, 6, 8, 1),
     };
 
     static Audio Sigh()
     {
         var voice = child with { Breathiness = .22 };
-        return voice.Call("ooou", 1.1, 3, 2, -2, -6);
+        return voice.Call("ooou", seconds: 1.1, 3, 2, -2, -6);
     }
 
     static Audio Giggle()
@@ -85,7 +85,7 @@ static class FeelingSounds
     {
         var voice = child with { Breathiness = .8 };
         var gasp = voice.Say(new Syllable("h@", .2, 4, 9, Loudness: .5));
-        return gasp.FollowedBy(child.Call("ouo", .5, 5, 13, 12));
+        return gasp.FollowedBy(child.Call("ouo", seconds: .5, 5, 13, 12));
     }
 
     static Audio SingTwoNotes()
@@ -97,7 +97,7 @@ static class FeelingSounds
     static Audio ChatterWithTeeth()
     {
         var voice = child with { Breathiness = .3, Tremolo = (13, .8) };
-        return voice.Call("uuuii", 1, 7, 9, 8, 10);
+        return voice.Call("uuuii", seconds: 1, 7, 9, 8, 10);
     }
 
     // Generates the sound of a snore: a breath in, and a breath out with a whistle.
@@ -121,7 +121,7 @@ static class FeelingSounds
     static Audio SayYeah()
     {
         var voice = child with { Pitch = 240 };
-        return voice.Call("ie@", .75, 3, 1, -2, -3);
+        return voice.Call("ie@", seconds: .75, 3, 1, -2, -3);
     }
 
     static Audio Groan()
@@ -170,7 +170,7 @@ static class FeelingSounds
 
         double end = (keys.Length + .5) * noteSeconds;
         int[] finalChord = [60, 64, 67, 72];
-        for (int i = 0; i < finalChord.Length; i++) notes.Add((end + .03 * i, harp.CreateNote(finalChord[i], .9) * .55));
+        for (int i = 0; i < finalChord.Length; i++) notes.Add((end + .03 * i, harp.CreateNote(finalChord[i], seconds: .9) * .55));
         return Audio.Mix(notes);
     }
 }

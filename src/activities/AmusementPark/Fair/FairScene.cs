@@ -102,7 +102,8 @@ sealed class FairScene : ParkPlace
         var toy = Add(FairToys.Table, tablePosition, scale: 1.3f);
         game.stationTable = toy.Add<DiningTable>(table => table.spots = [.. FairToys.Stools.Select(AddStool)]);
         foreach (var stool in game.stationTable.spots) stool.snapDistance = SeatSnapDistance;
-        Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), tablePosition + new Vector3(0, 0, .9f), scale: 1.2f).AddTapResponse("parasol_open");
+        Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), tablePosition + new Vector3(0, 0, .9f), scale: 1.2f)
+            .AddTapResponse(sound: "parasol_open");
 
         AttachPoint AddStool(Vector3 position)
         {
@@ -210,7 +211,7 @@ sealed class FairScene : ParkPlace
         var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).AddFigure<Pug>();
         pug.DraggingPlane = DragPlane.CreateThrough(new(0, 0, DragDepth));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
-        game.neighbours = [teddy.Transform, pug.Transform];
+        game.standingObstacles = [teddy.Transform, pug.Transform];
     }
 
     void AddCoaster()

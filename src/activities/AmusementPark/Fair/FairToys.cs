@@ -24,13 +24,15 @@ static class FairToys
 
     public static Toy Shelf { get; } = CreateToy("Shelf", static mesh =>
     {
-        mesh.SetPaint(ParkToys.Oak).AddStandingBox(0, 0, 0, new(1.5f, CounterHeight, 1), .08f);
+        mesh.SetPaint(ParkToys.Oak).AddStandingBox(0, 0, 0, new(1.5f, CounterHeight, 1), edgeRadius: .08f);
     });
 
     public static Toy Table { get; } = CreateToy("Table", static mesh =>
     {
-        mesh.SetPaint(cream).AddRevolved(default, 30, .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
-        mesh.SetPaint(red).AddRevolved(new(0, 1.45f, 0), 40, .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
+        mesh.SetPaint(cream)
+            .AddRevolved(default, segments: 30, edgeRadius: .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
+        mesh.SetPaint(red)
+            .AddRevolved(new(0, 1.45f, 0), segments: 40, edgeRadius: .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
         foreach (var position in Stools) DrawStool(mesh, position);
     });
 
@@ -40,37 +42,39 @@ static class FairToys
         const int SupportSpacing = 7;
         const float MinSupportHeight = .6f;
         mesh.SetPaint(cream);
-        foreach (float side in (float[])[-.3f, .3f]) mesh.AddTube(.1f, 6, [.. path.Select(position => position + new Vector3(0, 0, side))]);
+        foreach (float side in (float[])[-.3f, .3f])
+            mesh.AddTube(radius: .1f, segments: 6, [.. path.Select(position => position + new Vector3(0, 0, side))]);
         mesh.SetPaint(new Colour(0xD98A6A));
         for (int i = 3; i < path.Count; i += SupportSpacing)
         {
             var top = path[i];
-            if (top.Y > MinSupportHeight) mesh.AddTube(.11f, 6, top with { Y = 0 }, top);
+            if (top.Y > MinSupportHeight) mesh.AddTube(radius: .11f, segments: 6, top with { Y = 0 }, top);
         }
     });
 
     public static Toy Car { get; } = CreateToy("Coaster car", static mesh =>
     {
-        mesh.SetPaint(red).AddBox(0, .35f, 0, new(.9f, .6f, 1.5f), .2f);
-        mesh.SetPaint(ParkToys.Brass).AddBox(0, .1f, 0, new(1, .14f, 1.6f), .06f);
+        mesh.SetPaint(red).AddBox(0, .35f, 0, new(.9f, .6f, 1.5f), edgeRadius: .2f);
+        mesh.SetPaint(ParkToys.Brass).AddBox(0, .1f, 0, new(1, .14f, 1.6f), edgeRadius: .06f);
         mesh.SetPaint(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), detail: 7);
     });
 
     static void DrawCounter(MeshBuilder mesh)
     {
-        mesh.SetPaint(cream).AddStandingBox(0, 0, -1.1f, new(6.4f, CounterHeight - .15f, .5f), .12f);
-        mesh.SetPaint(ParkToys.Oak).AddStandingBox(0, CounterHeight - .2f, -1.2f, new(6.8f, .2f, 1.1f), .08f);
+        mesh.SetPaint(cream).AddStandingBox(0, 0, -1.1f, new(6.4f, CounterHeight - .15f, .5f), edgeRadius: .12f);
+        mesh.SetPaint(ParkToys.Oak).AddStandingBox(0, CounterHeight - .2f, -1.2f, new(6.8f, .2f, 1.1f), edgeRadius: .08f);
         mesh.SetPaint(red);
-        for (int stripe = 0; stripe < 4; stripe++) mesh.AddBox(-2.4f + stripe * 1.6f, .75f, -1.38f, new(.8f, 1.35f, .08f), .04f);
+        for (int stripe = 0; stripe < 4; stripe++)
+            mesh.AddBox(-2.4f + stripe * 1.6f, .75f, -1.38f, new(.8f, 1.35f, .08f), edgeRadius: .04f);
     }
 
     static void DrawBackWall(MeshBuilder mesh) =>
-        mesh.SetPaint(cream.Mix(ParkToys.Oak, .25f)).AddStandingBox(0, 0, 1.6f, new(6.4f, 5.4f, .3f), .1f);
+        mesh.SetPaint(cream.Mix(ParkToys.Oak, .25f)).AddStandingBox(0, 0, 1.6f, new(6.4f, 5.4f, .3f), edgeRadius: .1f);
 
     static void DrawPosts(MeshBuilder mesh)
     {
         mesh.SetPaint(ParkToys.Brass);
-        foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(.12f, 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
+        foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(radius: .12f, segments: 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
     }
 
     // Draws the awning of the food stand, which slopes and has stripes in two colours. Its front edge hangs down.
@@ -80,15 +84,17 @@ static class FairToys
         {
             float x = -3.15f + stripe * .9f;
             mesh.SetPaint(stripe % 2 == 0 ? red : cream);
-            using (mesh.PushTransform(new Vector3(x, 5.35f, -.2f), pitch: -14)) mesh.AddBox(new(.9f, .16f, 4.4f), .06f);
-            using (mesh.PushTransform(x, 4.78f, -2.36f)) mesh.AddBox(new(.88f, .6f, .1f), .05f);
+            using (mesh.PushTransform(new Vector3(x, 5.35f, -.2f), pitch: -14)) mesh.AddBox(new(.9f, .16f, 4.4f), edgeRadius: .06f);
+            using (mesh.PushTransform(x, 4.78f, -2.36f)) mesh.AddBox(new(.88f, .6f, .1f), edgeRadius: .05f);
         }
     }
 
     static void DrawStool(MeshBuilder mesh, Vector3 position)
     {
         var cushionPosition = position + new Vector3(0, .78f, 0);
-        mesh.SetPaint(ParkToys.Oak).AddRevolved(position, 28, .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
-        mesh.SetPaint(cream).AddRevolved(cushionPosition, 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
+        mesh.SetPaint(ParkToys.Oak)
+            .AddRevolved(position, segments: 28, edgeRadius: .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
+        mesh.SetPaint(cream)
+            .AddRevolved(cushionPosition, segments: 28, edgeRadius: .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
     }
 }

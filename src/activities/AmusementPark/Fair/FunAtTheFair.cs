@@ -32,7 +32,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public List<FU_Tottle> figs = [];
 
     /// <summary>Other objects in the area in which visitors stand. Visitors keep clear of them.</summary>
-    public Transform[] neighbours = [];
+    public Transform[] standingObstacles = [];
 
     /// <summary>Guests of the fair, such as the balloon seller, in the order in which they enter.</summary>
     public GreetingCameoTottle[] cameos = [];
@@ -188,7 +188,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         const int CandidateCount = 12;
         var standingFigures = activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false });
-        var obstacles = standingFigures.Select(static figure => figure.Transform).Concat(neighbours);
+        var obstacles = standingFigures.Select(static figure => figure.Transform).Concat(standingObstacles);
         float[] obstacleXs = [.. obstacles.Select(static obstacle => obstacle.Position.X)];
         var candidates = Enumerable.Range(0, CandidateCount).Select(static _ => GameRandom.Range(MinX, MaxX));
         return candidates.MaxBy(GetClearance);

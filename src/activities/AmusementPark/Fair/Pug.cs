@@ -22,10 +22,10 @@ sealed class Pug : MobbiTottle
     IEnumerator<Wait> Follow(BaseProp prop)
     {
         const float MaxSquaredDistance = .3f;
-        followTarget ??= new SceneObject("Beside the toy", Transform.Parent).Transform;
+        followTarget ??= new SceneObject(name: "Beside the toy", Transform.Parent).Transform;
         while (prop.IsAlive())
         {
-            SetTemporaryObjectOfInterest(prop.Transform, 1, overrideCurrent: true);
+            SetTemporaryObjectOfInterest(prop.Transform, timeOut: 1, overrideCurrent: true);
             float x = prop.Transform.Position.X;
             float sideOffset = x < Transform.Position.X ? SideOffset : -SideOffset;
             followTarget.Position = new(x + sideOffset, groundLevel, Depth);

@@ -7,7 +7,7 @@ namespace Mobbi.AmusementPark;
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     /// <summary>Duration for which the ride spins at constant speed before it slows down, in seconds.</summary>
-    const float FreeTime = 3;
+    const float ConstantSpeedTime = 3;
 
     /// <summary>Rotation of the ride per unit of horizontal pointer movement, in degrees.</summary>
     const float DegreesPerUnit = 35;
@@ -140,7 +140,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             SpinVelocity = Math.Clamp(SpinVelocity, -maxSpinVelocity, maxSpinVelocity);
             Turn(Time.Delta * SpinVelocity);
             time += Time.Delta;
-            bool isSlowingDown = time >= FreeTime;
+            bool isSlowingDown = time >= ConstantSpeedTime;
             if (isSlowingDown) SpinVelocity -= MathF.CopySign(angularFriction * Time.Delta, SpinVelocity);
             yield return Wait.NextFrame;
         }

@@ -19,13 +19,13 @@ sealed class GearPuzzle_Chimney : Component
     const float MaxDistanceRate = 3;
 
     /// <summary>Minimum scale factor of the chimney's smoke particles.</summary>
-    const float MinPuff = .3f;
+    const float MinSmokeScale = .3f;
 
     /// <summary>Maximum scale factor of the chimney's smoke particles.</summary>
-    const float MaxPuff = .6f;
+    const float MaxSmokeScale = .6f;
 
     /// <summary>Change of the chimney's smoke particle scale factor per second.</summary>
-    const float PuffChange = 10;
+    const float SmokeScaleChange = 10;
 
     /// <summary>Duration of the chimney's movement after a tap on the train, in seconds.</summary>
     const float TapTime = .6f;
@@ -46,7 +46,7 @@ sealed class GearPuzzle_Chimney : Component
     Coroutine? scaleReset;
     float timeRate;
     float distanceRate;
-    float particleScale = MinPuff;
+    float particleScale = MinSmokeScale;
     float chimneyScaleTime;
     float chimneyScaleValue;
 
@@ -70,7 +70,7 @@ sealed class GearPuzzle_Chimney : Component
         float decrease = Time.Delta * RateDecrease;
         float newTimeRate = Math.Clamp(timeRate - decrease, 0, MaxTimeRate);
         float newDistanceRate = Math.Clamp(distanceRate - decrease, MinDistanceRate, MaxDistanceRate);
-        SetSmoke(newTimeRate, newDistanceRate, particleScale - Time.Delta * PuffChange);
+        SetSmoke(newTimeRate, newDistanceRate, particleScale - Time.Delta * SmokeScaleChange);
     }
 
     public void StopSmokeParticles() => SetSmoke(0, 0, particleScale);
@@ -128,7 +128,7 @@ sealed class GearPuzzle_Chimney : Component
         float increase = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
         float newTimeRate = Math.Clamp(timeRate + increase, 0, MaxTimeRate);
         float newDistanceRate = Math.Clamp(distanceRate + increase, 0, MaxDistanceRate);
-        SetSmoke(newTimeRate, newDistanceRate, particleScale + Time.Delta * PuffChange);
+        SetSmoke(newTimeRate, newDistanceRate, particleScale + Time.Delta * SmokeScaleChange);
     }
 
     void SetSmoke(float ratePerSecond, float ratePerUnit, float scale)
@@ -137,7 +137,7 @@ sealed class GearPuzzle_Chimney : Component
         smokeParticleTime.Rate = ratePerSecond;
         distanceRate = ratePerUnit;
         smokeParticleDistance.RateOverDistance = ratePerUnit;
-        particleScale = Math.Clamp(scale, MinPuff, MaxPuff);
+        particleScale = Math.Clamp(scale, MinSmokeScale, MaxSmokeScale);
         smokeParticleDistance.SizeFactor = particleScale;
         smokeParticleTime.SizeFactor = particleScale;
     }

@@ -176,7 +176,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         chimneyPivot.StartTapPuffs();
         if (Game.MainLargeGear is not { IsTimeoutActive: false }) return;
         int timeoutID = Game.TimeoutID;
-        After(ref delayedPrompt, 1, () =>
+        After(ref delayedPrompt, seconds: 1, () =>
         {
             bool hasPlayerActed = Game.TimeoutID != timeoutID;
             if (hasPlayerActed || !Game.IsActiveScene) return;

@@ -26,7 +26,7 @@ static class GearToys
         mesh.SetPaint(Teal.Mix(Palette.Ocean, .3f));
         for (int x = -7; x <= 7; x++)
             for (int y = -4; y <= 4; y++)
-                using (mesh.PushTransform(x, y, -.02f)) mesh.AddUprightDisc(.075f, .04f, edgeRadius: .01f, segments: 8);
+                using (mesh.PushTransform(x, y, -.02f)) mesh.AddUprightDisc(radius: .075f, thickness: .04f, edgeRadius: .01f, segments: 8);
     });
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
@@ -35,10 +35,10 @@ static class GearToys
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
         mesh.SetPaint(PaleTeal);
-        using (mesh.PushTransform(0, 0, -.03f)) mesh.AddUprightDisc(.86f, .06f, edgeRadius: .02f, segments: 32);
+        using (mesh.PushTransform(0, 0, -.03f)) mesh.AddUprightDisc(radius: .86f, thickness: .06f, edgeRadius: .02f, segments: 32);
         mesh.SetPaint(Brass);
-        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(.3f, .12f, edgeRadius: .04f, segments: 24);
-        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddUprightDisc(.13f, .5f, edgeRadius: .04f, segments: 16);
+        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(radius: .3f, thickness: .12f, edgeRadius: .04f, segments: 24);
+        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddUprightDisc(radius: .13f, thickness: .5f, edgeRadius: .04f, segments: 16);
         mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), detail: 6);
     });
 
@@ -60,7 +60,7 @@ static class GearToys
     /// Texture of the arrows around the large gear, which show the player in which direction to turn it in the first levels.
     /// </summary>
     public static Texture Arrows { get; } = Render(512,
-        Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", 5)
+        Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", width: 5)
         + FilledPath("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
 
     /// <summary>Texture of a cloud. Many clouds cover the board while the level changes.</summary>
@@ -72,18 +72,18 @@ static class GearToys
     /// <summary>Model of the engine house's front at the end of the track.</summary>
     public static Toy House { get; } = CreateToy("Engine house", static mesh =>
     {
-        mesh.SetPaint(new Colour(0xC9624A)).AddStandingBox(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
+        mesh.SetPaint(new Colour(0xC9624A)).AddStandingBox(0, 0, 0, new(9.2f, 3.5f, .5f), edgeRadius: .1f);
         mesh.SetPaint(new Colour(0x5A4660));
-        using (mesh.PushTransform(0, 3.35f, 0)) mesh.AddStandingBox(new(9.8f, .45f, 1), .15f);
+        using (mesh.PushTransform(0, 3.35f, 0)) mesh.AddStandingBox(new(9.8f, .45f, 1), edgeRadius: .15f);
         DrawRoundWindows(mesh);
     });
 
     public static Toy Track { get; } = CreateToy("Track", static mesh =>
     {
         const float Length = 44;
-        mesh.SetPaint(Oak).AddBox(0, -.35f, 0, new(Length, .5f, 2.4f), .1f);
-        mesh.SetPaint(Brass).AddBox(0, -.05f, -.55f, new(Length, .12f, .14f), .03f);
-        mesh.AddBox(0, -.05f, .55f, new(Length, .12f, .14f), .03f);
+        mesh.SetPaint(Oak).AddBox(0, -.35f, 0, new(Length, .5f, 2.4f), edgeRadius: .1f);
+        mesh.SetPaint(Brass).AddBox(0, -.05f, -.55f, new(Length, .12f, .14f), edgeRadius: .03f);
+        mesh.AddBox(0, -.05f, .55f, new(Length, .12f, .14f), edgeRadius: .03f);
     });
 
     static void DrawRoundWindows(MeshBuilder mesh)
@@ -92,17 +92,17 @@ static class GearToys
         float[] windowPositions = [-3, 0, 3];
         mesh.SetPaint(Brass);
         foreach (float x in windowPositions)
-            using (mesh.PushTransform(x, Height, -.28f)) mesh.AddUprightDisc(.72f, .12f, edgeRadius: .04f, segments: 28);
+            using (mesh.PushTransform(x, Height, -.28f)) mesh.AddUprightDisc(radius: .72f, thickness: .12f, edgeRadius: .04f, segments: 28);
         mesh.SetPaint(new Colour(0xFFE6A0).Unlit());
         foreach (float x in windowPositions)
-            using (mesh.PushTransform(x, Height, -.34f)) mesh.AddUprightDisc(.55f, .1f, edgeRadius: .03f, segments: 28);
+            using (mesh.PushTransform(x, Height, -.34f)) mesh.AddUprightDisc(radius: .55f, thickness: .1f, edgeRadius: .03f, segments: 28);
     }
 
     // Draws a coloured panel in a wooden frame, with a brass screw in each corner.
     static void AddPanel(MeshBuilder mesh, Vector2 size, Colour colour)
     {
-        mesh.SetPaint(Oak).AddBox(0, 0, .25f, new(size, .4f), .3f);
-        mesh.SetPaint(colour).AddBox(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), .2f);
+        mesh.SetPaint(Oak).AddBox(0, 0, .25f, new(size, .4f), edgeRadius: .3f);
+        mesh.SetPaint(colour).AddBox(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), edgeRadius: .2f);
         mesh.SetPaint(Brass);
         float screwX = size.X / 2 - .2f;
         float screwY = size.Y / 2 - .2f;
@@ -133,7 +133,7 @@ static class GearToys
             GetFacePoint(-.42f, -.2f), GetFacePoint(-.26f, -.42f), GetFacePoint(0, -.52f),
             GetFacePoint(.26f, -.42f), GetFacePoint(.42f, -.2f),
         ];
-        mesh.SetPaint(new Colour(0x5A2E2C)).AddTube(.045f, 7, smile);
+        mesh.SetPaint(new Colour(0x5A2E2C)).AddTube(radius: .045f, segments: 7, smile);
         mesh.SetPaint(Palette.Blossom);
         foreach (float x in (float[])[-.72f, .72f])
             mesh.AddSphere(GetFacePoint(x, -.12f) * .97f, new Vector3(.11f, .09f, .06f), detail: 4);

@@ -30,7 +30,7 @@ sealed class GearsScene : ParkPlace
     static readonly Colour[] colours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
 
     // Positions of the distractor pegs, in grid steps from the centre of the board.
-    static readonly (float X, float Y)[] decoyPegs =
+    static readonly (float X, float Y)[] distractorPegPositions =
         [(-6, 3), (-6, 0), (-6, -3), (-3, 3), (-3, -3), (0, 3), (0, -3), (3, 3), (3, -3), (6, 3), (6, 0), (6, -3)];
 
     GearsPuzzleController game = null!;
@@ -65,9 +65,10 @@ sealed class GearsScene : ParkPlace
     void AddScenery()
     {
         // The tray hides the mechanic as soon as it appears.
-        Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f).AddTapResponse("vo_character_laugh");
-        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).AddTapResponse("sfx_metal_knock");
-        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f)
+            .AddTapResponse(sound: "vo_character_laugh");
+        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).AddTapResponse(sound: "sfx_metal_knock");
+        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
     void AddFireworks()
@@ -85,7 +86,7 @@ sealed class GearsScene : ParkPlace
         game.gearBoardGroup = board;
         game.pegsParent = Add("Pegs", parent: board).Transform;
         game.gearsParent = Add("Gears", new(0, 0, GearZ), parent: board).Transform;
-        game.distractorPegs = [.. decoyPegs.Select(AddDecoyPosition)];
+        game.distractorPegs = [.. distractorPegPositions.Select(AddDecoyPosition)];
         AddPegs();
         var arrows = Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f));
         game.turnIndicator = arrows.Transform;
@@ -118,7 +119,7 @@ sealed class GearsScene : ParkPlace
         {
             peg.gearSize = meshingDistance + Gap;
             peg.pegTransforms = [.. Angle.Directions(12).Select(AddMeshingPosition)];
-            peg.selectedOptionImage = AddRim(prefab, Palette.Honey, .6f);
+            peg.selectedOptionImage = AddRim(prefab, Palette.Honey, radius: .6f);
         });
 
         Transform AddMeshingPosition(Vector2 direction) => prefab.AddChild("Spot", new(direction * meshingDistance, 0)).Transform;
@@ -174,7 +175,7 @@ sealed class GearsScene : ParkPlace
 
     static SceneObject AddRim(SceneObject parent, Colour colour, float radius)
     {
-        var ring = GearToys.CreateRing(radius, .045f);
+        var ring = GearToys.CreateRing(radius, thickness: .045f);
         var rim = parent.AddPart("Selected", ring).WithModel(ring, colour);
         rim.IsActive = false;
         return rim;
@@ -216,7 +217,7 @@ sealed class GearsScene : ParkPlace
         var railway = Add("Railway", new(0, TrackHeight, TrackZ)).Transform;
         Add(GearToys.Track, parent: railway);
         foreach (float side in (float[])[-1, 1])
-            Add(GearToys.House, new(side * 7.25f, TrackHeight - .1f, TrackZ - .75f)).AddTapResponse("sfx_wood_knock");
+            Add(GearToys.House, new(side * 7.25f, TrackHeight - .1f, TrackZ - .75f)).AddTapResponse(sound: "sfx_wood_knock");
         // The flag marks the position from which the train leaves by itself.
         var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.2f, 0, .8f), scale: 1.05f, parent: railway);
         flag.Get<Animator>()?.Remove();
@@ -228,7 +229,7 @@ sealed class GearsScene : ParkPlace
     {
         var sceneObject = Add("Train", parent: railway);
         sceneObject.AddTouchArea(new(3.4f, 1.5f, 1), new(0, .7f, 0));
-        var (engine, wagon) = AddCarriages(sceneObject.Transform, Palette.Ocean, .6f);
+        var (engine, wagon) = AddCarriages(sceneObject.Transform, Palette.Ocean, size: .6f);
         game.train = sceneObject.Add<GearPuzzle_Train>(train =>
         {
             train.stopPoint = AddMarker("Stop", new(-2.6f, TrackHeight, TrackZ));

@@ -15,13 +15,13 @@ static class ParkToys
             new(0, 0), new(.3f, 0), new(.3f, .55f), new(.54f, 1),
             new(.54f, 1.22f), new(.36f, 1.22f), new(.33f, .95f), new(0, .95f),
         ];
-        mesh.SetPaint(Brass).AddRevolved(default, 20, .07f, profile);
+        mesh.SetPaint(Brass).AddRevolved(default, segments: 20, edgeRadius: .07f, profile);
     });
 
     public static Model SunDisc { get; } = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFD95A).Unlit());
-        using (mesh.PushTransform(0, 0, .25f)) mesh.AddUprightDisc(1.25f, .5f, edgeRadius: .2f, segments: 36);
+        using (mesh.PushTransform(0, 0, .25f)) mesh.AddUprightDisc(radius: 1.25f, thickness: .5f, edgeRadius: .2f, segments: 36);
     });
 
     public static Model SunFace { get; } = Model.Create(static mesh =>
@@ -33,7 +33,7 @@ static class ParkToys
         ];
         mesh.SetPaint(new Colour(0x6A4028));
         foreach (float x in (float[])[-.38f, .38f]) mesh.AddSphere(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), detail: 5);
-        mesh.AddTube(.05f, 7, smile);
+        mesh.AddTube(radius: .05f, segments: 7, smile);
         mesh.SetPaint(Palette.Blossom);
         foreach (float x in (float[])[-.72f, .72f]) mesh.AddSphere(new(x, -.1f, -.27f), new Vector3(.17f, .13f, .05f), detail: 5);
     });
@@ -41,6 +41,6 @@ static class ParkToys
     public static Model SunRay { get; } = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFE48A).Unlit());
-        mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.26f, 0), new(.26f, 0), new(0, .85f)), .25f, .08f);
+        mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.26f, 0), new(.26f, 0), new(0, .85f)), thickness: .25f, edgeRadius: .08f);
     });
 }

@@ -13,6 +13,6 @@ sealed class BYOSFlag : Component, IPointerClick
         if (!flagBrick.IsClicked || !flagBrick.Interactable || isWaving) return;
         isWaving = true;
         BYOSlideSceneController.Instance.PlayAudio("item_tap_gliss");
-        cloth.PunchRotation(new(0, 70, 0), 4, vibrato: 2).WhenDone(() => isWaving = false);
+        cloth.PunchRotation(new(0, 70, 0), seconds: 4, vibrato: 2).WhenDone(() => isWaving = false);
     }
 }

@@ -44,7 +44,7 @@ sealed class SlideScene : ParkPlace
         building.looseDepth = LooseBricksZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = MakeBrick<KiroBrick>(BrickShape.Brick(12, layers: 1, depth: 3), new(0xFFA63D));
+        var plate = MakeBrick<KiroBrick>(BrickShape.Brick(width: 12, layers: 1, depth: 3), new(0xFFA63D));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
     }
@@ -62,7 +62,7 @@ sealed class SlideScene : ParkPlace
             new(SlideToys.GetSlideShape(width: 4, layers: 4, isRight: true), [coral, sun, azure]),
             new(BrickShape.Brick(4), [sun, mint, azure]),
             new(SlideToys.GetSlideShape(width: 4, layers: 4, isRight: false), [azure, coral, sun]),
-            new(BrickShape.Brick(2, layers: 4), [mint, coral, azure]),
+            new(BrickShape.Brick(width: 2, layers: 4), [mint, coral, azure]),
             new(SlideToys.GetSlideShape(width: 3, layers: 2, isRight: true), [sun, azure, coral]),
             new(SlideToys.GetSlideShape(width: 3, layers: 2, isRight: false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),

@@ -5,17 +5,18 @@ namespace Mobbi.AmusementPark;
 /// <summary>Shapes of the bricks with slides and flags. At the end of a slide, the player can attach the seat of the next one.</summary>
 static class SlideToys
 {
-    public static BrickShape Flag { get; } = new("Flag", "..", 2, static (mesh, size) => mesh.AddBrick(2, 2, size.Y, pegs: false));
+    public static BrickShape Flag { get; } =
+        new("Flag", "..", 2, static (mesh, size) => mesh.AddBrick(width: 2, depth: 2, size.Y, pegs: false));
 
     public static Model Pole { get; } =
-        Model.Create(static mesh => mesh.SetPaint(ParkToys.Brass).AddTube(.05f, 7, new(0, 0, 0), new(0, 1.9f, 0)));
+        Model.Create(static mesh => mesh.SetPaint(ParkToys.Brass).AddTube(radius: .05f, segments: 7, new(0, 0, 0), new(0, 1.9f, 0)));
 
     public static Model Cloth { get; } = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(.55f, 1.55f, 0))
         {
-            mesh.SetPaint(Palette.Poppy).AddBox(new(1.05f, .62f, .07f), .03f);
-            mesh.SetPaint(Palette.Milk).AddBox(new(1.06f, .2f, .08f), .03f);
+            mesh.SetPaint(Palette.Poppy).AddBox(new(1.05f, .62f, .07f), edgeRadius: .03f);
+            mesh.SetPaint(Palette.Milk).AddBox(new(1.06f, .2f, .08f), edgeRadius: .03f);
         }
     });
 
@@ -79,7 +80,7 @@ static class SlideToys
         void AddBody(Vector2[] outline, float z, float depth)
         {
             var rim = isRight ? outline : Mirror(outline);
-            using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(mesh.RoundedOutline(.04f, rim), depth, .04f);
+            using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(mesh.RoundedOutline(.04f, rim), depth, edgeRadius: .04f);
         }
     }
 

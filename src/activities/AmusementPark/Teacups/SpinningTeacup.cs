@@ -178,7 +178,7 @@ sealed class SpinningTeacup : Component
     {
         var expression = isDizzying ? HumanExpression.Sick : HumanExpression.Smiling;
         rider.PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
-        rider.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
+        rider.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
         rider.CanLookAround = true;
     }
 

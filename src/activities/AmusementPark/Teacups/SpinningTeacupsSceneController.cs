@@ -118,7 +118,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             var stand = balloonSpawners[i];
             if (!stand.Object.IsActiveInHierarchy) continue;
-            Routines.Add(After(i * .5f, () => stand.Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0)));
+            Routines.Add(After(i * .5f, () => stand.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0)));
         }
     }
 
@@ -347,7 +347,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         var seat = ride.ActiveCup.attachPoint;
         if (!seat.IsAvailable) return false;
-        return rider.JumpToAttachPoint(seat, .5f, Utils.JumpCurve, JumpHeight, () =>
+        return rider.JumpToAttachPoint(seat, duration: .5f, Utils.JumpCurve, JumpHeight, () =>
         {
             if (!rider.IsHoldingProp) ride.NextCup();
         });

@@ -59,11 +59,11 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         balloon.Detach();
         if (!withSadness) return;
         balloon.IsTouchable = true;
-        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 1, overrideCurrent: true);
-        PushExpression(HumanExpression.ScaredNervous, 1, overwritePreviousExpressions: true);
-        PushExpression(HumanExpression.Yawning, .2f, overwritePreviousExpressions: false);
-        PushExpression(HumanExpression.ScaredNervous, .1f, overwritePreviousExpressions: false);
-        PushExpression(HumanExpression.Yawning, .1f, overwritePreviousExpressions: false);
+        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, timeOut: 1, overrideCurrent: true);
+        PushExpression(HumanExpression.ScaredNervous, duration: 1, overwritePreviousExpressions: true);
+        PushExpression(HumanExpression.Yawning, duration: .2f, overwritePreviousExpressions: false);
+        PushExpression(HumanExpression.ScaredNervous, duration: .1f, overwritePreviousExpressions: false);
+        PushExpression(HumanExpression.Yawning, duration: .1f, overwritePreviousExpressions: false);
         if (SpinningTeacupsSceneController.Instance.IsActiveScene) Sound.Play("vo_character_uh_oh", Transform);
     }
 

@@ -14,7 +14,8 @@ static class TeacupToys
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
         DrawGear(mesh, teeth: 36, radius: 5.5f, height: .3f, ParkToys.Brass);
-        mesh.SetPaint(cream).AddRevolved(default, 56, .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight));
+        mesh.SetPaint(cream)
+            .AddRevolved(default, segments: 56, edgeRadius: .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight));
         DrawTableRing(mesh);
         DrawTeapot(mesh);
     });
@@ -22,8 +23,9 @@ static class TeacupToys
     public static Toy SmallGear { get; } = CreateToy("Small gear", static mesh =>
     {
         DrawGear(mesh, teeth: 12, radius: 1.83f, height: .34f, Palette.Poppy);
-        mesh.SetPaint(cream).AddRevolved(new(0, .3f, 0), 24, .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
-        mesh.SetPaint(ParkToys.Brass).AddTube(.1f, 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));
+        mesh.SetPaint(cream)
+            .AddRevolved(new(0, .3f, 0), segments: 24, edgeRadius: .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
+        mesh.SetPaint(ParkToys.Brass).AddTube(radius: .1f, segments: 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));
         mesh.AddSphere(new(1.1f, 1, 0), new Vector3(.24f), detail: 6);
     });
 
@@ -32,29 +34,29 @@ static class TeacupToys
 
     public static Toy Saucer { get; } = CreateToy("Saucer", static mesh =>
     {
-        mesh.SetPaint(cream).AddRevolved(default, 40, .05f, new(0, 0), new(1.1f, 0), new(1.95f, .2f), new(1.9f, .28f),
+        mesh.SetPaint(cream).AddRevolved(default, segments: 40, edgeRadius: .05f, new(0, 0), new(1.1f, 0), new(1.95f, .2f), new(1.9f, .28f),
             new(1, .1f), new(0, .1f));
-        mesh.AddRevolved(new(0, .98f, 0), 40, .03f, new(1.6f, 0), new(1.67f, 0), new(1.73f, .3f), new(1.64f, .3f));
+        mesh.AddRevolved(new(0, .98f, 0), segments: 40, edgeRadius: .03f, new(1.6f, 0), new(1.67f, 0), new(1.73f, .3f), new(1.64f, .3f));
     });
 
     public static Toy Stand { get; } = CreateToy("Balloon stand", static mesh =>
     {
-        mesh.SetPaint(violet)
-            .AddRevolved(default, 28, .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f), new(.11f, .75f), new(0, .75f));
+        mesh.SetPaint(violet).AddRevolved(default, segments: 28, edgeRadius: .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f),
+            new(.11f, .75f), new(0, .75f));
         mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, .8f, 0), new Vector3(.2f), detail: 6);
     });
 
     public static Toy Desk { get; } = CreateToy("Light desk", static mesh =>
     {
-        mesh.SetPaint(violet).AddStandingBox(0, 0, 0, new(2.3f, 1.5f, 1.3f), .16f);
-        mesh.SetPaint(cream).AddStandingBox(0, 1.4f, 0, new(2.5f, .2f, 1.5f), .08f);
+        mesh.SetPaint(violet).AddStandingBox(0, 0, 0, new(2.3f, 1.5f, 1.3f), edgeRadius: .16f);
+        mesh.SetPaint(cream).AddStandingBox(0, 1.4f, 0, new(2.5f, .2f, 1.5f), edgeRadius: .08f);
     });
 
     public static Model Button { get; } = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Poppy);
         using (mesh.PushTransform(new Vector3(0, .8f, -.62f), pitch: -90))
-            mesh.AddRevolved(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f), new(0, .26f));
+            mesh.AddRevolved(segments: 26, edgeRadius: .06f, new(0, 0), new(.45f, 0), new(.4f, .24f), new(0, .26f));
     });
 
     public static Model Star { get; } = Model.Create(static mesh =>
@@ -66,33 +68,34 @@ static class TeacupToys
             float radius = i % 2 == 0 ? .85f : .42f;
             outline.Add(Angle.Direction(36 * i) * radius);
         }
-        mesh.AddExtruded(mesh.RoundedOutline(.08f, [.. outline]), .4f, .12f);
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, [.. outline]), thickness: .4f, edgeRadius: .12f);
     });
 
     public static Model Lamp { get; } = Model.Create(static mesh =>
-        mesh.AddRevolved(default, 26, .06f, new(0, 0), new(.5f, 0), new(.5f, .35f), new(.3f, .75f), new(0, .8f)));
+        mesh.AddRevolved(default, segments: 26, edgeRadius: .06f, new(0, 0), new(.5f, 0), new(.5f, .35f), new(.3f, .75f), new(0, .8f)));
 
     static void DrawTableRing(MeshBuilder mesh)
     {
         mesh.SetPaint(violet);
         using (mesh.PushTransform(0, TableHeight - .02f, 0))
-            mesh.AddRevolved(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
+            mesh.AddRevolved(segments: 56, edgeRadius: .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
     }
 
     static void DrawTeapot(MeshBuilder mesh)
     {
         Vector2[] bodyProfile = [new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f), new(0, 1.95f)];
-        mesh.SetPaint(violet).AddRevolved(new(0, TableHeight, 0), 32, .1f, bodyProfile);
+        mesh.SetPaint(violet).AddRevolved(new(0, TableHeight, 0), segments: 32, edgeRadius: .1f, bodyProfile);
         mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), detail: 6);
-        mesh.AddRevolved(new(0, TableHeight + 1.7f, 0), 32, .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f));
+        mesh.AddRevolved(new(0, TableHeight + 1.7f, 0), segments: 32, edgeRadius: .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f),
+            new(.55f, .2f));
     }
 
     static void DrawCup(MeshBuilder mesh)
     {
         Vector2[] bowlProfile = [new(.9f, 0), new(1.5f, .5f), new(1.72f, 1.55f), new(1.58f, 1.55f), new(1.36f, .6f), new(0, .5f)];
         Vector3[] handle = [new(1.6f, 1.3f, 0), new(2.2f, 1.3f, 0), new(2.25f, .7f, 0), new(1.5f, .55f, 0)];
-        mesh.AddRevolved(default, 40, .07f, bowlProfile);
-        mesh.AddTube(.15f, 9, handle);
+        mesh.AddRevolved(default, segments: 40, edgeRadius: .07f, bowlProfile);
+        mesh.AddTube(radius: .15f, segments: 9, handle);
     }
 
     /// <summary>Draws a flat gear that lies on the ground.</summary>
@@ -106,6 +109,6 @@ static class TeacupToys
             foreach (var (position, offset) in corners) outline.Add(Angle.Direction((i + position) * 360f / teeth) * (radius + offset));
         mesh.SetPaint(colour);
         using (mesh.PushTransform(new Vector3(0, height / 2 + .02f, 0), pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), height, .05f);
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), height, edgeRadius: .05f);
     }
 }

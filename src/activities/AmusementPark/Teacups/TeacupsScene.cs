@@ -39,7 +39,7 @@ sealed class TeacupsScene : ParkPlace
 
     void AddSurroundings()
     {
-        Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).AddTapResponse("ferris_wheel_on_tap", "Work");
+        Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).AddTapResponse(sound: "ferris_wheel_on_tap", movement: "Work");
         foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
         // This light makes the ride the brightest part of the scene.
         Add("Lamplight", rideCentre + new Vector3(0, 3.4f, -1.6f)).Add<Glow>(static glow =>

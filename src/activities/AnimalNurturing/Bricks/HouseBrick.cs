@@ -25,7 +25,7 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>Makes the brick wobble as an idle prompt. Has no effect while the brick cannot be used.</summary>
     public void ShakeAsPrompt()
     {
-        if (IsTouchable) Wobble(9, .8f, vibrato: 8);
+        if (IsTouchable) Wobble(9, seconds: .8f, vibrato: 8);
     }
 
     /// <summary>Triggers the action of the brick. Called when the player taps the brick or starts to drag it.</summary>
@@ -43,7 +43,7 @@ public abstract class HouseBrick : AbstractTouchable
 
     // Squashes the brick. Called as soon as the player touches the brick.
     protected override void HandleTouchBegin(PointerEvent pointer) =>
-        Transform.PunchScale(new(.08f, -.1f, .08f), .35f, vibrato: 5, elasticity: .5f);
+        Transform.PunchScale(new(.08f, -.1f, .08f), seconds: .35f, vibrato: 5, elasticity: .5f);
 
     protected override void OnEnabled()
     {

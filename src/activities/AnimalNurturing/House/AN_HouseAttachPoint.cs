@@ -37,7 +37,7 @@ public sealed class AN_HouseAttachPoint : HouseComponent
     /// <summary>Hides the room. Called when the pet leaves.</summary>
     public void Leave()
     {
-        Sound.FadeOut(ambience, .5f);
+        Sound.FadeOut(ambience, seconds: .5f);
         Object.IsActive = false;
     }
 

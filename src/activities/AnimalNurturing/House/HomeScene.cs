@@ -91,7 +91,7 @@ sealed class HomeScene : SubScene
     {
         var tears = AddBurst(ParticleEffect.Fountain, eye, parent);
         tears.StartColours = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
-        tears.Shape = EmissionShape.Cone(38, radius: .05f);
+        tears.Shape = EmissionShape.Cone(angle: 38, radius: .05f);
         tears.Rate = 14;
         tears.Speed = (1.8f, 3);
         tears.Lifetime = (.6f, .9f);
@@ -104,7 +104,7 @@ sealed class HomeScene : SubScene
         house.thoughts = thoughts.Add<ThoughtBubbleController>();
         house.prompt = thoughts.Add<BrickWobblerController>();
         var bubble = thoughts.AddChild("Bubble").AddThoughtBubble<PictureBubble>(width: 3.3f, rise: new(1.75f, 1));
-        bubble.stepSeconds = .3f;
+        bubble.puffInterval = .3f;
         bubble.puffSound = SFX.pets_thought_bubble;
         bubble.cloudSound = SFX.pets_thought_bubble;
         house.thoughts.bubble = bubble;
@@ -197,12 +197,12 @@ sealed class HomeScene : SubScene
         const float TableZ = -2.2f;
         Colour cream = new(0xF7E4C0);
         Colour coral = new(0xF4B9A4);
-        Add(Toy.Fridge(coral), new(-3.1f, 0, Back - 1), scale: 1.15f).AddTapResponse("sfx_fridge_open");
-        Add(Toy.Cooker(cream), new(3, 0, Back - 1), scale: 1.1f).AddTapResponse("sfx_tin_pot");
-        Add(Toy.KitchenCupboard(coral), new(6.2f, 0, Back - 1), scale: 1.1f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Fridge(coral), new(-3.1f, 0, Back - 1), scale: 1.15f).AddTapResponse(sound: "sfx_fridge_open");
+        Add(Toy.Cooker(cream), new(3, 0, Back - 1), scale: 1.1f).AddTapResponse(sound: "sfx_tin_pot");
+        Add(Toy.KitchenCupboard(coral), new(6.2f, 0, Back - 1), scale: 1.1f).AddTapResponse(sound: "sfx_wood_knock");
         var table = Toy.Table(cream, Palette.Poppy, width: 3.6f, depth: 1.7f);
-        Add(table, new(0, 0, TableZ), scale: TableScale).AddTapResponse("sfx_wood_knock");
-        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, TableZ)).AddTapResponse("plate_clink");
+        Add(table, new(0, 0, TableZ), scale: TableScale).AddTapResponse(sound: "sfx_wood_knock");
+        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, TableZ)).AddTapResponse(sound: "plate_clink");
     }
 
     ParticleSystem AddCrumbs(Transform parent) => AddBurst(new ParticleEffect("Crumbs", static particles =>
@@ -259,8 +259,8 @@ sealed class HomeScene : SubScene
         toy.heartPrefab = AddFlyingToy(Toy.Heart(), scale: .8f);
         var dayNight = AddDayNightBrick(dayLighting);
         var sleep = AddBrick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.GetPicture(Wish.Zzz), Wish.Zzz);
-        LinkToBrick(sleep, bed, "sfx_boing_small", "Pulse");
-        LinkToBrick(toy, chest, "sfx_wood_knock");
+        LinkToBrick(sleep, bed, sound: "sfx_boing_small", movement: "Pulse");
+        LinkToBrick(toy, chest, sound: "sfx_wood_knock");
         room.room_bricks = [sleep, alarm, toy, dayNight];
         return room;
     }
@@ -399,10 +399,10 @@ sealed class HomeScene : SubScene
         Add(new WallPanel(Pattern.Boards(new(0xF6E8C4))) { LowerPattern = Pattern.Bricks(new(0xE8B48E)), LowerHeight = 1.6f },
             new(0, 0, Back));
         Add("Porch", new(0, 0, Back - .2f)).WithModel(HouseToys.Porch);
-        Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).AddTapResponse("sfx_heart_pop");
+        Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).AddTapResponse(sound: "sfx_heart_pop");
         // The flower tubs are in front of the pets, because the player could not tap them if they were behind the pets.
-        Add(Toy.FlowerTub(), new(-6.9f, 0, -1.7f)).AddTapResponse("sfx_leaves_rustle");
-        Add(Toy.FlowerTub(), new(6.9f, 0, -1.7f)).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.FlowerTub(), new(-6.9f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(Toy.FlowerTub(), new(6.9f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
         var wavingPets = garden.Add<WavingPets>();
         foreach (var pet in Enum.GetValues<PetType>()) wavingPets.pets.Add(AddPetOnPlinth(pet));
         return garden;

@@ -52,13 +52,13 @@ public sealed class AN_PetAnimator : HouseComponent
     }
 
     /// <summary>Plays the pet's movement in reaction to a stroke that it likes.</summary>
-    public void PettingFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
+    public void PettingFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .2f, 0), seconds: 1, vibrato: 2, elasticity: 0));
 
     /// <summary>Plays the pet's movement in reaction to a stroke that makes it happy.</summary>
-    public void HappyFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
+    public void HappyFeedback() => StartReaction(static pet => pet.PunchPosition(new(0, .5f, 0), seconds: 1, vibrato: 5, elasticity: 0));
 
     /// <summary>Plays the pet's movement in reaction to a stroke that annoys it.</summary>
-    public void PettingAnnoyedFeedback() => StartReaction(static pet => pet.ShakePosition(new(.2f), 1));
+    public void PettingAnnoyedFeedback() => StartReaction(static pet => pet.ShakePosition(new(.2f), seconds: 1));
 
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).WithEase(Ease.OutQuad);
 

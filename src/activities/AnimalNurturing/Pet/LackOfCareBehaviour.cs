@@ -13,7 +13,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     const float Unhappy = 20;
 
     /// <summary>Time without care after which the pet has another wish, in seconds.</summary>
-    const float GiveUpSeconds = 30;
+    const float NewWishSeconds = 30;
 
     /// <summary>Interval at which a stopped lack-of-care timer is restarted automatically, in seconds.</summary>
     const float RestartSeconds = 5;
@@ -87,7 +87,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         House.behaviours.StartAction(this);
         if (HasJustPassed(Impatient)) House.expressions.Show(Expression.Unimpressed);
         else if (HasJustPassed(Unhappy)) ShowAnger();
-        else if (HasJustPassed(GiveUpSeconds)) ChangeWish();
+        else if (HasJustPassed(NewWishSeconds)) ChangeWish();
 
         bool HasJustPassed(float seconds) => previousTimer <= seconds && timer > seconds;
     }

@@ -7,19 +7,19 @@ namespace Mobbi.AnimalNurturing;
 static class PetClips
 {
     /// <summary>Animation of the pet being squeezed briefly, as a reaction to a stroke.</summary>
-    public static readonly Clip Squeezed = Clip.Once("Squeezed", .7f, static (pose, t) =>
+    public static readonly Clip Squeezed = Clip.Once("Squeezed", seconds: .7f, static (pose, t) =>
     {
         // The squeeze fades in, because the pet may have been in a different pose.
-        float give = InterpolateKeys(t, 0, 0, .12f, 1) * DampedOscillation(MathF.Max(t - .12f, 0), frequency: 3, damping: 7);
+        float give = InterpolateKeys(t, (0, 0), (.12f, 1)) * DampedOscillation(MathF.Max(t - .12f, 0), frequency: 3, damping: 7);
         pose.Squash(Root, .12f * give);
         pose.Rotate(Head, z: 9 * give);
         pose.RotatePair(ArmRight, z: 22 * give);
     });
 
     /// <summary>Animation of a happy pet, which raises both arms and sways.</summary>
-    static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.7f, static (pose, t) =>
+    static readonly Clip rejoicing = Clip.Once("Rejoicing", seconds: 1.7f, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.1f), (.42f, 1), (1.3f, 1), (1.7f, 0));
         float beat = SineWave(t, 2.4f) * up;
         pose.RotatePair(ArmRight, x: -18 * up, z: 122 * up + 10 * beat);
         pose.Rotate(Joint.Body, z: 6 * beat);
@@ -28,9 +28,9 @@ static class PetClips
     });
 
     /// <summary>Animation of a sulking pet, which turns away, crosses its arms and stamps its foot.</summary>
-    static readonly Clip sulking = Clip.Once("Sulking", 1.8f, static (pose, t) =>
+    static readonly Clip sulking = Clip.Once("Sulking", seconds: 1.8f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1.1f), (.38f, 1), (1.4f, 1), (1.8f, 0));
         float stamp = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
         pose.Rotate(Head, x: 7 * amount, y: 20 * amount);
         pose.Rotate(Joint.Body, y: 9 * amount);
@@ -41,9 +41,9 @@ static class PetClips
     });
 
     /// <summary>Animation of a nauseous pet, which sways with both paws on its belly.</summary>
-    static readonly Clip queasy = Clip.Once("Queasy", 2.6f, static (pose, t) =>
+    static readonly Clip queasy = Clip.Once("Queasy", seconds: 2.6f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.35f, 1), (2.1f, 1), (2.6f, 0));
         float sway = SineWave(t, .9f) * amount;
         pose.Rotate(Joint.Body, x: 8 * amount, z: 7 * sway);
         pose.Rotate(Head, x: 6 * amount, z: 9 * SineWave(t, .9f, phase: -.12f) * amount);

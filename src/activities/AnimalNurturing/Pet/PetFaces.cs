@@ -60,15 +60,18 @@ static class PetFaces
         _ => CreateSleepingFace(areEyesShut),
     };
 
-    static string CreateHappyFace(bool areEyesShut) => CreateCheeks(Blush, opacity: .5f) + CreateEyes(CreateRoundEye(11, 13), areEyesShut)
+    static string CreateHappyFace(bool areEyesShut) =>
+        CreateCheeks(Blush, opacity: .5f) + CreateEyes(CreateRoundEye(width: 11, height: 13), areEyesShut)
         + CreateBrows(down: -4, slant: 0) + CreateArea("M33 67 Q50 73 67 67 Q66 90 50 90 Q34 90 33 67Z", Mouth, outlineWidth: 2.4f)
         + $"<ellipse cx='50' cy='85' rx='9' ry='4.4' fill='{Tongue}'/>";
 
-    static string CreateGrumpyFace(bool areEyesShut) => CreateCheeks(Blush, opacity: .8f) + CreateEyes(CreateRoundEye(10, 10), areEyesShut)
-        + CreateBrows(down: 5, slant: 6) + CreateLine("M43 80 Q50 73 57 80");
+    static string CreateGrumpyFace(bool areEyesShut) =>
+        CreateCheeks(Blush, opacity: .8f) + CreateEyes(CreateRoundEye(width: 10, height: 10), areEyesShut) + CreateBrows(down: 5, slant: 6)
+        + CreateLine("M43 80 Q50 73 57 80");
 
-    static string CreateUnimpressedFace(bool areEyesShut) => CreateCheeks(Blush, opacity: .3f)
-        + CreateEyes(CreateRoundEye(10, 12), areEyesShut) + CreateBrows(down: -3, slant: -2) + CreateLine("M42 75 Q50 80 58 75");
+    static string CreateUnimpressedFace(bool areEyesShut) =>
+        CreateCheeks(Blush, opacity: .3f) + CreateEyes(CreateRoundEye(width: 10, height: 12), areEyesShut)
+        + CreateBrows(down: -3, slant: -2) + CreateLine("M42 75 Q50 80 58 75");
 
     static string CreateCryingFace(bool areEyesShut) =>
         CreateCheeks(Blush, opacity: .5f) + CreateEyes(CreateEyeLine("M-10 4 Q0 -9 10 4"), areEyesShut) + CreateBrows(down: -2, slant: -13)

@@ -110,14 +110,14 @@ static class Pets
                 // The whiskers start inside the cheeks, so that no gap is visible when the cat turns its head.
                 Vector3 root = new(side * .62f, -.34f - .12f * i, .62f - .08f * i);
                 Vector3 tip = new(side * 1.30f, -.26f - .22f * i, .78f);
-                mesh.AddTube(.018f, 5, root, tip);
+                mesh.AddTube(radius: .018f, segments: 5, root, tip);
             }
     }
 
     /// <summary>Creates the elephant's trunk, which is raised next to the mouth, so that both are visible.</summary>
     static ExtraPart CreateTrunk()
     {
-        var trunk = Sdf.CapsuleChain(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
+        var trunk = Sdf.CapsuleChain(radius: .20f, endRadius: .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
             new(.72f, -.28f, 1.34f), new(.98f, -.06f, 1.26f), new(1.02f, .18f, 1.22f));
         PaintRegion tip = new(Sdf.Sphere(.20f).At(1.03f, .32f, 1.22f), palePink.WithGloss(.3f));
         return new(Joint.Head, trunk, Paint.Tinted.WithGloss(.3f), coats: tip);

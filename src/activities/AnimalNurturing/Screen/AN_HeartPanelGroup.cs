@@ -40,7 +40,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     public ParticleSystem joyEffect = null!;
 
     /// <summary>Coroutine that currently changes the size of a heart, or null. Indexed by heart.</summary>
-    Coroutine?[] changes = [];
+    Coroutine?[] sizeChanges = [];
 
     /// <summary>Number of hearts that the pet has, from 1 to 5. 0 before the player has chosen a pet.</summary>
     public int Count { get; private set; }
@@ -48,7 +48,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     /// <summary>Shows the panel with the first heart. Called when the pet has been chosen.</summary>
     public void Begin()
     {
-        panel.FadeTo(1, .5f);
+        panel.FadeTo(1, seconds: .5f);
         Count = 1;
         GrowHeart(0);
     }
@@ -80,18 +80,18 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         }
         Count--;
         Sound.PlayIfIdle(lossSounds[Count]!);
-        Restart(ref changes[Count], ScaleTo(hearts[Count].Rect.Transform, 0));
+        Restart(ref sizeChanges[Count], ScaleTo(hearts[Count].Rect.Transform, scale: 0));
         House.music.Play(Count);
     }
 
     protected override void OnCreated()
     {
-        changes = new Coroutine?[hearts.Length];
+        sizeChanges = new Coroutine?[hearts.Length];
         panel.Alpha = 0;
         foreach (var heart in hearts) heart.Rect.Transform.LocalScale = default;
     }
 
-    void GrowHeart(int index) => Restart(ref changes[index], ScaleTo(hearts[index].Rect.Transform, Full));
+    void GrowHeart(int index) => Restart(ref sizeChanges[index], ScaleTo(hearts[index].Rect.Transform, Full));
 
     IEnumerator<Wait> ScaleTo(Transform heart, float scale)
     {

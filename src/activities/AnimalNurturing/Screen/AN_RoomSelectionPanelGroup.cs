@@ -16,7 +16,7 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
         foreach (var button in buttons)
         {
             button.Transform.LocalScale = default;
-            button.Transform.ScaleTo(1, .3f).WithEase(Ease.OutBack);
+            button.Transform.ScaleTo(1, seconds: .3f).WithEase(Ease.OutBack);
         }
         UpdatePanel();
     }

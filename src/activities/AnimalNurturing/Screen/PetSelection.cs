@@ -20,6 +20,6 @@ public sealed class PetSelection : AbstractTouchable
     {
         if (Pet.petObject is not null || reaction is { IsAlive: true }) return;
         Sound.PlayIfIdle(SFX.pets_clickselect_animal);
-        reaction = Transform.PunchScale(new(.25f), .3f, vibrato: 1, elasticity: .1f).WhenDone(() => Pet.SelectOption(petIndex));
+        reaction = Transform.PunchScale(new(.25f), seconds: .3f, vibrato: 1, elasticity: .1f).WhenDone(() => Pet.SelectOption(petIndex));
     }
 }

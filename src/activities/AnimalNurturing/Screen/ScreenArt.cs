@@ -33,5 +33,5 @@ static class ScreenArt
         new Portrait(AnimalNurturingSet.CreatePet(pet)) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
 
     static Texture Draw(string shapes) =>
-        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", width: 192, height: 192);
 }

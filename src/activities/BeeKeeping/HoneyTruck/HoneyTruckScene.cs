@@ -47,7 +47,7 @@ sealed class HoneyTruckScene : SubScene
         AddLavenderRow(index: 1, z: 4.5f);
         AddLavenderRow(index: 2, z: 5.7f);
         AddLavenderRow(index: 3, z: 7.1f);
-        Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f).AddTapResponse("rooster_crow");
+        Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f).AddTapResponse(sound: "rooster_crow");
         Add(Toy.Cloud(kind: 2), new(-3, 6.2f, 9)).AddTapResponse(SFX.default_cloud_puff);
     }
 
@@ -123,7 +123,7 @@ sealed class HoneyTruckScene : SubScene
             for (int column = 0; column < Columns; column++)
             {
                 Vector3 position = new(0, YardToys.BedHeight + layer * JarHeight * Unit, .42f - column * 1.5f * Unit);
-                places.TruckAttachPoints.Add(AddPlace("Load", position, -90, truck.Transform, JarSizeOnTruck * Unit));
+                places.TruckAttachPoints.Add(AddPlace("Load", position, yaw: -90, truck.Transform, JarSizeOnTruck * Unit));
             }
     });
 

@@ -59,7 +59,7 @@ public sealed class BKCard : PlayingCard
     public void Celebrate()
     {
         FadeInOutline(Palette.Leaf, seconds: .3f);
-        Pulse(1.14f, .4f);
+        Pulse(scale: 1.14f, seconds: .4f);
     }
 
     /// <summary>Wobbles the card to prompt the player to turn it. Has no effect on a card that is face up.</summary>

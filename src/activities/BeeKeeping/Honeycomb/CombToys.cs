@@ -51,7 +51,7 @@ static class CombToys
     {
         (float X, float Y)[] drops = [(-1.1f, .25f), (-.35f, -.25f), (.4f, .3f), (1.1f, -.15f)];
         mesh.SetPaint(new Colour(0x9DB4D8).WithGloss(.3f));
-        mesh.AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], .15f, detail: 10);
+        mesh.AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], blendDistance: .15f, detail: 10);
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .4f).WithGloss(.7f));
         foreach (var (x, y) in drops) DrawRaindrop(mesh, x, y);
     });
@@ -70,10 +70,10 @@ static class CombToys
     static void DrawCellWalls(MeshBuilder mesh)
     {
         mesh.SetPaint(wax.WithGloss(.5f));
-        mesh.AddExtruded(CreateHexagon(mesh, CellRadius * 1.03f), .3f, .1f, CreateHexagon(mesh, CellRadius * .84f));
+        mesh.AddExtruded(CreateHexagon(mesh, CellRadius * 1.03f), thickness: .3f, edgeRadius: .1f, CreateHexagon(mesh, CellRadius * .84f));
         mesh.SetPaint(dark.WithGloss(.3f));
         using (mesh.PushTransform(0, 0, .6f))
-            mesh.AddExtruded(CreateHexagon(mesh, CellRadius), 1, 0, CreateHexagon(mesh, CellRadius * .88f));
+            mesh.AddExtruded(CreateHexagon(mesh, CellRadius), thickness: 1, edgeRadius: 0, CreateHexagon(mesh, CellRadius * .88f));
     }
 
     /// <summary>Draws the honey in a cell as three hexagons, which become brighter and smaller towards the viewer.</summary>
@@ -86,7 +86,7 @@ static class CombToys
         {
             using var _ = mesh.PushTransform(0, 0, 1.15f - layer * .03f);
             mesh.SetPaint(colour.Mix(Palette.Honey, layer * brightening).Unlit());
-            mesh.AddExtruded(CreateHexagon(mesh, CellRadius * (.95f - layer * .22f)), .1f, 0);
+            mesh.AddExtruded(CreateHexagon(mesh, CellRadius * (.95f - layer * .22f)), thickness: .1f, edgeRadius: 0);
         }
     }
 
@@ -103,9 +103,10 @@ static class CombToys
     static void DrawSmallCell(MeshBuilder mesh, Vector2 position)
     {
         using var _ = mesh.PushTransform(new Vector3(position, 0));
-        mesh.SetPaint(new Colour(0xC87818).WithGloss(.5f)).AddExtruded(CreateHexagon(mesh, 1), .5f, .08f, CreateHexagon(mesh, .78f));
+        mesh.SetPaint(new Colour(0xC87818).WithGloss(.5f))
+            .AddExtruded(CreateHexagon(mesh, radius: 1), thickness: .5f, edgeRadius: .08f, CreateHexagon(mesh, radius: .78f));
         mesh.SetPaint(Palette.Honey.WithGloss(.8f));
-        using (mesh.PushTransform(0, 0, .1f)) mesh.AddExtruded(CreateHexagon(mesh, .85f), .2f, .04f);
+        using (mesh.PushTransform(0, 0, .1f)) mesh.AddExtruded(CreateHexagon(mesh, radius: .85f), thickness: .2f, edgeRadius: .04f);
     }
 
     static void DrawRaindrop(MeshBuilder mesh, float x, float y) =>

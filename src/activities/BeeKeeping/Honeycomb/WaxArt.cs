@@ -55,8 +55,8 @@ static class WaxArt
     static void DrawFace(SKCanvas canvas, SKPaint paint)
     {
         paint.Color = new(0xFF5A2E16);
-        canvas.DrawCircle(232, 352, 10, paint);
-        canvas.DrawCircle(288, 352, 10, paint);
+        canvas.DrawCircle(232, 352, radius: 10, paint);
+        canvas.DrawCircle(288, 352, radius: 10, paint);
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 9;
         paint.StrokeCap = SKStrokeCap.Round;

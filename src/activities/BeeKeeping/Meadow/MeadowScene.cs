@@ -56,13 +56,13 @@ sealed class MeadowScene : SubScene
 
     void AddBee()
     {
-        var bee = Add<BeeKeepingBee_BFLY>(new(0, 1, 0), "Bee");
+        var bee = Add<BeeKeepingBee_BFLY>(new(0, 1, 0), name: "Bee");
         controller.bee = bee;
         var visual = Add(Toy.Animal("bee"), scale: 2.2f, parent: bee.Transform);
         bee.animator = visual.Require<Animator>();
         bee.animator.Controller = BeeAnimators.Bee;
 
-        var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
+        var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), name: "Air");
         // The touch area just fills the widest and the narrowest screen. It is not larger, so that its centre stays at the bee.
         air.Object.AddTouchArea(new Vector3(48, 24, .1f));
         air.cameraRefTransform = ViewSettings.cameraRef;
@@ -115,7 +115,7 @@ sealed class MeadowScene : SubScene
         const float Size = 3.1f;
         var porch = MeadowToys.LandingPosition * Size * ToyScale;
         var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).MakeCollidersTriggers();
-        var home = AddLandingPlace("Porch", chunk, porch with { Z = 0 }, 150);
+        var home = AddLandingPlace("Porch", chunk, porch with { Z = 0 }, yaw: 150);
         controller.bee.attachPoints.Insert(0, home);
         controller.hive = hive.Add<Hive_BFLY>(component =>
         {

@@ -20,7 +20,7 @@ static class MeadowToys
             using var tilt = mesh.PushTransform(new Vector3(0, .2f, 1.05f), pitch: -24);
             mesh.AddSphere(default, new Vector3(1.02f, .13f, .98f), detail: 8);
         }
-        DrawFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
+        DrawFlowerCentre(mesh, new(0x3A2740), Palette.Honey, radius: .5f);
     });
 
     /// <summary>Model of a flower with two rings of narrow petals. The colour of the petals is set by the renderer.</summary>
@@ -36,7 +36,7 @@ static class MeadowToys
             using var tilt = mesh.PushTransform(position, pitch: isOuter ? -14 : -32);
             mesh.AddSphere(default, new Vector3(.25f, .09f, .82f), detail: 6);
         }
-        DrawFlowerCentre(mesh, new(0x54398C), Palette.Honey, .62f);
+        DrawFlowerCentre(mesh, new(0x54398C), Palette.Honey, radius: .62f);
     });
 
     /// <summary>Model of a beehive with a porch on which the bee lands.</summary>
@@ -78,16 +78,16 @@ static class MeadowToys
     static void DrawPorch(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Blossom, .3f).WithGloss(.4f));
-        mesh.AddStandingBox(0, .52f, -1.12f, new(1.1f, .13f, .72f), .06f);
+        mesh.AddStandingBox(0, .52f, -1.12f, new(1.1f, .13f, .72f), edgeRadius: .06f);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
-        mesh.ForBothSides(.42f, x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
+        mesh.ForBothSides(.42f, x => mesh.AddTube(radius: .05f, segments: 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
     }
 
     static void DrawRoofFlower(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Leaf).AddTube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
         using var _ = mesh.PushTransform(new Vector3(.06f, 2.46f, 0), pitch: -20);
-        mesh.SetPaint(Palette.Sky).AddExtruded(Garden.CreatePetals(mesh, 5, .16f, .3f), .1f, .04f);
+        mesh.SetPaint(Palette.Sky).AddExtruded(Garden.CreatePetals(mesh, 5, inner: .16f, outer: .3f), thickness: .1f, edgeRadius: .04f);
     }
 
     static void DrawGrass(MeshBuilder mesh, Colour colour, Random random)
@@ -110,7 +110,7 @@ static class MeadowToys
     }
 
     static void DrawDewDrop(MeshBuilder mesh, Vector3 position) =>
-        mesh.SetPaint(new Colour(0xE8FBFF).WithGloss(.9f)).AddSphere(position, .17f, detail: 5);
+        mesh.SetPaint(new Colour(0xE8FBFF).WithGloss(.9f)).AddSphere(position, radius: .17f, detail: 5);
 
     static void DrawLeaf(MeshBuilder mesh, int side, float height)
     {
@@ -124,6 +124,6 @@ static class MeadowToys
         mesh.SetPaint(dark.WithGloss(.3f)).AddSphere(new(0, .14f, 0), new Vector3(radius, .26f, radius), detail: 7);
         mesh.SetPaint(pollen.WithGloss(.4f));
         foreach (var direction in Angle.Directions(GrainCount))
-            mesh.AddSphere(new(direction.X * radius * .86f, .33f, direction.Y * radius * .86f), .11f, detail: 4);
+            mesh.AddSphere(new(direction.X * radius * .86f, .33f, direction.Y * radius * .86f), radius: .11f, detail: 4);
     }
 }

@@ -13,9 +13,9 @@ static class BeeAnimators
     public const string BigCelebration = "BigCelebration";
 
     public static readonly AnimatorController Bee = AnimalControllers.Animal.WithAliases("IsInAir = isFlying").With("Bee",
-        WhenTriggered(BigCelebration, Clip.Once("Waggle dance", 3.2f, PoseWaggleDance)) with { BlendSeconds = .06f },
-        WhenTriggered(SmallCelebration, Clip.Once("Loop the loop", 1.5f, PoseLoop)) with { BlendSeconds = .06f },
-        WhenTriggered(Bounce, Clip.Once("Here I am", 1.1f, PoseBounce)) with { BlendSeconds = .05f });
+        WhenTriggered(BigCelebration, Clip.Once("Waggle dance", seconds: 3.2f, PoseWaggleDance)) with { BlendSeconds = .06f },
+        WhenTriggered(SmallCelebration, Clip.Once("Loop the loop", seconds: 1.5f, PoseLoop)) with { BlendSeconds = .06f },
+        WhenTriggered(Bounce, Clip.Once("Here I am", seconds: 1.1f, PoseBounce)) with { BlendSeconds = .05f });
 
     /// <summary>
     /// Poses the bee for a waggle dance in a figure of eight: it waggles along the centre line and loops back, once on each side.
@@ -23,12 +23,12 @@ static class BeeAnimators
     static void PoseWaggleDance(Pose pose, float t)
     {
         const float LoopSeconds = 1.45f;
-        float amount = InterpolateKeys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (2.9f, 1), (3.2f, 0));
         float angle = MathF.Tau * t / LoopSeconds;
-        float crouch = InterpolateKeys(t, 0, 0, .12f, 1, .25f, 0);
+        float crouch = InterpolateKeys(t, (0, 0), (.12f, 1), (.25f, 0));
         Buzz(pose, t, amount);
         pose.Move(Root, x: .5f * MathF.Sin(angle) * amount, y: (.5f + .22f * MathF.Sin(2 * angle)) * amount);
-        pose.Rotate(Root, y: 360 * InterpolateKeys(t, .2f, 0, 1.4f, 1) - 360 * InterpolateKeys(t, 1.6f, 0, 2.9f, 1));
+        pose.Rotate(Root, y: 360 * InterpolateKeys(t, (.2f, 0), (1.4f, 1)) - 360 * InterpolateKeys(t, (1.6f, 0), (2.9f, 1)));
         pose.Rotate(Hips, z: 17 * SineWave(t, 5) * amount);
         pose.Squash(Root, .2f * crouch + .2f * DampedOscillation(t - 2.95f));
         pose.Face = t is > .2f and < 3 ? Face.Laughing : null;
@@ -37,18 +37,18 @@ static class BeeAnimators
     /// <summary>Poses the bee for a loop in the air.</summary>
     static void PoseLoop(Pose pose, float t)
     {
-        float height = InterpolateKeys(t, 0, 0, .15f, -.1f, .45f, 1, .95f, 1, 1.25f, 0);
-        float crouch = InterpolateKeys(t, 0, 0, .12f, 1, .25f, 0);
+        float height = InterpolateKeys(t, (0, 0), (.15f, -.1f), (.45f, 1), (.95f, 1), (1.25f, 0));
+        float crouch = InterpolateKeys(t, (0, 0), (.12f, 1), (.25f, 0));
         Buzz(pose, t, MathF.Max(height, 0));
         pose.Move(Root, y: .7f * height);
-        pose.Rotate(Hips, x: -360 * InterpolateKeys(t, .3f, 0, 1.05f, 1));
+        pose.Rotate(Hips, x: -360 * InterpolateKeys(t, (.3f, 0), (1.05f, 1)));
         pose.Squash(Root, .18f * crouch + .22f * DampedOscillation(t - 1.22f));
         pose.Face = t is > .15f and < 1.4f ? Face.Pleased : null;
     }
 
     static void PoseBounce(Pose pose, float t)
     {
-        float amount = InterpolateKeys(t, 0, 0, .15f, 1, .8f, 1, 1.1f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.15f, 1), (.8f, 1), (1.1f, 0));
         Buzz(pose, t, amount);
         pose.Squash(Root, .16f * DampedOscillation(t, frequency: 3));
         pose.Move(Root, y: .25f * MathF.Abs(SineWave(t, 2.7f)) * amount);

@@ -128,8 +128,8 @@ static class BeeSounds
 
     static Audio CreateWings(double pitch, double beat)
     {
-        var wobblingPitch = ((Curve)Oscillator.LoopPitch(pitch, 4)).WithVibrato(beat, .03);
-        var volume = ((Curve).5).WithVibrato(beat, .3);
+        var wobblingPitch = ((Curve)Oscillator.LoopPitch(pitch, seconds: 4)).WithVibrato(beat, depth: .03);
+        var volume = ((Curve).5).WithVibrato(beat, depth: .3);
         return Oscillator.Saw(4.25, wobblingPitch).LowPass(700, resonance: .9) * volume;
     }
 }

@@ -188,7 +188,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     void Rattle()
     {
-        Transform.PunchRotation(new(0, 0, 4), .4f);
+        Transform.PunchRotation(new(0, 0, 4), seconds: .4f);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
     }
 
@@ -197,7 +197,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
         Transform.SetPose(position, draggableItem.DragRotation);
         // The car part temporarily becomes larger than its final size.
-        Over(ref scaleAppearance, .4f, progress => Transform.LocalScale = new(progress + .5f * MathF.Sin(MathF.PI * progress)));
+        Over(ref scaleAppearance, seconds: .4f, progress => Transform.LocalScale = new(progress + .5f * MathF.Sin(MathF.PI * progress)));
     }
 
     IEnumerator<Wait> DriveOff(float driveSpeed, ComponentType_Top top, float dragVelocity)

@@ -108,13 +108,13 @@ public sealed class BuildACarCustomer : Customer
     /// <summary>Makes the customer admire a passing car, and then look at the player in excitement.</summary>
     public void Impressed(Transform car)
     {
-        Trigger("Impressed", .3f);
-        Head.SetTemporaryObjectOfInterest(car, 2, overrideCurrent: true);
-        humanFace.PushExpression(HumanExpression.InLove, 2, overwriteAllPrevious: true);
+        Trigger("Impressed", resetAfter: .3f);
+        Head.SetTemporaryObjectOfInterest(car, timeOut: 2, overrideCurrent: true);
+        humanFace.PushExpression(HumanExpression.InLove, duration: 2, overwriteAllPrevious: true);
         After(2, () =>
         {
-            humanFace.PushExpression(HumanExpression.Excited, 1.5f, overwriteAllPrevious: true);
-            Head.SetTemporaryObjectOfInterest(MainCam, 1.5f, overrideCurrent: true);
+            humanFace.PushExpression(HumanExpression.Excited, duration: 1.5f, overwriteAllPrevious: true);
+            Head.SetTemporaryObjectOfInterest(MainCam, timeOut: 1.5f, overrideCurrent: true);
         });
     }
 
@@ -271,11 +271,11 @@ public sealed class BuildACarCustomer : Customer
             controller.PlayAudio(BuildACarController.AudioId.Mobbi_transition, Transform);
             yield return task.HopTo(customerWaitingPosition, jump);
         }
-        humanFace.PushExpression(HumanExpression.Surprised, 1.5f, overwriteAllPrevious: true);
+        humanFace.PushExpression(HumanExpression.Surprised, duration: 1.5f, overwriteAllPrevious: true);
         yield return Wait.For(TurnToExit());
         yield return Wait.Until(IsIdle);
-        humanFace.PushExpression(HumanExpression.Singing, 1.5f, overwriteAllPrevious: true);
-        Head.SetTemporaryObjectOfInterest(MainCam, 2, overrideCurrent: true);
+        humanFace.PushExpression(HumanExpression.Singing, duration: 1.5f, overwriteAllPrevious: true);
+        Head.SetTemporaryObjectOfInterest(MainCam, timeOut: 2, overrideCurrent: true);
         yield return Wait.For(RunOffScreen());
         Object.Destroy();
     }

@@ -8,9 +8,9 @@ namespace Mobbi.Cars;
 static class BuildAnimators
 {
     /// <summary>Animation clip of a figure that admires a car. It puts its hands to its cheek and stands on tiptoe.</summary>
-    static readonly Clip marvelling = Clip.Once("Marvelling", 2.4f, static (pose, t) =>
+    static readonly Clip marvelling = Clip.Once("Marvelling", seconds: 2.4f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .3f, 1.1f, .45f, 1, 2, 1, 2.4f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.3f, 1.1f), (.45f, 1), (2, 1), (2.4f, 0));
         float sway = amount * SineWave(t, .9f);
         pose.Rotate(ArmRight, x: -74 * amount, z: -26 * amount);
         pose.Rotate(ArmLeft, x: -74 * amount, z: 26 * amount);
@@ -20,10 +20,10 @@ static class BuildAnimators
     });
 
     /// <summary>Animation clip of three strikes with a hammer, followed by a look at the result.</summary>
-    static readonly Clip hammering = Clip.Loop("Hammering", 3.6f, static (pose, t) =>
+    static readonly Clip hammering = Clip.Loop("Hammering", seconds: 3.6f, static (pose, t) =>
     {
-        float blow = t < 2.1f ? InterpolateKeys(t % .7f, 0, 0, .3f, 1, .42f, -.25f, .55f, 0) : 0;
-        float look = InterpolateKeys(t, 2.2f, 0, 2.5f, 1, 3.3f, 1, 3.6f, 0);
+        float blow = t < 2.1f ? InterpolateKeys(t % .7f, (0, 0), (.3f, 1), (.42f, -.25f), (.55f, 0)) : 0;
+        float look = InterpolateKeys(t, (2.2f, 0), (2.5f, 1), (3.3f, 1), (3.6f, 0));
         pose.Rotate(ArmRight, x: -62 - 66 * blow);
         pose.Rotate(ElbowRight, x: -30 - 16 * blow);
         pose.Rotate(ArmLeft, x: -46, y: 12);

@@ -17,7 +17,7 @@ static class BuildModels
         system.StartColours = [cream, Palette.Milk];
         system.PlaysOnStart = false;
         system.Rate = 18;
-        system.Shape = EmissionShape.Cone(40, radius: .2f);
+        system.Shape = EmissionShape.Cone(angle: 40, radius: .2f);
         system.Speed = (.8f, 2);
         system.Size = (.35f, .8f);
         system.Lifetime = (.5f, 1);
@@ -33,7 +33,7 @@ static class BuildModels
         const float TileSize = .95f;
         const float Border = .5f;
         mesh.Paint = red;
-        mesh.AddStandingBox(0, 0, 0, new(Columns * TileSize + Border, .05f, Rows * TileSize + Border), .02f, steps: 1);
+        mesh.AddStandingBox(0, 0, 0, new(Columns * TileSize + Border, .05f, Rows * TileSize + Border), edgeRadius: .02f, steps: 1);
         for (int column = 0; column < Columns; column++)
             for (int row = 0; row < Rows; row++)
             {
@@ -41,7 +41,7 @@ static class BuildModels
                 float x = (column - (Columns - 1) / 2f) * TileSize;
                 float z = (row - (Rows - 1) / 2f) * TileSize;
                 mesh.Paint = isDark ? new Colour(0x4A5580) : Palette.Milk;
-                using (mesh.PushTransform(x, .06f, z)) mesh.AddBoxTop(TileSize, TileSize, .01f);
+                using (mesh.PushTransform(x, .06f, z)) mesh.AddBoxTop(TileSize, TileSize, edgeRadius: .01f);
             }
     });
 
@@ -76,7 +76,7 @@ static class BuildModels
                 new(2.5f, 4.35f), new(-2.5f, 4.35f), new(-GateHalfWidth, 3.6f));
             var window = mesh.RoundedOutline(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
             mesh.Paint = red;
-            mesh.AddExtruded(wall, .4f, .08f, gate, window.At(-WindowOffset, 0), window.At(WindowOffset, 0));
+            mesh.AddExtruded(wall, thickness: .4f, edgeRadius: .08f, gate, window.At(-WindowOffset, 0), window.At(WindowOffset, 0));
         }
 
         void DrawBoards()
@@ -85,22 +85,22 @@ static class BuildModels
             for (int x = -6; x <= 6; x++)
             {
                 bool isBesideGate = MathF.Abs(x) > 3.4f;
-                if (isBesideGate) mesh.AddBox(x, EavesHeight / 2, -.21f, new(.05f, EavesHeight - .3f, .04f), .01f, steps: 1);
+                if (isBesideGate) mesh.AddBox(x, EavesHeight / 2, -.21f, new(.05f, EavesHeight - .3f, .04f), edgeRadius: .01f, steps: 1);
             }
         }
 
         void DrawGateFrame()
         {
             mesh.Paint = cream;
-            mesh.ForBothSides(GateHalfWidth + .12f, x => mesh.AddBox(x, 1.85f, -.25f, new(.3f, 3.7f, .2f), .08f));
-            mesh.AddBox(0, 4.5f, -.25f, new(5.4f, .3f, .2f), .08f);
+            mesh.ForBothSides(GateHalfWidth + .12f, x => mesh.AddBox(x, 1.85f, -.25f, new(.3f, 3.7f, .2f), edgeRadius: .08f));
+            mesh.AddBox(0, 4.5f, -.25f, new(5.4f, .3f, .2f), edgeRadius: .08f);
         }
 
         void DrawWindowFrames() => mesh.ForBothSides(WindowOffset, x =>
         {
-            mesh.AddBox(x, 1.6f, -.28f, new(1.8f, .22f, .3f), .08f);
-            mesh.AddBox(x, 3.3f, -.25f, new(1.7f, .2f, .2f), .08f);
-            mesh.AddBox(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), .04f, steps: 1);
+            mesh.AddBox(x, 1.6f, -.28f, new(1.8f, .22f, .3f), edgeRadius: .08f);
+            mesh.AddBox(x, 3.3f, -.25f, new(1.7f, .2f, .2f), edgeRadius: .08f);
+            mesh.AddBox(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), edgeRadius: .04f, steps: 1);
         });
 
         void DrawRoof()
@@ -110,28 +110,28 @@ static class BuildModels
             foreach (int side in stackalloc[] { -1, 1 })
             {
                 var centre = new Vector3(side * HalfWidth / 2, (EavesHeight + RidgeHeight) / 2 + .12f, 1.2f);
-                using (mesh.PushTransform(centre, roll: -side * Slope)) mesh.AddBox(new(7.2f, .34f, 3.6f), .14f);
+                using (mesh.PushTransform(centre, roll: -side * Slope)) mesh.AddBox(new(7.2f, .34f, 3.6f), edgeRadius: .14f);
             }
         }
 
         void DrawInterior()
         {
             mesh.Paint = new Colour(0xF2B878).WithGlow(.15f);
-            mesh.AddBox(0, 2.2f, 2.6f, new(InteriorWidth, 4.6f, .2f), .02f, steps: 1);
+            mesh.AddBox(0, 2.2f, 2.6f, new(InteriorWidth, 4.6f, .2f), edgeRadius: .02f, steps: 1);
             mesh.Paint = new Colour(0xC8A488);
-            mesh.AddBox(0, .03f, 1.3f, new(InteriorWidth, .06f, 2.6f), .01f, steps: 1);
+            mesh.AddBox(0, .03f, 1.3f, new(InteriorWidth, .06f, 2.6f), edgeRadius: .01f, steps: 1);
         }
 
         void DrawWorkbench()
         {
             mesh.Paint = wood;
-            mesh.AddBox(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
-            mesh.ForBothSides(1.1f, x => mesh.AddBox(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, steps: 1));
+            mesh.AddBox(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), edgeRadius: .06f);
+            mesh.ForBothSides(1.1f, x => mesh.AddBox(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), edgeRadius: .05f, steps: 1));
             // Toolbox with a handle.
             mesh.Paint = Palette.Ocean;
-            mesh.AddBox(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), .1f);
+            mesh.AddBox(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), edgeRadius: .1f);
             mesh.Paint = Palette.Honey;
-            mesh.AddBox(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), .05f, steps: 1);
+            mesh.AddBox(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), edgeRadius: .05f, steps: 1);
         }
 
         void DrawTools()
@@ -139,7 +139,7 @@ static class BuildModels
             foreach (var (x, colour) in new[] { (.6f, Palette.Poppy), (1.4f, Palette.Honey), (2.2f, Palette.Leaf), (2.9f, Palette.Ocean) })
             {
                 mesh.Paint = colour;
-                mesh.AddBox(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, steps: 1);
+                mesh.AddBox(x, 3.1f, 2.45f, new(.16f, .9f, .1f), edgeRadius: .05f, steps: 1);
                 mesh.Paint = CarBodyShapes.Steel;
                 mesh.AddSphere(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), detail: 4);
             }
@@ -148,18 +148,18 @@ static class BuildModels
         void DrawSignPlate()
         {
             mesh.Paint = cream;
-            using (mesh.PushTransform(SignPosition.Add(z: .3f))) mesh.AddUprightDisc(1.1f, .16f);
+            using (mesh.PushTransform(SignPosition.Add(z: .3f))) mesh.AddUprightDisc(radius: 1.1f, thickness: .16f);
         }
     }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
 
     /// <summary>Model of the wheel above the workshop's gate, which rotates around the y axis.</summary>
     public static readonly Toy SignWheel = CreateProp("Sign", static mesh =>
     {
-        using (mesh.PushTransform(Vector3.Zero, roll: 90)) mesh.AddWheel(.86f, .42f, Palette.Honey);
+        using (mesh.PushTransform(Vector3.Zero, roll: 90)) mesh.AddWheel(radius: .86f, thickness: .42f, Palette.Honey);
         // Coloured spokes make the rotation visible.
         mesh.Paint = Palette.Poppy;
         for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), .03f, steps: 1);
+            using (mesh.PushTransform(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), edgeRadius: .03f, steps: 1);
     });
 
     /// <summary>Model of the bunting from the roof of the workshop to both sides of the screen.</summary>
@@ -172,12 +172,13 @@ static class BuildModels
         {
             Vector3[] line = [.. Enumerable.Range(0, StringSegments + 1).Select(i => GetPointOnString(side, i / (float)StringSegments))];
             mesh.Paint = cream;
-            mesh.AddTube(.05f, 6, line);
+            mesh.AddTube(radius: .05f, segments: 6, line);
             for (int i = 0; i < FlagCount; i++)
             {
                 mesh.Paint = flagColours[i % flagColours.Length];
                 using (mesh.PushTransform(GetPointOnString(side, (i + .6f) / FlagCount)))
-                    mesh.AddExtruded(mesh.RoundedOutline(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
+                    mesh.AddExtruded(mesh.RoundedOutline(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), thickness: .06f,
+                        edgeRadius: .02f);
             }
         });
 
@@ -200,7 +201,7 @@ static class BuildModels
             {
                 float x = i % 2 == 0 ? -.08f : .08f;
                 using (mesh.PushTransform(new Vector3(x, .3f + .56f * i, 0), roll: 90))
-                    mesh.AddWheel(.85f - .05f * i, .56f, i == 1 ? Palette.Honey : Palette.Milk);
+                    mesh.AddWheel(.85f - .05f * i, thickness: .56f, i == 1 ? Palette.Honey : Palette.Milk);
             }
         }),
         CollisionShapes = [CollisionShape.Box(new(1.8f, 1.8f, 1.8f), new(0, .9f, 0))],
@@ -231,20 +232,21 @@ static class BuildModels
     static void DrawTyres(MeshBuilder mesh)
     {
         foreach (var (x, y, rim) in new[] { (-.75f, -.6f, Palette.Milk), (.75f, -.6f, Palette.Honey), (0, .7f, Palette.Poppy) })
-            using (mesh.PushTransform(new Vector3(x, y, 0), yaw: 90)) mesh.AddWheel(.72f, .5f, rim);
+            using (mesh.PushTransform(new Vector3(x, y, 0), yaw: 90)) mesh.AddWheel(radius: .72f, thickness: .5f, rim);
     }
 
     /// <summary>Returns the model of the tree's crown, with a hollow for the seat.</summary>
     static Model CreateCrown()
     {
         Vector3[] outerLeaves = [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))];
-        var foliage = Sdf.SphereCluster(1, .5f, outerLeaves).UnionWith(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f));
-        var hollow = Sdf.Box(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f);
+        var foliage = Sdf.SphereCluster(radius: 1, blendDistance: .5f, outerLeaves).UnionWith(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f));
+        var hollow = Sdf.Box(1.35f, 1.5f, 1.3f, cornerRadius: .9f).At(.1f, -.1f, -1.85f);
         // There are also leaves behind the seat, because a smooth hollow would look like a shell.
         Vector3[] innerLeaves =
             [.. Sdf.PointsOnSphere(16).Select(static direction => new Vector3(1.5f * direction.X, 1.5f * direction.Y, -.25f))];
-        var shape = foliage.Subtract(1.2f, hollow).UnionWith(.15f, Sdf.SphereCluster(.55f, .12f, innerLeaves)).At(0, 5, 0);
-        var shadedArea = Sdf.Box(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f);
+        var shape = foliage.Subtract(1.2f, hollow)
+            .UnionWith(.15f, Sdf.SphereCluster(radius: .55f, blendDistance: .12f, innerLeaves)).At(0, 5, 0);
+        var shadedArea = Sdf.Box(1.45f, 1.6f, 1.4f, cornerRadius: .95f).At(.1f, 4.9f, -1.75f);
         return ShapeMesher.Build(shape, new Colour(0x6DBB5A).WithGloss(.1f), [new(shadedArea, new Colour(0x5CAA54).WithGloss(.1f))]);
     }
 
@@ -258,9 +260,9 @@ static class BuildModels
     static void DrawSwing(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), .07f);
+        mesh.AddBox(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), edgeRadius: .07f);
         mesh.Paint = cream;
-        mesh.ForBothSides(.9f, x => mesh.AddTube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
+        mesh.ForBothSides(.9f, x => mesh.AddTube(radius: .05f, segments: 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
     }
 
     static void DrawCherries(MeshBuilder mesh)
@@ -268,6 +270,6 @@ static class BuildModels
         Vector3[] positions =
             [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
         mesh.Paint = Palette.Poppy;
-        foreach (var position in positions) mesh.AddSphere(position, .24f, detail: 5);
+        foreach (var position in positions) mesh.AddSphere(position, radius: .24f, detail: 5);
     }
 }

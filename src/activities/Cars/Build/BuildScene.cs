@@ -63,18 +63,18 @@ sealed class BuildScene : SubScene
         Add(BuildModels.Pad, padPosition with { Y = 0 });
         AddWorkshop();
         Add(BuildModels.Bunting, workshopPosition);
-        Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).AddTapResponse("boing");
-        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), yaw: 200, scale: 1.1f).AddTapResponse("vo_puppy");
+        Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).AddTapResponse(sound: "boing");
+        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), yaw: 200, scale: 1.1f).AddTapResponse(sound: "vo_puppy");
         AddMechanic();
-        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), yaw: 10, scale: 1.2f).AddTapResponse("toolbox");
-        Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).AddTapResponse("cone");
+        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), yaw: 10, scale: 1.2f).AddTapResponse(sound: "toolbox");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).AddTapResponse(sound: "cone");
     }
 
     /// <summary>Adds the workshop, with a wheel above its gate that spins when tapped.</summary>
     void AddWorkshop()
     {
         var workshop = Add(BuildModels.Workshop, workshopPosition);
-        workshop.AddTapResponse("wood_knock", "Shake");
+        workshop.AddTapResponse(sound: "wood_knock", movement: "Shake");
         var sign = workshop.AddChild("Sign", BuildModels.SignPosition);
         Add(BuildModels.SignWheel, parent: sign.Transform).Transform.LocalEulerAngles = new(-90, 0, 0);
         sign.Add<SphereCollider>().Radius = 1.2f;
@@ -88,13 +88,13 @@ sealed class BuildScene : SubScene
         var mechanic = Add(Toy.RoundPerson(Characters.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), yaw: 120);
         mechanic.Require<Animator>().Controller = BuildAnimators.Mechanic;
         Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.Require(HoldSockets.RightHand).Transform);
-        mechanic.AddTapResponse("vo_character_dad_hello");
+        mechanic.AddTapResponse(sound: "vo_character_dad_hello");
     }
 
     BaseSnapPeg AddTree()
     {
         var tree = Add(BuildModels.Tree, new(-3.45f, 0, 1.4f));
-        tree.AddTapResponse("leaves_rustle");
+        tree.AddTapResponse(sound: "leaves_rustle");
         return tree.AddChild("Seat in the tree", BuildModels.TreeSeatPosition, new(0, 180, 0))
             .Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
     }
@@ -104,7 +104,7 @@ sealed class BuildScene : SubScene
         var bubble = Add("Thought bubble").AddThoughtBubble<BuildACarThoughtBubble>(width: 2.5f, puffs: 3);
         bubble.bubbleOffset = new(.55f, 1.55f);
         bubble.bubbleOffsetInTree = new(1.75f, -.1f);
-        bubble.stepSeconds = .35f;
+        bubble.puffInterval = .35f;
         bubble.growSeconds = .25f;
         bubble.puffSound = "mobbi_pop";
         bubble.cloudSound = "mobbi_pop";
@@ -117,7 +117,7 @@ sealed class BuildScene : SubScene
 
     BuildACarInvitationPlayCar AddPassingCar()
     {
-        var car = Add<BuildACarInvitationPlayCar>(new(-12, 0, -1.5f), "Passing car");
+        var car = Add<BuildACarInvitationPlayCar>(new(-12, 0, -1.5f), name: "Passing car");
         car.Transform.LocalEulerAngles = new(0, 90, 0);
         car.speed = 7;
         car.carGroup = Add(new Car(BaseType.Small, TopType.SmallCar_Yellow), parent: car.Transform);

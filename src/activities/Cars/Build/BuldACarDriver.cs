@@ -14,8 +14,8 @@ public sealed class BuldACarDriver : Component, IPointerDown
     {
         BuildACarController.Instance.PlayAudio(BuildACarController.AudioId.Car_engine_horn_01, Transform);
         characterHead.CanLookAround = true;
-        characterHead.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
-        humanFace.PushExpression(HumanExpression.Singing, 2, overwriteAllPrevious: true);
+        characterHead.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
+        humanFace.PushExpression(HumanExpression.Singing, duration: 2, overwriteAllPrevious: true);
         animator.SetTrigger("Wave");
     }
 

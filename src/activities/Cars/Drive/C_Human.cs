@@ -58,13 +58,13 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     {
         if (Seat is null) TurnTo(MainCam);
         LookAtCamera(2);
-        Show(HumanExpression.Happy, 2.5f);
+        Show(HumanExpression.Happy, seconds: 2.5f);
         Trigger("Wave");
     }
 
     public void WaveAt(Transform target)
     {
-        LookAt(target, 3);
+        LookAt(target, seconds: 3);
         Trigger("Wave");
     }
 
@@ -73,21 +73,21 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     /// <summary>Makes the person shake their head at a target.</summary>
     public void Disapprove(Transform target)
     {
-        LookAt(target, 2);
-        SetExpression(HumanExpression.Surprised, 2);
+        LookAt(target, seconds: 2);
+        SetExpression(HumanExpression.Surprised, seconds: 2);
         Trigger("DoDisapprove");
     }
 
     public void Impressed()
     {
         LookAtCamera(3);
-        SetExpression(HumanExpression.Pleased, 3);
+        SetExpression(HumanExpression.Pleased, seconds: 3);
         Trigger("Happy");
     }
 
     public void Hungry()
     {
-        SetExpression(HumanExpression.Pleased, 3);
+        SetExpression(HumanExpression.Pleased, seconds: 3);
         Trigger("DoHungry");
     }
 
@@ -113,7 +113,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void Laugh()
     {
-        Show(HumanExpression.Laughing2, 2.5f);
+        Show(HumanExpression.Laughing2, seconds: 2.5f);
         Trigger("Laugh");
     }
 
@@ -137,7 +137,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     /// <param name="success">Whether the attempt succeeds.</param>
     public void TryToFixTire(bool success)
     {
-        SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, 99);
+        SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, seconds: 99);
         After(1.3f, () => Trigger(success ? "DoFixTireSuccess" : "DoFixTireTry"));
     }
 
@@ -152,14 +152,14 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void PickUp()
     {
-        SetExpression(HumanExpression.Confident, 3);
+        SetExpression(HumanExpression.Confident, seconds: 3);
         Trigger("PickUp");
     }
 
     public void Throw()
     {
         Sound.RaiseEvent("mobbi_transition", Transform);
-        SetExpression(HumanExpression.Laughing, 3);
+        SetExpression(HumanExpression.Laughing, seconds: 3);
         Trigger("Throw");
     }
 
@@ -221,7 +221,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
-        ResetTrigger(trigger, .05f);
+        ResetTrigger(trigger, delay: .05f);
     }
 
     void FinishMeal()

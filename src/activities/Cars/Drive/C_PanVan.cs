@@ -192,7 +192,7 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         if (TyreToFix.LocalScale == Vector3.One) return;
         SetTyreHeight(1);
-        TyreToFix.PunchScale(new(.3f), .5f, vibrato: 4);
+        TyreToFix.PunchScale(new(.3f), seconds: .5f, vibrato: 4);
     }
 
     /// <summary>Prompts the player to tap the car: the driver waves, the horn sounds, and the car bounces.</summary>
@@ -201,8 +201,8 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Greet();
         Honk();
         var body = anim.animator.Transform;
-        body.PunchRotation(new(0, 0, 5), .9f, vibrato: 5);
-        body.PunchPosition(new(0, .25f, 0), .9f, vibrato: 5, elasticity: 0);
+        body.PunchRotation(new(0, 0, 5), seconds: .9f, vibrato: 5);
+        body.PunchPosition(new(0, .25f, 0), seconds: .9f, vibrato: 5, elasticity: 0);
     }
 
     public void Honk() => anim.Honk();
@@ -304,20 +304,20 @@ public sealed class C_PanVan : Component, IPointerClick
             case ReactionType.RainbowBoost:
                 Sound.RaiseEvent("RainbowBoost", Transform);
                 rainbowBoost.Play(grow: 1, hold: 1, shrink: 1.4f);
-                Transform.PunchPosition(Vector3.UnitX, 2, vibrato: 0);
+                Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
                 Driver.Impressed();
                 yield return Wait.Seconds(2.5f);
                 break;
             case ReactionType.Accelerate:
                 anim.Accelerate();
-                Transform.PunchPosition(4 * Vector3.UnitX, 2.8f, vibrato: 0, elasticity: .1f);
+                Transform.PunchPosition(4 * Vector3.UnitX, seconds: 2.8f, vibrato: 0, elasticity: .1f);
                 Driver.WaveAtCamera(.5f);
                 yield return Wait.Seconds(3.3f);
                 break;
             default:
                 anim.Fart();
                 fartParticle.Play();
-                Transform.PunchPosition(Vector3.UnitX, 2, vibrato: 0);
+                Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
                 Driver.LookAtCamera(3);
                 Driver.Laugh();
                 yield return Wait.Seconds(2.5f);

@@ -134,6 +134,6 @@ public sealed class C_PanVanAnim : Component
     void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
-        RunCoroutine(Utils.ResetTrigger(animator, trigger, .05f));
+        RunCoroutine(Utils.ResetTrigger(animator, trigger, delay: .05f));
     }
 }

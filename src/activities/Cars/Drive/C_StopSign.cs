@@ -36,7 +36,7 @@ public sealed class C_StopSign : Component
     public void ShowGo() => Begin(FlipSign(GoAngle));
 
     /// <summary>Starts to turn the road sign to its stop face, but then turns it back to its go face.</summary>
-    public void Spin() => Begin(DoubleFlipSign(StopAngle, GoAngle, .4f));
+    public void Spin() => Begin(DoubleFlipSign(StopAngle, GoAngle, delay: .4f));
 
     public void SetParticlesActive(bool active)
     {

@@ -73,11 +73,12 @@ sealed class DesertRoad
         mesh.Paint = tarmac.WithGloss(.15f);
         // The tarmac is almost flat, so that no edge is visible between two tiles.
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(Symbols.CreateRectangle(mesh, TileWidth + .2f, RoadDepth, cornerRadius: .03f, -RoadDepth / 2), .08f, .03f);
+            mesh.AddExtruded(Symbols.CreateRectangle(mesh, TileWidth + .2f, RoadDepth, cornerRadius: .03f, -RoadDepth / 2), thickness: .08f,
+                edgeRadius: .03f);
         // Dashed line along the edge.
         mesh.Paint = Palette.Milk.WithGloss(.15f);
         for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
-            using (mesh.PushTransform(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), .01f, steps: 1);
+            using (mesh.PushTransform(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), edgeRadius: .01f, steps: 1);
     }
 
     void AddPlantsAndRocks(ParallaxingElement tile, int number)
@@ -110,9 +111,9 @@ sealed class DesertRoad
                 break;
         }
 
-        void AddCactus(Toy cactus, float x, float z, float scale) => AddProp(cactus, "bounce", x, z, scale);
+        void AddCactus(Toy cactus, float x, float z, float scale) => AddProp(cactus, sound: "bounce", x, z, scale);
 
-        void AddRock(Toy boulder, float x, float z, float scale) => AddProp(boulder, "boulder", x, z, scale);
+        void AddRock(Toy boulder, float x, float z, float scale) => AddProp(boulder, sound: "boulder", x, z, scale);
 
         void AddProp(Toy toy, string sound, float x, float z, float scale)
         {
@@ -133,8 +134,8 @@ sealed class DesertRoad
         switch (number)
         {
             case 0:
-                AddFigure(Toy.CamperVan(), new(-1, 0, -.3f), yaw: 70, scale: 1, "car_engine_horn_01");
-                AddFigure(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), yaw: 200, scale: 1.1f, "vo_character_laugh");
+                AddFigure(Toy.CamperVan(), new(-1, 0, -.3f), yaw: 70, scale: 1, sound: "car_engine_horn_01");
+                AddFigure(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), yaw: 200, scale: 1.1f, sound: "vo_character_laugh");
                 AddAnimal("tortoise", new(8, 0, -1.2f), yaw: 240, scale: 1.6f);
                 break;
             case 1:
@@ -171,7 +172,7 @@ sealed class DesertRoad
     void AddBalloon(ParallaxingElement tile, float x, params Colour[] stripes)
     {
         var balloon = scene.Add(Toy.HotAirBalloon(stripes), new(x, 2.8f, -1), scale: .5f, parent: tile.Transform);
-        balloon.AddTapResponse(DriveSounds.Book["burner"], "Bounce");
+        balloon.AddTapResponse(DriveSounds.Book["burner"], movement: "Bounce");
     }
 
     SceneObject AddPuddle(Vector3 position)
@@ -199,7 +200,7 @@ sealed class DesertRoad
     }
 
     /// <summary>Draws a puddle with a random outline: an oval with smaller ovals around it, and a lighter area inside.</summary>
-    static Texture DrawPuddle(int seed) => Texture.FromDrawing(256, 144, canvas =>
+    static Texture DrawPuddle(int seed) => Texture.FromDrawing(width: 256, height: 144, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         DrawArea(ScreenSplat.MudColor, inset: 0);

@@ -17,60 +17,60 @@ static class DriveAnimators
     const float OffscreenRight = 13;
 
     // In all animations of the car, the x axis points forward, and a positive rotation around the z axis lifts the front.
-    static readonly Clip driving = Clip.Loop("Driving", 1, (pose, t) =>
+    static readonly Clip driving = Clip.Loop("Driving", seconds: 1, (pose, t) =>
     {
         pose.Move(Root, y: .022f * MathF.Abs(SineWave(t, 2)) + .008f * SineWave(t, 7));
         pose.Rotate(Root, z: .7f * SineWave(t, 1));
     });
 
-    static readonly Clip parked = Clip.Loop("Parked", 3, (pose, t) => pose.Squash(Root, .008f * SineWave(t, 1 / 3f)));
+    static readonly Clip parked = Clip.Loop("Parked", seconds: 3, (pose, t) => pose.Squash(Root, .008f * SineWave(t, 1 / 3f)));
 
-    static readonly Clip stagedLeft = Clip.Loop("Staged left", 1, static (pose, _) => pose.Move(Root, x: OffscreenLeft));
+    static readonly Clip stagedLeft = Clip.Loop("Staged left", seconds: 1, static (pose, _) => pose.Move(Root, x: OffscreenLeft));
 
-    static readonly Clip entering = Clip.Once("Entering", 2.6f, (pose, t) =>
+    static readonly Clip entering = Clip.Once("Entering", seconds: 2.6f, (pose, t) =>
     {
         float remaining = 1 - Math.Clamp(t / 2.2f, 0, 1);
         pose.Move(Root, x: OffscreenLeft * remaining * remaining, y: .022f * MathF.Abs(SineWave(t, 2)));
-        pose.Rotate(Root, z: 3 * InterpolateKeys(t, 0, 1, 1.2f, 1, 2.2f, 0));
+        pose.Rotate(Root, z: 3 * InterpolateKeys(t, (0, 1), (1.2f, 1), (2.2f, 0)));
     }) with { Events = [(1.5f, C_PanVanAnim.EventName.DriverGreet), (2.4f, C_PanVanAnim.EventName.SceneEntered)] };
 
-    static readonly Clip leaving = Clip.Once("Leaving", 1.3f, (pose, t) =>
+    static readonly Clip leaving = Clip.Once("Leaving", seconds: 1.3f, (pose, t) =>
     {
         pose.Move(Root, x: OffscreenRight * t * t / 1.7f - .3f * Arc(t, 0, .3f));
-        pose.Rotate(Root, z: 6 * InterpolateKeys(t, .1f, 0, .4f, 1, 1.3f, .4f));
+        pose.Rotate(Root, z: 6 * InterpolateKeys(t, (.1f, 0), (.4f, 1), (1.3f, .4f)));
     });
 
-    static readonly Clip starting = Clip.Once("Starting", 1.1f, (pose, t) =>
+    static readonly Clip starting = Clip.Once("Starting", seconds: 1.1f, (pose, t) =>
     {
-        float lift = InterpolateKeys(t, 0, 0, .12f, -.25f, .4f, 1, .7f, .6f, 1.1f, 0);
+        float lift = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.4f, 1), (.7f, .6f), (1.1f, 0));
         pose.Rotate(Root, z: 7 * lift);
         pose.Move(Root, x: -.2f * lift, y: .12f * MathF.Max(lift, 0));
     });
 
-    static readonly Clip stopping = Clip.Once("Stopping", 1.1f, (pose, t) =>
+    static readonly Clip stopping = Clip.Once("Stopping", seconds: 1.1f, (pose, t) =>
     {
-        float dip = InterpolateKeys(t, 0, 0, .18f, 1) * DampedOscillation(MathF.Max(t - .18f, 0), frequency: 2, damping: 4);
+        float dip = InterpolateKeys(t, (0, 0), (.18f, 1)) * DampedOscillation(MathF.Max(t - .18f, 0), frequency: 2, damping: 4);
         pose.Rotate(Root, z: -5.5f * dip);
         pose.Move(Root, x: .16f * dip, y: .09f * MathF.Abs(dip));
     }) with { Events = [(.9f, C_PanVanAnim.EventName.Stopped)] };
 
-    static readonly Clip jolting = Clip.Once("Jolting", .9f, (pose, t) =>
+    static readonly Clip jolting = Clip.Once("Jolting", seconds: .9f, (pose, t) =>
     {
-        float jolt = InterpolateKeys(t, 0, 0, .1f, -.2f, .28f, 1, .42f, .9f, .6f, -.15f, .9f, 0);
+        float jolt = InterpolateKeys(t, (0, 0), (.1f, -.2f), (.28f, 1), (.42f, .9f), (.6f, -.15f), (.9f, 0));
         float dip = DampedOscillation(t - .3f, frequency: 3, damping: 7);
         pose.Move(Root, x: .3f * jolt, y: .05f * MathF.Abs(dip));
         pose.Rotate(Root, z: 4 * jolt - 6 * dip);
     });
 
     // Animation clip of the car with a flat tyre, which thumps three times in two seconds.
-    static readonly Clip limping = Clip.Loop("Limping", 2, (pose, t) =>
+    static readonly Clip limping = Clip.Loop("Limping", seconds: 2, (pose, t) =>
     {
         float thump = MathF.Abs(SineWave(t, 1.5f));
         pose.Rotate(Root, z: -3.5f + 3.5f * thump);
         pose.Move(Root, y: .1f * thump);
     }) with { Events = [(.1f, C_PanVanAnim.EventName.Squeak)] };
 
-    static readonly Clip sputtering = Clip.Loop("Sputtering", 3, (pose, t) =>
+    static readonly Clip sputtering = Clip.Loop("Sputtering", seconds: 3, (pose, t) =>
     {
         float firstCough = DampedOscillation(t - .1f, frequency: 4, damping: 6);
         float secondCough = .7f * DampedOscillation(t - .8f, frequency: 4, damping: 7);
@@ -82,19 +82,19 @@ static class DriveAnimators
     }) with { Events = [(.1f, C_PanVanAnim.EventName.LosingJuice)] };
 
     // Animation clip of a hungry driver, whose stomach rumbles twice.
-    static readonly Clip rumbling = Clip.Once("Rumbling", 2.2f, (pose, t) =>
+    static readonly Clip rumbling = Clip.Once("Rumbling", seconds: 2.2f, (pose, t) =>
     {
         float rumble = Arc(t, .1f, 1) + Arc(t, 1.2f, 2.1f);
         pose.Squash(Root, .08f * rumble * (.6f + .4f * SineWave(t, 7)));
         pose.Rotate(Root, z: 1.6f * rumble * SineWave(t, 5));
     });
 
-    static readonly Clip pricking = Clip.Once("Pricking up", .9f,
+    static readonly Clip pricking = Clip.Once("Pricking up", seconds: .9f,
         (pose, t) => pose.Squash(Root, -.12f * Arc(t, 0, .4f) + .1f * DampedOscillation(t - .4f, frequency: 3, damping: 8)));
 
-    static readonly Clip charging = Clip.Once("Charging", 6, (pose, t) =>
+    static readonly Clip charging = Clip.Once("Charging", seconds: 6, (pose, t) =>
     {
-        float fill = InterpolateKeys(t, 0, 0, 1, 1, 5.4f, 1, 5.6f, 1.8f, 6, 0);
+        float fill = InterpolateKeys(t, (0, 0), (1, 1), (5.4f, 1), (5.6f, 1.8f), (6, 0));
         pose.Squash(Root, -.02f * fill + .012f * fill * SineWave(t, 9));
         pose.Move(Root, y: .16f * Arc(t, 5.4f, 5.9f));
     }) with
@@ -133,11 +133,11 @@ static class DriveAnimators
 
     // Animation clip of a failed tyre repair. The mechanic pulls the spanner three times. Then the spanner slips off, and the mechanic
     // falls down.
-    static readonly Clip failing = Clip.Once("FixTireTry", 4.6f, (pose, t) =>
+    static readonly Clip failing = Clip.Once("FixTireTry", seconds: 4.6f, (pose, t) =>
     {
-        float slip = InterpolateKeys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0);
-        float work = InterpolateKeys(t, 0, 0, .4f, 1, 2.95f, 1, 3.1f, 0);
-        float spannerAngle = InterpolateKeys(t % .8f, 0, -1, .35f, 1, .5f, 1, .8f, -1);
+        float slip = InterpolateKeys(t, (3, 0), (3.15f, 1), (3.9f, 1), (4.4f, 0));
+        float work = InterpolateKeys(t, (0, 0), (.4f, 1), (2.95f, 1), (3.1f, 0));
+        float spannerAngle = InterpolateKeys(t % .8f, (0, -1), (.35f, 1), (.5f, 1), (.8f, -1));
         TurnSpanner(pose, work, spannerAngle, strain: t / 3);
         pose.Rotate(Root, x: -16 * slip);
         pose.Squash(Root, .28f * slip + .1f * FeelingClips.ImpactPulse(t - 3.15f));
@@ -151,26 +151,26 @@ static class DriveAnimators
         };
     }) with { Events = [(.6f, Ratchet), (1.4f, Ratchet), (2.2f, Ratchet)] };
 
-    static readonly Clip fixing = Clip.Once("FixTireSuccess", 4.6f, (pose, t) =>
+    static readonly Clip fixing = Clip.Once("FixTireSuccess", seconds: 4.6f, (pose, t) =>
     {
-        float work = InterpolateKeys(t, 0, 0, .4f, 1, 3.7f, 1, 4.2f, 0);
+        float work = InterpolateKeys(t, (0, 0), (.4f, 1), (3.7f, 1), (4.2f, 0));
         TurnSpanner(pose, work, SineWave(t, 2), strain: 0);
         pose.Squash(Root, -.12f * Arc(t, 3.9f, 4.5f));
         pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
     }) with { Events = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
 
     /// <summary>Animation clip of a throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>
-    static readonly Clip tossing = Clip.Once("Tossing", 1.1f, static (pose, t) => HandClips.Throwing.Evaluate(pose, t + .5f));
+    static readonly Clip tossing = Clip.Once("Tossing", seconds: 1.1f, static (pose, t) => HandClips.Throwing.Evaluate(pose, t + .5f));
 
-    static readonly Clip plugging = Clip.Once("PlugInFuelNozzle", 1.6f, (pose, t) =>
+    static readonly Clip plugging = Clip.Once("PlugInFuelNozzle", seconds: 1.6f, (pose, t) =>
     {
-        float push = InterpolateKeys(t, 0, 0, .4f, -.6f, .75f, 1.25f, 1, 1, 1.6f, 1);
+        float push = InterpolateKeys(t, (0, 0), (.4f, -.6f), (.75f, 1.25f), (1, 1), (1.6f, 1));
         HoldNozzle(pose, push);
         pose.Squash(Root, .1f * FeelingClips.ImpactPulse(t - .7f));
         pose.Face = t < .7f ? Face.Thoughtful : Face.Happy;
     });
 
-    static readonly Clip filling = Clip.Loop("WaitWithFuelNozzle", 1, (pose, t) =>
+    static readonly Clip filling = Clip.Loop("WaitWithFuelNozzle", seconds: 1, (pose, t) =>
     {
         HoldNozzle(pose, 1);
         pose.Rotate(Head, z: 7 * SineWave(t, 1));
@@ -179,26 +179,26 @@ static class DriveAnimators
         pose.Face = Face.Happy;
     });
 
-    static readonly Clip unplugging = Clip.Once("RemoveFuelNozzle", 1.3f, (pose, t) =>
+    static readonly Clip unplugging = Clip.Once("RemoveFuelNozzle", seconds: 1.3f, (pose, t) =>
     {
-        float pull = InterpolateKeys(t, 0, 1, .3f, 1.15f, .5f, -.7f, .8f, -.4f, 1.3f, 0);
+        float pull = InterpolateKeys(t, (0, 1), (.3f, 1.15f), (.5f, -.7f), (.8f, -.4f), (1.3f, 0));
         HoldNozzle(pose, pull);
         pose.Rotate(Root, x: -12 * Arc(t, .4f, .9f));
         pose.Face = Face.Pleased;
     });
 
-    static readonly Clip disapproving = Clip.Once("Disapprove", 2, (pose, t) =>
+    static readonly Clip disapproving = Clip.Once("Disapprove", seconds: 2, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.7f, 1, 2, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.2f, 1), (1.7f, 1), (2, 0));
         pose.Rotate(Head, x: 6 * amount, y: 24 * amount * SineWave(t, 1.8f));
         pose.Rotate(ArmLeft, x: -70 * amount, z: -14 * amount);
         pose.Rotate(ElbowLeft, x: -40 * amount, z: 16 * amount * SineWave(t, 3.6f));
         pose.Squash(Root, -.05f * amount);
     });
 
-    static readonly Clip hungry = Clip.Once("Hungry", 2.2f, (pose, t) =>
+    static readonly Clip hungry = Clip.Once("Hungry", seconds: 2.2f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .25f, 1, 1.9f, 1, 2.2f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (1.9f, 1), (2.2f, 0));
         FigureClips.Sit(pose, t);
         pose.RotatePair(ArmRight, x: -34 * amount, y: -24 * amount);
         pose.RotatePair(ElbowRight, x: -46 * amount, y: (-34 + 9 * SineWave(t, 2)) * amount);

@@ -86,7 +86,7 @@ sealed class DriveScene : SubScene
         cloud.Loops = false;
         cloud.Duration = .8f;
         cloud.Rate = 24;
-        cloud.Shape = EmissionShape.Cone(24, radius: .1f);
+        cloud.Shape = EmissionShape.Cone(angle: 24, radius: .1f);
         cloud.Speed = (3, 7);
         cloud.Drag = 1.6f;
         cloud.Size = (.8f, 1.7f);
@@ -160,14 +160,14 @@ sealed class DriveScene : SubScene
         station.fixMark = AddMark(station, "At the wheel", new(NoseX + .3f, 0, -1.35f));
         station.turnMark = AddMark(station, "Front wheel", new(NoseX - .75f, 0, -2.7f));
         Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: GetRightHand(station));
-        AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), "knock", scale: 1.15f);
-        var largeSpanner = AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "spanner", scale: 1.3f);
+        AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), sound: "knock", scale: 1.15f);
+        var largeSpanner = AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), sound: "spanner", scale: 1.3f);
         largeSpanner.Transform.LocalEulerAngles = new(0, 0, 90);
-        AddProp(station, Toy.Hammer(), new(2, .9f, 2.85f), "hammer");
-        AddProp(station, Toy.Spanner(Palette.Honey), new(2.55f, .85f, 2.85f), "spanner");
-        AddProp(station, Toy.Saw(), new(3.1f, .95f, 2.85f), "saw");
-        AddProp(station, DriveModels.Tyres, new(3.75f, 0, 2.1f), "bounce", scale: 1.1f);
-        AddProp(station, Toy.ToolBox(Palette.Poppy), new(2.1f, 0, 2.1f), "toolbox", yaw: 12);
+        AddProp(station, Toy.Hammer(), new(2, .9f, 2.85f), sound: "hammer");
+        AddProp(station, Toy.Spanner(Palette.Honey), new(2.55f, .85f, 2.85f), sound: "spanner");
+        AddProp(station, Toy.Saw(), new(3.1f, .95f, 2.85f), sound: "saw");
+        AddProp(station, DriveModels.Tyres, new(3.75f, 0, 2.1f), sound: "bounce", scale: 1.1f);
+        AddProp(station, Toy.ToolBox(Palette.Poppy), new(2.1f, 0, 2.1f), sound: "toolbox", yaw: 12);
         return station;
     }
 
@@ -178,7 +178,7 @@ sealed class DriveScene : SubScene
         station.stepsToComplete = 1;
         station.turnMark = AddMark(station, "Past the nose", new(NoseX - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), yaw: 8, scale: 1.15f, station.Transform);
-        post.AddTapResponse("electric");
+        post.AddTapResponse(sound: "electric");
         var hoseEnd = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).AddChild("Hose end", new(0, -.1f, -.3f));
         var socket = post.AddChild("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
         station.hose = hoseEnd.AddHose<BezierHose>(socket, new(0x3A4166), static cable => cable.bend = .3f);
@@ -191,7 +191,7 @@ sealed class DriveScene : SubScene
         var station = AddStation<DB_StationFood>(Characters.Cook, new(1.9f, .3f, 2.6f), picture);
         station.stepsToComplete = 1;
         var cart = Add(DriveModels.HotDogCart, new(1.9f, 0, 1.85f), scale: 1.1f, parent: station.Transform);
-        cart.AddTapResponse("knock");
+        cart.AddTapResponse(sound: "knock");
         Vector3 hotDogPosition = new(-.5f, DriveModels.CounterHeight + .12f, -.35f);
         station.hotdog = Add(Toy.HotDog(), hotDogPosition, scale: 1.5f, parent: cart.Transform).Add<C_Food>();
         station.hotdog.skinColor = Palette.Straw;
@@ -216,7 +216,7 @@ sealed class DriveScene : SubScene
         station.crossed = AddMark(station, "Across", new(CrossingX, 0, -2.1f), yaw: 180);
         station.leave = AddMark(station, "Away", new(CrossingX + 8, 0, -2.4f));
         station.crossers = [AddDog("pug", station), AddDog("dalmatian", station), AddDog("puppy", station)];
-        AddProp(station, DriveModels.PawSign, new(3.6f + StopOffset, 0, 2.3f), "spring_wobble");
+        AddProp(station, DriveModels.PawSign, new(3.6f + StopOffset, 0, 2.3f), sound: "spring_wobble");
         return station;
     }
 
@@ -268,7 +268,7 @@ sealed class DriveScene : SubScene
     void AddOstrich()
     {
         var ostrich = Add(Toy.Animal("ostrich"), new(0, 0, 4.3f), yaw: 90, scale: 1.7f);
-        ostrich.AddTapResponse("vo_ostrich");
+        ostrich.AddTapResponse(sound: "vo_ostrich");
         ostrich.Require<Animator>().SetFloat("walkSpeed", 5);
         var race = ostrich.Add<ScreenCrosser>();
         race.transitionData = ViewSettings;

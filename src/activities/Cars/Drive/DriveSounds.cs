@@ -22,8 +22,8 @@ static class DriveSounds
         const double Seconds = 9;
         const double CricketsPerSecond = 1.6;
         var random = name.Random;
-        var windPitch = ((Curve)420).WithVibrato(1 / Seconds, .3);
-        var windVolume = ((Curve).3).WithVibrato(2 / Seconds, .4);
+        var windPitch = ((Curve)420).WithVibrato(1 / Seconds, depth: .3);
+        var windVolume = ((Curve).3).WithVibrato(2 / Seconds, depth: .4);
         var wind = Noise.Pink(Seconds + 1, random).BandPass(windPitch, resonance: .8) * windVolume;
         var crickets = Noise.Grains(Seconds - 1, CricketsPerSecond, random,
             _ => CreateCricket(random.Range(1900, 2500)) * random.Range(.3, 1));
@@ -35,10 +35,10 @@ static class DriveSounds
     {
         var flamePitch = Linear((0, 380), (.2, 900), (.9, 420));
         var flame = Noise.Pink(.9, name.Random).BandPass(flamePitch, resonance: .6) * FadeInOut(.12, .5);
-        var hum = Oscillator.WarmSine(.5, Exponential((0, 220), (.4, 420)), overtones: .4) * FadeInOut(.1, .3) * .3;
+        var hum = Oscillator.WarmSine(seconds: .5, Exponential((0, 220), (.4, 420)), overtones: .4) * FadeInOut(.1, .3) * .3;
         return flame + hum;
     }
 
     static Audio CreateCricket(double pitch) =>
-        Audio.Sequence(5, .055, _ => Oscillator.Sine(.04, pitch) * FadeInOut(.01, .02) * .03);
+        Audio.Sequence(5, interval: .055, _ => Oscillator.Sine(.04, pitch) * FadeInOut(.01, .02) * .03);
 }

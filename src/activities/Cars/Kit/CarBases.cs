@@ -27,7 +27,7 @@ static class CarBases
     {
         const float WheelRadius = .84f;
         var chassis = CreateChassis(CarBase.BigHalfLength, colour, Palette.Night.Mix(Palette.Milk, .45f));
-        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, .66f, rim));
+        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .66f, rim));
         return new(type, chassis, wheel, WheelRadius, AxleOffset: 1.5f);
     }
 
@@ -35,13 +35,13 @@ static class CarBases
     {
         const float WheelRadius = 1.02f;
         var chassis = CreateChassis(CarBase.BigHalfLength, colour, rim, DrawSteps);
-        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, .78f, rim, treads: 11));
+        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .78f, rim, treads: 11));
         return new(type, chassis, wheel, WheelRadius, AxleOffset: 1.5f);
 
         void DrawSteps(MeshBuilder mesh)
         {
             mesh.Paint = rim;
-            mesh.ForBothSides(1.12f, x => mesh.AddBox(x, .68f, 0, new(.4f, .14f, 1.1f), .06f, steps: 1));
+            mesh.ForBothSides(1.12f, x => mesh.AddBox(x, .68f, 0, new(.4f, .14f, 1.1f), edgeRadius: .06f, steps: 1));
         }
     }
 
@@ -58,8 +58,9 @@ static class CarBases
             mesh.ForBothSides(CarBase.WheelOffset, x =>
             {
                 foreach (float z in stackalloc[] { -1.55f, 1.55f })
-                    using (mesh.PushTransform(new Vector3(x, WheelRadius, z), yaw: 90)) mesh.AddExtruded(CreateArch(mesh), .74f, .06f);
-                mesh.AddBox(x, .66f, 0, new(.7f, .14f, 1), .06f, steps: 1);
+                    using (mesh.PushTransform(new Vector3(x, WheelRadius, z), yaw: 90))
+                        mesh.AddExtruded(CreateArch(mesh), thickness: .74f, edgeRadius: .06f);
+                mesh.AddBox(x, .66f, 0, new(.7f, .14f, 1), edgeRadius: .06f, steps: 1);
             });
         }
 
@@ -70,17 +71,18 @@ static class CarBases
             int steps = mesh.GetStepCount(14, min: 7);
             var outside = Angle.DirectionsBetween(StartAngle, EndAngle, steps).Select(static direction => direction * 1.16f);
             var inside = Angle.DirectionsBetween(EndAngle, StartAngle, steps).Select(static direction => direction * 1.02f);
-            return Outline.RoundedClosed(.05f, 1, [.. outside, .. inside]);
+            return Outline.RoundedClosed(radius: .05f, steps: 1, [.. outside, .. inside]);
         }
 
         void DrawWheel(MeshBuilder mesh)
         {
-            mesh.AddWheel(WheelRadius, .56f, milk);
+            mesh.AddWheel(WheelRadius, thickness: .56f, milk);
             if (mesh.Level == DetailLevel.Far) return;
             // Spokes.
             mesh.Paint = rim;
             for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(Vector3.Zero, pitch: i * 60)) mesh.AddBox(.26f, 0, 0, new(.08f, 1, .13f), .04f, steps: 1);
+                using (mesh.PushTransform(Vector3.Zero, pitch: i * 60))
+                    mesh.AddBox(.26f, 0, 0, new(.08f, 1, .13f), edgeRadius: .04f, steps: 1);
         }
     }
 
@@ -88,7 +90,7 @@ static class CarBases
     {
         const float WheelRadius = .7f;
         var chassis = CreateChassis(CarBase.SmallHalfLength, Palette.Honey, Palette.Milk);
-        var wheel = Model.Create(static mesh => mesh.AddWheel(WheelRadius, .62f, Palette.Milk));
+        var wheel = Model.Create(static mesh => mesh.AddWheel(WheelRadius, thickness: .62f, Palette.Milk));
         return new(BaseType.Small, chassis, wheel, WheelRadius, AxleOffset: 1.02f);
     }
 
@@ -97,7 +99,7 @@ static class CarBases
     static Model CreateChassis(float halfLength, Colour colour, Colour trim, Action<MeshBuilder>? drawExtras = null) => Model.Create(mesh =>
     {
         mesh.Paint = colour;
-        mesh.AddStandingBox(0, .5f, 0, new(CarBase.DeckWidth, DeckHeight - .5f, 2 * halfLength), .26f, steps: 3);
+        mesh.AddStandingBox(0, .5f, 0, new(CarBase.DeckWidth, DeckHeight - .5f, 2 * halfLength), edgeRadius: .26f, steps: 3);
         DrawBumpers();
         DrawPegs();
         drawExtras?.Invoke(mesh);
@@ -105,8 +107,8 @@ static class CarBases
         void DrawBumpers()
         {
             mesh.Paint = trim;
-            mesh.AddBox(0, .66f, halfLength, new(2.5f, .36f, .34f), .16f);
-            mesh.AddBox(0, .66f, -halfLength, new(2.5f, .36f, .34f), .16f);
+            mesh.AddBox(0, .66f, halfLength, new(2.5f, .36f, .34f), edgeRadius: .16f);
+            mesh.AddBox(0, .66f, -halfLength, new(2.5f, .36f, .34f), edgeRadius: .16f);
         }
 
         void DrawPegs()
@@ -114,8 +116,8 @@ static class CarBases
             mesh.Paint = colour;
             foreach (float z in stackalloc[] { -halfLength * .5f, halfLength * .5f })
             {
-                mesh.ForBothSides(.46f, x =>
-                    mesh.AddRevolved(new(x, DeckHeight - .02f, z), 18, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
+                mesh.ForBothSides(.46f, x => mesh.AddRevolved(new(x, DeckHeight - .02f, z), segments: 18, edgeRadius: .05f, new(0, 0),
+                    new(.3f, 0), new(.3f, .2f), new(0, .2f)));
             }
         }
     });

@@ -13,7 +13,7 @@ public sealed class CarsSiren : Component, IPointerDown
     {
         var lampSize = new Vector3(.27f, .3f, .24f);
         mesh.Paint = CarBodyShapes.Dark;
-        mesh.AddStandingBox(0, 0, 0, new(1.25f, .14f, .5f), .06f);
+        mesh.AddStandingBox(0, 0, 0, new(1.25f, .14f, .5f), edgeRadius: .06f);
         mesh.Paint = Palette.Ocean.Unlit();
         mesh.AddSphere(new(-.32f, .2f, 0), lampSize, detail: 5);
         mesh.Paint = Palette.Poppy.Unlit();

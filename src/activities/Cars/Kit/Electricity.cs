@@ -72,7 +72,7 @@ public sealed class Electricity : Component
             RunCoroutine(PlayPulses(material, mainOffset, mainColour, 3, .03f));
             After(.2f, () => RunCoroutine(PlayPulses(material, secondaryOffset, secondaryColour, 2, .06f)));
         });
-        After(ref hideDelay, 1, () => Show(false));
+        After(ref hideDelay, seconds: 1, () => Show(false));
     }
 
     public void ResetMaterialaValues() => EachMaterial(static material =>

@@ -11,7 +11,7 @@ sealed class ModelGallery : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 15, -90), "Camera");
+        var camera = Add<Camera>(new(0, 15, -90), name: "Camera");
         camera.IsMain = true;
         camera.Transform.LocalEulerAngles = new(8, 0, 0);
         camera.FieldOfView = 21;

@@ -24,12 +24,12 @@ public sealed class TappableLadder : Component
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -maxRotation);
         mesh.Paint = Palette.Milk;
-        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, steps: 1));
+        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .1f, 1.3f, new(.14f, .2f, 2.9f), edgeRadius: .05f, steps: 1));
         mesh.Paint = Palette.Honey;
         for (int i = 0; i < 7; i++)
         {
             float z = .1f + i * .42f;
-            mesh.AddTube(.065f, 6, new(-.42f, .1f, z), new(.42f, .1f, z));
+            mesh.AddTube(radius: .065f, segments: 6, new(-.42f, .1f, z), new(.42f, .1f, z));
         }
     });
 

@@ -55,25 +55,25 @@ sealed class CarMazeScene : MazeScene
         AddGround(Pattern.Boards(boards));
 
         // The roads enter from the left, at any height above the teddy bear.
-        AddOnGround(Toy.TeddyBear(), x: -13.6f, y: -8, yaw: 20, "squeaky_toy", size: 1.15f);
-        AddOnGround(Toy.LetterBlock('A', Palette.Poppy), x: 13.6f, y: 5.4f, yaw: 20, "wood_knock", size: 1.7f);
-        AddOnGround(Toy.LetterBlock('B', Palette.Lagoon), x: 13.2f, y: 3.1f, yaw: -14, "wood_knock", size: 1.7f);
+        AddOnGround(Toy.TeddyBear(), x: -13.6f, y: -8, yaw: 20, sound: "squeaky_toy", size: 1.15f);
+        AddOnGround(Toy.LetterBlock('A', Palette.Poppy), x: 13.6f, y: 5.4f, yaw: 20, sound: "wood_knock", size: 1.7f);
+        AddOnGround(Toy.LetterBlock('B', Palette.Lagoon), x: 13.2f, y: 3.1f, yaw: -14, sound: "wood_knock", size: 1.7f);
         // These objects are only visible in a wide view.
-        AddOnGround(Toy.SoftRabbit(), x: -17, y: -8, yaw: -15, "squeaky_toy", size: 1);
-        AddOnGround(Toy.Drum(), x: 17.2f, y: 4.6f, yaw: 0, "drum", size: 1.5f);
-        AddOnGround(Toy.Football(), x: 16, y: 1.9f, yaw: 0, "ball_bounce", size: 1.2f);
+        AddOnGround(Toy.SoftRabbit(), x: -17, y: -8, yaw: -15, sound: "squeaky_toy", size: 1);
+        AddOnGround(Toy.Drum(), x: 17.2f, y: 4.6f, yaw: 0, sound: "drum", size: 1.5f);
+        AddOnGround(Toy.Football(), x: 16, y: 1.9f, yaw: 0, sound: "ball_bounce", size: 1.2f);
 
         var forecourt = Add("Forecourt");
-        AddToTown(PlayMatToys.TownHouse, x: -7.1f, y: 4.5f, "wood_knock", size: .85f);
-        AddToTown(PlayMatToys.Tree, x: -4.3f, y: 4.6f, "bush_ontap", size: .9f);
-        AddToTown(PlayMatToys.FireStation, x: -1, y: 4.5f, "sfx_tsg_loader_bell", size: .85f);
-        AddToTown(PlayMatToys.Fir, x: 2.6f, y: 4.6f, "bush_ontap", size: .9f);
-        AddToTown(PlayMatToys.SchoolHouse, x: 6.4f, y: 4.5f, "sfx_sd_school_bell", size: .85f);
-        AddToTown(PlayMatToys.AppleTree, x: -8.6f, y: -7.4f, "bush_ontap", size: .9f);
-        AddToTown(PlayMatToys.DuckPond, x: -4.8f, y: -6.9f, "duck_call", size: .9f);
-        AddToTown(PlayMatToys.House, x: -.4f, y: -7.4f, "wood_knock", size: .85f);
-        AddToTown(Toy.ToyTrain(), x: 4, y: -7.2f, "train_whistle", size: 1);
-        AddToTown(PlayMatToys.Fir, x: 8, y: -7.4f, "bush_ontap", size: .9f);
+        AddToTown(PlayMatToys.TownHouse, x: -7.1f, y: 4.5f, sound: "wood_knock", size: .85f);
+        AddToTown(PlayMatToys.Tree, x: -4.3f, y: 4.6f, sound: "bush_ontap", size: .9f);
+        AddToTown(PlayMatToys.FireStation, x: -1, y: 4.5f, sound: "sfx_tsg_loader_bell", size: .85f);
+        AddToTown(PlayMatToys.Fir, x: 2.6f, y: 4.6f, sound: "bush_ontap", size: .9f);
+        AddToTown(PlayMatToys.SchoolHouse, x: 6.4f, y: 4.5f, sound: "sfx_sd_school_bell", size: .85f);
+        AddToTown(PlayMatToys.AppleTree, x: -8.6f, y: -7.4f, sound: "bush_ontap", size: .9f);
+        AddToTown(PlayMatToys.DuckPond, x: -4.8f, y: -6.9f, sound: "duck_call", size: .9f);
+        AddToTown(PlayMatToys.House, x: -.4f, y: -7.4f, sound: "wood_knock", size: .85f);
+        AddToTown(Toy.ToyTrain(), x: 4, y: -7.2f, sound: "train_whistle", size: 1);
+        AddToTown(PlayMatToys.Fir, x: 8, y: -7.4f, sound: "bush_ontap", size: .9f);
         return forecourt;
 
         void AddToTown(Toy toy, float x, float y, string sound, float size) =>

@@ -38,8 +38,8 @@ static class PlayMatRoads
     static readonly SKPoint[] directions = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
     /// <summary>Textures of the road tiles. Each bit of the index stands for an open side: right, up, left and down.</summary>
-    public static IReadOnlyList<Texture> All { get; } =
-        [.. Enumerable.Range(0, 16).Select(static sides => Texture.FromDrawing(200, 200, canvas => DrawTile(canvas, sides)))];
+    public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, 16)
+        .Select(static sides => Texture.FromDrawing(width: 200, height: 200, canvas => DrawTile(canvas, sides)))];
 
     /// <summary>Draws the woven pattern of the felt, with light vertical and dark horizontal threads.</summary>
     public static void DrawWeave(SKCanvas canvas, SKRect box, float space, float strength)

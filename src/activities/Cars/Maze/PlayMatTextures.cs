@@ -30,7 +30,7 @@ static class PlayMatTextures
     });
 
     /// <summary>Texture of a car park with three spaces between two kerbs.</summary>
-    public static Texture CarPark { get; } = Texture.FromDrawing(1128, 456, static canvas =>
+    public static Texture CarPark { get; } = Texture.FromDrawing(width: 1128, height: 456, static canvas =>
     {
         canvas.Scale(.6f);
         using var paint = new SKPaint { IsAntialias = true };
@@ -52,7 +52,7 @@ static class PlayMatTextures
 
         void DrawGround()
         {
-            var ground = new SKRoundRect(new(26, 24, 1848, 722), 98);
+            var ground = new SKRoundRect(new(26, 24, 1848, 722), radius: 98);
             paint.Color = PlayMatRoads.Slate;
             canvas.DrawRoundRect(ground, paint);
             canvas.Save();
@@ -77,22 +77,22 @@ static class PlayMatTextures
     });
 
     /// <summary>Texture of an object's shadow. The shadow is slightly below the centre of the texture.</summary>
-    public static Texture Shadow { get; } = DrawShadow(128, 56, 74, 45, 21);
+    public static Texture Shadow { get; } = DrawShadow(size: 128, 56, 74, width: 45, height: 21);
 
     /// <summary>Textures of the shadows of a car that is seen from the side, from behind and from the front.</summary>
-    public static MazeVehicleSprites CarShadows { get; } =
-        new(DrawShadow(256, 51, 65.5f, 24, 6.5f), DrawShadow(256, 51, 62, 14, 11), DrawShadow(256, 51, 62, 14, 11));
+    public static MazeVehicleSprites CarShadows { get; } = new(DrawShadow(size: 256, 51, 65.5f, width: 24, height: 6.5f),
+        DrawShadow(size: 256, 51, 62, width: 14, height: 11), DrawShadow(size: 256, 51, 62, width: 14, height: 11));
 
     /// <summary>Texture of the arrow for hints in the car maze. It points to the right.</summary>
-    public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
+    public static Texture Arrow { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M22 40H48V24L80 50L48 76V60H22z");
         using SKPaint paint = new() { IsAntialias = true }, rim = CreateThreadPaint(9, new(0xFFE04A3A));
         rim.StrokeJoin = SKStrokeJoin.Round;
-        using var glow = SKShader.CreateRadialGradient(new(50, 50), 49, [new(0xF0FFF6B8), new(0x00FFF6B8)], SKShaderTileMode.Clamp);
+        using var glow = SKShader.CreateRadialGradient(new(50, 50), radius: 49, [new(0xF0FFF6B8), new(0x00FFF6B8)], SKShaderTileMode.Clamp);
         paint.Shader = glow;
-        canvas.DrawCircle(50, 50, 49, paint);
+        canvas.DrawCircle(50, 50, radius: 49, paint);
         paint.Shader = null;
         canvas.DrawPath(arrow, rim);
         paint.Color = new(0xFFFFD23E);
@@ -100,13 +100,13 @@ static class PlayMatTextures
     });
 
     /// <summary>Returns the texture of an embroidered flower with some grass.</summary>
-    public static Texture CreateFlower(uint petals) => Texture.FromDrawing(128, 128, canvas =>
+    public static Texture CreateFlower(uint petals) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         canvas.Scale(1.28f);
         using SKPaint paint = new() { IsAntialias = true }, blade = CreateThreadPaint(3.2f, new(0xFF6AAE5C));
         // The blades of grass lean outwards.
         foreach (var (x, y) in new[] { (62, 66), (69, 68), (76, 65) }) canvas.DrawLine(x, y, x + (x - 69) * .5f, y - 9, blade);
-        DrawDaisy(canvas, paint, new(38, 44), 7, new(petals));
+        DrawDaisy(canvas, paint, new(38, 44), size: 7, new(petals));
     });
 
     /// <summary>Draws patches of felt on the play mat, each with a light seam.</summary>
@@ -159,7 +159,7 @@ static class PlayMatTextures
     {
         const float BandWidth = 76;
         const float ThreadInset = BandWidth / 2;
-        var inner = new SKRoundRect(new(BandWidth, BandWidth, width - BandWidth, height - BandWidth), 90);
+        var inner = new SKRoundRect(new(BandWidth, BandWidth, width - BandWidth, height - BandWidth), radius: 90);
         paint.Color = new(0xFF2F8FA6);
         canvas.DrawRoundRectDifference(new SKRoundRect(new SKRect(0, 0, width, height)), inner, paint);
         PlayMatRoads.DrawWeave(canvas, new(0, 0, width, height), 9, .045f);
@@ -229,7 +229,7 @@ static class PlayMatTextures
         canvas.Skew(-.42f, 0);
         for (int column = 0; column < 3; column++)
             for (int row = 0; row < 2; row++)
-                canvas.DrawRoundRect(SKRect.Create(903 + 877 * column, -106 + 1089 * row, 786, 999), 42, 42, paint);
+                canvas.DrawRoundRect(SKRect.Create(903 + 877 * column, -106 + 1089 * row, width: 786, height: 999), 42, 42, paint);
     }
 
     /// <summary>Draws a soft oval shadow. The centre and the radii are percentages of the texture's size.</summary>
@@ -238,9 +238,9 @@ static class PlayMatTextures
         canvas.Scale(size / 100f);
         canvas.Translate(x, y);
         canvas.Scale(width, height);
-        using var soft = SKShader.CreateRadialGradient(default, 1,
+        using var soft = SKShader.CreateRadialGradient(default, radius: 1,
             [new(0xA01E2A48), new(0x701E2A48), new(0x001E2A48)], [0, .55f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = soft };
-        canvas.DrawCircle(0, 0, 1, paint);
+        canvas.DrawCircle(0, 0, radius: 1, paint);
     });
 }

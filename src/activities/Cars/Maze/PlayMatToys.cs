@@ -28,7 +28,7 @@ static class PlayMatToys
     {
         mesh.ForBothSides(1.55f, DrawPost);
         mesh.Paint = wood;
-        mesh.AddBox(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
+        mesh.AddBox(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), edgeRadius: .12f);
         DrawChequers();
         using (mesh.PushTransform(new Vector3(0, 0, -.2f), scale: 1.35f)) mesh.AddModel(Toy.Trophy().Model!);
 
@@ -38,12 +38,12 @@ static class PlayMatToys
             for (int i = 0; i < 5; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                mesh.AddStandingBox(x, .2f + i * StripeHeight, .1f, new(.42f, StripeHeight, .42f), .08f);
+                mesh.AddStandingBox(x, .2f + i * StripeHeight, .1f, new(.42f, StripeHeight, .42f), edgeRadius: .08f);
             }
             mesh.Paint = wood;
-            mesh.AddStandingBox(x, 0, .1f, new(.95f, .24f, .95f), .1f);
+            mesh.AddStandingBox(x, 0, .1f, new(.95f, .24f, .95f), edgeRadius: .1f);
             mesh.Paint = roofYellow;
-            mesh.AddSphere(new(x, 4.35f, .1f), .34f, detail: 6);
+            mesh.AddSphere(new(x, 4.35f, .1f), radius: .34f, detail: 6);
         }
 
         void DrawChequers()
@@ -55,7 +55,7 @@ static class PlayMatToys
                 int column = i % Columns;
                 int row = i / Columns;
                 mesh.Paint = i % 2 == 0 ? Palette.Milk : Palette.Night;
-                mesh.AddBox((column - 3) * .5f, 3.1f + row * .4f, -.1f, new(.5f, .4f, .1f), .01f, steps: 1);
+                mesh.AddBox((column - 3) * .5f, 3.1f + row * .4f, -.1f, new(.5f, .4f, .1f), edgeRadius: .01f, steps: 1);
             }
         }
     }), width: 384, pitch: 24);
@@ -80,20 +80,20 @@ static class PlayMatToys
         void DrawGarage()
         {
             mesh.Paint = Palette.Poppy.WithGloss(.25f);
-            mesh.AddStandingBox(GarageX, 0, 0, new(3.5f, 2.1f, 2), .14f);
+            mesh.AddStandingBox(GarageX, 0, 0, new(3.5f, 2.1f, 2), edgeRadius: .14f);
             mesh.Paint = wood;
-            mesh.AddStandingBox(GarageX, 2.1f, 0, new(3.8f, .3f, 2.3f), .1f);
+            mesh.AddStandingBox(GarageX, 2.1f, 0, new(3.8f, .3f, 2.3f), edgeRadius: .1f);
         }
 
         void DrawGarageDoor(float x)
         {
             mesh.Paint = cream;
-            mesh.AddStandingBox(x, 0, -.98f, new(1.4f, 1.6f, .2f), .1f);
+            mesh.AddStandingBox(x, 0, -.98f, new(1.4f, 1.6f, .2f), edgeRadius: .1f);
             // The uppermost of the four panels is a window.
             for (int i = 0; i < 4; i++)
             {
                 mesh.Paint = i == 3 ? glass : new Colour(0xC9D3E4);
-                mesh.AddStandingBox(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), .05f);
+                mesh.AddStandingBox(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), edgeRadius: .05f);
             }
         }
 
@@ -101,21 +101,22 @@ static class PlayMatToys
         void DrawTower()
         {
             mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .12f).WithGloss(.25f);
-            mesh.AddStandingBox(TowerX, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
+            mesh.AddStandingBox(TowerX, 0, .2f, new(1.35f, 3.3f, 1.5f), edgeRadius: .14f);
             mesh.Paint = cream;
-            mesh.AddStandingBox(TowerX, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
+            mesh.AddStandingBox(TowerX, 2.25f, -.52f, new(.95f, .8f, .14f), edgeRadius: .1f);
             mesh.Paint = roofYellow;
             mesh.AddSphere(new(TowerX, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), detail: 6);
             mesh.Paint = roofYellow.WithGloss(.25f);
-            mesh.AddRevolved(new(TowerX, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
+            mesh.AddRevolved(new(TowerX, 3.3f, .2f), segments: 4, edgeRadius: .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
         }
 
         void DrawSign()
         {
             mesh.Paint = cream;
-            using (mesh.PushTransform(GarageX, 3.1f, -.3f)) mesh.AddUprightDisc(.78f, .2f);
+            using (mesh.PushTransform(GarageX, 3.1f, -.3f)) mesh.AddUprightDisc(radius: .78f, thickness: .2f);
             mesh.Paint = Palette.Carrot;
-            using (mesh.PushTransform(GarageX, 3.02f, -.55f)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .45f), .14f, .05f);
+            using (mesh.PushTransform(GarageX, 3.02f, -.55f))
+                mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .45f), thickness: .14f, edgeRadius: .05f);
         }
     });
 
@@ -124,14 +125,14 @@ static class PlayMatToys
         const float Width = 4.2f;
         const float Height = 1.7f;
         mesh.Paint = new Colour(0xFFC95C).WithGloss(.2f);
-        mesh.AddStandingBox(0, 0, 0, new(Width, Height, 1.8f), .14f);
-        DrawRoof(mesh, 0, Width, Height, .9f, roofBlue);
+        mesh.AddStandingBox(0, 0, 0, new(Width, Height, 1.8f), edgeRadius: .14f);
+        DrawRoof(mesh, 0, Width, Height, height: .9f, roofBlue);
         foreach (float x in stackalloc[] { -1.55f, 1.55f })
         {
             mesh.Paint = cream;
-            mesh.AddStandingBox(x, .5f, -.93f, new(.85f, .85f, .1f), .08f);
+            mesh.AddStandingBox(x, .5f, -.93f, new(.85f, .85f, .1f), edgeRadius: .08f);
             mesh.Paint = glass;
-            mesh.AddStandingBox(x, .6f, -.98f, new(.64f, .64f, .1f), .06f);
+            mesh.AddStandingBox(x, .6f, -.98f, new(.64f, .64f, .1f), edgeRadius: .06f);
         }
         // Entrance in the middle.
         DrawHouse(mesh, x: 0, width: 1.7f, height: 2.3f, roofRed, cream);
@@ -149,7 +150,7 @@ static class PlayMatToys
         {
             // The apples hang on the surface of the round crown.
             float squaredDepth = SquaredCrownRadius - x * x - (y - CrownHeight) * (y - CrownHeight);
-            mesh.AddSphere(new(x, y, -MathF.Sqrt(MathF.Max(squaredDepth, 0))), .2f, detail: 4);
+            mesh.AddSphere(new(x, y, -MathF.Sqrt(MathF.Max(squaredDepth, 0))), radius: .2f, detail: 4);
         }
     });
 
@@ -173,16 +174,16 @@ static class PlayMatToys
         {
             using var _ = mesh.PushScale(x: 1.35f);
             mesh.Paint = cream;
-            mesh.AddFlatDisc(1.95f, .1f, edgeRadius: .05f, segments: 40);
+            mesh.AddFlatDisc(radius: 1.95f, height: .1f, edgeRadius: .05f, segments: 40);
             mesh.Paint = new Colour(0x62BDE8).WithGloss(.6f);
-            mesh.AddFlatDisc(1.72f, .16f, edgeRadius: .05f, segments: 40);
+            mesh.AddFlatDisc(radius: 1.72f, height: .16f, edgeRadius: .05f, segments: 40);
         }
 
         void DrawWaves()
         {
             mesh.Paint = new Colour(0xBDE8F8).WithGloss(.4f);
             foreach (var (x, z, width) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) })
-                mesh.AddBox(x, .17f, z, new(width, .03f, .12f), .01f, steps: 1);
+                mesh.AddBox(x, .17f, z, new(width, .03f, .12f), edgeRadius: .01f, steps: 1);
         }
 
         void DrawWaterLilies()
@@ -190,9 +191,9 @@ static class PlayMatToys
             foreach (var (x, z) in new[] { (-1.5f, .3f), (-.95f, .75f), (1.4f, -.5f) })
             {
                 mesh.Paint = leaf;
-                using (mesh.PushTransform(x, .16f, z)) mesh.AddFlatDisc(.34f, .07f);
+                using (mesh.PushTransform(x, .16f, z)) mesh.AddFlatDisc(radius: .34f, height: .07f);
                 mesh.Paint = Palette.Blossom;
-                mesh.AddSphere(new(x, .3f, z), .13f, detail: 3);
+                mesh.AddSphere(new(x, .3f, z), radius: .13f, detail: 3);
             }
         }
     });
@@ -212,7 +213,7 @@ static class PlayMatToys
             {
                 mesh.Paint = new Colour(0x2F8B9A);
                 // The centre is left out, because it is hidden under the textured surface.
-                mesh.AddExtruded(CreateOutline(half), .36f, .1f, CreateOutline(half - Vector2.One));
+                mesh.AddExtruded(CreateOutline(half), thickness: .36f, edgeRadius: .1f, CreateOutline(half - Vector2.One));
             }
 
             void DrawFringe()
@@ -221,7 +222,7 @@ static class PlayMatToys
                 for (int i = 0; i < 38; i++)
                 {
                     float y = (i - 18.5f) * .44f;
-                    mesh.ForBothSides(half.X + .3f, x => mesh.AddBox(x, y, -.02f, new(.75f, .2f, .16f), .07f, steps: 1));
+                    mesh.ForBothSides(half.X + .3f, x => mesh.AddBox(x, y, -.02f, new(.75f, .2f, .16f), edgeRadius: .07f, steps: 1));
                 }
             }
 
@@ -252,29 +253,31 @@ static class PlayMatToys
 
     static MazeObstacle Buttercups => field ??= CreateFlower(0xFFFFD65A);
 
-    static MazeObstacle Homes => field ??= new(RenderPicture(House), "wood_knock") { Large = CreateLarge(TownHouse, "wood_knock") };
+    static MazeObstacle Homes =>
+        field ??= new(RenderPicture(House), Sound: "wood_knock") { Large = CreateLarge(TownHouse, sound: "wood_knock") };
 
-    static MazeObstacle Trees => field ??= new(RenderPicture(Tree), "bush_ontap") { Large = CreateLarge(Grove, "bush_ontap") };
+    static MazeObstacle Trees =>
+        field ??= new(RenderPicture(Tree), Sound: "bush_ontap") { Large = CreateLarge(Grove, sound: "bush_ontap") };
 
-    static MazeObstacle Firs => field ??= new(RenderPicture(Fir), "bush_ontap") { Large = CreateLarge(Grove, "bush_ontap") };
+    static MazeObstacle Firs => field ??= new(RenderPicture(Fir), Sound: "bush_ontap") { Large = CreateLarge(Grove, sound: "bush_ontap") };
 
-    static MazeObstacle Apples => field ??= new(RenderPicture(AppleTree), "bush_ontap");
+    static MazeObstacle Apples => field ??= new(RenderPicture(AppleTree), Sound: "bush_ontap");
 
-    static MazeObstacle Fire => field ??= CreatePinkFlower(CreateLarge(FireStation, "sfx_tsg_loader_bell"));
+    static MazeObstacle Fire => field ??= CreatePinkFlower(CreateLarge(FireStation, sound: "sfx_tsg_loader_bell"));
 
-    static MazeObstacle School => field ??= CreatePinkFlower(CreateLarge(SchoolHouse, "sfx_sd_school_bell"));
+    static MazeObstacle School => field ??= CreatePinkFlower(CreateLarge(SchoolHouse, sound: "sfx_sd_school_bell"));
 
-    static MazeObstacle Pond => field ??= CreatePinkFlower(CreateLarge(DuckPond, "duck_call", height: 5.8f));
+    static MazeObstacle Pond => field ??= CreatePinkFlower(CreateLarge(DuckPond, sound: "duck_call", height: 5.8f));
 
-    static MazeObstacle Bus => field ??= CreatePinkFlower(CreateLarge(Toy.Bus(Palette.Honey), "truck_horn", yaw: 118));
+    static MazeObstacle Bus => field ??= CreatePinkFlower(CreateLarge(Toy.Bus(Palette.Honey), sound: "truck_horn", yaw: 118));
 
-    static MazeObstacle Train => field ??= CreatePinkFlower(CreateLarge(Toy.ToyTrain(), "train_whistle", yaw: 20, height: 5.2f));
+    static MazeObstacle Train => field ??= CreatePinkFlower(CreateLarge(Toy.ToyTrain(), sound: "train_whistle", yaw: 20, height: 5.2f));
 
-    static MazeObstacle Slide => field ??= CreatePinkFlower(CreateLarge(Toy.Slide(), "wood_knock", yaw: -50));
+    static MazeObstacle Slide => field ??= CreatePinkFlower(CreateLarge(Toy.Slide(), sound: "wood_knock", yaw: -50));
 
-    static MazeObstacle Rings => field ??= CreatePinkFlower(CreateLarge(Toy.StackingRings(), "wood_knock"));
+    static MazeObstacle Rings => field ??= CreatePinkFlower(CreateLarge(Toy.StackingRings(), sound: "wood_knock"));
 
-    static MazeObstacle Top => field ??= CreatePinkFlower(CreateLarge(Toy.SpinningTop(), "wood_knock"));
+    static MazeObstacle Top => field ??= CreatePinkFlower(CreateLarge(Toy.SpinningTop(), sound: "wood_knock"));
 
     /// <summary>Renders the textures of a car with its driver for the maze.</summary>
     public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.FromPortrait(new(car)
@@ -298,12 +301,12 @@ static class PlayMatToys
         const float MinTwoFloorHeight = 2;
         const float WideHouseWidth = 2.2f;
         mesh.Paint = wall.WithGloss(.2f);
-        mesh.AddStandingBox(x, 0, 0, new(width, height, 1.9f), .12f);
+        mesh.AddStandingBox(x, 0, 0, new(width, height, 1.9f), edgeRadius: .12f);
         DrawRoof(mesh, x, width, height, .42f * width, roof);
         DrawDoor(mesh, x, roof.Mix(Palette.Cocoa, .15f));
         float windowWidth = width > WideHouseWidth ? .5f : .34f;
         mesh.ForBothSides(.32f * width, side => DrawWindow(mesh, x + side, .45f, windowWidth));
-        if (height > MinTwoFloorHeight) mesh.ForBothSides(.24f * width, side => DrawWindow(mesh, x + side, 1.5f, .5f));
+        if (height > MinTwoFloorHeight) mesh.ForBothSides(.24f * width, side => DrawWindow(mesh, x + side, 1.5f, width: .5f));
         // Round window in the gable.
         mesh.Paint = glass;
         mesh.AddSphere(new(x, height + .16f * width, -.95f), new Vector3(.2f, .2f, .08f), detail: 5);
@@ -312,17 +315,17 @@ static class PlayMatToys
     static void DrawDoor(MeshBuilder mesh, float x, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddStandingBox(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
+        mesh.AddStandingBox(x, 0, -.98f, new(.62f, 1.05f, .14f), edgeRadius: .1f);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(x + .17f, .5f, -1.07f), .07f, detail: 3);
+        mesh.AddSphere(new(x + .17f, .5f, -1.07f), radius: .07f, detail: 3);
     }
 
     static void DrawWindow(MeshBuilder mesh, float x, float y, float width)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(x, y, -.95f, new(width + .14f, .64f, .1f), .05f);
+        mesh.AddStandingBox(x, y, -.95f, new(width + .14f, .64f, .1f), edgeRadius: .05f);
         mesh.Paint = glass;
-        mesh.AddStandingBox(x, y + .07f, -.99f, new(width, .5f, .1f), .04f);
+        mesh.AddStandingBox(x, y + .07f, -.99f, new(width, .5f, .1f), edgeRadius: .04f);
     }
 
     /// <summary>Draws a gable of a toy house with a roof on it.</summary>
@@ -332,14 +335,15 @@ static class PlayMatToys
     {
         mesh.Paint = wood.WithGloss(.15f);
         using (mesh.PushTransform(x, y - .04f, 0))
-            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-width / 2, 0), new(width / 2, 0), new(0, height)), 1.86f, .06f);
+            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-width / 2, 0), new(width / 2, 0), new(0, height)), thickness: 1.86f,
+                edgeRadius: .06f);
         float angle = float.RadiansToDegrees(MathF.Atan2(height, width / 2));
         float length = MathF.Sqrt(height * height + width * width / 4) + .3f;
         mesh.Paint = colour.WithGloss(.25f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
             var centre = new Vector3(x + side * (width / 4 + .06f), y + height / 2 + .06f, 0);
-            using (mesh.PushTransform(centre, roll: -side * angle)) mesh.AddBox(0, 0, 0, new(length, .24f, 2.3f), .08f);
+            using (mesh.PushTransform(centre, roll: -side * angle)) mesh.AddBox(0, 0, 0, new(length, .24f, 2.3f), edgeRadius: .08f);
         }
     }
 
@@ -347,27 +351,27 @@ static class PlayMatToys
     {
         using var _ = mesh.PushTransform(new Vector3(x, 0, z), scale: size);
         mesh.Paint = wood;
-        mesh.AddFlatDisc(.7f, .16f, edgeRadius: .06f);
-        mesh.AddTube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
+        mesh.AddFlatDisc(radius: .7f, height: .16f, edgeRadius: .06f);
+        mesh.AddTube(radius: .19f, segments: 10, new(0, .1f, 0), new(0, 1.3f, 0));
         mesh.Paint = colour.WithGloss(.2f);
-        mesh.AddSphere(new(0, 2.1f, 0), 1.1f, detail: 9);
+        mesh.AddSphere(new(0, 2.1f, 0), radius: 1.1f, detail: 9);
         mesh.Paint = colour.Mix(Palette.Milk, .3f).WithGloss(.2f);
-        mesh.AddSphere(new(-.32f, 2.5f, -.36f), .62f, detail: 7);
+        mesh.AddSphere(new(-.32f, 2.5f, -.36f), radius: .62f, detail: 7);
     }
 
     static void DrawFir(MeshBuilder mesh, float x, float z, float size)
     {
         using var _ = mesh.PushTransform(new Vector3(x, 0, z), scale: size);
         mesh.Paint = wood;
-        mesh.AddFlatDisc(.66f, .16f, edgeRadius: .06f);
-        mesh.AddTube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
+        mesh.AddFlatDisc(radius: .66f, height: .16f, edgeRadius: .06f);
+        mesh.AddTube(radius: .17f, segments: 10, new(0, .1f, 0), new(0, .8f, 0));
         for (int i = 0; i < 3; i++)
         {
             mesh.Paint = new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).WithGloss(.2f);
-            mesh.AddRevolved(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
+            mesh.AddRevolved(new(0, .6f + i * .72f, 0), segments: 28, edgeRadius: .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
         }
         mesh.Paint = roofYellow;
-        mesh.AddSphere(new(0, 3.35f, 0), .17f, detail: 4);
+        mesh.AddSphere(new(0, 3.35f, 0), radius: .17f, detail: 4);
     }
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
@@ -376,7 +380,7 @@ static class PlayMatToys
 
     // Returns an obstacle that shows a flower. Where there is enough space in the maze, it is replaced by a larger obstacle.
     static MazeObstacle CreateFlower(uint petals, MazeObstacle? large = null) =>
-        new(PlayMatTextures.CreateFlower(petals), "bush_ontap") { IsFlat = true, Large = large };
+        new(PlayMatTextures.CreateFlower(petals), Sound: "bush_ontap") { IsFlat = true, Large = large };
 
     static MazeObstacle CreateLarge(Toy toy, string sound, float yaw = 0, float? height = null) =>
         new(RenderPicture(toy, width: 384, yaw, height: height), sound);

@@ -52,14 +52,14 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         canDrag = false;
         touchEventData = null;
         animator.SetTrigger(happyId);
-        ResetTrigger(happyId, .25f);
+        ResetTrigger(happyId, delay: .25f);
     }
 
     public void Splash()
     {
-        ExpressionChange(HumanExpression.Surprised, .6f);
+        ExpressionChange(HumanExpression.Surprised, delay: .6f);
         animator.SetTrigger(shakeOfWaterId);
-        ResetTrigger(shakeOfWaterId, .1f);
+        ResetTrigger(shakeOfWaterId, delay: .1f);
     }
 
     /// <summary>Makes the attendant spray briefly, to prompt the player. Called when the player has been idle.</summary>
@@ -136,15 +136,15 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     IEnumerator<Wait> SprayBriefly()
     {
-        if (targetCar.AliveOrNull() is { } car) Transform.RotateTo(GetRotationTo(car), .2f);
+        if (targetCar.AliveOrNull() is { } car) Transform.RotateTo(GetRotationTo(car), seconds: .2f);
         bool isCarTall = targetCar.AliveOrNull() is { IsTall: true };
-        yield return SetArmHeight(isCarTall ? .9f : .7f, .2f);
+        yield return SetArmHeight(isCarTall ? .9f : .7f, seconds: .2f);
         SetHoseActive(true);
         yield return armDelay;
         // If the player has started to drag the attendant in the meantime, the water stays on.
         if (isDragged) yield break;
         SetHoseActive(false);
-        yield return SetArmHeight(.5f, .1f);
+        yield return SetArmHeight(.5f, seconds: .1f);
         yield return Wait.Seconds(.8f);
         if (!isDragged && IsIdle()) TurnToCamera();
     }

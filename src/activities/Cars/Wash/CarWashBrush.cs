@@ -53,9 +53,9 @@ public sealed class CarWashBrush : Component
         draggable.CancelDrag();
         Tweening.Kill(Transform);
         canWobble = true;
-        Transform.RotateTo(originalRotation, .4f);
+        Transform.RotateTo(originalRotation, seconds: .4f);
         if (Transform.Position == originalPosition) return;
-        Transform.MoveTo(returnTransform.Position, .3f).WhenDone(() => Transform.MoveTo(originalPosition, .2f));
+        Transform.MoveTo(returnTransform.Position, seconds: .3f).WhenDone(() => Transform.MoveTo(originalPosition, seconds: .2f));
     }
 
     /// <summary>Makes the brush bob up and down, to prompt the player.</summary>
@@ -63,7 +63,7 @@ public sealed class CarWashBrush : Component
     {
         if (!canWobble || draggable.IsDragging) return;
         canWobble = false;
-        Transform.PunchPosition(new(0, 1, 0), 1, vibrato: 6, elasticity: 0).WhenDone(() => canWobble = true);
+        Transform.PunchPosition(new(0, 1, 0), seconds: 1, vibrato: 6, elasticity: 0).WhenDone(() => canWobble = true);
     }
 
     protected override void OnCreated()

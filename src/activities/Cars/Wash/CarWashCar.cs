@@ -30,7 +30,7 @@ public sealed class CarWashCar : Component
     {
         StopFlies();
         top.Sparkle();
-        driver.LookAt(viewer, 3);
+        driver.LookAt(viewer, duration: 3);
         driver.Celebrate();
     }
 
@@ -42,7 +42,7 @@ public sealed class CarWashCar : Component
 
     public void StopFlies() => flies.Stop();
 
-    public void Shake() => Transform.PunchRotation(new(-1, 0, 0), .5f, vibrato: 3);
+    public void Shake() => Transform.PunchRotation(new(-1, 0, 0), seconds: .5f, vibrato: 3);
 
     protected override void OnCreated() => top.OnSplash += StopFlies;
 }

@@ -142,7 +142,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         {
             if (isOpen) PlayAudio(car.CarEngineBeep);
         });
-        car.Transform.MoveTo(carStopPostion, 2.5f).WithEase(Ease.OutBack).WhenDone(() => HandleArrival(car));
+        car.Transform.MoveTo(carStopPostion, seconds: 2.5f).WithEase(Ease.OutBack).WhenDone(() => HandleArrival(car));
     }
 
     void HandleArrival(CarWashCar car)
@@ -213,7 +213,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         PlayAudio(AudioId.TyreSkid);
         car.driver.Drive(true);
         var exit = Camera.GetCameraOf(this).GetRightEdge(car.Transform.Position, distance: OffscreenMargin);
-        car.Transform.MoveTo(exit, 1.5f).WithEase(Ease.InBack).WhenDone(() =>
+        car.Transform.MoveTo(exit, seconds: 1.5f).WithEase(Ease.InBack).WhenDone(() =>
         {
             car.Object.Destroy();
             if (isOpen && currentCar is null) AddNewCar(playerDefined: false);

@@ -15,8 +15,8 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
     /// <summary>Makes the driver wave at a target.</summary>
     public void Greet(Transform transform)
     {
-        face?.PushExpression(HumanExpression.Singing, .5f, overwriteAllPrevious: true);
-        LookAt(transform, 2);
+        face?.PushExpression(HumanExpression.Singing, duration: .5f, overwriteAllPrevious: true);
+        LookAt(transform, duration: 2);
         anim.SetTrigger("Wave");
     }
 
@@ -32,13 +32,13 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
 
     public void Celebrate()
     {
-        face?.PushExpression(HumanExpression.Happy, 2, overwriteAllPrevious: true);
+        face?.PushExpression(HumanExpression.Happy, duration: 2, overwriteAllPrevious: true);
         anim.SetTrigger("Celebrate");
     }
 
     public void Splash()
     {
-        face?.PushExpression(HumanExpression.Surprised, 2, overwriteAllPrevious: true);
+        face?.PushExpression(HumanExpression.Surprised, duration: 2, overwriteAllPrevious: true);
         anim.SetTrigger("Shake");
     }
 }

@@ -13,6 +13,6 @@ public sealed class CarWashFlag : Component, IPointerClick
         if (isWaving) return;
         isWaving = true;
         Sound.RaiseEvent(CarWashController.AudioId.Success, Transform);
-        Transform.PunchRotation(new(0, 70, 0), 4, vibrato: 2).WhenDone(() => isWaving = false);
+        Transform.PunchRotation(new(0, 70, 0), seconds: 4, vibrato: 2).WhenDone(() => isWaving = false);
     }
 }

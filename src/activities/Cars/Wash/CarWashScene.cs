@@ -39,10 +39,10 @@ sealed class CarWashScene : SubScene
             Windows = [new(-.9f, Width: 7.4f, Height: 2.5f, SillHeight) { Panes = (3, 1) }],
             View = Skyline.Hills(new(0xB9DFA0), new(0xCFEBC6)) with { Height = 1.6f },
         });
-        Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).AddTapResponse("cloud");
+        Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).AddTapResponse(sound: "cloud");
         // Rubber ducks on the window sill.
         foreach (var (x, scale) in new[] { (-1.5f, 1.4f), (-2.55f, .9f), (-3.25f, .8f), (-3.9f, .7f) })
-            Add(Toy.RubberDuck(), new(x, SillHeight - .1f, BackWallZ - .55f), yaw: -50, scale).AddTapResponse("squeaky_toy");
+            Add(Toy.RubberDuck(), new(x, SillHeight - .1f, BackWallZ - .55f), yaw: -50, scale).AddTapResponse(sound: "squeaky_toy");
         bay.Add<CarWashFloor>().controller = wash;
         bay.Add<CarWashParticleCollisionHandler>();
         AddGate();
@@ -101,7 +101,7 @@ sealed class CarWashScene : SubScene
     static ParticleSystem AddFoam(SceneObject parent, Vector3 position)
     {
         var foam = Suds.BrushFoam.Instantiate(parent.Transform, position).Require<ParticleSystem>();
-        foam.Shape = EmissionShape.Cone(30, radius: .4f);
+        foam.Shape = EmissionShape.Cone(angle: 30, radius: .4f);
         foam.Speed = (2, 4);
         foam.Gravity = 6;
         foam.Loops = false;
@@ -113,7 +113,7 @@ sealed class CarWashScene : SubScene
     void AddAttendant()
     {
         var tap = Add(WashModels.WaterTap, new(-6.4f, 0, 1.5f));
-        tap.AddTapResponse("crank");
+        tap.AddTapResponse(sound: "crank");
         var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
         person.Require<Animator>().Controller = WashAnimators.Attendant;
         var nozzle = AddNozzle(person, tap);

@@ -54,11 +54,11 @@ public sealed class HiddenAnimals : Component
         Sound.Play("boing", stowaway);
         var landingPosition = stowaway.Position.Add(x: GameRandom.Range(-1.2f, 1.2f), z: -3) with { Y = 0 };
         stowaway.Parent = null;
-        stowaway.JumpTo(landingPosition, 1.6f, .8f).WhenDone(() => ShrinkAndDestroy(stowaway));
+        stowaway.JumpTo(landingPosition, height: 1.6f, seconds: .8f).WhenDone(() => ShrinkAndDestroy(stowaway));
     }
 
     static void ShrinkAndDestroy(Transform stowaway) =>
-        stowaway.ScaleTo(0, .5f).After(.6f).WithEase(Ease.InBack).WhenDone(stowaway.Object.Destroy);
+        stowaway.ScaleTo(0, seconds: .5f).After(.6f).WithEase(Ease.InBack).WhenDone(stowaway.Object.Destroy);
 
     /// <summary>Returns the height of the highest triangle of a mesh at a horizontal position, or 0 if there is no triangle.</summary>
     /// <param name="point">X and z coordinates of the position.</param>

@@ -11,7 +11,7 @@ static class WashAnimators
     /// it is level, and at 1 it points steeply upward.
     /// </summary>
     static readonly Clip liftingHose =
-        Clip.Once("LiftingHose", 1, static (pose, lift) => pose.Rotate(ArmRight, x: -15 - 115 * lift, y: -30));
+        Clip.Once("LiftingHose", seconds: 1, static (pose, lift) => pose.Rotate(ArmRight, x: -15 - 115 * lift, y: -30));
 
     public static readonly AnimatorController Attendant = AnimalControllers.Person
         .With(new AnimatorLayer("Hose arm", Else(liftingHose) with { TimeParameter = "armLift" })

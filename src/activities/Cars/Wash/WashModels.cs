@@ -27,7 +27,7 @@ static class WashModels
         // Wings and eyes.
         mesh.Paint = Palette.Milk;
         mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .26f, -.05f), new Vector3(.3f, .08f, .2f), detail: 3));
-        mesh.ForBothSides(.14f, x => mesh.AddSphere(new(x, .08f, -.4f), .13f, detail: 3));
+        mesh.ForBothSides(.14f, x => mesh.AddSphere(new(x, .08f, -.4f), radius: .13f, detail: 3));
     });
 
     public static ParticleEffect Flies { get; } = new("Flies", static flies =>
@@ -75,9 +75,10 @@ static class WashModels
     public static Toy Brush { get; } = CreateProp("Brush", static mesh =>
     {
         mesh.Paint = Palette.Plum.WithGloss(.9f);
-        mesh.AddBox(0, 0, -.16f, new(1.7f, .62f, .34f), .16f);
+        mesh.AddBox(0, 0, -.16f, new(1.7f, .62f, .34f), edgeRadius: .16f);
         // Handle.
-        mesh.AddTube(.13f, 10, new(-.55f, 0, -.3f), new(-.45f, 0, -.68f), new(0, 0, -.78f), new(.45f, 0, -.68f), new(.55f, 0, -.3f));
+        mesh.AddTube(radius: .13f, segments: 10, new(-.55f, 0, -.3f), new(-.45f, 0, -.68f), new(0, 0, -.78f), new(.45f, 0, -.68f),
+            new(.55f, 0, -.3f));
         DrawBristles();
 
         void DrawBristles()
@@ -85,7 +86,7 @@ static class WashModels
             mesh.Paint = Palette.Milk.WithGloss(.1f);
             for (int row = -1; row <= 1; row++)
                 for (int column = -4; column <= 4; column++)
-                    mesh.AddTube(.07f, 5, new(column * .18f, row * .19f, 0), new(column * .195f, row * .22f, .36f));
+                    mesh.AddTube(radius: .07f, segments: 5, new(column * .18f, row * .19f, 0), new(column * .195f, row * .22f, .36f));
         }
     });
 
@@ -94,10 +95,11 @@ static class WashModels
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
         mesh.Paint = Palette.Honey.WithGloss(1);
-        mesh.AddRevolved(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
+        mesh.AddRevolved(segments: 16, edgeRadius: .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f),
+            new(.19f, .58f), new(0, .58f));
         // Grip ring.
         mesh.Paint = Palette.Poppy;
-        mesh.AddRevolved(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
+        mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
     /// <summary>Model of a water tap with a hose reel, whose centre is at a height of 1.25.</summary>
@@ -105,7 +107,7 @@ static class WashModels
     {
         const float ReelHeight = 1.25f;
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(new(.6f, 2.1f, .5f), .16f);
+        mesh.AddStandingBox(new(.6f, 2.1f, .5f), edgeRadius: .16f);
         mesh.Paint = lagoon;
         mesh.AddSphere(new(0, ReelHeight, -.3f), new Vector3(.4f, .4f, .22f), detail: 5);
         DrawCoiledHose();
@@ -121,7 +123,7 @@ static class WashModels
                 line[i] = centre + new Vector3(Angle.Direction(360f * i / StepsPerTurn - 90), 0) * .62f;
             }
             mesh.Paint = Palette.Poppy.WithGloss(.6f);
-            mesh.AddTube(.1f, 7, line);
+            mesh.AddTube(radius: .1f, segments: 7, line);
         }
     });
 
@@ -133,11 +135,11 @@ static class WashModels
         const float SignHeight = CurtainHeight + .5f;
         mesh.ForBothSides(2.3f, x => DrawRoller(mesh, new(x, 0, 0)));
         mesh.Paint = lagoon;
-        mesh.AddStandingBox(0, CurtainHeight, 0, new(5.8f, .85f, 1.1f), .3f);
+        mesh.AddStandingBox(0, CurtainHeight, 0, new(5.8f, .85f, 1.1f), edgeRadius: .3f);
         mesh.Paint = Palette.Milk.WithGloss(.6f);
         mesh.AddSphere(new(0, SignHeight, -.8f), new Vector3(.92f, .92f, .16f), detail: 10);
         mesh.Paint = Palette.Sky.WithGloss(1);
-        using (mesh.PushTransform(0, SignHeight, -.95f)) mesh.AddRevolved(20, .02f, CreateDropProfile());
+        using (mesh.PushTransform(0, SignHeight, -.95f)) mesh.AddRevolved(segments: 20, edgeRadius: .02f, CreateDropProfile());
     });
 
     /// <summary>Returns the profile of a drop of water, from the bottom to the top.</summary>
@@ -162,7 +164,7 @@ static class WashModels
         for (int i = 0; i < Strands; i++)
         {
             mesh.Paint = (i % 2 == 0 ? lagoon : Palette.Milk).WithGloss(.05f);
-            mesh.AddTube(.24f, 6, CreateStrand(i / (float)Strands));
+            mesh.AddTube(radius: .24f, segments: 6, CreateStrand(i / (float)Strands));
         }
 
         // Returns the line of a strand of the rotating brush. The start is an angle, as a fraction of a full turn.
@@ -189,20 +191,20 @@ static class WashModels
     {
         mesh.Paint = Palette.Milk;
         // Base, top, side walls and back wall.
-        mesh.AddStandingBox(0, 0, 0, new(2.1f, .5f, 1.2f), .1f);
-        mesh.AddStandingBox(0, 1.4f, 0, new(2.1f, .3f, 1.2f), .1f);
-        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, .3f, 0, new(.22f, 1.3f, 1.2f), .06f));
-        mesh.AddStandingBox(0, .3f, .5f, new(2, 1.3f, .15f), .04f);
+        mesh.AddStandingBox(0, 0, 0, new(2.1f, .5f, 1.2f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, 1.4f, 0, new(2.1f, .3f, 1.2f), edgeRadius: .1f);
+        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, .3f, 0, new(.22f, 1.3f, 1.2f), edgeRadius: .06f));
+        mesh.AddStandingBox(0, .3f, .5f, new(2, 1.3f, .15f), edgeRadius: .04f);
     });
 
     public static Model Drawer { get; } = Model.Create(static mesh =>
     {
         mesh.Paint = Aqua.Mix(Palette.Lagoon, .5f);
-        mesh.AddBox(0, 0, -.2f, new(1.66f, .86f, .2f), .08f);
-        mesh.AddBox(0, -.34f, .3f, new(1.5f, .12f, .9f), .04f);
+        mesh.AddBox(0, 0, -.2f, new(1.66f, .86f, .2f), edgeRadius: .08f);
+        mesh.AddBox(0, -.34f, .3f, new(1.5f, .12f, .9f), edgeRadius: .04f);
         // Knob.
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(0, 0, -.36f), .13f, detail: 4);
+        mesh.AddSphere(new(0, 0, -.36f), radius: .13f, detail: 4);
     });
 
     /// <summary>Prefab of a soap bubble that pops when tapped, or after it has floated up for a while.</summary>
@@ -230,7 +232,7 @@ static class WashModels
     static Model CreateStrip(Colour colour) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.7f);
-        mesh.AddBox(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), .045f, steps: 1);
+        mesh.AddBox(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), edgeRadius: .045f, steps: 1);
     });
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };

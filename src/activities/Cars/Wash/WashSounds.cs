@@ -77,6 +77,6 @@ static class WashSounds
     static Audio CreateDrop(double pitch)
     {
         var risingPitch = Exponential((0, pitch), (.07, 1.7 * pitch));
-        return Audio.Sequence(3, .17, i => Oscillator.Sine(.11, risingPitch) * Decay(.08) * Math.Pow(.35, i + 1));
+        return Audio.Sequence(3, interval: .17, i => Oscillator.Sine(.11, risingPitch) * Decay(.08) * Math.Pow(.35, i + 1));
     }
 }

@@ -28,10 +28,10 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     const float MaxHookHeightArmOverride = 3.5f;
 
     /// <summary>Speed at which the crane's arm tilts, in degrees per second.</summary>
-    const float ArmRotationAmount = 65;
+    const float ArmTiltSpeed = 65;
 
     /// <summary>Distance between the hook and its target depth within which the crane's arm stops tilting, in units.</summary>
-    const float MaxTargetDistance = .15f;
+    const float DepthTolerance = .15f;
 
     /// <summary>
     /// Speed at which the drag plane of the hook moves to the depth of the nearest brick, in units per second. At a lower speed, a brick
@@ -110,7 +110,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         Site.PlayAudio("site_hydraulics");
         if (isDragging) return;
-        hook.PunchRotation(new(0, 0, 20), .9f, vibrato: 5);
+        hook.PunchRotation(new(0, 0, 20), seconds: .9f, vibrato: 5);
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -148,9 +148,9 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     void MoveToRestPosition()
     {
-        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, .4f);
-        SetArmTilt(tilt.MoveToward(RestTilt, ArmRotationAmount * Time.Delta));
-        hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, .1f);
+        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, smoothTime: .4f);
+        SetArmTilt(tilt.MoveToward(RestTilt, ArmTiltSpeed * Time.Delta));
+        hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, seconds: .1f);
     }
 
     void Follow(PointerEvent pointer)
@@ -184,7 +184,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void TurnToward(Vector3 point)
     {
         var rotation = Angle.LookRotation((point - armBasePivot.Position).With(y: 0));
-        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, rotation, ref turnVelocity, .05f);
+        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, rotation, ref turnVelocity, smoothTime: .05f);
     }
 
     void MoveHookBaseTo(float height)
@@ -192,7 +192,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         float baseHeight = Math.Max(height, GetMinHookBase());
         float maxHookHeight = Math.Min(HookMaxHeight, stringEnd.Position.Y);
         float hookHeight = Math.Min(baseHeight + HookOffset, maxHookHeight);
-        hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, .05f);
+        hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, seconds: .05f);
     }
 
     void SetArmTilt(float degrees)
@@ -202,7 +202,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     }
 
     /// <summary>Tilts the crane's arm with the vertical movement of the pointer.</summary>
-    void TiltWithPointer(PointerEvent pointer) => SetArmTilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
+    void TiltWithPointer(PointerEvent pointer) => SetArmTilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmTiltSpeed * Time.Delta);
 
     /// <summary>
     /// Tilts the crane's arm until the hook is at the given depth. The arm points toward the camera, so lowering it moves the hook closer
@@ -211,7 +211,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void TiltTowardDepth(float depth)
     {
         float distance = stringEnd.Position.Z - depth;
-        if (MathF.Abs(distance) > MaxTargetDistance) SetArmTilt(tilt + MathF.Sign(distance) * ArmRotationAmount * Time.Delta);
+        if (MathF.Abs(distance) > DepthTolerance) SetArmTilt(tilt + MathF.Sign(distance) * ArmTiltSpeed * Time.Delta);
     }
 
     BuildItKiroBrick? FindClosestBrick()

@@ -108,7 +108,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.OnPointerDown(eventData);
         if (IsHooked) return;
-        Bounce(new(0, -.14f, 0), .35f, 4);
+        Bounce(new(0, -.14f, 0), seconds: .35f, 4);
         Sound.Play("brick_unclick", Transform);
     }
 
@@ -138,7 +138,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Shakes the brick and plays a sound, as a hint.</summary>
     public void ShakeAsPrompt()
     {
-        Bounce(new(.18f, .12f, 0), .8f, 6);
+        Bounce(new(.18f, .12f, 0), seconds: .8f, 6);
         controller.PlayPromptAudio();
     }
 

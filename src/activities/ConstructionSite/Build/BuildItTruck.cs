@@ -9,7 +9,7 @@ public sealed class BuildItTruck : Component
     const float ScreenEdgeOffset = 5;
 
     /// <summary>Duration of the movement with which the truck bed opens or closes, in seconds.</summary>
-    const float ActionDelay = .45f;
+    const float BedMovementDuration = .45f;
 
     const float DriveTime = 1.5f;
 
@@ -36,7 +36,7 @@ public sealed class BuildItTruck : Component
 
     public void DriveOff() => Restart(ref drive, Leave());
 
-    public void SpawnBlockAnimation() => Transform.PunchScale(new(0, -.12f, 0), .35f, vibrato: 4);
+    public void SpawnBlockAnimation() => Transform.PunchScale(new(0, -.12f, 0), seconds: .35f, vibrato: 4);
 
     IEnumerator<Wait> Arrive()
     {
@@ -50,7 +50,7 @@ public sealed class BuildItTruck : Component
         animatorDriver.SetBool("isWaving", true);
         animator.SetTrigger("Open");
         Site.PlayAudio(truckHorn);
-        yield return Wait.Seconds(ActionDelay);
+        yield return Wait.Seconds(BedMovementDuration);
         Site.TruckReadyDumpBlocks();
     }
 
@@ -58,7 +58,7 @@ public sealed class BuildItTruck : Component
     {
         Site.PlayAudio(engineStart);
         animator.SetTrigger("Close");
-        yield return Wait.Seconds(ActionDelay);
+        yield return Wait.Seconds(BedMovementDuration);
         animatorDriver.SetBool("isWaving", false);
         Site.buildItCraneDriver.Wave();
         yield return Wait.Seconds(1);

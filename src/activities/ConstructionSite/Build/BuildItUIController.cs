@@ -97,7 +97,7 @@ public sealed class BuildItUIController : Component
     public void OnTap()
     {
         Tweening.CompleteNow(collectedStar);
-        collectedStar.SpinBy(new(0, 0, -360), .6f);
+        collectedStar.SpinBy(new(0, 0, -360), seconds: .6f);
         buildItController.PlayAudio(starTapClip);
     }
 
@@ -107,7 +107,7 @@ public sealed class BuildItUIController : Component
     public void ShakeAsPrompt()
     {
         if (!ReferenceImageMaximized) return;
-        referenceImage.PunchRotation(new(0, 0, 6), 1, vibrato: 5);
+        referenceImage.PunchRotation(new(0, 0, 6), seconds: 1, vibrato: 5);
         buildItController.PlayPromptAudio();
     }
 

@@ -33,19 +33,19 @@ static class BuildModels
             new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0),
             new(.25f, -1.1f, 0), new(0, -1.18f, 0), new(-.24f, -1.02f, 0),
         ];
-        mesh.SetPaint(Palette.Poppy).AddBox(0, -.22f, 0, new(.66f, .58f, .4f), .17f, steps: 3);
-        using (mesh.PushTransform(0, -.22f, -.18f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.14f, .06f);
-        mesh.SetPaint(SiteModels.Rubber).AddTube(.085f, 8, bend);
+        mesh.SetPaint(Palette.Poppy).AddBox(0, -.22f, 0, new(.66f, .58f, .4f), edgeRadius: .17f, steps: 3);
+        using (mesh.PushTransform(0, -.22f, -.18f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .14f, thickness: .06f);
+        mesh.SetPaint(SiteModels.Rubber).AddTube(radius: .085f, segments: 8, bend);
     });
 
     public static Model Sign { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .4f))
-            .ForBothSides(.6f, x => mesh.AddStandingBox(x, 0, .12f, new(.14f, 2, .14f), .04f));
-        mesh.SetPaint(Palette.Straw).AddBox(0, 1.55f, .04f, new(1.85f, 1.7f, .1f), .05f);
+            .ForBothSides(.6f, x => mesh.AddStandingBox(x, 0, .12f, new(.14f, 2, .14f), edgeRadius: .04f));
+        mesh.SetPaint(Palette.Straw).AddBox(0, 1.55f, .04f, new(1.85f, 1.7f, .1f), edgeRadius: .05f);
     });
 
-    public static Model Crate { get; } = Model.Create(mesh => mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(1.1f), .1f));
+    public static Model Crate { get; } = Model.Create(mesh => mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(1.1f), edgeRadius: .1f));
 
     /// <summary>Texture of the sign's blueprint paper, with a grid.</summary>
     public static Texture Sheet { get; } = Texture.FromSvg($"""
@@ -53,7 +53,7 @@ static class BuildModels
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
         <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{GetGridPath()}'/>
         </svg>
-        """, 700, 640);
+        """, width: 700, height: 640);
 
     /// <summary>
     /// Creates the model of the street: a road with a kerb and chalk drawings, and a lawn with the foundation of the house.
@@ -80,8 +80,8 @@ static class BuildModels
         for (int i = -12; i < 12; i++)
         {
             var boardColour = i % 2 == 0 ? Palette.Sky : Palette.Milk;
-            mesh.SetPaint(boardColour).AddBox(i * BoardSpacing + 1.2f, .95f, 0, new(2.25f, 1.5f, .12f), .05f, steps: 1);
-            mesh.SetPaint(Palette.Honey).AddBox(i * BoardSpacing, .95f, -.05f, new(.24f, 1.9f, .24f), .06f, steps: 1);
+            mesh.SetPaint(boardColour).AddBox(i * BoardSpacing + 1.2f, .95f, 0, new(2.25f, 1.5f, .12f), edgeRadius: .05f, steps: 1);
+            mesh.SetPaint(Palette.Honey).AddBox(i * BoardSpacing, .95f, -.05f, new(.24f, 1.9f, .24f), edgeRadius: .06f, steps: 1);
         }
     });
 
@@ -118,8 +118,8 @@ static class BuildModels
         foreach (var (x, z) in daisies)
         {
             using var daisy = mesh.PushTransform(x, 0, z);
-            mesh.SetPaint(Palette.Honey).AddFlatDisc(.06f, .14f, segments: 7);
-            mesh.SetPaint(Palette.Milk).AddFlatDisc(.13f, .1f, segments: 7);
+            mesh.SetPaint(Palette.Honey).AddFlatDisc(radius: .06f, height: .14f, segments: 7);
+            mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: .13f, height: .1f, segments: 7);
         }
         AddSlab(mesh, grass, new(0, .05f, .3f), width: 8.4f, depth: 4.6f, edgeRadius: .04f);
     }
@@ -134,7 +134,7 @@ static class BuildModels
     static void DrawChalkSun(MeshBuilder mesh)
     {
         const int RayCount = 9;
-        mesh.SetPaint(chalk).AddFlatDisc(.34f, .07f);
+        mesh.SetPaint(chalk).AddFlatDisc(radius: .34f, height: .07f);
         for (int i = 0; i < RayCount; i++)
         {
             using var ray = mesh.PushTransform(0, 0, 0, yaw: i * 40);
@@ -169,23 +169,23 @@ static class BuildModels
     static void DrawUnfinishedHouse(MeshBuilder mesh, Colour walls)
     {
         mesh.Paint = walls;
-        mesh.AddBox(0, 1.8f, 0, new(5, 3.6f, 2), .08f, steps: 1);
-        mesh.AddBox(-1, 4, 0, new(3, .8f, 2), .08f, steps: 1);
-        mesh.AddBox(-1.75f, 4.8f, 0, new(1.5f, .8f, 2), .08f, steps: 1);
+        mesh.AddBox(0, 1.8f, 0, new(5, 3.6f, 2), edgeRadius: .08f, steps: 1);
+        mesh.AddBox(-1, 4, 0, new(3, .8f, 2), edgeRadius: .08f, steps: 1);
+        mesh.AddBox(-1.75f, 4.8f, 0, new(1.5f, .8f, 2), edgeRadius: .08f, steps: 1);
         mesh.Paint = Palette.Ocean;
-        for (int window = -1; window <= 1; window++) mesh.AddBox(window * 1.7f, 2.7f, -1, new(.8f, .95f, .1f), .04f, steps: 1);
+        for (int window = -1; window <= 1; window++) mesh.AddBox(window * 1.7f, 2.7f, -1, new(.8f, .95f, .1f), edgeRadius: .04f, steps: 1);
     }
 
     static void DrawPoles(MeshBuilder mesh)
     {
         mesh.Paint = SiteModels.Steel;
-        for (int i = 0; i < 4; i++) mesh.AddBox(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), .05f, steps: 1);
+        for (int i = 0; i < 4; i++) mesh.AddBox(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), edgeRadius: .05f, steps: 1);
     }
 
     /// <summary>Draws a platform of the scaffold with its railing.</summary>
     static void DrawPlatform(MeshBuilder mesh, float height)
     {
-        mesh.SetPaint(Palette.Honey).AddBox(0, height, -1.35f, new(5.9f, .16f, .7f), .04f, steps: 1);
-        mesh.SetPaint(SiteModels.Steel).AddBox(0, height + 1.5f, -1.6f, new(5.6f, .1f, .1f), .04f, steps: 1);
+        mesh.SetPaint(Palette.Honey).AddBox(0, height, -1.35f, new(5.9f, .16f, .7f), edgeRadius: .04f, steps: 1);
+        mesh.SetPaint(SiteModels.Steel).AddBox(0, height + 1.5f, -1.6f, new(5.6f, .1f, .1f), edgeRadius: .04f, steps: 1);
     }
 }

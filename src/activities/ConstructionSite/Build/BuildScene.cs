@@ -64,27 +64,28 @@ sealed class BuildScene : ConstructionSubScene
         Add("Hoarding", new(0, 0, 11)).AddPart("Look", BuildModels.Hoarding);
         AddScaffold(-8.6f, Palette.Carrot);
         AddScaffold(10.4f, Palette.Lagoon);
-        Add(Toy.RoadBarrier(Palette.Poppy), new(-9, 0, 8.4f), scale: 1.3f).AddTapResponse("cone");
-        Add(Toy.RoadBarrier(Palette.Poppy), new(9.4f, 0, 8.4f), scale: 1.3f).AddTapResponse("cone");
-        Add(YardToys.CreatePipes(Palette.Sky), new(-1.2f, 0, 9.2f), yaw: 20, scale: 1.3f).AddTapResponse("bucket", "Shake");
-        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), yaw: 250, scale: 1.3f).AddTapResponse("wheelbarrow");
+        Add(Toy.RoadBarrier(Palette.Poppy), new(-9, 0, 8.4f), scale: 1.3f).AddTapResponse(sound: "cone");
+        Add(Toy.RoadBarrier(Palette.Poppy), new(9.4f, 0, 8.4f), scale: 1.3f).AddTapResponse(sound: "cone");
+        Add(YardToys.CreatePipes(Palette.Sky), new(-1.2f, 0, 9.2f), yaw: 20, scale: 1.3f)
+            .AddTapResponse(sound: "bucket", movement: "Shake");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), yaw: 250, scale: 1.3f).AddTapResponse(sound: "wheelbarrow");
         AddCrate(new(-4.9f, 0, 8.8f));
     }
 
     void AddScaffold(float x, Colour walls) => Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.CreateScaffold(walls))
-        .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).AddTapResponse("wood_knock", "Shake");
+        .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).AddTapResponse(sound: "wood_knock", movement: "Shake");
 
     /// <summary>Adds a crate with a picture of a hard hat.</summary>
     void AddCrate(Vector3 position)
     {
         var crate = Add("Crate", position, new(0, 15, 0)).AddPart("Look", BuildModels.Crate).WithBoxCollider(new(1.1f), new(0, .55f, 0));
         crate.Add<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.CreateTexture();
-        crate.AddTapResponse("wood_knock");
+        crate.AddTapResponse(sound: "wood_knock");
     }
 
     KiroBrick AddPlot()
     {
-        var slabShape = BrickShape.Brick(6, layers: 1);
+        var slabShape = BrickShape.Brick(width: 6, layers: 1);
         var slab = Add(new BuildingBrick<FreeBuildBasePlate>(slabShape, Palette.Leaf), plotPosition.Add(y: -Grid.PlateHeight))
             .Require<KiroBrick>();
         slab.Interactable = false;
@@ -92,7 +93,7 @@ sealed class BuildScene : ConstructionSubScene
         building.AnchoredKiroBricks.Add(slab);
         // The building uses the depth of its first figure for loose bricks. There are no figures in this sub-scene, so this figure is only
         // a marker.
-        building.humanBricks = [Add<HumanBrick>(new(0, 0, LooseDepth), "Row of loose bricks")];
+        building.humanBricks = [Add<HumanBrick>(new(0, 0, LooseDepth), name: "Row of loose bricks")];
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.GetClip("brick_click");
         building.unclickAudioClip = Sound.GetClip("brick_unclick");
@@ -139,7 +140,7 @@ sealed class BuildScene : ConstructionSubScene
 
     BuildItCrane AddCrane(Vector3 position)
     {
-        var crane = Add<BuildItCrane>(position, "Crane");
+        var crane = Add<BuildItCrane>(position, name: "Crane");
         crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(CraneSize);
         var cabin = AddCraneCabin(crane);
         AddCraneBoom(crane, cabin);
@@ -223,7 +224,7 @@ sealed class BuildScene : ConstructionSubScene
     {
         var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
             .WithBoxCollider(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
-        sign.AddTapResponse("paper_rustle", "Shake");
+        sign.AddTapResponse(sound: "paper_rustle", movement: "Shake");
         ui.backgroundReferenceImage = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
         ui.backgroundReferenceImage.Texture = BuildModels.Sheet;
         ui.backgroundReferenceImage.Size = new(1.7f, 1.55f);

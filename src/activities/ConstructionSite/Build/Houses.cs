@@ -7,16 +7,16 @@ static class Houses
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
     static readonly BrickShape wall = BrickShape.Brick(2);
-    static readonly BrickShape floor = BrickShape.Brick(4, layers: 1);
+    static readonly BrickShape floor = BrickShape.Brick(width: 4, layers: 1);
 
     static readonly BrickShape door = new("Door", "oo", 4, static (mesh, size) =>
     {
         const float Front = -Depth / 2;
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .03f, Front, new(1.2f, 1.66f, .1f), .05f);
-        mesh.SetPaint(Palette.Berry).AddStandingBox(0, .03f, Front - .03f, new(.96f, 1.54f, .1f), .05f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .75f, Front - .1f), .09f);
-        using (mesh.PushTransform(0, 1.2f, Front - .06f)) mesh.SetPaint(Palette.Sky).AddUprightDisc(.2f, .05f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .03f, Front, new(1.2f, 1.66f, .1f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Berry).AddStandingBox(0, .03f, Front - .03f, new(.96f, 1.54f, .1f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .75f, Front - .1f), radius: .09f);
+        using (mesh.PushTransform(0, 1.2f, Front - .06f)) mesh.SetPaint(Palette.Sky).AddUprightDisc(radius: .2f, thickness: .05f);
     });
 
     static readonly BrickShape window = new("Window", "oo", 2, static (mesh, size) =>
@@ -24,15 +24,16 @@ static class Houses
         const float Front = -Depth / 2;
         Paint glass = Palette.Ocean.Mix(Palette.Sky, .5f);
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
-        mesh.SetPaint(Palette.Milk).AddBox(0, size.Y / 2, Front, new(1.14f, .7f, .1f), .05f);
-        mesh.SetPaint(glass).ForBothSides(.26f, x => mesh.AddBox(x, size.Y / 2, Front - .03f, new(.43f, .52f, .08f), .04f));
+        mesh.SetPaint(Palette.Milk).AddBox(0, size.Y / 2, Front, new(1.14f, .7f, .1f), edgeRadius: .05f);
+        mesh.SetPaint(glass).ForBothSides(.26f, x => mesh.AddBox(x, size.Y / 2, Front - .03f, new(.43f, .52f, .08f), edgeRadius: .04f));
     });
 
     static readonly BrickShape awning = new("Awning", "oooo", 1, static (mesh, size) =>
     {
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
         mesh.Paint = Palette.Milk;
-        for (int i = 0; i < 4; i++) mesh.AddBox((i - 1.5f) * Grid.PegSpacing, size.Y / 2, -Depth / 2, new(.38f, size.Y - .06f, .08f), .03f);
+        for (int i = 0; i < 4; i++)
+            mesh.AddBox((i - 1.5f) * Grid.PegSpacing, size.Y / 2, -Depth / 2, new(.38f, size.Y - .06f, .08f), edgeRadius: .03f);
     });
 
     static readonly BrickShape roof = CreateGable("Roof", "....", 3);
@@ -78,7 +79,7 @@ static class Houses
         float halfWidth = size.X / 2;
         var gable = mesh.RoundedOutline(.1f, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, EavesHeight), new(0, size.Y + .04f),
             new(-halfWidth, EavesHeight));
-        mesh.AddExtruded(gable, Depth, .08f);
-        using (mesh.PushTransform(0, size.Y * .38f, -Depth / 2)) mesh.SetPaint(Palette.Milk).AddUprightDisc(size.Y * .2f, .06f);
+        mesh.AddExtruded(gable, Depth, edgeRadius: .08f);
+        using (mesh.PushTransform(0, size.Y * .38f, -Depth / 2)) mesh.SetPaint(Palette.Milk).AddUprightDisc(size.Y * .2f, thickness: .06f);
     });
 }

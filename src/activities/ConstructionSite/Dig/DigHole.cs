@@ -81,7 +81,7 @@ public sealed class DigHole : Component
         SpawnParticles();
         stageIndex = Math.Max(stageIndex - 1, 0);
         MoveToStage(stages[stageIndex].FillTime);
-        rubble.Transform.ScaleTo(0, .5f).After(1.25f).WhenDone(rubble.Destroy);
+        rubble.Transform.ScaleTo(0, seconds: .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 
     protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;

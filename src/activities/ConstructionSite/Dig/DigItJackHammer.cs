@@ -141,7 +141,7 @@ public sealed class DigItJackHammer : Human
     {
         float size = GameRandom.Range(.5f, 1);
         yield return Over(.5f, progress => hole.Transform.LocalScale = new(size * progress + .4f * Curves.Arc(progress, 0, 1)));
-        hole.Transform.ScaleTo(0, .5f).After(1.45f).WhenDone(hole.Destroy);
+        hole.Transform.ScaleTo(0, seconds: .5f).After(1.45f).WhenDone(hole.Destroy);
     }
 
     /// <summary>
@@ -174,6 +174,6 @@ public sealed class DigItJackHammer : Human
     Tweener ShrinkBoulder(DigItBoulder buried)
     {
         Boulder = null;
-        return buried.Transform.ScaleTo(0, .4f).WhenDone(buried.Object.Destroy);
+        return buried.Transform.ScaleTo(0, seconds: .4f).WhenDone(buried.Object.Destroy);
     }
 }

@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class DigItRabbit : DigItVisitor
 {
     /// <summary>Duration for which the rabbit sniffs, in seconds.</summary>
-    const float RabbitDelay = 1.75f;
+    const float SniffDuration = 1.75f;
 
     /// <summary>Duration of a hop of the rabbit, in seconds.</summary>
     const float HopTime = .45f;
@@ -26,7 +26,7 @@ public sealed class DigItRabbit : DigItVisitor
         animator.SetTrigger("Beg");
         Site.PlayOneShot(sniffClip);
         Site.IsMiscObjectGone = true;
-        yield return Wait.Seconds(RabbitDelay);
+        yield return Wait.Seconds(SniffDuration);
         yield return Wait.For(RunAway(seconds: 2.3f));
     }
 

@@ -16,7 +16,7 @@ public sealed class DigItSpawnedObject : Component, IPointerClick
         if (Time.Now - lastClick <= ClickCooldown) return;
         lastClick = Time.Now;
         DigItController.Instance.PlayOneShot(tapClip);
-        Transform.Children[0].PunchScale(new(.15f, -.15f, .15f), .5f, vibrato: 6);
+        Transform.Children[0].PunchScale(new(.15f, -.15f, .15f), seconds: .5f, vibrato: 6);
     }
 
     public void DisableParticles() => particles.IsActive = false;

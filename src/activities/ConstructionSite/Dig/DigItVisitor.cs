@@ -28,7 +28,7 @@ public abstract class DigItVisitor : Component
         float turnVelocity = 0;
         yield return Over(seconds, progress =>
         {
-            var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, .1f);
+            var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, smoothTime: .1f);
             Transform.SetPose(Vector3.Lerp(start, target, progress), rotation);
             UpdateRunning();
         });

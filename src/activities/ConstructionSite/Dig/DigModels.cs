@@ -12,7 +12,8 @@ static class DigModels
 
     public static Model House { get; } = MachineModels.House(orange, hasRoof: true);
 
-    public static Model Foot { get; } = Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber).AddStandingBox(new(.38f, .65f, .45f), .1f));
+    public static Model Foot { get; } =
+        Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber).AddStandingBox(new(.38f, .65f, .45f), edgeRadius: .1f));
 
     public static Model Arm1 { get; } = CreateBeam(Arm1Length, .22f);
 
@@ -22,11 +23,11 @@ static class DigModels
     public static Model Claw { get; } = Model.Create(mesh =>
     {
         Vector2[] profile = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
-        mesh.SetPaint(SiteModels.Steel).AddPin(0, .13f, .44f);
+        mesh.SetPaint(SiteModels.Steel).AddPin(0, radius: .13f, width: .44f);
         DrawClawWalls(mesh, profile);
         mesh.Paint = Palette.Milk;
         for (int tooth = 0; tooth < 4; tooth++)
-            mesh.AddBox((tooth - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, steps: 1);
+            mesh.AddBox((tooth - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), edgeRadius: .035f, steps: 1);
     });
 
     // Model of a boulder that consists of overlapping boxes at different angles, which results in edges and flat sides.
@@ -36,7 +37,7 @@ static class DigModels
         {
             Paint stone = new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).WithGloss(.25f);
             using var box = mesh.PushTransform(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i);
-            mesh.SetPaint(stone).AddBox(new(.66f, .54f, .6f), .12f, steps: 1);
+            mesh.SetPaint(stone).AddBox(new(.66f, .54f, .6f), edgeRadius: .12f, steps: 1);
         }
     });
 
@@ -62,11 +63,11 @@ static class DigModels
 
     /// <summary>Creates the model of a heap of excavated sand.</summary>
     public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh => mesh.SetPaint(colour.WithGloss(0))
-        .AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
+        .AddRevolved(segments: 36, edgeRadius: .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 
     /// <summary>Creates the model of a step in the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
-    /// <param name="waveHeight">Phase of the wave along the edge, in radians.</param>
-    public static Model CreateTerrace(float height, Colour colour, float waveHeight) => Model.Create(mesh =>
+    /// <param name="wavePhase">Phase of the wave along the edge, in radians.</param>
+    public static Model CreateTerrace(float height, Colour colour, float wavePhase) => Model.Create(mesh =>
     {
         const float HalfWidth = 15;
         const float Depth = 6;
@@ -79,13 +80,13 @@ static class DigModels
             var frontEdge = Enumerable.Range(0, 61).Select(i => GetEdgePoint(i, inset));
             Vector2[] outline = [.. frontEdge, new(-HalfWidth, Depth), new(HalfWidth, Depth)];
             using var layer = mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90);
-            mesh.SetPaint(rock.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.2f, outline), thickness, .15f);
+            mesh.SetPaint(rock.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.2f, outline), thickness, edgeRadius: .15f);
         }
 
         // Returns a point on the wavy front edge of the quarry wall, from the right end (0) to the left end (60).
         Vector2 GetEdgePoint(int index, float inset)
         {
-            float phase = .5f * index + waveHeight;
+            float phase = .5f * index + wavePhase;
             float x = HalfWidth * (1 - index / 30f);
             return new(x, .5f * MathF.Sin(phase) + .22f * MathF.Sin(2.3f * phase + inset) + inset);
         }
@@ -93,19 +94,20 @@ static class DigModels
 
     public static Model DirtHole { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(earth).AddFlatRing(.28f, .09f);
-        mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(.26f, .02f, edgeRadius: .005f, segments: 16);
+        mesh.SetPaint(earth).AddFlatRing(radius: .28f, thickness: .09f);
+        mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(radius: .26f, height: .02f, edgeRadius: .005f, segments: 16);
     });
 
     /// <summary>Model of the sand in the truck bed, in toy units.</summary>
     public static Model Sand { get; } =
-        Model.Create(mesh => mesh.SetPaint(earth.Mix(Palette.Straw, .35f)).AddStandingBox(new(2.6f, .9f, 4.2f), .3f));
+        Model.Create(mesh => mesh.SetPaint(earth.Mix(Palette.Straw, .35f)).AddStandingBox(new(2.6f, .9f, 4.2f), edgeRadius: .3f));
 
     public static Toy MoneyBag { get; } = SiteModels.CreateProp("Money bag", mesh =>
     {
-        mesh.SetPaint(Palette.Leaf).AddMetaballs([new(0, .6f, 0, .66f), new(0, 1.2f, 0, .22f), new(0, 1.55f, 0, .3f)], .2f, floor: 0);
-        using (mesh.PushTransform(0, 1.27f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(.27f, .07f);
-        using (mesh.PushTransform(0, .62f, -.62f)) mesh.SetPaint(Palette.Honey).AddUprightDisc(.32f, .1f);
+        mesh.SetPaint(Palette.Leaf)
+            .AddMetaballs([new(0, .6f, 0, .66f), new(0, 1.2f, 0, .22f), new(0, 1.55f, 0, .3f)], blendDistance: .2f, floor: 0);
+        using (mesh.PushTransform(0, 1.27f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(radius: .27f, thickness: .07f);
+        using (mesh.PushTransform(0, .62f, -.62f)) mesh.SetPaint(Palette.Honey).AddUprightDisc(radius: .32f, thickness: .1f);
     });
 
     static Model CreateLumps(Colour colour, Vector4[] balls, float blend) =>
@@ -115,7 +117,7 @@ static class DigModels
     static Model CreateBeam(float length, float halfHeight) => Model.Create(mesh =>
     {
         DrawBeam(mesh, length, halfHeight);
-        mesh.SetPaint(SiteModels.Steel).AddPin(0, .13f, .42f);
+        mesh.SetPaint(SiteModels.Steel).AddPin(0, radius: .13f, width: .42f);
         DrawCylinder(mesh, length, halfHeight);
     });
 
@@ -125,7 +127,7 @@ static class DigModels
         var outline = mesh.RoundedOutline(.12f, new(-.18f, -halfHeight), new(end, -halfHeight * .6f), new(end, halfHeight * .6f),
             new(length * .4f, halfHeight * 1.5f), new(-.18f, halfHeight));
         using var side = mesh.PushTransform(0, 0, 0, yaw: -90);
-        mesh.SetPaint(orange).AddExtruded(outline, .3f, .07f);
+        mesh.SetPaint(orange).AddExtruded(outline, thickness: .3f, edgeRadius: .07f);
     }
 
     static void DrawCylinder(MeshBuilder mesh, float length, float halfHeight)
@@ -133,8 +135,8 @@ static class DigModels
         Vector3 start = new(0, halfHeight * 1.9f, length * .3f);
         Vector3 middle = new(0, halfHeight * 1.6f, length * .7f);
         Vector3 end = new(0, halfHeight * 1.2f, length * 1.05f);
-        mesh.SetPaint(SiteModels.Rubber).AddTube(.07f, 8, start, middle);
-        mesh.SetPaint(SiteModels.Steel).AddTube(.04f, 8, middle, end);
+        mesh.SetPaint(SiteModels.Rubber).AddTube(radius: .07f, segments: 8, start, middle);
+        mesh.SetPaint(SiteModels.Steel).AddTube(radius: .04f, segments: 8, middle, end);
     }
 
     /// <summary>Draws both sides of the digger's bucket, and the curved wall between them.</summary>
@@ -148,9 +150,9 @@ static class DigModels
         mesh.ForBothSides(.38f, x =>
         {
             using var side = mesh.PushTransform(x, 0, 0, yaw: -90);
-            mesh.AddExtruded(mesh.RoundedOutline(.08f, outerEdge), .08f, .03f);
+            mesh.AddExtruded(mesh.RoundedOutline(.08f, outerEdge), thickness: .08f, edgeRadius: .03f);
         });
         using var wall = mesh.PushTransform(0, 0, 0, yaw: -90);
-        mesh.AddExtruded(mesh.RoundedOutline(.03f, [.. innerEdge, .. outerEdge]), .78f, .03f);
+        mesh.AddExtruded(mesh.RoundedOutline(.03f, [.. innerEdge, .. outerEdge]), thickness: .78f, edgeRadius: .03f);
     }
 }

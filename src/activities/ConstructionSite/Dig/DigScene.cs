@@ -39,15 +39,16 @@ sealed class DigScene : ConstructionSubScene
         AddBoulder(4.9f, 4.6f, size: 1.1f);
         AddSandHeap(-3.2f, 5.2f, new(0xC47A48));
         AddSandHeap(3.3f, 5.5f, new(0xB8624A));
-        Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), yaw: -8, scale: 1.2f).AddTapResponse("cone");
-        Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).AddTapResponse("cone");
-        Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), yaw: 200).AddTapResponse("mole");
+        Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), yaw: -8, scale: 1.2f).AddTapResponse(sound: "cone");
+        Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).AddTapResponse(sound: "cone");
+        Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), yaw: 200).AddTapResponse(sound: "mole");
 
         void AddBoulder(float x, float z, float size) =>
-            Add(Toy.Boulder(new Colour(0xD89A5C), kind: (int)size), new(x, 0, z), yaw: 40 * x, size).AddTapResponse("stone", "Shake");
+            Add(Toy.Boulder(new Colour(0xD89A5C), kind: (int)size), new(x, 0, z), yaw: 40 * x, size)
+            .AddTapResponse(sound: "stone", movement: "Shake");
 
         void AddSandHeap(float x, float z, Colour colour) =>
-            Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse("stone_small", "Shake");
+            Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse(sound: "stone_small", movement: "Shake");
     }
 
     /// <summary>Adds the two steps of the quarry wall, which become paler with the distance, and the objects on the lower step.</summary>
@@ -55,15 +56,16 @@ sealed class DigScene : ConstructionSubScene
     {
         const float LedgeHeight = 1.35f;
         var walls = Add("Quarry walls");
-        walls.AddPart("Ledge", DigModels.CreateTerrace(LedgeHeight, new(0xE6A868), waveHeight: 1), new(0, 0, 5.9f));
-        walls.AddPart("Ledge", DigModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), waveHeight: 3), new(0, 0, 8.6f));
+        walls.AddPart("Ledge", DigModels.CreateTerrace(LedgeHeight, new(0xE6A868), wavePhase: 1), new(0, 0, 5.9f));
+        walls.AddPart("Ledge", DigModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), wavePhase: 3), new(0, 0, 8.6f));
         AddCactus(-4.4f, 6.7f, size: .55f);
         AddCactus(-3.7f, 7.1f, size: .4f);
         AddCactus(5.6f, 6.8f, size: .5f);
-        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, LedgeHeight, 7.1f), yaw: 100, scale: .32f).AddTapResponse("truck_horn");
+        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, LedgeHeight, 7.1f), yaw: 100, scale: .32f)
+            .AddTapResponse(sound: "truck_horn");
 
         void AddCactus(float x, float z, float size) =>
-            Add(Toy.Cactus(Palette.Blossom), new(x, LedgeHeight, z), yaw: 30 * x, size).AddTapResponse("bush");
+            Add(Toy.Cactus(Palette.Blossom), new(x, LedgeHeight, z), yaw: 30 * x, size).AddTapResponse(sound: "bush");
     }
 
     DiggerArm AddDigger()
@@ -121,7 +123,7 @@ sealed class DigScene : ConstructionSubScene
 
     DigHole AddHole(DiggerArm arm)
     {
-        var hole = Add<DigHole>(holePosition, "Hole");
+        var hole = Add<DigHole>(holePosition, name: "Hole");
         hole.mound = hole.Object.WithBoxCollider(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).Add<DigMound>();
         hole.Object.AddPart("Clods", DigModels.Clods);
         hole.mound.diggerArm = arm;
@@ -191,11 +193,11 @@ sealed class DigScene : ConstructionSubScene
 
     void AddTreasures(DigItController site)
     {
-        site.moneyBag = AddTreasure(DigModels.MoneyBag, 1.35f);
-        site.treasureChest = AddTreasure(Toy.TreasureChest(), .95f);
+        site.moneyBag = AddTreasure(DigModels.MoneyBag, scale: 1.35f);
+        site.treasureChest = AddTreasure(Toy.TreasureChest(), scale: .95f);
         site.treasureChest.Add<DigItTreasureChest>().animator = site.treasureChest.RequireInChildren<Animator>(includeInactive: true);
         site.bonePrefab = AddTreasureTemplate("Bone");
-        Add(Toy.Bone(), scale: 2.3f, parent: site.bonePrefab.Transform).AddTapResponse("wood_knock");
+        Add(Toy.Bone(), scale: 2.3f, parent: site.bonePrefab.Transform).AddTapResponse(sound: "wood_knock");
         site.firstBuilder = AddCollector<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));
         site.secondBuilder = AddCollector<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[4]), new(0, .75f, 1.15f));
         site.dogPrefab = AddCollector<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));

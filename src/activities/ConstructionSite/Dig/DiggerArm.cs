@@ -18,12 +18,12 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Time between two of the digger's beckoning gestures, in seconds.</summary>
     const float WaitGestureDelay = 8;
 
-    static readonly DiggerPose high = new(0, -4, -72, 55, 5);
-    static readonly DiggerPose reach = new(0, 8, -30, 36, 15);
-    static readonly DiggerPose bite = new(0, 18, -22, 42, 60);
-    static readonly DiggerPose deepBite = new(0, 21, -20, 42, 62);
-    static readonly DiggerPose scooped = new(0, 4, -58, 88, 112);
-    static readonly DiggerPose overTruck = new(-77.381f, 0, -58, 48, 100);
+    static readonly DiggerPose high = new(Yaw: 0, -4, -72, 55, 5);
+    static readonly DiggerPose reach = new(Yaw: 0, 8, -30, 36, 15);
+    static readonly DiggerPose bite = new(Yaw: 0, 18, -22, 42, 60);
+    static readonly DiggerPose deepBite = new(Yaw: 0, 21, -20, 42, 62);
+    static readonly DiggerPose scooped = new(Yaw: 0, 4, -58, 88, 112);
+    static readonly DiggerPose overTruck = new(Yaw: -77.381f, 0, -58, 48, 100);
 
     public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
 

@@ -7,7 +7,7 @@ public sealed class DiggerClaw : Component
     const int MaxBoulders = 2;
 
     /// <summary>Total duration of a boulder's fall into the truck and its bounces, in seconds.</summary>
-    const float BoulderBounceSpeed = .7f;
+    const float BoulderDropDuration = .7f;
 
     /// <summary>Duration of a boulder's fall into the truck without its bounces, in seconds.</summary>
     const float FallTime = .2f;
@@ -99,7 +99,7 @@ public sealed class DiggerClaw : Component
         IsDropping = true;
         pickUp?.Stop();
         boulder.Parent = null;
-        boulder.RotateTo(new Vector3(0, -180, 0), BoulderBounceSpeed);
+        boulder.RotateTo(new Vector3(0, -180, 0), BoulderDropDuration);
         yield return boulder.Fly(truckBack.Position, FallTime);
 
         Site.PlayOneShot(boulderFallTruck);
@@ -119,10 +119,10 @@ public sealed class DiggerClaw : Component
         arm.WaitForPlayer();
     }
 
-    Coroutine BounceTo(Vector3 restPosition, Transform boulder) => Over(BoulderBounceSpeed - FallTime, bounceProgress =>
+    Coroutine BounceTo(Vector3 restPosition, Transform boulder) => Over(BoulderDropDuration - FallTime, bounceProgress =>
     {
         // Skips the first part of the curve, which is the fall.
-        float progress = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounceProgress);
+        float progress = Blend.Lerp(FallTime / BoulderDropDuration, 1, bounceProgress);
         float height = .5f * boulderDumpBounce.Evaluate(progress);
         boulder.Position = Vector3.Lerp(truckBack.Position, restPosition, progress).Add(y: height);
     });

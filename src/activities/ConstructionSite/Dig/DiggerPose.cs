@@ -5,8 +5,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, float Arm2, float Claw)
 {
-    public static readonly DiggerPose Digging = new(0, 0, -67.112f, 77.119f, 55.271f);
-    public static readonly DiggerPose Dropping = new(-77.381f, 0, -104.55f, 62.402f, 89.892f);
+    public static readonly DiggerPose Digging = new(Yaw: 0, 0, -67.112f, 77.119f, 55.271f);
+    public static readonly DiggerPose Dropping = new(Yaw: -77.381f, 0, -104.55f, 62.402f, 89.892f);
     public static readonly DiggerPose HoldingFind = Digging with { Arm1 = -106, Claw = 115 };
 
     /// <summary>Interpolates linearly between this pose of the digger and another pose.</summary>

@@ -7,13 +7,13 @@ namespace Mobbi.ConstructionSite;
 public sealed class DiggerSteering : Component
 {
     /// <summary>Distance from the hole within which the digger's bucket digs, in units.</summary>
-    const float DigBlockTrigger = 1;
+    const float DigDistance = 1;
 
     /// <summary>Distance from the truck within which the digger's arm moves above the truck, in units.</summary>
-    const float TruckTrigger = 1.75f;
+    const float TruckDistance = 1.75f;
 
     /// <summary>Distance that the digger's bucket has to move away from the hole before it can dig again, in units.</summary>
-    const float ResetBlendShapeReady = 1.75f;
+    const float MinDistanceBetweenDigs = 1.75f;
 
     /// <summary>Z coordinate of the bucket's target while the digger's bucket is full, in world space.</summary>
     const float HeldBoulderZOffset = .5f;
@@ -22,10 +22,10 @@ public sealed class DiggerSteering : Component
     const float DumpOffset = .15f;
 
     /// <summary>Distance from the target at which the digger's arm is completely folded, in units.</summary>
-    const float MinRotateTrigger = 1.5f;
+    const float FoldedDistance = 1.5f;
 
     /// <summary>Distance from the target at which the digger's arm is completely extended, in units.</summary>
-    const float MaxRotateTrigger = 3;
+    const float ExtendedDistance = 3;
 
     /// <summary>Maximum rotation of the digger's body away from the truck, in degrees.</summary>
     const float BaseMinRotation = 25;
@@ -114,7 +114,7 @@ public sealed class DiggerSteering : Component
         if (!Load.IsHoldingBoulder && Site.IsDigReady && Site.IsMiscObjectGone) UpdateDigging();
         if (Load.IsHoldingBoulder || Load.IsHoldingDirt) UpdateCarrying(Load.truckBack.Position, previousX);
         float distanceToHole = Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position);
-        if (distanceToHole > ResetBlendShapeReady) blendShapeReady = true;
+        if (distanceToHole > MinDistanceBetweenDigs) blendShapeReady = true;
         PlayClick();
         PlayHydraulics(pointer);
     }
@@ -127,7 +127,7 @@ public sealed class DiggerSteering : Component
     /// </summary>
     void MoveTarget(PointerEvent pointer)
     {
-        bool isFarFromTruck = Vector3.Distance(target, Load.truckBack.Position) > TruckTrigger;
+        bool isFarFromTruck = Vector3.Distance(target, Load.truckBack.Position) > TruckDistance;
         if (!Load.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, 3.5f);
         target = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
     }
@@ -150,7 +150,7 @@ public sealed class DiggerSteering : Component
     {
         var direction = Transform.Parent!.DirectionFromWorld(target - Transform.Position);
         float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), -BaseMaxRotation, BaseMinRotation);
-        float fold = 1 - Utils.Normalize(Vector3.Distance(Rig.arm1.Position, target), MinRotateTrigger, MaxRotateTrigger);
+        float fold = 1 - Utils.Normalize(Vector3.Distance(Rig.arm1.Position, target), FoldedDistance, ExtendedDistance);
         float pitch = GeometryClasses.SignedAngle(Angle.LookRotation(target - Rig.armPivot.Position).ToEuler().X);
         bool isOverTruck = GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > -90 and < -50;
         bool isOverGround = Rig.claw.Position.X > armPivotHoleEdgePoint.Position.X;
@@ -165,7 +165,7 @@ public sealed class DiggerSteering : Component
         {
             if (Load.TryGrabBoulderNear(target)) Site.PlayOneShot(arm.arm02Clip);
         }
-        else if (blendShapeReady && Vector3.Distance(diggableBlock.Transform.Position, target) < DigBlockTrigger)
+        else if (blendShapeReady && Vector3.Distance(diggableBlock.Transform.Position, target) < DigDistance)
         {
             blendShapeReady = false;
             Load.ScoopDirt();
@@ -176,7 +176,7 @@ public sealed class DiggerSteering : Component
     /// <summary>Moves the bucket's target to the depth of the truck, and drops the content of the bucket above the truck.</summary>
     void UpdateCarrying(Vector3 truckBack, float previousX)
     {
-        if (Vector3.Distance(target, truckBack) < TruckTrigger) MoveDepth(truckBack.Z, 5);
+        if (Vector3.Distance(target, truckBack) < TruckDistance) MoveDepth(truckBack.Z, 5);
         else if (Load.IsHoldingBoulder || !blendShapeReady) MoveDepth(HeldBoulderZOffset, 5);
         bool isOverTruck = MathF.Abs(target.X - truckBack.X) < DumpOffset;
         // Also true if a fast movement has crossed the truck within a single frame.

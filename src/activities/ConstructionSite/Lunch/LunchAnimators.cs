@@ -23,10 +23,10 @@ static class LunchAnimators
     public const string SplashSauceOnFood = "SplashSauceOnFood";
 
     // Animation clip of the cook, who ducks below the counter, comes up with a meal, and leans forward to put it down.
-    static readonly Clip serving = Clip.Once("ServeFood", 1.6f, (pose, t) =>
+    static readonly Clip serving = Clip.Once("ServeFood", seconds: 1.6f, (pose, t) =>
     {
-        float dive = InterpolateKeys(t, 0, 0, .15f, 1, .5f, 1, .8f, -.3f, 1, 0);
-        float offer = InterpolateKeys(t, .9f, 0, 1.35f, 1, 1.45f, 1, 1.6f, 0);
+        float dive = InterpolateKeys(t, (0, 0), (.15f, 1), (.5f, 1), (.8f, -.3f), (1, 0));
+        float offer = InterpolateKeys(t, (.9f, 0), (1.35f, 1), (1.45f, 1), (1.6f, 0));
         FigureClips.Embrace(pose, 0);
         pose.Squash(Root, .3f * dive);
         pose.Rotate(Joint.Body, x: 40 * dive + 22 * offer, y: 18 * offer);
@@ -34,14 +34,14 @@ static class LunchAnimators
         pose.Face = t < .6f ? Face.Thoughtful : Face.Excited;
     }) with { Events = [(.05f, EffortBegin), (.7f, EffortEnd)] };
 
-    static readonly Clip pouring = Clip.Once("Pour", 1.7f, (pose, t) =>
+    static readonly Clip pouring = Clip.Once("Pour", seconds: 1.7f, (pose, t) =>
     {
-        float tip = InterpolateKeys(t, 0, 0, .2f, 1, 1.45f, 1, 1.7f, 0);
+        float tip = InterpolateKeys(t, (0, 0), (.2f, 1), (1.45f, 1), (1.7f, 0));
         pose.Rotate(Root, z: 150 * tip);
         pose.Squash(Root, -.14f * tip * SineWave(t, 3));
     }) with { Events = [(.15f, Squeeze), (.4f, SplashSauceOnFood), (.75f, Squeeze), (.9f, SplashSauceOnFood)] };
 
-    static readonly Clip squirting = Clip.Once("Squirt", .8f, (pose, t) => pose.Squash(Root, .35f * FeelingClips.ImpactPulse(t)))
+    static readonly Clip squirting = Clip.Once("Squirt", seconds: .8f, (pose, t) => pose.Squash(Root, .35f * FeelingClips.ImpactPulse(t)))
         with { Events = [(.02f, Squeeze), (.6f, SelfSplat)] };
 
     public static AnimatorController Chef { get; } =
@@ -49,8 +49,8 @@ static class LunchAnimators
 
     public static AnimatorController Bottle { get; } = new("Sauce bottle", new AnimatorLayer("All",
         WhenTriggered("Pour", pouring), WhenTriggered("OnTap", squirting),
-        WhenTriggered("Reset", Clip.Once("Reset", .15f, static (_, _) => { })),
-        Else(Clip.Loop("Drag", 1, static (_, _) => { }))))
+        WhenTriggered("Reset", Clip.Once("Reset", seconds: .15f, static (_, _) => { })),
+        Else(Clip.Loop("Drag", seconds: 1, static (_, _) => { }))))
     {
         Triggers = ["Pour", "OnTap", "Reset"],
     };

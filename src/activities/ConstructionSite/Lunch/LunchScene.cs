@@ -30,13 +30,13 @@ sealed class LunchScene : ConstructionSubScene
         Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { WallZ = 10, HasSkirting = false });
         Add("Scaffolding").AddPart("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f));
         Add("Planks overhead").AddPart("Planks", LunchModels.Overhead, new(0, 6.4f, 0));
-        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), yaw: 150).AddTapResponse("cat_meow");
-        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).AddTapResponse("bucket");
+        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), yaw: 150).AddTapResponse(sound: "cat_meow");
+        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).AddTapResponse(sound: "bucket");
         Add(Toy.Bunting(width: 9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f))
-            .AddTapResponse("cloth_movement", "Shake");
-        Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).AddTapResponse("leaves_rustle");
-        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), yaw: 250).AddTapResponse("wheelbarrow");
-        Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).AddTapResponse("cone");
+            .AddTapResponse(sound: "cloth_movement", movement: "Shake");
+        Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).AddTapResponse(sound: "leaves_rustle");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), yaw: 250).AddTapResponse(sound: "wheelbarrow");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).AddTapResponse(sound: "cone");
     }
 
     FoodStall AddStall(Vector3 position)
@@ -63,11 +63,11 @@ sealed class LunchScene : ConstructionSubScene
     {
         const float ShelfHeight = 1.81f;
         var hut = stall.Object.AddPart("Hut", LunchModels.Stall).WithBoxCollider(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
-        hut.AddTapResponse("cloth_movement", "Shake");
+        hut.AddTapResponse(sound: "cloth_movement", movement: "Shake");
         var obstacle = stall.Add<Obstacle>();
         obstacle.Size = new(3.4f, 1.8f);
         obstacle.Centre = new(0, 0, .85f);
-        Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).AddTapResponse("boing");
+        Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).AddTapResponse(sound: "boing");
         Add(Toy.Mug(Palette.Honey), new(.75f, ShelfHeight, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, ShelfHeight, 1.5f), parent: stall.Transform);
     }
@@ -132,7 +132,7 @@ sealed class LunchScene : ConstructionSubScene
     {
         var table = Add<Table>(position);
         table.Object.AddPart("Cable drum", LunchModels.Table).WithBoxCollider(new(1.4f, .6f, 1.4f), new(0, .3f, 0))
-            .AddTapResponse("wood_knock", "Shake");
+            .AddTapResponse(sound: "wood_knock", movement: "Shake");
         var obstacle = table.Add<Obstacle>();
         obstacle.Size = new(2 * LunchModels.TableRadius);
         obstacle.IsRound = true;
@@ -189,11 +189,11 @@ sealed class LunchScene : ConstructionSubScene
     {
         // The roof has its own collider. It is visible even when figures cover the open door, so a tap on it also moves the door.
         var cabin = toilet.Object.AddPart("Cabin", LunchModels.Cabin).WithBoxCollider(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0));
-        cabin.AddTapResponse("wood_knock", "Shake").Tapped += toilet.DoorTapped;
+        cabin.AddTapResponse(sound: "wood_knock", movement: "Shake").Tapped += toilet.DoorTapped;
         var hinge = toilet.Object.AddChild("Hinge", new(-.63f, 0, .66f));
         toilet.doorTransform = hinge.Transform;
         var door = hinge.AddPart("Toilet door", LunchModels.Door).WithBoxCollider(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0));
-        door.AddTapResponse("", "Shake").Tapped += toilet.DoorTapped;
+        door.AddTapResponse(sound: "", movement: "Shake").Tapped += toilet.DoorTapped;
     }
 
     SceneObject AddWorker(Appearance appearance)

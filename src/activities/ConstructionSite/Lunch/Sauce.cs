@@ -69,14 +69,14 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     void OnTap()
     {
         pourParticles.SpeedFactor = 1.5f;
-        SpawnParticles(DropsPerSecond, .5f, pouringAnimationOnly: false);
+        SpawnParticles(DropsPerSecond, duration: .5f, pouringAnimationOnly: false);
         animator.SetTrigger("OnTap");
     }
 
     void StopPouring()
     {
         animator.SetTrigger("Reset");
-        SpawnParticles(0, 0, pouringAnimationOnly: false);
+        SpawnParticles(0, duration: 0, pouringAnimationOnly: false);
     }
 
     /// <summary>
@@ -117,7 +117,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
             if (isPouring)
             {
                 var pouringPosition = food!.Transform.Position.Add(y: .75f);
-                Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, .15f);
+                Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, seconds: .15f);
             }
             else
             {
@@ -142,7 +142,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     {
         animator.SetTrigger("Pour");
         pourParticles.SpeedFactor = 1;
-        SpawnParticles(DropsPerSecond, 1.5f, pouringAnimationOnly: true);
+        SpawnParticles(DropsPerSecond, duration: 1.5f, pouringAnimationOnly: true);
     }
 
     /// <summary>Emits drops of sauce at a rate that decreases to 0.</summary>

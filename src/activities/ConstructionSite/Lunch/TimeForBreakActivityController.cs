@@ -113,7 +113,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
             worker.WaveAt(newcomer.HeadTransform);
             return;
         }
-        worker.SetTemporaryObjectOfInterest(newcomer.HeadTransform, 2, overrideCurrent: false);
+        worker.SetTemporaryObjectOfInterest(newcomer.HeadTransform, timeOut: 2, overrideCurrent: false);
         worker.Celebrate();
     }
 }

@@ -372,7 +372,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Makes the worker look at the camera. If he is full, he goes to the toilet after a few seconds.</summary>
     void Rest()
     {
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
         if (IsFed()) GoUseToilet(GameRandom.Range(3, 8f));
     }
 

@@ -58,7 +58,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     {
         if (!IsActiveScene) return;
         if (playStartMovingClip) PlayOneShotAudio(AudioType.StartMoving);
-        PitchAndSetAudioVolume(MovingPitch, 1, .25f);
+        PitchAndSetAudioVolume(MovingPitch, 1, duration: .25f);
         if (!loopingAudio.IsPlaying) loopingAudio.Play();
     }
 

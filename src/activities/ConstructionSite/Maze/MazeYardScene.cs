@@ -101,17 +101,17 @@ sealed class MazeYardScene : MazeScene
         AddFloodlight(-10.9f - sideOffset, 5.7f, yaw: -20);
         AddFloodlight(12.2f + sideOffset, 6.3f, yaw: 20);
         AddFloodlight(-10.9f - sideOffset, -8.2f, yaw: -20);
-        AddOnGround(Toy.RoundPerson(Characters.Worker), -13.5f, -8.4f, yaw: 160, "vo_hello", size: .75f);
-        AddOnGround(YardToys.Cabin, 12.7f, 3.9f, yaw: 12, "wood_knock", size: .95f);
+        AddOnGround(Toy.RoundPerson(Characters.Worker), -13.5f, -8.4f, yaw: 160, sound: "vo_hello", size: .75f);
+        AddOnGround(YardToys.Cabin, 12.7f, 3.9f, yaw: 12, sound: "wood_knock", size: .95f);
         // This tree is only visible in a very wide view.
-        AddOnGround(Toy.Fir(), 17.8f, 4.4f, yaw: 0, "bush_ontap");
-        AddOnGround(Toy.Fir(), -17.4f, -7.8f, yaw: 0, "bush_ontap");
+        AddOnGround(Toy.Fir(), 17.8f, 4.4f, yaw: 0, sound: "bush_ontap");
+        AddOnGround(Toy.Fir(), -17.4f, -7.8f, yaw: 0, sound: "bush_ontap");
         return AddForecourt();
     }
 
     void AddFloodlight(float x, float y, float yaw)
     {
-        var lamp = AddOnGround(YardToys.Floodlight, x, y, yaw, "light_switch").AddChild("Lamp", new(0, 2, -2));
+        var lamp = AddOnGround(YardToys.Floodlight, x, y, yaw, sound: "light_switch").AddChild("Lamp", new(0, 2, -2));
         var glow = lamp.Add<Glow>();
         // Disables the halo, which the edge of the board would cut off. The light on the ground replaces it.
         glow.Radius = 0;
@@ -128,16 +128,16 @@ sealed class MazeYardScene : MazeScene
         Toy cone = Toy.TrafficCone(Palette.Carrot);
         var forecourt = Add("Forecourt");
 
-        AddObject(pipes, -7, 5.3f, "metal_knock", yaw: 24, size: .9f);
-        AddObject(Toy.RoadBarrier(Palette.Carrot), -2.6f, 5.2f, "cone");
-        AddObject(YardToys.Planks, 2, 5.3f, "wood_knock", yaw: 20, size: .9f);
-        AddObject(YardToys.SandHeap, 6.8f, 5.2f, "site_scoop", size: .95f);
+        AddObject(pipes, -7, 5.3f, sound: "metal_knock", yaw: 24, size: .9f);
+        AddObject(Toy.RoadBarrier(Palette.Carrot), -2.6f, 5.2f, sound: "cone");
+        AddObject(YardToys.Planks, 2, 5.3f, sound: "wood_knock", yaw: 20, size: .9f);
+        AddObject(YardToys.SandHeap, 6.8f, 5.2f, sound: "site_scoop", size: .95f);
 
-        AddObject(YardToys.SandHeap, -7, -7.8f, "site_scoop", size: 1.1f);
-        AddObject(cone, -3.7f, -7.4f, "cone", size: 1.3f);
-        AddObject(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), -.4f, -7.6f, "metal_knock", yaw: 125);
-        AddObject(cone, 3, -7.4f, "cone", size: 1.3f);
-        AddObject(pipes, 7, -7.8f, "metal_knock", yaw: -24);
+        AddObject(YardToys.SandHeap, -7, -7.8f, sound: "site_scoop", size: 1.1f);
+        AddObject(cone, -3.7f, -7.4f, sound: "cone", size: 1.3f);
+        AddObject(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), -.4f, -7.6f, sound: "metal_knock", yaw: 125);
+        AddObject(cone, 3, -7.4f, sound: "cone", size: 1.3f);
+        AddObject(pipes, 7, -7.8f, sound: "metal_knock", yaw: -24);
         return forecourt;
 
         void AddObject(Toy toy, float x, float y, string sound, float yaw = 0, float size = 1) =>

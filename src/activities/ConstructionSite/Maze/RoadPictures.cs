@@ -32,7 +32,7 @@ static class RoadPictures
     {
         const float Half = Cell * MazeRoad.PictureSize;
         // The sand consists of separate SVG shapes, because overlapping areas in a single path could become holes.
-        string sand = Box(-Edge, -Edge, 2 * Edge, 2 * Edge, 34) + string.Concat(OpenSides(shape).Select(Arm));
+        string sand = Box(-Edge, -Edge, 2 * Edge, 2 * Edge, cornerRadius: 34) + string.Concat(OpenSides(shape).Select(Arm));
         return Texture.FromSvg(string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='{-Half} {-Half} {2 * Half} {2 * Half}'>
             <g fill='#5B3F56' stroke='#5B3F56' stroke-width='18'>{sand}</g>
@@ -40,7 +40,7 @@ static class RoadPictures
             <path d='{Tracks(shape)}' fill='none' stroke='#D9A768' stroke-width='17' stroke-dasharray='7 5.5'/>
             {string.Concat(Stones(shape).Select(static stone => Stone(stone.X, stone.Y)))}
             </svg>
-            """), 200, 200);
+            """), width: 200, height: 200);
     }
 
     static string Box(float x, float y, float width, float height, int cornerRadius) =>
@@ -48,8 +48,8 @@ static class RoadPictures
 
     /// <summary>Returns the SVG code of the road between the centre of the tile and an open side.</summary>
     static string Arm((int X, int Y) side) => side.X != 0
-        ? Box(MathF.Min(side.X * ArmLength, 0), -Edge, ArmLength, 2 * Edge, 0)
-        : Box(-Edge, MathF.Min(side.Y * ArmLength, 0), 2 * Edge, ArmLength, 0);
+        ? Box(MathF.Min(side.X * ArmLength, 0), -Edge, ArmLength, 2 * Edge, cornerRadius: 0)
+        : Box(-Edge, MathF.Min(side.Y * ArmLength, 0), 2 * Edge, ArmLength, cornerRadius: 0);
 
     static bool IsOpen(int shape, int side) => (shape & 1 << side) != 0;
 

@@ -20,11 +20,11 @@ static class YardToys
     /// </summary>
     public static MazeTheme[] Themes => field ??=
     [
-        new("Pipes", Pebbles, (16, CreateObstacle(CreatePipes(Concrete), "metal_knock", yaw: 24)),
-            (10, CreateObstacle(CreatePipe(Concrete), "metal_knock", yaw: -58)), (10, Sand), (7, Cone), (7, Barrier)),
-        new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, CreateObstacle(CreateStones(gravel), "site_scoop")), (8, Barrow)),
-        new("Brick piles", Pebbles, (16, CreateObstacle(CreateBricks(brick), "brick_click", yaw: 20)),
-            (11, CreateObstacle(Planks, "wood_knock", yaw: 25)), (10, Sand), (6, Cone), (7, Barrow)),
+        new("Pipes", Pebbles, (16, CreateObstacle(CreatePipes(Concrete), sound: "metal_knock", yaw: 24)),
+            (10, CreateObstacle(CreatePipe(Concrete), sound: "metal_knock", yaw: -58)), (10, Sand), (7, Cone), (7, Barrier)),
+        new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, CreateObstacle(CreateStones(gravel), sound: "site_scoop")), (8, Barrow)),
+        new("Brick piles", Pebbles, (16, CreateObstacle(CreateBricks(brick), sound: "brick_click", yaw: 20)),
+            (11, CreateObstacle(Planks, sound: "wood_knock", yaw: 25)), (10, Sand), (6, Cone), (7, Barrow)),
     ];
 
     /// <summary>Model of a garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
@@ -33,10 +33,10 @@ static class YardToys
         DrawGate(mesh);
         DrawGateLight(mesh);
         DrawShutter(mesh);
-        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, 2.45f, 0, new(4, .34f, 1.5f), .12f);
+        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, 2.45f, 0, new(4, .34f, 1.5f), edgeRadius: .12f);
         DrawChequeredFlag(mesh);
         using (mesh.PushTransform(-1.1f, 3.3f, -.2f))
-            mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(Symbols.CreateStar(mesh, .62f), .3f, .12f);
+            mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(Symbols.CreateStar(mesh, radius: .62f), thickness: .3f, edgeRadius: .12f);
     });
 
     static readonly Portrait garage = new()
@@ -66,12 +66,12 @@ static class YardToys
 
     public static Toy Floodlight { get; } = SiteModels.CreateProp("Floodlight", mesh =>
     {
-        mesh.SetPaint(Palette.Carrot).AddStandingBox(new(1.5f, .5f, 1.2f), .15f);
-        mesh.SetPaint(SiteModels.Steel).AddTube(.13f, 8, new(0, .4f, 0), new(0, 1.7f, 0));
+        mesh.SetPaint(Palette.Carrot).AddStandingBox(new(1.5f, .5f, 1.2f), edgeRadius: .15f);
+        mesh.SetPaint(SiteModels.Steel).AddTube(radius: .13f, segments: 8, new(0, .4f, 0), new(0, 1.7f, 0));
         mesh.ForBothSides(.66f, x =>
         {
-            mesh.SetPaint(Palette.Carrot).AddBox(x, 2, 0, new(1.2f, 1, .5f), .15f);
-            mesh.SetPaint(lampGlass).AddBox(x, 2, -.2f, new(.95f, .76f, .2f), .09f);
+            mesh.SetPaint(Palette.Carrot).AddBox(x, 2, 0, new(1.2f, 1, .5f), edgeRadius: .15f);
+            mesh.SetPaint(lampGlass).AddBox(x, 2, -.2f, new(.95f, .76f, .2f), edgeRadius: .09f);
         });
     });
 
@@ -81,7 +81,7 @@ static class YardToys
         DrawCabinWalls(mesh);
         DrawCabinWindow(mesh);
         DrawCabinDoor(mesh);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.45f, 0, new(3.7f, .2f, 2.1f), .08f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.45f, 0, new(3.7f, .2f, 2.1f), edgeRadius: .08f);
     });
 
     public static Toy Planks { get; } = SiteModels.CreateProp("Planks", mesh =>
@@ -93,11 +93,11 @@ static class YardToys
             {
                 float z = (i - (3 - row) / 2f) * .62f;
                 mesh.SetPaint(wood.Mix(Palette.Cocoa, (row + i) % 3 * .1f));
-                mesh.AddStandingBox(row * .12f - .06f, row * .36f, z, new(3.1f, .32f, .56f), .06f);
+                mesh.AddStandingBox(row * .12f - .06f, row * .36f, z, new(3.1f, .32f, .56f), edgeRadius: .06f);
             }
         }
         mesh.Paint = Palette.Night;
-        mesh.ForBothSides(.8f, x => mesh.AddStandingBox(x, 0, 0, new(.16f, 1.12f, .7f), .05f));
+        mesh.ForBothSides(.8f, x => mesh.AddStandingBox(x, 0, 0, new(.16f, 1.12f, .7f), edgeRadius: .05f));
     });
 
     /// <summary>Model of a heap of sand with a shovel in it.</summary>
@@ -116,8 +116,9 @@ static class YardToys
         foreach (var (x, y) in new[] { (-.7f, .66f), (.7f, .66f), (0, 1.84f) })
             using (mesh.PushTransform(new Vector3(x, y, 1.3f), pitch: -90))
             {
-                mesh.SetPaint(colour).AddRevolved(24, .05f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
-                mesh.SetPaint(Palette.Night).AddFlatDisc(.45f, 2.5f);
+                mesh.SetPaint(colour)
+                    .AddRevolved(segments: 24, edgeRadius: .05f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
+                mesh.SetPaint(Palette.Night).AddFlatDisc(radius: .45f, height: 2.5f);
             }
     });
 
@@ -145,8 +146,9 @@ static class YardToys
     {
         using (mesh.PushTransform(new Vector3(-1.1f, .8f, 0), roll: -90))
         {
-            mesh.SetPaint(colour).AddRevolved(28, .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
-            mesh.SetPaint(Palette.Night).AddFlatDisc(.55f, 2.1f);
+            mesh.SetPaint(colour)
+                .AddRevolved(segments: 28, edgeRadius: .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
+            mesh.SetPaint(Palette.Night).AddFlatDisc(radius: .55f, height: 2.1f);
         }
     });
 
@@ -159,20 +161,20 @@ static class YardToys
         void DrawBrick(float x, float height, float yaw, Colour brickColour)
         {
             using var place = mesh.PushTransform(new Vector3(x, height, 0), yaw, scale: 1.5f);
-            mesh.SetPaint(brickColour).AddBrick(2, 1, height: .53f);
+            mesh.SetPaint(brickColour).AddBrick(width: 2, depth: 1, height: .53f);
         }
     });
 
     static MazeObstacle Pebbles => field ??=
-        new(CreatePicture(SiteModels.CreateProp("Pebbles", DrawPebbles), height: 3.4f), "site_scoop") { IsFlat = true };
+        new(CreatePicture(SiteModels.CreateProp("Pebbles", DrawPebbles), height: 3.4f), Sound: "site_scoop") { IsFlat = true };
 
-    static MazeObstacle Cone => field ??= new(CreatePicture(Toy.TrafficCone(Palette.Carrot)), "cone");
+    static MazeObstacle Cone => field ??= new(CreatePicture(Toy.TrafficCone(Palette.Carrot)), Sound: "cone");
 
-    static MazeObstacle Barrier => field ??= CreateObstacle(Toy.RoadBarrier(Palette.Carrot), "cone");
+    static MazeObstacle Barrier => field ??= CreateObstacle(Toy.RoadBarrier(Palette.Carrot), sound: "cone");
 
-    static MazeObstacle Barrow => field ??= CreateObstacle(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), "metal_knock", yaw: 125);
+    static MazeObstacle Barrow => field ??= CreateObstacle(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), sound: "metal_knock", yaw: 125);
 
-    static MazeObstacle Sand => field ??= CreateObstacle(SandHeap, "site_scoop");
+    static MazeObstacle Sand => field ??= CreateObstacle(SandHeap, sound: "site_scoop");
 
     /// <summary>Creates an obstacle of the maze, which can cover several tiles.</summary>
     static MazeObstacle CreateObstacle(Toy toy, string sound, float yaw = 0)
@@ -196,88 +198,91 @@ static class YardToys
     {
         Paint frame = Palette.Milk;
         Paint opening = Palette.Cocoa.Mix(Palette.Carrot, .5f);
-        mesh.SetPaint(Palette.Poppy).AddStandingBox(new(3.6f, 2.5f, 1.2f), .2f);
-        mesh.SetPaint(frame).AddStandingBox(0, 0, -.5f, new(2.9f, 2.2f, .3f), .12f);
-        mesh.SetPaint(opening).AddStandingBox(0, 0, -.58f, new(2.5f, 1.95f, .24f), .1f);
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(new(3.6f, 2.5f, 1.2f), edgeRadius: .2f);
+        mesh.SetPaint(frame).AddStandingBox(0, 0, -.5f, new(2.9f, 2.2f, .3f), edgeRadius: .12f);
+        mesh.SetPaint(opening).AddStandingBox(0, 0, -.58f, new(2.5f, 1.95f, .24f), edgeRadius: .1f);
     }
 
     /// <summary>Draws the lamp at the top of a garage gate, and its light, which spreads toward the floor.</summary>
     static void DrawGateLight(MeshBuilder mesh)
     {
         var lightCone = mesh.RoundedOutline(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f));
-        mesh.SetPaint(new Colour(0xFFB84C).Unlit()).AddExtruded(lightCone, 1.46f, .02f);
-        mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddBox(0, 1.5f, -.72f, new(1.2f, .16f, .1f), .05f);
+        mesh.SetPaint(new Colour(0xFFB84C).Unlit()).AddExtruded(lightCone, thickness: 1.46f, edgeRadius: .02f);
+        mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddBox(0, 1.5f, -.72f, new(1.2f, .16f, .1f), edgeRadius: .05f);
     }
 
     static void DrawShutter(MeshBuilder mesh)
     {
         mesh.Paint = SiteModels.Steel;
-        for (int slat = 0; slat < 2; slat++) mesh.AddBox(0, 1.82f - slat * .17f, -.74f, new(2.5f, .14f, .12f), .05f);
+        for (int slat = 0; slat < 2; slat++) mesh.AddBox(0, 1.82f - slat * .17f, -.74f, new(2.5f, .14f, .12f), edgeRadius: .05f);
     }
 
     static void DrawChequeredFlag(MeshBuilder mesh)
     {
         const int FieldsPerRow = 3;
         const float FieldSize = .48f;
-        mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(1.3f, 2.6f, 0), new(1.3f, 4.6f, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .09f, segments: 8, new(1.3f, 2.6f, 0), new(1.3f, 4.6f, 0));
         for (int i = 0; i < FieldsPerRow * FieldsPerRow; i++)
         {
             int column = i % FieldsPerRow;
             int row = i / FieldsPerRow;
             mesh.SetPaint(i % 2 == 0 ? Palette.Milk : Palette.Night);
-            mesh.AddBox(.97f - column * FieldSize, 3.5f + row * FieldSize, 0, new(.49f, .49f, .1f), .01f, steps: 1);
+            mesh.AddBox(.97f - column * FieldSize, 3.5f + row * FieldSize, 0, new(.49f, .49f, .1f), edgeRadius: .01f, steps: 1);
         }
     }
 
     static void DrawGarageBays(MeshBuilder mesh)
     {
-        mesh.SetPaint(new Colour(0x6F7CC4)).AddBox(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), .02f, steps: 1);
+        mesh.SetPaint(new Colour(0x6F7CC4)).AddBox(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), edgeRadius: .02f, steps: 1);
         for (int groove = 0; groove < 24; groove++)
-            mesh.SetPaint(new Colour(0x6370B8)).AddBox((groove - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), .02f, steps: 1);
+            mesh.SetPaint(new Colour(0x6370B8))
+                .AddBox((groove - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), edgeRadius: .02f, steps: 1);
         // The floor rises toward the back, so that enough of it is visible below the wheels.
         using (mesh.PushTransform(new Vector3(0, 1.3f, 0), pitch: -32))
-            mesh.SetPaint(new Colour(0xE8C08A)).AddBox(0, 0, 0, new(18.4f, .3f, 5.4f), .05f, steps: 1);
+            mesh.SetPaint(new Colour(0xE8C08A)).AddBox(0, 0, 0, new(18.4f, .3f, 5.4f), edgeRadius: .05f, steps: 1);
         foreach (float pillarX in stackalloc[] { -9.05f, -3, 3, 9.05f })
-            mesh.SetPaint(Palette.Carrot).AddBox(pillarX, 3.3f, .4f, new(.5f, 6.8f, 3.4f), .1f);
+            mesh.SetPaint(Palette.Carrot).AddBox(pillarX, 3.3f, .4f, new(.5f, 6.8f, 3.4f), edgeRadius: .1f);
         foreach (float lampX in stackalloc[] { -6, 0, 6 }) DrawCeilingLamp(mesh, lampX);
     }
 
     static void DrawCeilingLamp(MeshBuilder mesh, float x)
     {
-        mesh.SetPaint(Palette.Lagoon).AddRevolved(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
+        mesh.SetPaint(Palette.Lagoon)
+            .AddRevolved(new(x, 5.8f, -.6f), segments: 24, edgeRadius: .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
         mesh.SetPaint(lampGlass).AddSphere(new(x, 5.82f, -.6f), new Vector3(.62f, .26f, .6f));
     }
 
     static void DrawStripedBeam(MeshBuilder mesh)
     {
         const float Height = 6.95f;
-        mesh.SetPaint(Palette.Honey).AddBox(0, Height, -1.3f, new(18.8f, 1, .6f), .16f);
+        mesh.SetPaint(Palette.Honey).AddBox(0, Height, -1.3f, new(18.8f, 1, .6f), edgeRadius: .16f);
         for (int i = 0; i < 14; i++)
         {
             var stripe = mesh.RoundedOutline(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f));
             using var place = mesh.PushTransform((i - 6.5f) * 1.32f, Height, -1.61f);
-            mesh.SetPaint(Palette.Night).AddExtruded(stripe, .04f, .01f);
+            mesh.SetPaint(Palette.Night).AddExtruded(stripe, thickness: .04f, edgeRadius: .01f);
         }
     }
 
     static void DrawCabinWalls(MeshBuilder mesh)
     {
         Paint groove = Palette.Lagoon.Mix(Palette.Night, .18f);
-        mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(3.4f, 2.5f, 1.8f), .12f);
-        for (int i = -4; i <= 4; i++) mesh.SetPaint(groove).AddStandingBox(i * .38f, .1f, -.9f, new(.09f, 2.3f, .05f), .02f, steps: 1);
+        mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(3.4f, 2.5f, 1.8f), edgeRadius: .12f);
+        for (int i = -4; i <= 4; i++)
+            mesh.SetPaint(groove).AddStandingBox(i * .38f, .1f, -.9f, new(.09f, 2.3f, .05f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawCabinWindow(MeshBuilder mesh)
     {
         Paint litGlass = new Colour(0xFFDF8C).Unlit();
-        mesh.SetPaint(Palette.Milk).AddStandingBox(-.75f, .9f, -.92f, new(1.4f, 1.15f, .14f), .07f);
-        mesh.SetPaint(litGlass).AddStandingBox(-.75f, 1, -.98f, new(1.15f, .92f, .1f), .05f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(-.75f, .9f, -.92f, new(1.4f, 1.15f, .14f), edgeRadius: .07f);
+        mesh.SetPaint(litGlass).AddStandingBox(-.75f, 1, -.98f, new(1.15f, .92f, .1f), edgeRadius: .05f);
     }
 
     static void DrawCabinDoor(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey).AddStandingBox(.95f, 0, -.92f, new(.95f, 1.95f, .14f), .07f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(.68f, .95f, -1.03f), .07f, detail: 3);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(.95f, 0, -.92f, new(.95f, 1.95f, .14f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Night).AddSphere(new(.68f, .95f, -1.03f), radius: .07f, detail: 3);
     }
 
     static void DrawPebbles(MeshBuilder mesh)

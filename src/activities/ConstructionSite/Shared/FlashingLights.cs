@@ -45,7 +45,7 @@ public sealed class FlashingLights : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        Transform.PunchScale(new(.4f, .8f, .4f), .6f, vibrato: 6);
+        Transform.PunchScale(new(.4f, .8f, .4f), seconds: .6f, vibrato: 6);
         flashesUntil = Time.Now + TapFlashTime;
         PlayMelody();
     }

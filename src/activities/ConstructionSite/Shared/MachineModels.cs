@@ -11,17 +11,17 @@ static class MachineModels
 
     public static Model Tracks { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(SiteModels.Rubber).AddStandingBox(0, .15f, 0, new(1.2f, .35f, 1.3f), .06f);
-        using (mesh.PushTransform(0, .45f, 0)) mesh.SetPaint(SiteModels.Steel).AddFlatDisc(.6f, .2f);
+        mesh.SetPaint(SiteModels.Rubber).AddStandingBox(0, .15f, 0, new(1.2f, .35f, 1.3f), edgeRadius: .06f);
+        using (mesh.PushTransform(0, .45f, 0)) mesh.SetPaint(SiteModels.Steel).AddFlatDisc(radius: .6f, height: .2f);
         mesh.ForBothSides(.72f, x => DrawTrack(mesh, x));
     });
 
     /// <summary>Model of a jackhammer that stands on its tip. Its size is in toy units.</summary>
     public static Model Jackhammer { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(SiteModels.Steel).AddTube(8, static t => .03f + .07f * t, default, new(0, .5f, 0));
-        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, .42f, 0, new(.42f, .7f, .38f), .12f);
-        mesh.SetPaint(SiteModels.Rubber).AddTube(.08f, 8, new(-.5f, 1.08f, 0), new(.5f, 1.08f, 0));
+        mesh.SetPaint(SiteModels.Steel).AddTube(segments: 8, static t => .03f + .07f * t, default, new(0, .5f, 0));
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, .42f, 0, new(.42f, .7f, .38f), edgeRadius: .12f);
+        mesh.SetPaint(SiteModels.Rubber).AddTube(radius: .08f, segments: 8, new(-.5f, 1.08f, 0), new(.5f, 1.08f, 0));
     });
 
     /// <summary>
@@ -42,14 +42,14 @@ static class MachineModels
     {
         int strutCount = (int)(length / .5f);
         mesh.Paint = colour;
-        mesh.ForBothSides(1, side => mesh.AddTube(.085f, 8, PointAt(0, side), PointAt(1, side)));
+        mesh.ForBothSides(1, side => mesh.AddTube(radius: .085f, segments: 8, PointAt(0, side), PointAt(1, side)));
         for (int i = 0; i < strutCount; i++)
         {
             int startSide = i % 2 == 0 ? -1 : 1;
-            mesh.AddTube(.05f, 6, PointAt(i / (float)strutCount, startSide), PointAt((i + 1f) / strutCount, -startSide));
+            mesh.AddTube(radius: .05f, segments: 6, PointAt(i / (float)strutCount, startSide), PointAt((i + 1f) / strutCount, -startSide));
         }
-        mesh.SetPaint(SiteModels.Steel).AddPin(0, .3f, .45f);
-        mesh.SetPaint(Palette.Milk).AddPin(length, .25f, .26f);
+        mesh.SetPaint(SiteModels.Steel).AddPin(0, radius: .3f, width: .45f);
+        mesh.SetPaint(Palette.Milk).AddPin(length, radius: .25f, width: .26f);
 
         // Returns a point on the lower (-1) or upper (1) beam of the crane's boom, which becomes narrower toward its tip.
         Vector3 PointAt(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);
@@ -73,12 +73,12 @@ static class MachineModels
     static void DrawTrack(MeshBuilder mesh, float x)
     {
         Paint tread = SiteModels.Rubber.WithGloss(.35f);
-        mesh.SetPaint(tread).AddStandingBox(x, 0, 0, new(.46f, .56f, 2.2f), .22f, steps: 3);
-        for (int i = -3; i <= 3; i++) mesh.AddBox(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, steps: 1);
+        mesh.SetPaint(tread).AddStandingBox(x, 0, 0, new(.46f, .56f, 2.2f), edgeRadius: .22f, steps: 3);
+        for (int i = -3; i <= 3; i++) mesh.AddBox(x, .56f, i * .25f, new(.48f, .06f, .12f), edgeRadius: .02f, steps: 1);
         for (int i = -1; i <= 1; i++)
         {
             using var wheel = mesh.PushTransform(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x));
-            mesh.SetPaint(Palette.Honey).AddFlatDisc(.19f, .07f, edgeRadius: .03f, segments: 16);
+            mesh.SetPaint(Palette.Honey).AddFlatDisc(radius: .19f, height: .07f, edgeRadius: .03f, segments: 16);
         }
     }
 
@@ -86,22 +86,22 @@ static class MachineModels
     static void DrawBodywork(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddStandingBox(0, 0, -.15f, new(1.85f, .3f, 2), .1f);
-        mesh.AddStandingBox(0, .2f, -.82f, new(1.85f, .8f, .75f), .18f, steps: 3);
-        mesh.AddStandingBox(-.32f, .2f, .74f, new(1.15f, .4f, .2f), .08f);
-        mesh.AddStandingBox(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), .05f);
+        mesh.AddStandingBox(0, 0, -.15f, new(1.85f, .3f, 2), edgeRadius: .1f);
+        mesh.AddStandingBox(0, .2f, -.82f, new(1.85f, .8f, .75f), edgeRadius: .18f, steps: 3);
+        mesh.AddStandingBox(-.32f, .2f, .74f, new(1.15f, .4f, .2f), edgeRadius: .08f);
+        mesh.AddStandingBox(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), edgeRadius: .05f);
     }
 
     static void DrawSeat(MeshBuilder mesh) =>
-        mesh.SetPaint(SiteModels.Rubber).AddStandingBox(-.32f, .28f, .1f, new(.7f, .2f, .6f), .07f);
+        mesh.SetPaint(SiteModels.Rubber).AddStandingBox(-.32f, .28f, .1f, new(.7f, .2f, .6f), edgeRadius: .07f);
 
     static void DrawExhaustAndVents(MeshBuilder mesh)
     {
-        mesh.SetPaint(SiteModels.Rubber).AddTube(.07f, 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
+        mesh.SetPaint(SiteModels.Rubber).AddTube(radius: .07f, segments: 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
         for (int i = 0; i < 3; i++)
         {
             float height = .45f + i * .15f;
-            mesh.ForBothSides(.92f, x => mesh.AddBox(x, height, -.82f, new(.05f, .06f, .45f), .02f, steps: 1));
+            mesh.ForBothSides(.92f, x => mesh.AddBox(x, height, -.82f, new(.05f, .06f, .45f), edgeRadius: .02f, steps: 1));
         }
     }
 
@@ -117,9 +117,9 @@ static class MachineModels
         mesh.Paint = Palette.Milk;
         foreach (float x in stackalloc[] { -.85f, .2f })
         {
-            mesh.AddTube(.05f, 8, new(x, .3f, -.42f), new(x, 2.02f, -.42f));
-            if (hasRoof) mesh.AddTube(.04f, 8, new(x, .5f, .78f), new(x, 2.02f, .7f));
+            mesh.AddTube(radius: .05f, segments: 8, new(x, .3f, -.42f), new(x, 2.02f, -.42f));
+            if (hasRoof) mesh.AddTube(radius: .04f, segments: 8, new(x, .5f, .78f), new(x, 2.02f, .7f));
         }
-        if (hasRoof) mesh.AddStandingBox(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), .06f);
+        if (hasRoof) mesh.AddStandingBox(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), edgeRadius: .06f);
     }
 }

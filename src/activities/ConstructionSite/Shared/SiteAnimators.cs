@@ -10,7 +10,7 @@ static class SiteAnimators
     /// <summary>Name of the animation event at which a dizzy rider of the wrecking ball or the crane vomits.</summary>
     public const string Puke = "MakePukeSound";
 
-    static readonly Clip drilling = Clip.Loop("Drilling", .5f, (pose, t) =>
+    static readonly Clip drilling = Clip.Loop("Drilling", seconds: .5f, (pose, t) =>
     {
         float rattle = SineWave(t, 14);
         FigureClips.Embrace(pose, 6 * rattle);
@@ -20,7 +20,7 @@ static class SiteAnimators
         pose.Face = Face.Silly;
     });
 
-    static readonly Clip dozing = Clip.Loop("Dozing", 3, (pose, t) =>
+    static readonly Clip dozing = Clip.Loop("Dozing", seconds: 3, (pose, t) =>
     {
         FigureClips.Sit(pose, 0);
         pose.Rotate(Head, x: 16 + 7 * SineWave(t, 1 / 3f), z: 14);
@@ -28,7 +28,7 @@ static class SiteAnimators
         pose.Face = Face.Sleeping;
     });
 
-    static readonly Clip screaming = Clip.Loop("Screaming", .5f, (pose, t) =>
+    static readonly Clip screaming = Clip.Loop("Screaming", seconds: .5f, (pose, t) =>
     {
         FigureClips.Sit(pose, t);
         pose.RotatePair(ArmRight, z: 140 + 20 * SineWave(t, 4));
@@ -37,7 +37,7 @@ static class SiteAnimators
         pose.Face = Face.Screaming;
     });
 
-    static readonly Clip reeling = Clip.Loop("Reeling", 1, (pose, t) =>
+    static readonly Clip reeling = Clip.Loop("Reeling", seconds: 1, (pose, t) =>
     {
         FigureClips.Sit(pose, t);
         pose.Rotate(Joint.Body, x: 8 * SineWave(t, 1), z: 8 * SineWave(t, 1, phase: .25f));
@@ -45,10 +45,10 @@ static class SiteAnimators
         pose.Face = Face.Laughing;
     });
 
-    static readonly Clip sick = Clip.Once("Sick", 1.6f, (pose, t) =>
+    static readonly Clip sick = Clip.Once("Sick", seconds: 1.6f, (pose, t) =>
     {
         FigureClips.Sit(pose, t);
-        float heave = InterpolateKeys(t, 0, 0, .4f, -.4f, .6f, 1, 1.1f, 1, 1.6f, 0);
+        float heave = InterpolateKeys(t, (0, 0), (.4f, -.4f), (.6f, 1), (1.1f, 1), (1.6f, 0));
         pose.Rotate(Joint.Body, x: 22 * heave);
         pose.Squash(Head, -.12f * heave);
         pose.Face = Face.Sick;
@@ -61,6 +61,6 @@ static class SiteAnimators
         AnimalControllers.Person.With("Lorry driver", While("Sleeping", dozing) with { BlendSeconds = .5f });
 
     public static AnimatorController Rider { get; } = AnimalControllers.Person.With("Tower builder",
-        WhenTriggered("Sick", sick), While("isSitting, angularSpinSpeed > 60", screaming, "ani_cs_SittingScreaming"),
+        WhenTriggered("Sick", sick), While("isSitting, angularSpinSpeed > 60", screaming, name: "ani_cs_SittingScreaming"),
         While("isSitting, angularSpinSpeed > 25", reeling));
 }

@@ -20,7 +20,7 @@ static class SiteModels
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
         system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
-        system.Shape = EmissionShape.Cone(65, radius: .4f);
+        system.Shape = EmissionShape.Cone(angle: 65, radius: .4f);
         system.Size = (.45f, .95f);
         system.Speed = (2, 4.5f);
         system.Gravity = 0;

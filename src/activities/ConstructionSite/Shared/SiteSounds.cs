@@ -121,20 +121,21 @@ static class SiteSounds
 
     static Audio Winch(SoundName name)
     {
-        var saw = Oscillator.Saw(2.25, 110);
+        var saw = Oscillator.Saw(seconds: 2.25, 110);
         var motor = saw.LowPass(700) * .3 + saw.BandPass(660, resonance: 1);
-        var trembling = ((Curve).8).WithVibrato(8, .25);
-        var ratchet = Audio.Sequence(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, decayFactor: .12) * .5);
+        var trembling = ((Curve).8).WithVibrato(8, depth: .25);
+        var ratchet =
+            Audio.Sequence(18, interval: .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, decayFactor: .12) * .5);
         return (motor * trembling + ratchet).MakeLoop();
     }
 
-    static Audio Reversing(SoundName name) => Oscillator.WarmSine(.3, Pitch.FromMidiKey(79), overtones: .3) * FadeInOut(.015, .05);
+    static Audio Reversing(SoundName name) => Oscillator.WarmSine(seconds: .3, Pitch.FromMidiKey(79), overtones: .3) * FadeInOut(.015, .05);
 
     static Audio Scoop(SoundName name)
     {
         var bucket = Material.Tin.Hit(310, hardness: .35, decayFactor: .3) * .6;
         var sand = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 900), (.5, 380)), resonance: 1) * FadeInOut(.02, .3);
-        var pebbles = Noise.Grains(.45, 40, name.Random,
+        var pebbles = Noise.Grains(seconds: .45, density: 40, name.Random,
             _ => Material.Wood.Hit(name.Random.Range(400, 900), hardness: .4, decayFactor: .15) * .25);
         return bucket + sand + pebbles;
     }
@@ -143,7 +144,8 @@ static class SiteSounds
     {
         var thud = Material.Skin.Hit(190, hardness: .8, decayFactor: 1.4);
         var clang = Material.Bell.Hit(330, hardness: .4, decayFactor: .3) * .35;
-        var bricks = Noise.Grains(.6, 30, name.Random, _ => Material.Plastic.Hit(name.Random.Range(500, 1300), hardness: .6) * .45);
+        var bricks = Noise.Grains(seconds: .6, density: 30, name.Random,
+            _ => Material.Plastic.Hit(name.Random.Range(500, 1300), hardness: .6) * .45);
         return thud + clang + bricks;
     }
 }

@@ -179,7 +179,7 @@ public sealed class HammerGuy : SiteWorker
     void StopDrilling()
     {
         animator.SetBool("isHammering", false);
-        drillFade = Tweening.FromTo(this, 1, 0, .25f, SetDrillSound).WhenDone(drillLoopSource.Pause);
+        drillFade = Tweening.FromTo(this, 1, 0, seconds: .25f, SetDrillSound).WhenDone(drillLoopSource.Pause);
     }
 
     void SetDrillSound(float level)

@@ -62,9 +62,9 @@ public sealed class KeepOnWrecker : SiteWorker
     /// </summary>
     public override void WaveAt(Transform waveTarget)
     {
-        SetTemporaryObjectOfInterest(waveTarget, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(waveTarget, timeOut: 3, overrideCurrent: true);
         animator.SetTrigger("Wave");
-        ResetTrigger("Wave", .2f);
+        ResetTrigger("Wave", delay: .2f);
         bool isOperator = Crane.Operator == this;
         bool isForCamera = waveTarget == CameraTransform;
         if (isOperator == isForCamera) PlayOnce(hiClip);
@@ -153,7 +153,7 @@ public sealed class KeepOnWrecker : SiteWorker
         task.Reservations.Reserve(segment, () =>
         {
             // If the builder has been interrupted, another builder has to bring the segment.
-            if (isBusy) Site.AliveOrNull()?.AssignSegment(segment, 0);
+            if (isBusy) Site.AliveOrNull()?.AssignSegment(segment, priority: 0);
             isBusy = false;
             animator.SetBool("isHoldingItem", false);
         });
@@ -255,7 +255,7 @@ public sealed class KeepOnWrecker : SiteWorker
                 bool toCabin = isFirstTurn ? GameRandom.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
                 bool hasTurned = Face(toCabin ? cabin : CameraTransform);
                 if (hasTurned && toCabin) RunCoroutine(TurnToAndWave());
-                if (!toCabin) SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
+                if (!toCabin) SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
                 yield return Wait.Until(() => Crane.IsInUse, timeout: GameRandom.Range(3, 5f));
             }
         }

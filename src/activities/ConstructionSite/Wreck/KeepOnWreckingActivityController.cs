@@ -10,10 +10,10 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public const float PromptTimeOut = 8;
 
     /// <summary>Time between two searches for a builder who can fetch the next tower segment, in seconds.</summary>
-    const float KeepOnWreckerDelay = .2f;
+    const float BuilderSearchInterval = .2f;
 
     /// <summary>Delay between the cheers of two builders when the tower has fallen, in seconds.</summary>
-    const float TowerWreckDelay = .15f;
+    const float CheerInterval = .15f;
 
     /// <summary>Delay each time after all builders have cheered for the fallen tower, in seconds.</summary>
     const float TowerWreckLevelDelay = 1;
@@ -143,7 +143,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         while (builder is null)
         {
             // The search comes after the delay, because the player could pick up the builder in the meantime.
-            yield return Wait.Seconds(KeepOnWreckerDelay);
+            yield return Wait.Seconds(BuilderSearchInterval);
             builder = FindClosestAvailableKeepOnWrecker();
         }
         builder.SetNavAgentPriority(priority);
@@ -169,7 +169,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
             {
                 if (!builder.IsIdle()) continue;
                 builder.Celebrate(doVO: true);
-                yield return Wait.Seconds(TowerWreckDelay);
+                yield return Wait.Seconds(CheerInterval);
             }
             yield return Wait.Seconds(TowerWreckLevelDelay);
         }

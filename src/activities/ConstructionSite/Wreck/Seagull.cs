@@ -91,7 +91,7 @@ public sealed class Seagull : Animal
         {
             // Follows the brick, because a tower can still move slowly after a push.
             var position = brick.seagullSitSpot?.Position ?? brick.Top;
-            FlyToward(position, .3f, isHeard: nextDance is null);
+            FlyToward(position, smoothTime: .3f, isHeard: nextDance is null);
             bool hasLanded = Vector3.Distance(Transform.Position, position) < .1f;
             animator.SetBool("isFlying", !hasLanded);
             bool isDanceDue = nextDance is null || Time.Now >= nextDance;

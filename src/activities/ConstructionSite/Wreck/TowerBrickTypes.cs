@@ -65,15 +65,15 @@ static class TowerBrickTypes
     static void DrawRoof(MeshBuilder mesh, Vector3 size)
     {
         var gable = mesh.RoundedOutline(.1f, new(-size.X * .58f, 0), new(size.X * .58f, 0), new(.12f, size.Y), new(-.12f, size.Y));
-        mesh.AddExtruded(gable, size.Z, .05f);
+        mesh.AddExtruded(gable, size.Z, edgeRadius: .05f);
     }
 
     static void DrawClock(MeshBuilder mesh, float radius)
     {
         const float HandsZ = -.07f;
-        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius, .06f);
-        mesh.SetPaint(Palette.Night).AddTube(.035f, 6, new(0, 0, HandsZ), new(0, radius * .75f, HandsZ));
-        mesh.SetPaint(Palette.Night).AddTube(.035f, 6, new(0, 0, HandsZ), new(radius * .5f, -radius * .2f, HandsZ));
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius, thickness: .06f);
+        mesh.SetPaint(Palette.Night).AddTube(radius: .035f, segments: 6, new(0, 0, HandsZ), new(0, radius * .75f, HandsZ));
+        mesh.SetPaint(Palette.Night).AddTube(radius: .035f, segments: 6, new(0, 0, HandsZ), new(radius * .5f, -radius * .2f, HandsZ));
     }
 
     static void DrawWindows(MeshBuilder mesh, float count, Vector3 brickSize)
@@ -82,8 +82,8 @@ static class TowerBrickTypes
         for (int i = 0; i < count; i++)
         {
             float x = (i * 2 + 1) * TowerBrick.Unit.X - brickSize.X / 2;
-            mesh.SetPaint(Palette.Milk).AddBox(x, 0, 0, new(.54f, height, .08f), .03f, steps: 1);
-            mesh.SetPaint(Palette.Ocean).AddBox(x, 0, -.02f, new(.4f, height - .14f, .08f), .03f, steps: 1);
+            mesh.SetPaint(Palette.Milk).AddBox(x, 0, 0, new(.54f, height, .08f), edgeRadius: .03f, steps: 1);
+            mesh.SetPaint(Palette.Ocean).AddBox(x, 0, -.02f, new(.4f, height - .14f, .08f), edgeRadius: .03f, steps: 1);
         }
     }
 }

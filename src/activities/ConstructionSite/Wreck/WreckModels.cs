@@ -14,29 +14,30 @@ static class WreckModels
     public static Model Jib { get; } = Model.Create(mesh =>
     {
         mesh.AddModel(MachineModels.CreateBoom(JibLength, Palette.Poppy));
-        mesh.SetPaint(Palette.Poppy).AddBox(0, 0, -.5f, new(.2f, .26f, 1), .07f);
-        mesh.SetPaint(Palette.Milk).AddBox(0, -.08f, -1.1f, new(.6f, .7f, .6f), .12f);
+        mesh.SetPaint(Palette.Poppy).AddBox(0, 0, -.5f, new(.2f, .26f, 1), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, -.08f, -1.1f, new(.6f, .7f, .6f), edgeRadius: .12f);
     });
 
     /// <summary>Model of the lid of the crane's cabin. It extends from its hinge along -z.</summary>
     public static Model Lid { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Honey).AddBox(0, .05f, -.62f, new(1.3f, .16f, 1.4f), .07f);
-        mesh.SetPaint(Palette.Milk).AddTube(.045f, 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f), new(.2f, .26f, -1.15f),
-            new(.25f, .1f, -1.15f));
+        mesh.SetPaint(Palette.Honey).AddBox(0, .05f, -.62f, new(1.3f, .16f, 1.4f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f),
+            new(.2f, .26f, -1.15f), new(.25f, .1f, -1.15f));
     });
 
     public static Model Ball { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(new Colour(0x2E3566)).AddSphere(default, BallRadius, detail: 12);
-        mesh.SetPaint(Palette.Honey).AddFlatRing(BallRadius - .02f, .07f, segments: 32);
-        using (mesh.PushTransform(0, BallRadius + .08f, 0)) mesh.SetPaint(SiteModels.Steel).AddUprightRing(.14f, .05f);
+        mesh.SetPaint(Palette.Honey).AddFlatRing(BallRadius - .02f, thickness: .07f, segments: 32);
+        using (mesh.PushTransform(0, BallRadius + .08f, 0)) mesh.SetPaint(SiteModels.Steel).AddUprightRing(radius: .14f, thickness: .05f);
     });
 
-    public static Model Bollard { get; } = Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber)
-        .AddRevolved(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f), new(0, .58f)));
+    public static Model Bollard { get; } = Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber).AddRevolved(segments: 16, edgeRadius: .05f,
+        new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f), new(0, .58f)));
 
-    public static Model Kerb { get; } = Model.Create(mesh => mesh.SetPaint(new Colour(0xD8B8C8)).AddStandingBox(new(44, .16f, .5f), .06f));
+    public static Model Kerb { get; } =
+        Model.Create(mesh => mesh.SetPaint(new Colour(0xD8B8C8)).AddStandingBox(new(44, .16f, .5f), edgeRadius: .06f));
 
     /// <summary>Creates the model of a warehouse with three gables and loading doors.</summary>
     public static Model CreateWarehouse(Colour colour) => Model.Create(mesh =>
@@ -54,9 +55,9 @@ static class WreckModels
     {
         var front = mesh.RoundedOutline(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, wallHeight), new(0, wallHeight + 1.1f),
             new(-1.3f, wallHeight));
-        mesh.SetPaint(walls).AddExtruded(front, 2.4f, .06f);
-        mesh.SetPaint(door).AddStandingBox(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, steps: 1);
+        mesh.SetPaint(walls).AddExtruded(front, thickness: 2.4f, edgeRadius: .06f);
+        mesh.SetPaint(door).AddStandingBox(0, 0, -1.2f, new(1.3f, 1.5f, .1f), edgeRadius: .04f, steps: 1);
         using var window = mesh.PushTransform(0, wallHeight - .3f, -1.2f);
-        mesh.SetPaint(new Colour(0xFFD8A0)).AddUprightDisc(.3f, .05f, edgeRadius: .02f, segments: 16);
+        mesh.SetPaint(new Colour(0xFFD8A0)).AddUprightDisc(radius: .3f, thickness: .05f, edgeRadius: .02f, segments: 16);
     }
 }

@@ -16,7 +16,7 @@ sealed class WreckScene : ConstructionSubScene
 
     static readonly AnimatorController gullMoves = AnimalControllers.Animal.WithAliases("Dance = Happy")
         .With("Seagull", WhenTriggered("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
-            While("isFlying, flySpeed > -1", AnimalClips.Flying, "ani_cs_SeagullFlying") with { SpeedParameter = "flySpeed" });
+            While("isFlying, flySpeed > -1", AnimalClips.Flying, name: "ani_cs_SeagullFlying") with { SpeedParameter = "flySpeed" });
 
     protected override void Build()
     {
@@ -59,9 +59,9 @@ sealed class WreckScene : ConstructionSubScene
         quay.Add<ParticleFloor>().pattern = slabs;
         // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
         Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
-        Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), yaw: 100, scale: .7f).AddTapResponse("ship_horn")
+        Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), yaw: 100, scale: .7f).AddTapResponse(sound: "ship_horn")
             .Add<DistantBGElement>();
-        Add(Toy.Cloud(kind: 1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).AddTapResponse("cloud_puff")
+        Add(Toy.Cloud(kind: 1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).AddTapResponse(sound: "cloud_puff")
             .Add<DistantBGElement>();
         // The panes are directly in front of the ship and the cloud, so that touches on closer figures do not reach them.
         AddPane(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
@@ -154,7 +154,7 @@ sealed class WreckScene : ConstructionSubScene
     {
         const float RopeLength = 3.1f;
         const float Radius = WreckModels.BallRadius;
-        var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -RopeLength - Radius), "Wrecking ball");
+        var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -RopeLength - Radius), name: "Wrecking ball");
         ball.wreckingCrane = crane;
         ball.swingSpring = 24;
         ball.Object.AddPart("Look", WreckModels.Ball);

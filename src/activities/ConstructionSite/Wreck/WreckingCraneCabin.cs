@@ -55,7 +55,7 @@ public sealed class WreckingCraneCabin : Component
         if (cabinSpeed > MaxCabinSpeed || speed < -FastLidSpeed) CloseCabin(speed);
         else if ((isOpening || wasBrief) && cabinSpeed >= MaxOpeningCabinSpeed) CloseCabin(0);
         else if (isOpening) OpenCabin(speed);
-        else if (wasBrief) SetClosed(!IsCabinClosed, 0);
+        else if (wasBrief) SetClosed(!IsCabinClosed, speed: 0);
         else SetClosed(LidAngle <= OpenAngle / 4, speed);
     }
 
@@ -63,7 +63,7 @@ public sealed class WreckingCraneCabin : Component
     {
         float targetAngle = IsCabinClosed ? 0 : OpenAngle;
         if (!isHeld && MathF.Abs(LidAngle - targetAngle) > .1f)
-            LidAngle = Smooth.Damp(LidAngle, targetAngle, ref velocity, .15f);
+            LidAngle = Smooth.Damp(LidAngle, targetAngle, ref velocity, seconds: .15f);
     }
 
     void SetClosed(bool closed, float speed)

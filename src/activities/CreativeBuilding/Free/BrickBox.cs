@@ -10,7 +10,7 @@ static class BrickBox
     static readonly Colour[] colours = [Poppy, Honey, Ocean, Lime, Blossom, Carrot, Palette.Sky, Plum, Milk, Leaf];
 
     /// <summary>Shape of the free building scene's bricks with a printed number.</summary>
-    public static readonly BrickShape NumberBrick = BrickShape.Brick(2, layers: 3);
+    public static readonly BrickShape NumberBrick = BrickShape.Brick(width: 2, layers: 3);
 
     /// <summary>Shapes of all bricks in the free building scene, in the order of the menu.</summary>
     public static readonly BrickShape[] Shapes =
@@ -26,10 +26,10 @@ static class BrickBox
         BrickShape.Arch(),
         BrickShape.Round(),
         BrickShape.Brick(3),
-        BrickShape.Brick(2, layers: 4),
+        BrickShape.Brick(width: 2, layers: 4),
         new("Slope", ".o", 2, DrawLeftSlope),
         new("Slope", "o.", 2, DrawRightSlope),
-        BrickShape.Brick(6, layers: 1),
+        BrickShape.Brick(width: 6, layers: 1),
         BrickShape.Cone(),
         new("Flower", "..", 4, DrawFlower),
         new("Flag", "..", 4, DrawFlag),
@@ -83,16 +83,16 @@ static class BrickBox
     {
         const float AxleHeight = .5f;
         using (mesh.PushTransform(0, AxleHeight, 0)) mesh.AddBody(size - new Vector2(0, AxleHeight), lowLeft: .2f, lowRight: .2f);
-        mesh.ForBothSides(.85f, x => mesh.AddWheels(x, .6f, .6f, Honey));
+        mesh.ForBothSides(.85f, x => mesh.AddWheels(x, .6f, radius: .6f, Honey));
     }
 
     static void DrawWindow(MeshBuilder mesh, Vector2 size)
     {
         float middle = size.Y / 2;
         mesh.AddBody(size);
-        mesh.AddPane(0, middle, 1.16f, 1.4f, Milk, cornerRadius: .3f);
-        mesh.AddStrip(0, middle, .09f, 1.3f, Milk, thickness: .3f);
-        mesh.AddStrip(0, middle, 1.1f, .09f, Milk, thickness: .3f);
+        mesh.AddPane(0, middle, width: 1.16f, height: 1.4f, Milk, cornerRadius: .3f);
+        mesh.AddStrip(0, middle, width: .09f, height: 1.3f, Milk, thickness: .3f);
+        mesh.AddStrip(0, middle, width: 1.1f, height: .09f, Milk, thickness: .3f);
     }
 
     static void DrawRoof(MeshBuilder mesh, Vector2 size)
@@ -107,14 +107,14 @@ static class BrickBox
         mesh.AddBody(size);
         using var _ = mesh.PushTransform(0, 0, FrontZ);
         mesh.SetPaint(Cocoa.Mix(Carrot, .3f)).AddBody(new(1.1f, 1.65f), highRight: .54f, highLeft: .54f, depth: .18f);
-        mesh.SetPaint(Honey).AddSphere(new(.3f, .75f, -.12f), .11f, detail: 4);
+        mesh.SetPaint(Honey).AddSphere(new(.3f, .75f, -.12f), radius: .11f, detail: 4);
     }
 
     static void DrawSmile(MeshBuilder mesh, Vector2 size)
     {
         mesh.AddBody(size);
-        mesh.AddSmile(0, .66f, 1.6f, .38f);
-        mesh.ForBothSides(1.15f, x => mesh.AddSpot(x, .55f, .2f, Blossom));
+        mesh.AddSmile(0, .66f, width: 1.6f, depth: .38f);
+        mesh.ForBothSides(1.15f, x => mesh.AddSpot(x, .55f, radius: .2f, Blossom));
     }
 
     static void DrawLeftSlope(MeshBuilder mesh, Vector2 size)
@@ -136,22 +136,22 @@ static class BrickBox
             Vector3 petal = new(PetalDistance * direction.X, BlossomHeight + PetalDistance * direction.Y, 0);
             mesh.AddSphere(petal, new Vector3(.32f, .32f, .2f), detail: 5);
         }
-        mesh.SetPaint(Straw).AddSphere(new(0, BlossomHeight, -.1f), .28f, detail: 5);
+        mesh.SetPaint(Straw).AddSphere(new(0, BlossomHeight, -.1f), radius: .28f, detail: 5);
         mesh.SetPaint(Leaf).AddBody(new(1.5f, .3f));
-        mesh.AddTube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
+        mesh.AddTube(radius: .1f, segments: 8, new(0, .2f, .1f), new(0, 1, .1f));
     }
 
     static void DrawFlag(MeshBuilder mesh, Vector2 size)
     {
         mesh.AddBody(new(1.5f, .3f));
         mesh.AddBoard(.2f, new(-.4f, .9f), new(.85f, 1.35f), new(-.4f, 1.8f));
-        mesh.SetPaint(Milk).AddTube(.09f, 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
+        mesh.SetPaint(Milk).AddTube(radius: .09f, segments: 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
     }
 
     static void DrawPorthole(MeshBuilder mesh, Vector2 size)
     {
         mesh.AddBody(size);
-        mesh.AddPorthole(0, size.Y / 2, .58f, Milk);
+        mesh.AddPorthole(0, size.Y / 2, radius: .58f, Milk);
     }
 
     static void DrawDome(MeshBuilder mesh, Vector2 size) => mesh.AddBody(size, highRight: 1.35f, highLeft: 1.35f);

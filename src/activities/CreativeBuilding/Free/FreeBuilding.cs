@@ -64,7 +64,7 @@ public sealed class FreeBuilding : BrickBuilding
 
     public override void OnBrickDragBegin(KiroBrick brick)
     {
-        foreach (var onlooker in onlookers) onlooker.SetTemporaryObjectOfInterest(brick.Transform, 3, overrideCurrent: true);
+        foreach (var onlooker in onlookers) onlooker.SetTemporaryObjectOfInterest(brick.Transform, timeOut: 3, overrideCurrent: true);
     }
 
     public override void Reset()

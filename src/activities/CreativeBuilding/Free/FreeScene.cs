@@ -13,8 +13,8 @@ sealed class FreeScene : Scene
     const float Middle = -1.6f;
 
     /// <summary>Textures of the numbers from 1 to 10, which are printed on bricks.</summary>
-    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10)
-        .Select(static number => Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Night)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
+        Texture.FromDrawing(width: 128, height: 128, canvas => canvas.Draw($"{number}", 64, 0, size: 92, Palette.Night)))];
 
     protected override void Build()
     {
@@ -122,9 +122,9 @@ sealed class FreeScene : Scene
         zone.Lighting = LightingPresets.Morning;
         zone.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
         Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Width = 130, HousesZ = 20, KerbZ = 15 });
-        Add(Toy.Crane(), new(-13.5f, 0, 13), yaw: 110, scale: .9f).MakeCollidersTriggers().AddTapResponse("truck_horn");
-        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).MakeCollidersTriggers().AddTapResponse("leaves_rustle");
-        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), yaw: 60).MakeCollidersTriggers().AddTapResponse("wheelbarrow_rattle");
-        Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).AddTapResponse("sun_sparkle");
+        Add(Toy.Crane(), new(-13.5f, 0, 13), yaw: 110, scale: .9f).MakeCollidersTriggers().AddTapResponse(sound: "truck_horn");
+        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).MakeCollidersTriggers().AddTapResponse(sound: "leaves_rustle");
+        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), yaw: 60).MakeCollidersTriggers().AddTapResponse(sound: "wheelbarrow_rattle");
+        Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).AddTapResponse(sound: "sun_sparkle");
     }
 }

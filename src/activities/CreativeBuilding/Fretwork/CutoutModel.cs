@@ -128,7 +128,7 @@ sealed class CutoutModel
     /// <summary>Prints a smiling mouth on the model.</summary>
     /// <param name="width">Half the width of the mouth.</param>
     public void AddSmile(float x, float y, float width, Colour? colour = null) =>
-        AddLine(colour ?? Palette.Night, 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
+        AddLine(colour ?? Palette.Night, width: 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
 
     public void AddCheeks(float x, float y, float apart, float radius = 3) =>
         AddPrint(Palette.Blossom, Dots(radius, x - apart, y, x + apart, y));
@@ -159,7 +159,7 @@ sealed class CutoutModel
     /// <summary>Prints a badge with a number on the model. The brick with the badge speaks the number when tapped.</summary>
     public void AddNumber(int number, float x, float y)
     {
-        AddPrint(Palette.Milk, Oval(x, y, number < 10 ? 4.7f : 6.6f, 4.7f));
+        AddPrint(Palette.Milk, Oval(x, y, number < 10 ? 4.7f : 6.6f, radiusY: 4.7f));
         AddPrint(Palette.Night, Numerals.CreateNumeral(number).Moved(x, y));
         numbers.Add((number, new(x, y)));
     }

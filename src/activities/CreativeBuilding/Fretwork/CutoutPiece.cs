@@ -84,7 +84,7 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
         var corners = GetOutwardNormals(ring).ToArray();
         int frontSteps = IsBody ? mesh.GetStepCount(2) : 1;
         // The cross-section of the edge. X points outward, and y to the back.
-        Vector2[] profile = [.. Angle.DirectionsBetween(-90, 0, frontSteps), .. Angle.DirectionsBetween(0, 90, 1)];
+        Vector2[] profile = [.. Angle.DirectionsBetween(-90, 0, frontSteps), .. Angle.DirectionsBetween(0, 90, steps: 1)];
         uint[]? previousRow = null;
         for (int i = 0; i < profile.Length; i++)
         {

@@ -82,7 +82,7 @@ static class FlatShapes
 
     /// <summary>Returns the upper half of a ring.</summary>
     public static FlatShape Arch(float x, float y, float innerRadius, float outerRadius) =>
-        new([[.. Angle.RingSector(innerRadius, outerRadius, 0, 180, 24).Select(corner => corner + new Vector2(x, y))]]);
+        new([[.. Angle.RingSector(innerRadius, outerRadius, 0, 180, steps: 24).Select(corner => corner + new Vector2(x, y))]]);
 
     /// <summary>
     /// Returns a shape together with its mirror image on the other side of the y axis. The shape must not touch the axis.

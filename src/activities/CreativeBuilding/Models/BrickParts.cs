@@ -64,9 +64,9 @@ static class BrickParts
     public static void AddEye(this MeshBuilder mesh, float x, float y, float radius = .26f, Colour? iris = null)
     {
         using var _ = mesh.PushTransform(x, y, FrontZ + .03f);
-        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius, .09f, edgeRadius: .04f);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius, thickness: .09f, edgeRadius: .04f);
         using (mesh.PushTransform(0, -.02f, -.06f))
-            mesh.SetPaint(iris ?? Palette.Night).AddUprightDisc(radius * .66f, .07f, edgeRadius: .03f, segments: 20);
+            mesh.SetPaint(iris ?? Palette.Night).AddUprightDisc(radius * .66f, thickness: .07f, edgeRadius: .03f, segments: 20);
         mesh.SetPaint(Palette.Milk).AddSphere(new(radius * .24f, radius * .3f, -.14f), radius * .2f, detail: 3);
     }
 
@@ -82,7 +82,7 @@ static class BrickParts
     public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null)
     {
         int pointCount = mesh.GetStepCount(9, min: 5);
-        mesh.SetPaint(paint ?? Palette.Night).AddTube(.045f, 8, [.. Enumerable.Range(0, pointCount).Select(GetPoint)]);
+        mesh.SetPaint(paint ?? Palette.Night).AddTube(radius: .045f, segments: 8, [.. Enumerable.Range(0, pointCount).Select(GetPoint)]);
 
         Vector3 GetPoint(int i)
         {
@@ -114,7 +114,7 @@ static class BrickParts
     public static void AddStrip(this MeshBuilder mesh, float x, float y, float width, float height, Paint paint, float thickness = .08f)
     {
         using var _ = mesh.PushTransform(x, y, FrontZ);
-        mesh.SetPaint(paint).AddBox(new(width, height, thickness), .04f);
+        mesh.SetPaint(paint).AddBox(new(width, height, thickness), edgeRadius: .04f);
     }
 
     /// <summary>Adds a wheel to the front of a brick and another one to the back.</summary>
@@ -124,11 +124,11 @@ static class BrickParts
         {
             using var _ = mesh.PushTransform(x, y, z + .1f);
             // The tyre, the rim and the hub.
-            mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, .3f, edgeRadius: .1f, segments: 30);
+            mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, thickness: .3f, edgeRadius: .1f, segments: 30);
             mesh.SetPaint(rim);
-            using (mesh.PushTransform(0, 0, -.26f)) mesh.AddUprightDisc(radius * .56f, .09f, edgeRadius: .04f, segments: 24);
+            using (mesh.PushTransform(0, 0, -.26f)) mesh.AddUprightDisc(radius * .56f, thickness: .09f, edgeRadius: .04f, segments: 24);
             mesh.SetPaint(Palette.Milk);
-            using (mesh.PushTransform(0, 0, -.33f)) mesh.AddUprightDisc(radius * .2f, .06f, edgeRadius: .03f, segments: 14);
+            using (mesh.PushTransform(0, 0, -.33f)) mesh.AddUprightDisc(radius * .2f, thickness: .06f, edgeRadius: .03f, segments: 14);
         }
     }
 }

@@ -25,8 +25,8 @@ static class Castle
     static readonly BrickShape storey = new("Storey of a tower", "oo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddStrip(0, size.Y * .5f, .72f, 1.1f, Palette.Poppy);
-        mesh.AddSpot(0, size.Y * .56f, .2f, Palette.Honey, thickness: .12f);
+        mesh.AddStrip(0, size.Y * .5f, width: .72f, height: 1.1f, Palette.Poppy);
+        mesh.AddSpot(0, size.Y * .56f, radius: .2f, Palette.Honey, thickness: .12f);
     });
 
     static readonly BrickShape wall = new("Wall over the gate", "oooo", 2, static (mesh, size) =>
@@ -41,25 +41,26 @@ static class Castle
         mesh.AddBody(new(size.X + Overhang, .5f), depth: Depth + Overhang);
         for (int x = -1; x <= 1; x++)
             foreach (int z in stackalloc[] { -1, 1 })
-                using (mesh.PushTransform(x * .74f, FloorHeight, z * .75f)) mesh.AddStandingBox(new(.42f, .62f, .4f), .09f);
-        using (mesh.PushTransform(0, FloorHeight, 0)) mesh.AddStandingBox(new(1.1f, size.Y - FloorHeight, 1.1f), .08f);
+                using (mesh.PushTransform(x * .74f, FloorHeight, z * .75f)) mesh.AddStandingBox(new(.42f, .62f, .4f), edgeRadius: .09f);
+        using (mesh.PushTransform(0, FloorHeight, 0)) mesh.AddStandingBox(new(1.1f, size.Y - FloorHeight, 1.1f), edgeRadius: .08f);
     });
 
     static readonly BrickShape roof = new("Pointed roof", "..", 5, static (mesh, size) =>
     {
-        mesh.AddRevolved(32, .12f, new(0, 0), new(.84f, 0), new(.84f, .16f), new(.1f, size.Y - .5f), new(0, size.Y - .5f));
+        mesh.AddRevolved(segments: 32, edgeRadius: .12f, new(0, 0), new(.84f, 0), new(.84f, .16f), new(.1f, size.Y - .5f),
+            new(0, size.Y - .5f));
         AddFlag(mesh, y: size.Y);
     });
 
     static readonly BrickShape keep = new("Keep", "oo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddPane(0, size.Y * .5f, .86f, .95f, Palette.Honey, cornerRadius: .4f);
+        mesh.AddPane(0, size.Y * .5f, width: .86f, height: .95f, Palette.Honey, cornerRadius: .4f);
     });
 
     static void AddStones(MeshBuilder mesh, params (float X, float Y)[] positions)
     {
-        foreach (var (x, y) in positions) mesh.AddStrip(x, y, .46f, .24f, pale, thickness: .05f);
+        foreach (var (x, y) in positions) mesh.AddStrip(x, y, width: .46f, height: .24f, pale, thickness: .05f);
         mesh.SetPaint(Paint.Tinted);
     }
 
@@ -79,18 +80,19 @@ static class Castle
         mesh.SetPaint(Palette.Milk).AddBody(new(2.15f, 2), highRight: 1, highLeft: 1, depth: .14f);
         mesh.SetPaint(Palette.Cocoa);
         using (mesh.PushTransform(0, 0, -.04f)) mesh.AddBody(new(1.85f, 1.84f), highRight: .9f, highLeft: .9f, depth: .16f);
-        mesh.SetPaint(Palette.Honey).ForBothSides(.22f, x => mesh.AddSphere(new(x, .85f, -.15f), .1f, detail: 4));
+        mesh.SetPaint(Palette.Honey).ForBothSides(.22f, x => mesh.AddSphere(new(x, .85f, -.15f), radius: .1f, detail: 4));
         mesh.SetPaint(Palette.Night);
-        using (mesh.PushTransform(0, .9f, -.13f)) mesh.AddBox(new(.06f, 1.7f, .03f), .01f, steps: 1);
+        using (mesh.PushTransform(0, .9f, -.13f)) mesh.AddBox(new(.06f, 1.7f, .03f), edgeRadius: .01f, steps: 1);
     }
 
     static void AddFlag(MeshBuilder mesh, float y)
     {
         mesh.SetPaint(Palette.Milk);
-        mesh.AddRevolved(12, .03f, new(0, y - .7f), new(.06f, y - .7f), new(.05f, y + .42f), new(0, y + .42f));
+        mesh.AddRevolved(segments: 12, edgeRadius: .03f, new(0, y - .7f), new(.06f, y - .7f), new(.05f, y + .42f), new(0, y + .42f));
         mesh.SetPaint(Palette.Honey);
         using (mesh.PushTransform(.36f, y + .16f, 0))
-            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.34f, -.26f), new(.42f, 0), new(-.34f, .26f)), .1f, .04f);
+            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.34f, -.26f), new(.42f, 0), new(-.34f, .26f)), thickness: .1f,
+                edgeRadius: .04f);
     }
 
     public static readonly ModelPlan Plan = new("Castle", "fanfare",

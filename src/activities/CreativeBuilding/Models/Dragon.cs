@@ -26,7 +26,7 @@ static class Dragon
         mesh.AddBoard(Depth * .8f,
         [
             new(-half, 0),
-            .. mesh.GetRoundedCorner(new(half, 0), .6f, from: -90),
+            .. mesh.GetRoundedCorner(new(half, 0), radius: .6f, from: -90),
             new(half + .25f, size.Y + .5f),
             new(half - .2f, size.Y * .72f),
             new(.05f, size.Y - .3f),
@@ -38,17 +38,17 @@ static class Dragon
     static readonly BrickShape neck = new("Dragon's neck", "oo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        for (int i = 0; i < 3; i++) mesh.AddStrip(-.4f, size.Y * (.2f + .3f * i), .62f, size.Y * .24f, belly, thickness: .1f);
+        for (int i = 0; i < 3; i++) mesh.AddStrip(-.4f, size.Y * (.2f + .3f * i), width: .62f, size.Y * .24f, belly, thickness: .1f);
     });
 
     static readonly BrickShape head = new("Dragon's head", "..oo", 4, static (mesh, size) =>
     {
         mesh.AddBody(size, lowLeft: .35f, lowRight: .2f, highRight: .3f, highLeft: .9f);
         mesh.AddEye(.34f, size.Y * .66f, radius: .34f);
-        mesh.AddSpot(-1.2f, size.Y * .55f, .1f, Palette.Pine, thickness: .04f);
-        mesh.AddSmile(-.75f, size.Y * .3f, 1.3f, .18f);
+        mesh.AddSpot(-1.2f, size.Y * .55f, radius: .1f, Palette.Pine, thickness: .04f);
+        mesh.AddSmile(-.75f, size.Y * .3f, width: 1.3f, depth: .18f);
         AddTeeth(mesh, y: size.Y * .2f);
-        mesh.AddSpot(.62f, size.Y * .3f, .2f, Palette.Blossom, thickness: .03f);
+        mesh.AddSpot(.62f, size.Y * .3f, radius: .2f, Palette.Blossom, thickness: .03f);
     });
 
     static readonly BrickShape wing = new("Dragon's wing", "oo", 3, static (mesh, size) =>
@@ -62,7 +62,7 @@ static class Dragon
     static readonly BrickShape scale = new("Scale", ".", 2, static (mesh, size) =>
     {
         var outline = mesh.RoundedOutline(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f));
-        mesh.AddExtruded(outline, .6f, .16f);
+        mesh.AddExtruded(outline, thickness: .6f, edgeRadius: .16f);
     });
 
     static readonly BrickShape horn = new("Horn", ".", 2,
@@ -81,7 +81,7 @@ static class Dragon
         mesh.SetPaint(belly).AddSphere(default, new Vector3(1.25f, .62f, .14f), detail: 8);
         mesh.SetPaint(belly.Mix(spike, .3f));
         for (int i = -1; i <= 1; i++)
-            using (mesh.PushTransform(i * .5f, 0, -.12f)) mesh.AddBox(new(.07f, .8f, .05f), .02f, steps: 1);
+            using (mesh.PushTransform(i * .5f, 0, -.12f)) mesh.AddBox(new(.07f, .8f, .05f), edgeRadius: .02f, steps: 1);
     }
 
     static void AddTeeth(MeshBuilder mesh, float y)
@@ -99,11 +99,11 @@ static class Dragon
             new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f), new(1.8f, 1.3f),
             new(2.5f, 1.5f), new(2.3f, 2.6f), new(1, 2.3f), new(0, 1.3f),
         ];
-        mesh.SetPaint(Palette.Plum).AddExtruded(mesh.RoundedOutline(.1f, outline), .2f, .08f);
+        mesh.SetPaint(Palette.Plum).AddExtruded(mesh.RoundedOutline(.1f, outline), thickness: .2f, edgeRadius: .08f);
         // The bones of the wing.
         mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .5f));
-        mesh.AddTube(.08f, 8, new(0, .2f, -.1f), new(.8f, 1.5f, -.1f), new(2.2f, 2.45f, -.1f));
-        mesh.AddTube(.06f, 8, new(0, .2f, -.1f), new(1, .9f, -.1f), new(1.75f, 1.3f, -.1f));
+        mesh.AddTube(radius: .08f, segments: 8, new(0, .2f, -.1f), new(.8f, 1.5f, -.1f), new(2.2f, 2.45f, -.1f));
+        mesh.AddTube(radius: .06f, segments: 8, new(0, .2f, -.1f), new(1, .9f, -.1f), new(1.75f, 1.3f, -.1f));
     }
 
     public static readonly ModelPlan Plan = new("Dragon", "dragon_roar",

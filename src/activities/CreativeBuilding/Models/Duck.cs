@@ -34,15 +34,17 @@ static class Duck
     {
         mesh.AddBody(size, lowLeft: .9f, lowRight: 1, highRight: 1.15f, highLeft: 1.15f);
         mesh.AddEye(-.42f, size.Y * .58f, radius: .36f);
-        mesh.AddSpot(.42f, size.Y * .34f, .27f, Palette.Carrot.Mix(Palette.Blossom, .5f), thickness: .03f);
+        mesh.AddSpot(.42f, size.Y * .34f, radius: .27f, Palette.Carrot.Mix(Palette.Blossom, .5f), thickness: .03f);
         AddBill(mesh, x: -size.X / 2 - .15f, y: size.Y * .4f);
     });
 
     static readonly BrickShape hat = new("Sailor's hat", "..", 2, static (mesh, _) =>
     {
-        mesh.SetPaint(Palette.Ocean).AddRevolved(30, .1f, new(0, 0), new(.6f, 0), new(.66f, .5f), new(.5f, .78f), new(0, .86f));
-        mesh.SetPaint(Palette.Milk).AddRevolved(30, .1f, new(.5f, .02f), new(.78f, .02f), new(.92f, .5f), new(.74f, .5f), new(.6f, .3f));
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .94f, 0), .19f, detail: 5);
+        mesh.SetPaint(Palette.Ocean)
+            .AddRevolved(segments: 30, edgeRadius: .1f, new(0, 0), new(.6f, 0), new(.66f, .5f), new(.5f, .78f), new(0, .86f));
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(segments: 30, edgeRadius: .1f, new(.5f, .02f), new(.78f, .02f), new(.92f, .5f), new(.74f, .5f), new(.6f, .3f));
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .94f, 0), radius: .19f, detail: 5);
     });
 
     static void AddWing(MeshBuilder mesh, float y)

@@ -11,7 +11,7 @@ static class FireEngine
     static readonly BrickShape wheels = new("Wheels of a lorry", "oooo", 2, static (mesh, size) =>
     {
         using (mesh.PushTransform(0, .38f, 0)) mesh.AddBody(size - new Vector2(0, .38f));
-        mesh.AddWheels(0, .5f, .5f, Palette.Milk);
+        mesh.AddWheels(0, .5f, radius: .5f, Palette.Milk);
     });
 
     static readonly BrickShape bonnet = new("Bonnet with a face", "ooo", 2, static (mesh, size) =>
@@ -19,42 +19,42 @@ static class FireEngine
         mesh.AddBody(size, lowLeft: .15f, highLeft: .15f);
         mesh.AddEye(-.62f, size.Y * .56f, radius: .25f);
         mesh.AddEye(.05f, size.Y * .56f, radius: .25f);
-        mesh.AddSmile(-.28f, size.Y * .26f, .5f, .12f);
+        mesh.AddSmile(-.28f, size.Y * .26f, width: .5f, depth: .12f);
     });
 
     static readonly BrickShape windscreen = new("Lorry cab", "ooo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size, highRight: .15f, highLeft: .55f);
-        mesh.AddPane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, cornerRadius: .26f);
+        mesh.AddPane(-.1f, size.Y * .5f, width: 1.6f, height: .95f, Palette.Milk, cornerRadius: .26f);
     });
 
     static readonly BrickShape locker = new("Locker", "oo", 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddStrip(0, size.Y * .5f, size.X - .22f, size.Y - .22f, steel);
-        for (int i = 0; i < 3; i++) mesh.AddStrip(0, size.Y * .3f + i * .2f, size.X - .36f, .05f, Palette.Milk, thickness: .14f);
-        mesh.AddStrip(0, size.Y * .17f, .3f, .1f, Palette.Night, thickness: .18f);
+        for (int i = 0; i < 3; i++) mesh.AddStrip(0, size.Y * .3f + i * .2f, size.X - .36f, height: .05f, Palette.Milk, thickness: .14f);
+        mesh.AddStrip(0, size.Y * .17f, width: .3f, height: .1f, Palette.Night, thickness: .18f);
     });
 
     static readonly BrickShape reel = new("Hose reel", "o", 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddSpot(0, size.Y * .5f, .34f, Palette.Honey, thickness: .14f);
-        mesh.AddSpot(0, size.Y * .5f, .2f, Palette.Carrot, thickness: .2f);
-        mesh.AddSpot(0, size.Y * .5f, .09f, Palette.Milk, thickness: .24f);
+        mesh.AddSpot(0, size.Y * .5f, radius: .34f, Palette.Honey, thickness: .14f);
+        mesh.AddSpot(0, size.Y * .5f, radius: .2f, Palette.Carrot, thickness: .2f);
+        mesh.AddSpot(0, size.Y * .5f, radius: .09f, Palette.Milk, thickness: .24f);
     });
 
     static readonly BrickShape flank = new("Flank with a flame", "ooooo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddStrip(0, .26f, size.X + .02f, .2f, Palette.Milk);
-        mesh.AddSpot(0, size.Y * .6f, .48f, Palette.Milk);
+        mesh.AddStrip(0, .26f, size.X + .02f, height: .2f, Palette.Milk);
+        mesh.AddSpot(0, size.Y * .6f, radius: .48f, Palette.Milk);
         AddFlame(mesh, y: size.Y * .57f);
     });
 
     static readonly BrickShape light = new("Blue light", ".", 1, static (mesh, _) =>
     {
-        mesh.SetPaint(Palette.Night).AddRevolved(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
+        mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .35f).WithGlow(.8f, coloured: true));
         var dome = GetDomeProfile(radius: .3f, wallHeight: .2f, domeHeight: .34f, mesh.GetStepCount(7, min: 3));
         mesh.AddRevolved(22, Outline.SmoothOpen([new(.3f, .08f), new(.3f, .2f), .. dome]));
@@ -69,11 +69,11 @@ static class FireEngine
         mesh.SetPaint(Paint.Tinted);
         const float RailZ = .42f;
         foreach (float z in stackalloc[] { -RailZ, RailZ })
-            using (mesh.PushTransform(1.9f, 0, z)) mesh.AddBox(new(5, .24f, .16f), .06f);
+            using (mesh.PushTransform(1.9f, 0, z)) mesh.AddBox(new(5, .24f, .16f), edgeRadius: .06f);
         for (int i = 0; i < 9; i++)
         {
             float rungX = -.3f + i * .55f;
-            mesh.AddTube(.07f, 8, new(rungX, 0, -RailZ), new(rungX, 0, RailZ));
+            mesh.AddTube(radius: .07f, segments: 8, new(rungX, 0, -RailZ), new(rungX, 0, RailZ));
         }
     });
 
@@ -85,7 +85,7 @@ static class FireEngine
             new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f), new(.27f, -.12f),
             new(.2f, .12f), new(.1f, .02f), new(.02f, .36f), new(-.2f, .08f),
         ];
-        mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(.08f, outline), .08f, .03f);
+        mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(.08f, outline), thickness: .08f, edgeRadius: .03f);
         mesh.SetPaint(Palette.Honey);
         using (mesh.PushTransform(0, -.12f, -.06f)) mesh.AddSphere(default, new Vector3(.12f, .15f, .05f), detail: 4);
     }

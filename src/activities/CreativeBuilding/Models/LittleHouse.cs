@@ -33,24 +33,24 @@ static class LittleHouse
     {
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .4f)).AddBody(new(1.05f, size.Y * .75f), depth: 1);
         using (mesh.PushTransform(0, size.Y * .62f, 0)) mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, .3f), depth: 1.25f);
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .1f)).AddSphere(new(.1f, size.Y + .1f, 0), .3f, detail: 5);
-        mesh.AddSphere(new(.42f, size.Y + .46f, 0), .4f, detail: 6);
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .1f)).AddSphere(new(.1f, size.Y + .1f, 0), radius: .3f, detail: 5);
+        mesh.AddSphere(new(.42f, size.Y + .46f, 0), radius: .4f, detail: 6);
     });
 
     static void AddWindow(MeshBuilder mesh, float y)
     {
-        mesh.AddPane(0, y, 1.08f, 1.2f, Palette.Milk, cornerRadius: .3f);
-        mesh.AddStrip(0, y, .09f, 1.1f, Palette.Milk, thickness: .2f);
-        mesh.AddStrip(0, y, 1, .09f, Palette.Milk, thickness: .2f);
+        mesh.AddPane(0, y, width: 1.08f, height: 1.2f, Palette.Milk, cornerRadius: .3f);
+        mesh.AddStrip(0, y, width: .09f, height: 1.1f, Palette.Milk, thickness: .2f);
+        mesh.AddStrip(0, y, width: 1, height: .09f, Palette.Milk, thickness: .2f);
     }
 
     static void AddFlowerBox(MeshBuilder mesh, float y)
     {
-        mesh.AddStrip(0, y, 1.2f, .26f, Palette.Carrot, thickness: .34f);
+        mesh.AddStrip(0, y, width: 1.2f, height: .26f, Palette.Carrot, thickness: .34f);
         for (int i = -1; i <= 1; i++)
         {
             mesh.SetPaint(i == 0 ? Palette.Blossom : Palette.Poppy);
-            mesh.AddSphere(new(i * .38f, y + .2f, FrontZ - .12f), .16f, detail: 4);
+            mesh.AddSphere(new(i * .38f, y + .2f, FrontZ - .12f), radius: .16f, detail: 4);
         }
     }
 
@@ -60,9 +60,9 @@ static class LittleHouse
         mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, 2), highRight: .62f, highLeft: .62f, depth: .16f);
         mesh.SetPaint(Palette.Lagoon);
         using (mesh.PushTransform(0, 0, -.05f)) mesh.AddBody(new(1.06f, 1.86f), highRight: .52f, highLeft: .52f, depth: .18f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.32f, .85f, -.17f), .1f, detail: 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.32f, .85f, -.17f), radius: .1f, detail: 4);
         mesh.SetPaint(WindowsAndDoors.PanePaint);
-        using (mesh.PushTransform(0, 1.32f, -.1f)) mesh.AddUprightDisc(.22f, .08f, edgeRadius: .03f);
+        using (mesh.PushTransform(0, 1.32f, -.1f)) mesh.AddUprightDisc(radius: .22f, thickness: .08f, edgeRadius: .03f);
     }
 
     // Adds the left half of the house's roof. Its tiles extend beyond the edge of the brick.

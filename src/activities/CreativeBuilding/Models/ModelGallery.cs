@@ -8,7 +8,7 @@ sealed class ModelGallery(Book book) : Scene
     protected override void Build()
     {
         int count = book.Pages.Length;
-        var camera = Add<Camera>(new(0, 13.6f, -60), "Camera");
+        var camera = Add<Camera>(new(0, 13.6f, -60), name: "Camera");
         camera.IsMain = true;
         camera.Transform.LocalEulerAngles = new(9.5f, 0, 0);
         camera.FieldOfView = .95f * count * Spacing * Screen.Height / Screen.Width;

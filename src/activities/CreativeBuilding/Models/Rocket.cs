@@ -23,17 +23,17 @@ static class Rocket
     static readonly BrickShape hull = new("Rocket hull", "oooo", 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddStrip(0, size.Y * .5f, size.X + .04f, .26f, Palette.Honey);
+        mesh.AddStrip(0, size.Y * .5f, size.X + .04f, height: .26f, Palette.Honey);
     });
 
     static readonly BrickShape cabin = new("Rocket cabin", "oooo", 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddPorthole(0, size.Y * .52f, .88f, Palette.Poppy);
+        mesh.AddPorthole(0, size.Y * .52f, radius: .88f, Palette.Poppy);
         AddBear(mesh, y: size.Y * .47f);
         mesh.ForBothSides(size.X / 2 - .24f, x =>
         {
-            for (int i = 0; i < 3; i++) mesh.AddSpot(x, .35f + i * (size.Y - .7f) / 2, .08f, Palette.Sky, thickness: .05f);
+            for (int i = 0; i < 3; i++) mesh.AddSpot(x, .35f + i * (size.Y - .7f) / 2, radius: .08f, Palette.Sky, thickness: .05f);
         });
     });
 
@@ -49,15 +49,17 @@ static class Rocket
             .. GetArc(centre: new(TipX, ShoulderY), radii, from: 0, to: 90, steps),
             .. GetArc(centre: new(-TipX, ShoulderY), radii, from: 90, to: 180, steps),
         ]);
-        mesh.AddStrip(0, .3f, size.X - .02f, .2f, Palette.Milk);
+        mesh.AddStrip(0, .3f, size.X - .02f, height: .2f, Palette.Milk);
     });
 
     static readonly BrickShape star = new("Star", "..", 3, static (mesh, size) =>
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(18, .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(segments: 18, edgeRadius: .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
         mesh.SetPaint(Palette.Honey.WithGlow(.5f, coloured: true));
         var corners = Enumerable.Range(0, 10).Select(static i => Angle.Direction(90 + i * 36) * (i % 2 == 0 ? .8f : .42f));
-        using (mesh.PushTransform(0, size.Y * .62f, 0)) mesh.AddExtruded(mesh.RoundedOutline(.1f, [.. corners]), .5f, .14f);
+        using (mesh.PushTransform(0, size.Y * .62f, 0))
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, [.. corners]), thickness: .5f, edgeRadius: .14f);
     });
 
     static void AddFin(MeshBuilder mesh, Vector2 size)
@@ -82,7 +84,7 @@ static class Rocket
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddSphere(default, new Vector3(.42f, .38f, .2f), detail: 6);
         AddPair(x: .32f, y: .34f, z: 0, radius: .14f, detail: 4);
         mesh.SetPaint(Palette.Straw).AddSphere(new(0, -.1f, -.15f), new Vector3(.2f, .15f, .12f), detail: 5);
-        mesh.SetPaint(Palette.Night).AddSphere(new(0, -.03f, -.27f), .06f, detail: 3);
+        mesh.SetPaint(Palette.Night).AddSphere(new(0, -.03f, -.27f), radius: .06f, detail: 3);
         AddPair(x: .17f, y: .1f, z: -.18f, radius: .055f, detail: 3);
 
         void AddPair(float x, float y, float z, float radius, int detail) =>

@@ -7,17 +7,17 @@ static class Train
     static readonly BrickShape engineWheels = new("Wheels of an engine", "oooo", 2, static (mesh, size) =>
     {
         using (mesh.PushTransform(0, .34f, 0)) mesh.AddBody(size - new Vector2(0, .34f));
-        mesh.AddWheels(-.95f, .44f, .44f, Palette.Honey);
-        mesh.AddWheels(.85f, .44f, .44f, Palette.Honey);
+        mesh.AddWheels(-.95f, .44f, radius: .44f, Palette.Honey);
+        mesh.AddWheels(.85f, .44f, radius: .44f, Palette.Honey);
         AddCowcatcher(mesh, x: -size.X / 2 - .12f);
     });
 
     static readonly BrickShape wagonWheels = new("Wheels of a wagon", "ooo", 2, static (mesh, size) =>
     {
         using (mesh.PushTransform(0, .34f, 0)) mesh.AddBody(size - new Vector2(0, .34f));
-        mesh.AddWheels(-.7f, .38f, .38f, Palette.Poppy);
-        mesh.AddWheels(.7f, .38f, .38f, Palette.Poppy);
-        mesh.SetPaint(Palette.Night).AddTube(.09f, 9, new(-size.X / 2 + .1f, .55f, 0), new(-size.X / 2 - .9f, .55f, 0));
+        mesh.AddWheels(-.7f, .38f, radius: .38f, Palette.Poppy);
+        mesh.AddWheels(.7f, .38f, radius: .38f, Palette.Poppy);
+        mesh.SetPaint(Palette.Night).AddTube(radius: .09f, segments: 9, new(-size.X / 2 + .1f, .55f, 0), new(-size.X / 2 - .9f, .55f, 0));
     });
 
     static readonly BrickShape boiler = new("Boiler with a face", "oo", 3, static (mesh, size) =>
@@ -25,17 +25,17 @@ static class Train
         mesh.AddBody(size, lowLeft: .3f, highLeft: .3f);
         mesh.AddEye(-.34f, size.Y * .64f, radius: .24f);
         mesh.AddEye(.24f, size.Y * .64f, radius: .24f);
-        mesh.AddSmile(-.05f, size.Y * .36f, .62f, .16f);
-        mesh.AddSpot(-.52f, size.Y * .36f, .12f, Palette.Blossom, thickness: .03f);
-        mesh.AddSpot(.44f, size.Y * .36f, .12f, Palette.Blossom, thickness: .03f);
+        mesh.AddSmile(-.05f, size.Y * .36f, width: .62f, depth: .16f);
+        mesh.AddSpot(-.52f, size.Y * .36f, radius: .12f, Palette.Blossom, thickness: .03f);
+        mesh.AddSpot(.44f, size.Y * .36f, radius: .12f, Palette.Blossom, thickness: .03f);
     });
 
     static readonly BrickShape cab = new("Driver's cab", "oo", 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddPane(0, size.Y * .66f, 1.05f, 1.05f, Palette.Honey, cornerRadius: .26f);
-        mesh.AddSpot(0, size.Y * .2f, .3f, Palette.Honey);
-        mesh.AddSpot(0, size.Y * .2f, .15f, Palette.Poppy, thickness: .1f);
+        mesh.AddPane(0, size.Y * .66f, width: 1.05f, height: 1.05f, Palette.Honey, cornerRadius: .26f);
+        mesh.AddSpot(0, size.Y * .2f, radius: .3f, Palette.Honey);
+        mesh.AddSpot(0, size.Y * .2f, radius: .15f, Palette.Poppy, thickness: .1f);
     });
 
     static readonly BrickShape roof = new("Cab roof", "..", 1, static (mesh, size) =>
@@ -43,10 +43,10 @@ static class Train
 
     static readonly BrickShape funnel = new("Funnel", ".", 3, static (mesh, size) =>
     {
-        mesh.AddRevolved(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f),
-            new(0, size.Y - .25f));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, size.Y + .12f, 0), .3f, detail: 5);
-        mesh.AddSphere(new(.46f, size.Y + .5f, 0), .42f, detail: 6);
+        mesh.AddRevolved(segments: 26, edgeRadius: .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y),
+            new(.2f, size.Y - .25f), new(0, size.Y - .25f));
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, size.Y + .12f, 0), radius: .3f, detail: 5);
+        mesh.AddSphere(new(.46f, size.Y + .5f, 0), radius: .42f, detail: 6);
     });
 
     static readonly BrickShape bell = new("Golden dome", ".", 2, static (mesh, _) =>
@@ -58,7 +58,8 @@ static class Train
     static readonly BrickShape box = new("Wagon", "ooo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        for (int i = -1; i <= 1; i++) mesh.AddStrip(i * .68f, size.Y * .5f, .5f, size.Y * .6f, i == 0 ? Palette.Milk : Palette.Honey);
+        for (int i = -1; i <= 1; i++)
+            mesh.AddStrip(i * .68f, size.Y * .5f, width: .5f, size.Y * .6f, i == 0 ? Palette.Milk : Palette.Honey);
     });
 
     static void AddCowcatcher(MeshBuilder mesh, float x)

@@ -7,9 +7,10 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class AnimalModels
 {
-    public static readonly ModelPlan Cat = CutoutModel.CreatePlan("Cat", "cat_meow", "3 aaaaaa | 3 aaaa | 6 aaaaaa", static model =>
+    public static readonly ModelPlan Cat =
+        CutoutModel.CreatePlan("Cat", voice: "cat_meow", rows: "3 aaaaaa | 3 aaaa | 6 aaaaaa", static model =>
     {
-        var tail = Stroke(7, "M20 6Q44 4 40 22T42 40");
+        var tail = Stroke(width: 7, "M20 6Q44 4 40 22T42 40");
         var ears = WithMirrorImage(FromSvgPath("M6 66L24 82L25 56Z"));
         model.AddLimb(Ginger, tail, ears);
 
@@ -20,29 +21,30 @@ static class AnimalModels
         var innerEars = WithMirrorImage(FromSvgPath("M15 69L22 76L22 66Z"));
         model.AddPrint(Blossom, innerEars);
 
-        var belly = Oval(0, 17, 11, 15);
-        var muzzle = Oval(0, 45, 10, 6);
+        var belly = Oval(0, 17, radiusX: 11, radiusY: 15);
+        var muzzle = Oval(0, 45, radiusX: 10, radiusY: 6);
         model.AddPrint(Cream, belly, muzzle);
 
         var upperStripes = WithMirrorImage(FromSvgPath("M28 26L15 24L28 20Z"));
         var lowerStripes = WithMirrorImage(FromSvgPath("M29 14L18 12L29 8Z"));
-        var foreheadStripes = Row(Oval(-6, 68, 1.4f, 5), 3, 6);
+        var foreheadStripes = Row(Oval(-6, 68, radiusX: 1.4f, radiusY: 5), 3, 6);
         model.AddPrint(Toffee, upperStripes, lowerStripes, foreheadStripes);
 
-        var paws = WithMirrorImage(Oval(10, 5, 7, 4.5f));
+        var paws = WithMirrorImage(Oval(10, 5, radiusX: 7, radiusY: 4.5f));
         model.AddPatch(Snow, paws);
         var collar = Band(30, 35);
         model.AddPrint(Scarlet, collar);
-        model.AddBall(Honey, 0, 29, 3.6f);
+        model.AddBall(Honey, 0, 29, radiusX: 3.6f);
         model.AddEyes(0, 55, apart: 11, radius: 5.2f);
         model.AddSnout(0, 48, Rose);
-        var whiskers = WithMirrorImage(Stroke(.8f, "M14 47L24 49M14 44L23 43"));
+        var whiskers = WithMirrorImage(Stroke(width: .8f, "M14 47L24 49M14 44L23 43"));
         model.AddPrint(Cocoa, whiskers);
     });
 
-    public static readonly ModelPlan Pig = CutoutModel.CreatePlan("Pig", "pig_oink", "2 .aa..bb. | 7 aaaaabbb | 2 .aaa....", static model =>
+    public static readonly ModelPlan Pig =
+        CutoutModel.CreatePlan("Pig", voice: "pig_oink", rows: "2 .aa..bb. | 7 aaaaabbb | 2 .aaa....", static model =>
     {
-        var tail = Stroke(2.4f, "M36 38C50 34 50 48 44 46S44 36 52 40");
+        var tail = Stroke(width: 2.4f, "M36 38C50 34 50 48 44 46S44 36 52 40");
         model.AddLimb(Rose, tail);
 
         var frontLeg = Box(-28, 0, -12, 20, cornerRadius: 3);
@@ -57,17 +59,17 @@ static class AnimalModels
         var rightEar = FromSvgPath("M-4 50Q10 62 13 44Q5 40-4 50Z");
         model.AddPatch(Rose, leftEar, rightEar);
 
-        var largeSpot = Oval(26, 26, 6, 4.5f);
-        var smallSpot = Disc(20, 36, 2.5f);
+        var largeSpot = Oval(26, 26, radiusX: 6, radiusY: 4.5f);
+        var smallSpot = Disc(20, 36, radius: 2.5f);
         model.AddPrint(Toffee, largeSpot, smallSpot);
         model.AddEyes(-15, 40, apart: 11, radius: 4.6f);
         model.AddSmile(-15, 21, width: 7);
 
-        var snout = Oval(-15, 30, 9, 6);
+        var snout = Oval(-15, 30, radiusX: 9, radiusY: 6);
         model.AddPatch(Rose, snout);
 
-        var leftNostril = Oval(-18.5f, 30, 1.5f, 2.4f);
-        var rightNostril = Oval(-11.5f, 30, 1.5f, 2.4f);
+        var leftNostril = Oval(-18.5f, 30, radiusX: 1.5f, radiusY: 2.4f);
+        var rightNostril = Oval(-11.5f, 30, radiusX: 1.5f, radiusY: 2.4f);
         model.AddPrint(Berry, leftNostril, rightNostril);
 
         var hatBrim = Box(-29, 54, -1, 59, cornerRadius: 2);
@@ -78,9 +80,10 @@ static class AnimalModels
         model.AddPrint(Scarlet, hatBand);
     });
 
-    public static readonly ModelPlan Dog = CutoutModel.CreatePlan("Dog", "dog_bark", "2 .aa..bb. | 4 .aabbbcc | 6 aaaaa...", static model =>
+    public static readonly ModelPlan Dog =
+        CutoutModel.CreatePlan("Dog", voice: "dog_bark", rows: "2 .aa..bb. | 4 .aabbbcc | 6 aaaaa...", static model =>
     {
-        var tail = Stroke(6, "M32 28Q44 34 42 50");
+        var tail = Stroke(width: 6, "M32 28Q44 34 42 50");
         model.AddLimb(Toffee, tail);
 
         var frontLeg = Box(-28, 0, -12, 20, cornerRadius: 4);
@@ -91,63 +94,63 @@ static class AnimalModels
         model.AddBody(Biscuit, frontLeg, backLeg, body, neck, head);
 
         var paws = Band(0, 5.5f);
-        var muzzle = Oval(-15, 46, 12, 8.5f);
+        var muzzle = Oval(-15, 46, radiusX: 12, radiusY: 8.5f);
         model.AddPrint(Snow, paws, muzzle);
 
-        var backSpot = Oval(6, 35, 11, 10);
-        var flankSpot = Oval(29, 21, 5, 4);
-        var eyePatch = Oval(-6, 59, 7.5f, 8);
+        var backSpot = Oval(6, 35, radiusX: 11, radiusY: 10);
+        var flankSpot = Oval(29, 21, radiusX: 5, radiusY: 4);
+        var eyePatch = Oval(-6, 59, radiusX: 7.5f, radiusY: 8);
         model.AddPrint(Toffee, backSpot, flankSpot, eyePatch);
 
-        var leftEar = Oval(-39, 56, 6, 13, angle: -14);
-        var rightEar = Oval(9, 56, 6, 13, angle: 14);
+        var leftEar = Oval(-39, 56, radiusX: 6, radiusY: 13, angle: -14);
+        var rightEar = Oval(9, 56, radiusX: 6, radiusY: 13, angle: 14);
         model.AddPatch(Cocoa, leftEar, rightEar);
 
         var collar = Box(-32, 30, -9, 35);
         model.AddPrint(Azure, collar);
-        model.AddBall(Honey, -19, 28, 3.2f);
-        var tongue = Oval(-15, 41, 3.2f, 4);
+        model.AddBall(Honey, -19, 28, radiusX: 3.2f);
+        var tongue = Oval(-15, 41, radiusX: 3.2f, radiusY: 4);
         model.AddPrint(Rose, tongue);
         model.AddEyes(-15, 58, apart: 8.5f, radius: 4.6f);
         model.AddSnout(-15, 50, Night, size: 1.35f);
     });
 
-    public static readonly ModelPlan Sheep = CutoutModel.CreatePlan("Sheep", "sheep_baa",
-        "2 ..aa..bb. | 3 aaabbbccc | 6 aaaaabbbb", static model =>
+    public static readonly ModelPlan Sheep = CutoutModel.CreatePlan("Sheep", voice: "sheep_baa",
+        rows: "2 ..aa..bb. | 3 aaabbbccc | 6 aaaaabbbb", static model =>
     {
-        var tail = Fluff(45, 40, 7, 7, 5);
+        var tail = Fluff(45, 40, radiusX: 7, radiusY: 7, 5);
         model.AddLimb(Snow, tail);
 
         var farLegs = Row(Box(-23, 0, -17, 20, cornerRadius: 2), 2, 40);
         var nearLegs = Row(Box(-13, 0, -7, 20, cornerRadius: 2), 2, 40);
         model.AddBody(Coal, farLegs, nearLegs);
 
-        var wool = Fluff(3, 36, 43, 27, 13) - Band(-5, 12);
+        var wool = Fluff(3, 36, radiusX: 43, radiusY: 27, 13) - Band(-5, 12);
         model.AddBody(Snow, wool);
         model.AddLine(Frost, width: 1.4f, "M14 48q4-6 9 0M26 38q4-6 9 0M-4 23q4-6 9 0M22 23q4-6 9 0M-32 24q4-6 9 0");
 
-        var leftEar = Oval(-42, 52, 8, 4, angle: 25);
-        var rightEar = Oval(-4, 52, 8, 4, angle: -25);
-        var head = Oval(-23, 47, 15, 16);
+        var leftEar = Oval(-42, 52, radiusX: 8, radiusY: 4, angle: 25);
+        var rightEar = Oval(-4, 52, radiusX: 8, radiusY: 4, angle: -25);
+        var head = Oval(-23, 47, radiusX: 15, radiusY: 16);
         model.AddPatch(Coal, leftEar, rightEar, head);
         model.AddCheeks(-23, 42, 10, radius: 2.4f);
         model.AddEyes(-23, 50, apart: 6.5f, radius: 4.2f);
         model.AddSmile(-23, 39, width: 4, Snow);
-        model.AddBall(Blossom, -23, 42.5f, 2.8f, radiusY: 2);
+        model.AddBall(Blossom, -23, 42.5f, radiusX: 2.8f, radiusY: 2);
 
-        var forelock = Fluff(-23, 63, 12, 7, 7);
+        var forelock = Fluff(-23, 63, radiusX: 12, radiusY: 7, 7);
         model.AddPatch(Snow, forelock);
     });
 
-    public static readonly ModelPlan Cow = CutoutModel.CreatePlan("Cow", "cow_moo",
-        "2 .aa.bb.cc | 3 .aabbbccc | 3 aaaabbbcc | 5 aaaa.....", static model =>
+    public static readonly ModelPlan Cow = CutoutModel.CreatePlan("Cow", voice: "cow_moo",
+        rows: "2 .aa.bb.cc | 3 .aabbbccc | 3 aaaabbbcc | 5 aaaa.....", static model =>
     {
-        var tail = Stroke(2.4f, "M42 42Q52 40 51 24");
+        var tail = Stroke(width: 2.4f, "M42 42Q52 40 51 24");
         model.AddLimb(Snow, tail);
 
-        var tailTuft = Oval(51, 21, 3, 5);
-        var leftEar = Oval(-47, 66, 8, 4, angle: 15);
-        var rightEar = Oval(-3, 66, 8, 4, angle: -15);
+        var tailTuft = Oval(51, 21, radiusX: 3, radiusY: 5);
+        var leftEar = Oval(-47, 66, radiusX: 8, radiusY: 4, angle: 15);
+        var rightEar = Oval(-3, 66, radiusX: 8, radiusY: 4, angle: -15);
         model.AddLimb(Coal, tailTuft, leftEar, rightEar);
 
         var leftHorn = FromSvgPath("M-38 70Q-46 76-41 85Q-38 78-31 75Z");
@@ -160,26 +163,27 @@ static class AnimalModels
         var head = Box(-42, 38, -8, 77, cornerRadius: 13);
         model.AddBody(Snow, frontLeg, backLeg, body, head);
 
-        var udder = Oval(8, 13, 12, 9) - Band(11, 30);
+        var udder = Oval(8, 13, radiusX: 12, radiusY: 9) - Band(11, 30);
         var leftTeat = Box(0, 0, 4, 8, cornerRadius: 2);
         var rightTeat = Box(9, 0, 13, 8, cornerRadius: 2);
         model.AddBody(Blossom, udder, leftTeat, rightTeat);
 
         var frontHoof = Box(-34, 0, -16, 5);
         var backHoof = Box(26, 0, 44, 5);
-        FlatShape[] spots = [Fluff(10, 42, 13, 12, 5), Fluff(35, 25, 9, 8, 4), Oval(-8, 20, 7, 5)];
-        var eyePatch = Oval(-14, 68, 11, 11);
+        FlatShape[] spots =
+            [Fluff(10, 42, radiusX: 13, radiusY: 12, 5), Fluff(35, 25, radiusX: 9, radiusY: 8, 4), Oval(-8, 20, radiusX: 7, radiusY: 5)];
+        var eyePatch = Oval(-14, 68, radiusX: 11, radiusY: 11);
         model.AddPrint(Coal, frontHoof, backHoof);
         model.AddPrint(Coal, spots);
         model.AddPrint(Coal, eyePatch);
         model.AddEyes(-25, 63, apart: 8, radius: 4.6f);
-        model.AddBall(Honey, -25, 25, 4.5f, radiusY: 5);
+        model.AddBall(Honey, -25, 25, radiusX: 4.5f, radiusY: 5);
 
         var muzzle = Box(-42, 37, -8, 55, cornerRadius: 9);
         model.AddPatch(Blossom, muzzle);
 
-        var leftNostril = Oval(-31, 49, 2, 2.6f);
-        var rightNostril = Oval(-19, 49, 2, 2.6f);
+        var leftNostril = Oval(-31, 49, radiusX: 2, radiusY: 2.6f);
+        var rightNostril = Oval(-19, 49, radiusX: 2, radiusY: 2.6f);
         model.AddPrint(Berry, leftNostril, rightNostril);
         model.AddSmile(-25, 43.5f, width: 6);
     });

@@ -8,37 +8,38 @@ namespace Mobbi.CreativeBuilding.Packs;
 static class BooModels
 {
     public static readonly ModelPlan Ghost =
-        CutoutModel.CreatePlan("Ghost", "ghost_hello", "3 aaaaaa | 4 aaaaaa | 6 aaaaaa", static model =>
+        CutoutModel.CreatePlan("Ghost", voice: "ghost_hello", rows: "3 aaaaaa | 4 aaaaaa | 6 aaaaaa", static model =>
     {
-        var arms = WithMirrorImage(Oval(32, 38, 11, 5.5f, angle: 40));
+        var arms = WithMirrorImage(Oval(32, 38, radiusX: 11, radiusY: 5.5f, angle: 40));
         model.AddLimb(Snow, arms);
         var sheet = Symmetric("M0 0Q5 0 7 5Q10 9 13 5Q16 0 20 0Q24 0 25 4Q29 0 31 4Q26 24 27 50C27 86 0 78 0 78Z");
         model.AddBody(Snow, sheet);
         model.AddCheeks(0, 50, 18, radius: 3.8f);
         model.AddEyes(0, 60, apart: 10, radius: 6);
-        var mouth = Oval(0, 49, 4, 4.6f);
+        var mouth = Oval(0, 49, radiusX: 4, radiusY: 4.6f);
         model.AddPrint(Night, mouth);
-        var tongue = Oval(0, 47, 2.6f, 2);
+        var tongue = Oval(0, 47, radiusX: 2.6f, radiusY: 2);
         model.AddPrint(Rose, tongue);
         var bowTie = Symmetric("M0 35L10 39V29L0 33Z");
         model.AddPatch(Plum, bowTie);
     });
 
-    public static readonly ModelPlan LittleGhost = CutoutModel.CreatePlan("Little ghost", "giggle", "2 aa | 4 aa", static model =>
+    public static readonly ModelPlan LittleGhost =
+        CutoutModel.CreatePlan("Little ghost", voice: "giggle", rows: "2 aa | 4 aa", static model =>
     {
         var sheet = Symmetric("M0 0Q3 0 4 2Q5 4 7 2Q9 0 10 2V24C10 40 0 37 0 37Z");
         model.AddBody(Snow, sheet);
         model.AddFace(0, 24, size: .6f);
     });
 
-    public static readonly ModelPlan Pumpkin = CutoutModel.CreatePlan("Pumpkin", "pumpkin_boing",
-        "5 aaaabbbb | 5 aaaabbbb | 3 ...aa...", static model =>
+    public static readonly ModelPlan Pumpkin = CutoutModel.CreatePlan("Pumpkin", voice: "pumpkin_boing",
+        rows: "5 aaaabbbb | 5 aaaabbbb | 3 ...aa...", static model =>
     {
         var leaf = FromSvgPath("M2 62Q14 76 26 66Q14 58 2 62Z");
         model.AddLimb(Green, leaf);
-        var sideRibs = WithMirrorImage(Oval(22, 30, 20, 29));
+        var sideRibs = WithMirrorImage(Oval(22, 30, radiusX: 20, radiusY: 29));
         model.AddBody(Carrot, sideRibs);
-        var middleRib = Oval(0, 30, 26, 30);
+        var middleRib = Oval(0, 30, radiusX: 26, radiusY: 30);
         model.AddBody(Ginger, middleRib);
         var stalk = FromSvgPath("M-7 60H6Q3 68 7 74L-1 76Q-6 70-7 60Z");
         model.AddBody(Leaf, stalk);
@@ -52,22 +53,22 @@ static class BooModels
         model.AddLight(Honey, litEyes, litMouth);
     });
 
-    public static readonly ModelPlan Bat = CutoutModel.CreatePlan("Bat", "bat_squeak",
-        "4 ...aaaa... | 3 aaaaabbbbb | 5 aaabbbbccc", static model =>
+    public static readonly ModelPlan Bat = CutoutModel.CreatePlan("Bat", voice: "bat_squeak",
+        rows: "4 ...aaaa... | 3 aaaaabbbbb | 5 aaabbbbccc", static model =>
     {
         var ears = WithMirrorImage(FromSvgPath("M4 62L17 81L19 56Z"));
         model.AddLimb(Lilac, ears);
         var wings = WithMirrorImage(FromSvgPath("M14 48Q26 68 44 68Q54 52 52 30Q45 40 39 26Q32 36 25 25Q20 30 12 26Z"));
         model.AddBody(Plum, wings);
 
-        var body = Oval(0, 23, 16, 19);
+        var body = Oval(0, 23, radiusX: 16, radiusY: 19);
         var feet = WithMirrorImage(Box(4, 0, 11, 8, cornerRadius: 2));
-        var head = Oval(0, 55, 18.5f, 14);
+        var head = Oval(0, 55, radiusX: 18.5f, radiusY: 14);
         model.AddBody(Lilac, body, feet, head);
 
-        var wingBones = WithMirrorImage(Stroke(1, "M43 65L39 32M43 65L26 31"));
+        var wingBones = WithMirrorImage(Stroke(width: 1, "M43 65L39 32M43 65L26 31"));
         model.AddPrint(Lilac, wingBones);
-        var belly = Oval(0, 20, 9, 12);
+        var belly = Oval(0, 20, radiusX: 9, radiusY: 12);
         model.AddPrint(Petal, belly);
         var fangs = WithMirrorImage(FromSvgPath("M2 49.5H5.4L3.8 45Z"));
         model.AddPrint(Snow, fangs);
@@ -77,44 +78,44 @@ static class BooModels
     });
 
     public static readonly ModelPlan Owl =
-        CutoutModel.CreatePlan("Owl", "owl_hoot", "2 aaabbbccc | 5 ..aabcc.. | 6 ..aaaaa..", static model =>
+        CutoutModel.CreatePlan("Owl", voice: "owl_hoot", rows: "2 aaabbbccc | 5 ..aabcc.. | 6 ..aaaaa..", static model =>
     {
         var earTufts = WithMirrorImage(FromSvgPath("M8 70L27 83L25 58Z"));
         model.AddLimb(Toffee, earTufts);
-        var leaf = Oval(44, 14, 7, 3.4f, angle: 50);
+        var leaf = Oval(44, 14, radiusX: 7, radiusY: 3.4f, angle: 50);
         model.AddLimb(Green, leaf);
         var branch = Box(-44, 0, 44, 12, cornerRadius: 5);
         model.AddBody(Cocoa, branch);
         var body = Symmetric("M0 12H13C30 18 29 44 26 58Q24 74 0 73Z");
         model.AddBody(Toffee, body);
 
-        var belly = Oval(0, 27, 15, 15);
-        var eyeDiscs = WithMirrorImage(Disc(11.5f, 57, 11));
+        var belly = Oval(0, 27, radiusX: 15, radiusY: 15);
+        var eyeDiscs = WithMirrorImage(Disc(11.5f, 57, radius: 11));
         model.AddPrint(Cream, belly, eyeDiscs);
 
-        var upperFeathers = Row(Stroke(1, "M-12 30q3-4 6 0"), 2, 18);
-        var lowerFeathers = Row(Stroke(1, "M-3 34q3-4 6 0"), 2, 0, offsetY: -11);
+        var upperFeathers = Row(Stroke(width: 1, "M-12 30q3-4 6 0"), 2, 18);
+        var lowerFeathers = Row(Stroke(width: 1, "M-3 34q3-4 6 0"), 2, 0, offsetY: -11);
         model.AddPrint(Biscuit, upperFeathers, lowerFeathers);
 
-        var wings = WithMirrorImage(Oval(25, 30, 6, 14, angle: 12));
+        var wings = WithMirrorImage(Oval(25, 30, radiusX: 6, radiusY: 14, angle: 12));
         model.AddPatch(Cocoa, wings);
-        var feet = WithMirrorImage(Fluff(9, 12.5f, 5, 3, 5));
+        var feet = WithMirrorImage(Fluff(9, 12.5f, radiusX: 5, radiusY: 3, 5));
         model.AddPatch(Ginger, feet);
-        var irises = WithMirrorImage(Disc(11.5f, 57, 8.4f));
+        var irises = WithMirrorImage(Disc(11.5f, 57, radius: 8.4f));
         model.AddPrint(Honey, irises);
         model.AddEyes(0, 57, apart: 11.5f, radius: 6.4f);
         var beak = Symmetric("M0 44L3.4 51L0 53Z");
         model.AddPatch(Ginger, beak);
     });
 
-    public static readonly ModelPlan HauntedHouse = CutoutModel.CreatePlan("Haunted house", "door_creak",
-        "4 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 2 ..aaaa.. | 2 ...aa...", static model =>
+    public static readonly ModelPlan HauntedHouse = CutoutModel.CreatePlan("Haunted house", voice: "door_creak",
+        rows: "4 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 2 ..aaaa.. | 2 ...aa...", static model =>
     {
         var ghost = FromSvgPath("M34 26Q42 24 50 28L47 31L52 33C56 50 36 52 36 36Z");
         model.AddLimb(Snow, ghost);
 
-        var ghostEyes = Dots(1.1f, 43, 40, 48, 40);
-        var ghostMouth = Oval(45.5f, 36, 1, 1.4f);
+        var ghostEyes = Dots(radius: 1.1f, 43, 40, 48, 40);
+        var ghostMouth = Oval(45.5f, 36, radiusX: 1, radiusY: 1.4f);
         model.AddPrint(Night, ghostEyes, ghostMouth);
 
         var walls = Symmetric("M0 0H34L38 42H0Z");
@@ -125,20 +126,20 @@ static class BooModels
         var upperWindowFrames = WithMirrorImage(Box(14, 26, 32, 40, cornerRadius: 6));
         var doorFrame = Box(-8, -8, 8, 20, cornerRadius: 8);
         var lowerWindowFrames = WithMirrorImage(Box(16, 7, 28, 19, cornerRadius: 2));
-        var roundWindowFrame = Disc(0, 66, 5);
+        var roundWindowFrame = Disc(0, 66, radius: 5);
         model.AddPrint(Night, upperWindowFrames, doorFrame, lowerWindowFrames, roundWindowFrame);
 
         var upperWindows = WithMirrorImage(Box(15.5f, 27.5f, 30.5f, 38.5f, cornerRadius: 5));
-        var roundWindow = Disc(0, 66, 3.6f);
+        var roundWindow = Disc(0, 66, radius: 3.6f);
         var lowerWindows = WithMirrorImage(Row(Box(17.5f, 8.5f, 21.4f, 17.5f), 2, 5.1f));
         model.AddLight(Honey, upperWindows, roundWindow, lowerWindows);
 
-        var pupils = WithMirrorImage(Disc(22, 32, 3));
+        var pupils = WithMirrorImage(Disc(22, 32, radius: 3));
         model.AddPrint(Night, pupils);
         var door = Box(-6, -8, 6, 18, cornerRadius: 6);
         model.AddPrint(Ginger, door);
-        model.AddBall(Night, 3, 8, 1.2f);
-        var roofTiles = WithMirrorImage(Row(Stroke(.9f, "M4 51q3-4 6 0"), 3, 7));
+        model.AddBall(Night, 3, 8, radiusX: 1.2f);
+        var roofTiles = WithMirrorImage(Row(Stroke(width: .9f, "M4 51q3-4 6 0"), 3, 7));
         model.AddPrint(Lilac, roofTiles);
     });
 }

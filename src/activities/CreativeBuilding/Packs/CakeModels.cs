@@ -7,11 +7,12 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class CakeModels
 {
-    public static readonly ModelPlan Cupcake = CutoutModel.CreatePlan("Cupcake", "yum", "5 aaaaaa | 4 aaaaaa | 3 .aaaa.", static model =>
+    public static readonly ModelPlan Cupcake =
+        CutoutModel.CreatePlan("Cupcake", voice: "yum", rows: "5 aaaaaa | 4 aaaaaa | 3 .aaaa.", static model =>
     {
         var wrapper = Symmetric("M0 0H20L28 30H0Z");
         model.AddBody(Palette.Sky, wrapper);
-        var wrapperFolds = WithMirrorImage(Stroke(2, "M16 2L22 29"));
+        var wrapperFolds = WithMirrorImage(Stroke(width: 2, "M16 2L22 29"));
         model.AddPrint(Azure, wrapperFolds);
 
         var lowerIcing = Box(-33, 30, 33, 44, cornerRadius: 7);
@@ -20,58 +21,59 @@ static class CakeModels
 
         var icingTip = Symmetric("M0 54H17Q20 66 0 67Z");
         model.AddBody(Petal, icingTip);
-        var cherry = Disc(0, 73, 7.5f);
+        var cherry = Disc(0, 73, radius: 7.5f);
         model.AddBody(Scarlet, cherry);
-        var stalk = Stroke(1, "M0 78Q1 85 7 86");
+        var stalk = Stroke(width: 1, "M0 78Q1 85 7 86");
         model.AddLimb(Green, stalk);
         FlatShape[] whiteSprinkles =
         [
-            Row(Oval(-22, 37, 2.6f, 1.1f, angle: 40), 3, 22),
-            Row(Oval(-9, 48, 2.6f, 1.1f, angle: -30), 2, 22),
+            Row(Oval(-22, 37, radiusX: 2.6f, radiusY: 1.1f, angle: 40), 3, 22),
+            Row(Oval(-9, 48, radiusX: 2.6f, radiusY: 1.1f, angle: -30), 2, 22),
         ];
-        var cherryHighlight = Disc(-2.5f, 76, 1.6f);
+        var cherryHighlight = Disc(-2.5f, 76, radius: 1.6f);
         model.AddPrint(Snow, whiteSprinkles);
         model.AddPrint(Snow, cherryHighlight);
         FlatShape[] yellowSprinkles =
         [
-            Row(Oval(-11, 36, 2.6f, 1.1f, angle: -40), 2, 22),
-            Row(Oval(-18, 48, 2.6f, 1.1f, angle: 20), 2, 20),
+            Row(Oval(-11, 36, radiusX: 2.6f, radiusY: 1.1f, angle: -40), 2, 22),
+            Row(Oval(-18, 48, radiusX: 2.6f, radiusY: 1.1f, angle: 20), 2, 20),
         ];
         model.AddPrint(Honey, yellowSprinkles);
         model.AddFace(0, 16, size: 1.05f);
     });
 
-    public static readonly ModelPlan Doughnut = CutoutModel.CreatePlan("Doughnut", "munch",
-        "4 aaaabbbb | 4 aaa..bbb | 4 .aaaaaa.", static model =>
+    public static readonly ModelPlan Doughnut = CutoutModel.CreatePlan("Doughnut", voice: "munch",
+        rows: "4 aaaabbbb | 4 aaa..bbb | 4 .aaaaaa.", static model =>
     {
-        var hole = Oval(0, 36, 10, 9);
-        var dough = Oval(0, 35.5f, 40, 36) - hole;
+        var hole = Oval(0, 36, radiusX: 10, radiusY: 9);
+        var dough = Oval(0, 35.5f, radiusX: 40, radiusY: 36) - hole;
         model.AddBody(Biscuit, dough);
 
-        var icing = Fluff(0, 37, 36, 32, 10) - Oval(0, 36, 13.5f, 12.5f);
+        var icing = Fluff(0, 37, radiusX: 36, radiusY: 32, 10) - Oval(0, 36, radiusX: 13.5f, radiusY: 12.5f);
         model.AddPrint(Rose, icing);
         FlatShape[] whiteSprinkles =
         [
-            Wreath(Oval(25, 40, 3, 1.1f, angle: 50), 2, 0, 37),
-            Oval(-10, 14, 3, 1.1f, angle: 30),
-            Oval(22, 55, 3, 1.1f, angle: -40),
+            Wreath(Oval(25, 40, radiusX: 3, radiusY: 1.1f, angle: 50), 2, 0, 37),
+            Oval(-10, 14, radiusX: 3, radiusY: 1.1f, angle: 30),
+            Oval(22, 55, radiusX: 3, radiusY: 1.1f, angle: -40),
         ];
         model.AddPrint(Snow, whiteSprinkles);
-        FlatShape[] yellowSprinkles = [Wreath(Oval(22, 29, 3, 1.1f, angle: -30), 2, 0, 36), Oval(8, 12, 3, 1.1f, angle: -20)];
+        FlatShape[] yellowSprinkles =
+            [Wreath(Oval(22, 29, radiusX: 3, radiusY: 1.1f, angle: -30), 2, 0, 36), Oval(8, 12, radiusX: 3, radiusY: 1.1f, angle: -20)];
         model.AddPrint(Honey, yellowSprinkles);
         FlatShape[] blueSprinkles =
         [
-            Oval(-21, 19, 3, 1.1f, angle: -50),
-            Oval(18, 18, 3, 1.1f, angle: 60),
-            Oval(-22, 55, 3, 1.1f, angle: 40),
+            Oval(-21, 19, radiusX: 3, radiusY: 1.1f, angle: -50),
+            Oval(18, 18, radiusX: 3, radiusY: 1.1f, angle: 60),
+            Oval(-22, 55, radiusX: 3, radiusY: 1.1f, angle: 40),
         ];
         model.AddPrint(Palette.Sky, blueSprinkles);
         model.AddEyes(0, 59, apart: 9, radius: 4.6f);
         model.AddSmile(0, 53.5f, width: 3.5f);
     });
 
-    public static readonly ModelPlan LayerCake = CutoutModel.CreatePlan("Cherry cake", "yum",
-        "2 .aaaaaa. | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 3 aaaaaaaa | 3 ...aa...", static model =>
+    public static readonly ModelPlan LayerCake = CutoutModel.CreatePlan("Cherry cake", voice: "yum",
+        rows: "2 .aaaaaa. | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 3 aaaaaaaa | 3 ...aa...", static model =>
     {
         var cakeStand = Symmetric("M0 0H20Q8 2 8 6H38L44 12H0Z");
         model.AddBody(Palette.Sky, cakeStand);
@@ -89,37 +91,37 @@ static class CakeModels
         model.AddPrint(Snow, drips);
         var creamTufts = WithMirrorImage(Symmetric("M0 64H6Q8 70 0 74Z").Moved(27, 0));
         model.AddPatch(Snow, creamTufts);
-        var cherry = Disc(0, 73.5f, 8.5f);
+        var cherry = Disc(0, 73.5f, radius: 8.5f);
         model.AddBody(Scarlet, cherry);
-        var stalk = Stroke(1, "M0 79Q1 86 8 87");
+        var stalk = Stroke(width: 1, "M0 79Q1 86 8 87");
         model.AddLimb(Green, stalk);
         model.AddEyes(0, 75, apart: 3.6f, radius: 2.4f);
         model.AddSmile(0, 71, width: 2);
     });
 
-    public static readonly ModelPlan Gingerbread = CutoutModel.CreatePlan("Gingerbread man", "giggle",
-        "3 aaa..bbb | 2 ..aaaa.. | 4 aaabbccc | 5 ..aaaa..", static model =>
+    public static readonly ModelPlan Gingerbread = CutoutModel.CreatePlan("Gingerbread man", voice: "giggle",
+        rows: "3 aaa..bbb | 2 ..aaaa.. | 4 aaabbccc | 5 ..aaaa..", static model =>
     {
-        var legs = WithMirrorImage(Stroke(15, "M12 22L19 7"));
+        var legs = WithMirrorImage(Stroke(width: 15, "M12 22L19 7"));
         var body = Box(-17, 18, 17, 54, cornerRadius: 6);
-        var arms = Stroke(14, "M-33 43H33");
+        var arms = Stroke(width: 14, "M-33 43H33");
         model.AddBody(Toffee, legs, body, arms);
 
-        var head = Oval(0, 68, 19, 16) - Band(0, 54);
+        var head = Oval(0, 68, radiusX: 19, radiusY: 16) - Band(0, 54);
         model.AddBody(Toffee, head);
 
-        var legIcing = WithMirrorImage(Stroke(1.6f, "M9 8q3 4 5 1t5 2t6 3"));
-        var armIcing = WithMirrorImage(Stroke(1.6f, "M29 36q-3 2 0 4t0 5t0 5"));
+        var legIcing = WithMirrorImage(Stroke(width: 1.6f, "M9 8q3 4 5 1t5 2t6 3"));
+        var armIcing = WithMirrorImage(Stroke(width: 1.6f, "M29 36q-3 2 0 4t0 5t0 5"));
         model.AddPrint(Snow, legIcing, armIcing);
-        model.AddBalls(Green, 3, 0, 24, 0, 44);
-        model.AddBall(Scarlet, 0, 35.5f, 3);
+        model.AddBalls(Green, radius: 3, 0, 24, 0, 44);
+        model.AddBall(Scarlet, 0, 35.5f, radiusX: 3);
         model.AddCheeks(0, 62, 12);
         model.AddEyes(0, 72, apart: 7.5f, radius: 4);
         model.AddLine(Snow, width: 1.6f, "M-7 63q7-8 14 0");
     });
 
-    public static readonly ModelPlan BirthdayCake = CutoutModel.CreatePlan("Birthday cake", "kids_cheer",
-        "4 aaabbbbccc | 3 .aabbbbcc. | 3 .aaaaaaaa. Socket | 4 .aa.bb.cc. Plug", static model =>
+    public static readonly ModelPlan BirthdayCake = CutoutModel.CreatePlan("Birthday cake", voice: "kids_cheer",
+        rows: "4 aaabbbbccc | 3 .aabbbbcc. | 3 .aaaaaaaa. Socket | 4 .aa.bb.cc. Plug", static model =>
     {
         var lowerTier = Box(-48, 0, 48, 24, cornerRadius: 3);
         model.AddBody(Lilac, lowerTier);
@@ -129,7 +131,7 @@ static class CakeModels
         model.AddBody(Cream, upperTier);
 
         var whiteDrips = Drips(19, apart: 10, depth: 2) & Band(0, 24);
-        var hearts = Row(Heart(-30, 33, 4.4f), 4, 20);
+        var hearts = Row(Heart(-30, 33, radius: 4.4f), 4, 20);
         model.AddPrint(Snow, whiteDrips, hearts);
 
         var pinkDrips = Drips(54, apart: 10, depth: 2.2f) & Band(42, 60);
@@ -139,13 +141,13 @@ static class CakeModels
         var candleHolders = Row(Box(-38, 60, -22, 63), 3, 30);
         model.AddBody(Azure, candles, candleHolders);
 
-        var candleStripes = Row(Stroke(1.4f, "M-34 65l8 3M-34 70l8 3"), 3, 30);
+        var candleStripes = Row(Stroke(width: 1.4f, "M-34 65l8 3M-34 70l8 3"), 3, 30);
         model.AddPrint(Snow, candleStripes);
         var flames = Row(Symmetric("M0 76Q7 79 0 87Z").Moved(-30, 0), 3, 30);
         model.AddBody(Ginger, flames);
-        var flameCores = Row(Oval(-30, 80, 1.8f, 2.8f), 3, 30);
+        var flameCores = Row(Oval(-30, 80, radiusX: 1.8f, radiusY: 2.8f), 3, 30);
         model.AddLight(Honey, flameCores);
         model.AddFace(0, 10, size: .9f);
-        model.AddBalls(Scarlet, 3, -41, 8, -29, 8, 29, 8, 41, 8);
+        model.AddBalls(Scarlet, radius: 3, -41, 8, -29, 8, 29, 8, 41, 8);
     });
 }

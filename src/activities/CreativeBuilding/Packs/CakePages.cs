@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 static class CakePages
 {
     public static Book Book =>
-        new("icing", "ambience_kitchen_atmos", CupcakePage, DoughnutPage, LayerCakePage, GingerbreadPage, BirthdayCakePage)
+        new("icing", Ambience: "ambience_kitchen_atmos", CupcakePage, DoughnutPage, LayerCakePage, GingerbreadPage, BirthdayCakePage)
     {
         Backdrop = new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xD8A880)), Pattern.Stripes(new(0xB8E8D8), new(0xD0F2E4)))
         {
@@ -21,38 +21,38 @@ static class CakePages
         CreatePerch = static () => Toy.Stool(Palette.Blossom, Palette.Milk),
     };
 
-    static Page CupcakePage => new(Cupcake, Characters.Baker, "mouse", static () =>
+    static Page CupcakePage => new(Cupcake, Characters.Baker, Animal: "mouse", static () =>
     [
-        new(Toy.Cooker(), X: -9.6f, Z: 6.4f, "timer_ding"),
-        new(Toy.KitchenCupboard(), X: 9.6f, Z: 6.4f, "door_open"),
-        new(Toy.MixingBowl(), X: 8.4f, Z: .6f, "pot", Size: 1.4f),
+        new(Toy.Cooker(), X: -9.6f, Z: 6.4f, Sound: "timer_ding"),
+        new(Toy.KitchenCupboard(), X: 9.6f, Z: 6.4f, Sound: "door_open"),
+        new(Toy.MixingBowl(), X: 8.4f, Z: .6f, Sound: "pot", Size: 1.4f),
     ]);
 
-    static Page DoughnutPage => new(Doughnut, Characters.Cook, "hamster", static () =>
+    static Page DoughnutPage => new(Doughnut, Characters.Cook, Animal: "hamster", static () =>
     [
-        new(Toy.Fridge(), X: 10, Z: 6.4f, "fridge_open"),
-        new(Toy.Mixer(), X: -9, Z: 3, "mixer", Size: 1.6f),
-        new(Toy.Cupcake(), X: 8.4f, Z: .6f, "munch", Size: 1.8f),
+        new(Toy.Fridge(), X: 10, Z: 6.4f, Sound: "fridge_open"),
+        new(Toy.Mixer(), X: -9, Z: 3, Sound: "mixer", Size: 1.6f),
+        new(Toy.Cupcake(), X: 8.4f, Z: .6f, Sound: "munch", Size: 1.8f),
     ]);
 
-    static Page LayerCakePage => new(LayerCake, Characters.Waiter, "cat", static () =>
+    static Page LayerCakePage => new(LayerCake, Characters.Waiter, Animal: "cat", static () =>
     [
-        new(Toy.KitchenCupboard(), X: -10, Z: 6.4f, "door_open"),
-        new(Toy.Teapot(), X: 9, Z: 3, "ding", Size: 1.7f),
-        new(Toy.Cake(), X: -8.4f, Z: .6f, "yum", Size: 1.1f),
+        new(Toy.KitchenCupboard(), X: -10, Z: 6.4f, Sound: "door_open"),
+        new(Toy.Teapot(), X: 9, Z: 3, Sound: "ding", Size: 1.7f),
+        new(Toy.Cake(), X: -8.4f, Z: .6f, Sound: "yum", Size: 1.1f),
     ]);
 
-    static Page GingerbreadPage => new(Gingerbread, Characters.Grandfather, "fox", static () =>
+    static Page GingerbreadPage => new(Gingerbread, Characters.Grandfather, Animal: "fox", static () =>
     [
-        new(Toy.Cooker(Palette.Poppy), X: 9.6f, Z: 6.4f, "timer_ding"),
-        new(Toy.Jar(), X: -9, Z: 3, "lid_open", Size: 1.8f),
-        new(Toy.RollingPin(), X: 8.4f, Z: .6f, "wood_knock", Size: 1.4f),
+        new(Toy.Cooker(Palette.Poppy), X: 9.6f, Z: 6.4f, Sound: "timer_ding"),
+        new(Toy.Jar(), X: -9, Z: 3, Sound: "lid_open", Size: 1.8f),
+        new(Toy.RollingPin(), X: 8.4f, Z: .6f, Sound: "wood_knock", Size: 1.4f),
     ]);
 
-    static Page BirthdayCakePage => new(BirthdayCake, Characters.PartyChild, "puppy", static () =>
+    static Page BirthdayCakePage => new(BirthdayCake, Characters.PartyChild, Animal: "puppy", static () =>
     [
-        new(Toy.Balloons(), X: -9.5f, Z: 5, "boing", Size: 1.3f),
-        new(Toy.Present(), X: 9, Z: 3, "paper_rustle", Size: 1.8f),
-        new(Toy.PartyHat(), X: -8.4f, Z: .6f, "trumpet", Size: 1.3f),
+        new(Toy.Balloons(), X: -9.5f, Z: 5, Sound: "boing", Size: 1.3f),
+        new(Toy.Present(), X: 9, Z: 3, Sound: "paper_rustle", Size: 1.8f),
+        new(Toy.PartyHat(), X: -8.4f, Z: .6f, Sound: "trumpet", Size: 1.3f),
     ]);
 }

@@ -6,20 +6,20 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Default puzzle pack of the building activity. Each of its pages has its own landscape.</summary>
 static class FirstPages
 {
-    public static Book Book => new("building", "ambience_meadow",
+    public static Book Book => new("building", Ambience: "ambience_meadow",
         DuckPage, LittleHousePage, TrainPage, RocketPage, ShipPage, FireEnginePage, CastlePage, DragonPage);
 
-    static Page DuckPage => new(Duck.Plan, Characters.Leo, "cat", static () =>
+    static Page DuckPage => new(Duck.Plan, Characters.Leo, Animal: "cat", static () =>
     [
         Sun,
-        Prop.CreateInSky(Toy.Cloud(), x: 12, up: 7.6f, "cloud_puff", size: 1.3f),
-        new(Toy.Windmill(), X: 10, Z: 13, "windmill_creak", Yaw: -20),
-        new(Toy.AppleTree(), X: -9.4f, Z: 9, "leaves_rustle", Size: 1.25f),
-        new(Toy.Pond(width: 11, depth: 5), X: .6f, Z: 6.2f, "water_splash"),
-        new(Toy.RubberDuck(), X: 4.8f, Z: 5.6f, "rubber_duck_squeak", Yaw: -60),
-        new(Toy.Sunflower(), X: -8.6f, Z: 3, "birds_chirp"),
-        new(Toy.Flower(), X: 7.9f, Z: 1.6f, "flower", Size: 1.1f),
-        new(Toy.Tulip(), X: 8.8f, Z: 1, "flower"),
+        Prop.CreateInSky(Toy.Cloud(), x: 12, up: 7.6f, sound: "cloud_puff", size: 1.3f),
+        new(Toy.Windmill(), X: 10, Z: 13, Sound: "windmill_creak", Yaw: -20),
+        new(Toy.AppleTree(), X: -9.4f, Z: 9, Sound: "leaves_rustle", Size: 1.25f),
+        new(Toy.Pond(width: 11, depth: 5), X: .6f, Z: 6.2f, Sound: "water_splash"),
+        new(Toy.RubberDuck(), X: 4.8f, Z: 5.6f, Sound: "rubber_duck_squeak", Yaw: -60),
+        new(Toy.Sunflower(), X: -8.6f, Z: 3, Sound: "birds_chirp"),
+        new(Toy.Flower(), X: 7.9f, Z: 1.6f, Sound: "flower", Size: 1.1f),
+        new(Toy.Tulip(), X: 8.8f, Z: 1, Sound: "flower"),
     ])
     {
         Land = new(Pattern.Grass(), Skyline.Trees()),
@@ -27,15 +27,15 @@ static class FirstPages
         DrawFront = BasePlates.AddWater,
     };
 
-    static Page LittleHousePage => new(LittleHouse.Plan, Characters.Grandmother, "dog", static () =>
+    static Page LittleHousePage => new(LittleHouse.Plan, Characters.Grandmother, Animal: "dog", static () =>
     [
-        Prop.CreateInSky(Toy.Rainbow(radius: 9), x: 9, up: 1, "sun_sparkle", size: 1.6f),
-        new(Toy.CherryTree(), X: -9.5f, Z: 8, "leaves_rustle", Size: 1.1f),
-        new(Toy.OrangeTree(), X: 9.5f, Z: 8, "leaves_rustle", Size: 1.1f),
-        new(Toy.Fence(), X: -8.2f, Z: 5.6f, "fence_knock"),
-        new(Toy.Fence(), X: 4.2f, Z: 5.6f, "fence_knock"),
-        new(Toy.FlowerTub(), X: -8.4f, Z: .8f, "flower"),
-        new(Toy.PumpkinPlant(), X: 8.6f, Z: .8f, "pumpkin_boing", Size: .9f),
+        Prop.CreateInSky(Toy.Rainbow(radius: 9), x: 9, up: 1, sound: "sun_sparkle", size: 1.6f),
+        new(Toy.CherryTree(), X: -9.5f, Z: 8, Sound: "leaves_rustle", Size: 1.1f),
+        new(Toy.OrangeTree(), X: 9.5f, Z: 8, Sound: "leaves_rustle", Size: 1.1f),
+        new(Toy.Fence(), X: -8.2f, Z: 5.6f, Sound: "fence_knock"),
+        new(Toy.Fence(), X: 4.2f, Z: 5.6f, Sound: "fence_knock"),
+        new(Toy.FlowerTub(), X: -8.4f, Z: .8f, Sound: "flower"),
+        new(Toy.PumpkinPlant(), X: 8.6f, Z: .8f, Sound: "pumpkin_boing", Size: .9f),
     ])
     {
         Land =
@@ -43,13 +43,13 @@ static class FirstPages
         Lighting = LightingPresets.Morning,
     };
 
-    static Page TrainPage => new(Train.Plan, Characters.TrainDriver, "sheep", static () =>
+    static Page TrainPage => new(Train.Plan, Characters.TrainDriver, Animal: "sheep", static () =>
     [
-        new(Toy.Barn(), X: -10.5f, Z: 13.4f, "rooster_crow", Size: .9f, Yaw: 18),
-        new(Toy.StationHouse(), X: 11, Z: 11.6f, "station_bell", Size: .9f),
-        new(Toy.Track(length: 28), X: 0, Z: 7, "rail_clank", Yaw: 90),
-        new(Toy.HayRoll(), X: -8.8f, Z: 3, "leaves_rustle", Size: .9f, Yaw: 30),
-        new(Toy.Signpost(Poppy, Honey), X: 8.4f, Z: 3, "wood_knock"),
+        new(Toy.Barn(), X: -10.5f, Z: 13.4f, Sound: "rooster_crow", Size: .9f, Yaw: 18),
+        new(Toy.StationHouse(), X: 11, Z: 11.6f, Sound: "station_bell", Size: .9f),
+        new(Toy.Track(length: 28), X: 0, Z: 7, Sound: "rail_clank", Yaw: 90),
+        new(Toy.HayRoll(), X: -8.8f, Z: 3, Sound: "leaves_rustle", Size: .9f, Yaw: 30),
+        new(Toy.Signpost(Poppy, Honey), X: 8.4f, Z: 3, Sound: "wood_knock"),
     ])
     {
         Land = new(Pattern.Grass(new(0xB4C060), Carrot), Skyline.Trees(new(0xF0A040), new(0xD87860))),
@@ -58,12 +58,12 @@ static class FirstPages
         DrawFront = BasePlates.AddRailway,
     };
 
-    static Page RocketPage => new(Rocket.Plan, Characters.Astronaut, "bear", static () =>
+    static Page RocketPage => new(Rocket.Plan, Characters.Astronaut, Animal: "bear", static () =>
     [
-        Prop.CreateInSky(Toy.Moon(), x: -13.5f, up: 7, "moon_lullaby", size: 1.1f),
-        Prop.CreateInSky(Toy.Planet(), x: 12.6f, up: 5.6f, "planet_hum", size: 1.5f),
-        new(Toy.FlyingSaucer(), X: 9, Z: 6.4f, "alien_hello", Size: .85f, Yaw: 160),
-        new(Toy.Rover(), X: -9, Z: 4.2f, "car_horn", Size: .8f, Yaw: 140),
+        Prop.CreateInSky(Toy.Moon(), x: -13.5f, up: 7, sound: "moon_lullaby", size: 1.1f),
+        Prop.CreateInSky(Toy.Planet(), x: 12.6f, up: 5.6f, sound: "planet_hum", size: 1.5f),
+        new(Toy.FlyingSaucer(), X: 9, Z: 6.4f, Sound: "alien_hello", Size: .85f, Yaw: 160),
+        new(Toy.Rover(), X: -9, Z: 4.2f, Sound: "car_horn", Size: .8f, Yaw: 140),
     ])
     {
         Land = new(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x8880C0), new(0x585098)) with { Height = .6f }),
@@ -73,12 +73,12 @@ static class FirstPages
         DrawFront = BasePlates.AddLaunchPad,
     };
 
-    static Page ShipPage => new(Ship.Plan, Characters.Captain, "penguin", static () =>
+    static Page ShipPage => new(Ship.Plan, Characters.Captain, Animal: "penguin", static () =>
     [
-        Prop.CreateInSky(Toy.Cloud(), x: 9, up: 7.6f, "cloud_puff", size: 1.5f),
-        new(Toy.Lighthouse(), X: -10.4f, Z: 9, "ship_horn", Size: .9f),
-        new(Toy.RowingBoat(), X: 10.6f, Z: 6, "wood_knock", Size: 1.1f, Yaw: 70),
-        new(Toy.TreasureChest(), X: -8.8f, Z: 1.6f, "lid_open"),
+        Prop.CreateInSky(Toy.Cloud(), x: 9, up: 7.6f, sound: "cloud_puff", size: 1.5f),
+        new(Toy.Lighthouse(), X: -10.4f, Z: 9, Sound: "ship_horn", Size: .9f),
+        new(Toy.RowingBoat(), X: 10.6f, Z: 6, Sound: "wood_knock", Size: 1.1f, Yaw: 70),
+        new(Toy.TreasureChest(), X: -8.8f, Z: 1.6f, Sound: "lid_open"),
     ])
     {
         Land = new(Pattern.Boards(new(0xD8B088)) with { IsRotated = true }, Skyline.Sea()) { BackZ = 7 },
@@ -88,13 +88,13 @@ static class FirstPages
         DrawFront = BasePlates.AddSea,
     };
 
-    static Page FireEnginePage => new(FireEngine.Plan, Characters.Firefighter, "dalmatian", static () =>
+    static Page FireEnginePage => new(FireEngine.Plan, Characters.Firefighter, Animal: "dalmatian", static () =>
     [
-        new(Toy.FireStation(), X: -12, Z: 11.8f, "fire_bell", Size: .95f, Yaw: 8),
-        new(Toy.TownHouse(Palette.Sky, Ocean), X: 10.5f, Z: 12.8f, "door_knock"),
-        new(Toy.TrafficLight(), X: 8.8f, Z: 4, "traffic_beep"),
-        new(Toy.Hydrant(), X: 8.2f, Z: .8f, "hydrant_splash", Size: 1.2f),
-        new(Toy.TrafficCone(), X: -8.3f, Z: .8f, "cone_boing", Size: 1.2f),
+        new(Toy.FireStation(), X: -12, Z: 11.8f, Sound: "fire_bell", Size: .95f, Yaw: 8),
+        new(Toy.TownHouse(Palette.Sky, Ocean), X: 10.5f, Z: 12.8f, Sound: "door_knock"),
+        new(Toy.TrafficLight(), X: 8.8f, Z: 4, Sound: "traffic_beep"),
+        new(Toy.Hydrant(), X: 8.2f, Z: .8f, Sound: "hydrant_splash", Size: 1.2f),
+        new(Toy.TrafficCone(), X: -8.3f, Z: .8f, Sound: "cone_boing", Size: 1.2f),
     ])
     {
         Land = new(Pattern.Slabs(new(0xC8C0C8)), Skyline.Town(new(0xA8C4E8), new(0xC8DCF4))),
@@ -103,13 +103,13 @@ static class FirstPages
         DrawFront = BasePlates.AddRoad,
     };
 
-    static Page CastlePage => new(Castle.Plan, Characters.Queen, "unicorn", static () =>
+    static Page CastlePage => new(Castle.Plan, Characters.Queen, Animal: "unicorn", static () =>
     [
-        Prop.CreateInSky(Toy.Moon(), x: 11, up: 7.4f, "moon_lullaby", size: .9f),
-        new(Toy.Fir(), X: -10, Z: 8, "leaves_rustle", Size: 1.3f),
-        new(Toy.Fir(), X: 10.2f, Z: 8, "leaves_rustle", Size: 1.3f),
-        new(Toy.Mushroom(), X: -8.2f, Z: 1.4f, "mushroom_boing"),
-        new(Toy.Tulip(Plum), X: 8.2f, Z: 1.2f, "flower"),
+        Prop.CreateInSky(Toy.Moon(), x: 11, up: 7.4f, sound: "moon_lullaby", size: .9f),
+        new(Toy.Fir(), X: -10, Z: 8, Sound: "leaves_rustle", Size: 1.3f),
+        new(Toy.Fir(), X: 10.2f, Z: 8, Sound: "leaves_rustle", Size: 1.3f),
+        new(Toy.Mushroom(), X: -8.2f, Z: 1.4f, Sound: "mushroom_boing"),
+        new(Toy.Tulip(Plum), X: 8.2f, Z: 1.2f, Sound: "flower"),
     ])
     {
         Land = new(Pattern.Cobbles(new(0xC8B8D8)), Skyline.Mountains(new(0xA89CE0), new(0x8890D8))),
@@ -119,12 +119,12 @@ static class FirstPages
         DrawFront = BasePlates.AddStones,
     };
 
-    static Page DragonPage => new(Dragon.Plan, Characters.Knight, "baby dinosaur", static () =>
+    static Page DragonPage => new(Dragon.Plan, Characters.Knight, Animal: "baby dinosaur", static () =>
     [
-        new(Toy.Volcano(), X: -10.8f, Z: 14, "volcano_bubbles", Size: .95f),
-        new(Toy.Waterfall(), X: 10, Z: 11.6f, "water_splash", Size: 1.2f, Yaw: -10),
-        new(Toy.Mushroom(), X: -9, Z: 5, "mushroom_boing", Size: 2.3f),
-        new(Toy.Mushroom(Plum, Honey), X: 9.4f, Z: 4, "mushroom_boing", Size: 1.9f),
+        new(Toy.Volcano(), X: -10.8f, Z: 14, Sound: "volcano_bubbles", Size: .95f),
+        new(Toy.Waterfall(), X: 10, Z: 11.6f, Sound: "water_splash", Size: 1.2f, Yaw: -10),
+        new(Toy.Mushroom(), X: -9, Z: 5, Sound: "mushroom_boing", Size: 2.3f),
+        new(Toy.Mushroom(Plum, Honey), X: 9.4f, Z: 4, Sound: "mushroom_boing", Size: 1.9f),
     ])
     {
         Land = new(Pattern.Rock(new(0xB898C8), new(0xA888C0)), Skyline.Reef(new(0x68C0A8), new(0x88A8D8))),
@@ -134,5 +134,5 @@ static class FirstPages
         DrawFront = BasePlates.AddCaves,
     };
 
-    static Prop Sun => Prop.CreateInSky(Toy.Sun(), x: -11.5f, up: 7, "sun_sparkle");
+    static Prop Sun => Prop.CreateInSky(Toy.Sun(), x: -11.5f, up: 7, sound: "sun_sparkle");
 }

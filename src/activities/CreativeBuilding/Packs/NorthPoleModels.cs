@@ -8,131 +8,131 @@ namespace Mobbi.CreativeBuilding.Packs;
 static class NorthPoleModels
 {
     public static readonly ModelPlan Seal =
-        CutoutModel.CreatePlan("Seal", "seal_bark", "5 aaaabbbb | 5 aaaa.... | 4 .aa.....", static model =>
+        CutoutModel.CreatePlan("Seal", voice: "seal_bark", rows: "5 aaaabbbb | 5 aaaa.... | 4 .aa.....", static model =>
     {
         var tail = FromSvgPath("M32 10L40 32L44 20L54 22L42 4Z");
         model.AddLimb(Grey, tail);
 
         var body = FromSvgPath("M-24 0H30Q44 4 40 14C20 16 6 22-2 30V40H-34Q-42 10-24 0Z");
-        var head = Oval(-19, 45, 20, 15.5f);
+        var head = Oval(-19, 45, radiusX: 20, radiusY: 15.5f);
         model.AddBody(Grey, body, head);
 
-        var belly = Oval(-22, 15, 11, 13);
-        var muzzle = WithMirrorImage(Oval(4.5f, 39, 6, 4.6f)).Moved(-19, 0);
-        var spots = Dots(1.8f, 10, 15, 18, 11, 24, 9);
+        var belly = Oval(-22, 15, radiusX: 11, radiusY: 13);
+        var muzzle = WithMirrorImage(Oval(4.5f, 39, radiusX: 6, radiusY: 4.6f)).Moved(-19, 0);
+        var spots = Dots(radius: 1.8f, 10, 15, 18, 11, 24, 9);
         model.AddPrint(Frost, belly, muzzle, spots);
 
-        var flipper = Oval(-4, 7, 11, 4.6f, angle: -25);
+        var flipper = Oval(-4, 7, radiusX: 11, radiusY: 4.6f, angle: -25);
         model.AddPatch(new(0x7C88A4), flipper);
         model.AddEyes(-19, 49, apart: 9, radius: 4.4f);
         model.AddSnout(-19, 43, Night);
-        var whiskers = WithMirrorImage(Stroke(.6f, "M11 41L18 43M11 38L18 37")).Moved(-19, 0);
+        var whiskers = WithMirrorImage(Stroke(width: .6f, "M11 41L18 43M11 38L18 37")).Moved(-19, 0);
         model.AddPrint(Night, whiskers);
-        var ball = Disc(-20, 71.5f, 11.5f);
+        var ball = Disc(-20, 71.5f, radius: 11.5f);
         model.AddBody(Scarlet, ball);
-        var star = Star(-20, 71.5f, 8);
+        var star = Star(-20, 71.5f, radius: 8);
         model.AddPrint(Honey, star);
     });
 
-    public static readonly ModelPlan Igloo = CutoutModel.CreatePlan("Igloo", "ice_crack",
-        "5 aaabbbccc | 3 .aaaabbb. | 2 ..aaaaa..", static model =>
+    public static readonly ModelPlan Igloo = CutoutModel.CreatePlan("Igloo", voice: "ice_crack",
+        rows: "5 aaabbbccc | 3 .aaaabbb. | 2 ..aaaaa..", static model =>
     {
-        var flag = Stroke(1.4f, "M0 54V76") + FromSvgPath("M0 76L17 70L0 64Z");
+        var flag = Stroke(width: 1.4f, "M0 54V76") + FromSvgPath("M0 76L17 70L0 64Z");
         model.AddLimb(Scarlet, flag);
-        var dome = Oval(0, 0, 47, 58) & Band(0, 70);
+        var dome = Oval(0, 0, radiusX: 47, radiusY: 58) & Band(0, 70);
         model.AddBody(Snow, dome);
         FlatShape[] joints =
         [
             Band(14.5f, 15.5f),
-            WithMirrorImage(Stroke(1, "M32 0V15M27 15V30M22 30V48")),
-            Stroke(1, "M-6 30V48M0 48V58"),
+            WithMirrorImage(Stroke(width: 1, "M32 0V15M27 15V30M22 30V48")),
+            Stroke(width: 1, "M-6 30V48M0 48V58"),
         ];
         model.AddPrint(Palette.Sky, joints);
         var entrance = Box(-14, -14, 14, 29, cornerRadius: 14) & Band(0, 30);
         model.AddBody(Frost, entrance);
         var doorway = Box(-10, -14, 10, 24, cornerRadius: 10);
         model.AddPrint(Night, doorway);
-        var cub = Disc(0, 8, 7) + WithMirrorImage(Disc(5.5f, 14, 2.6f));
+        var cub = Disc(0, 8, radius: 7) + WithMirrorImage(Disc(5.5f, 14, radius: 2.6f));
         model.AddPrint(Snow, cub);
 
-        var cubEyes = Dots(1, -2.8f, 10, 2.8f, 10);
-        var cubNose = Oval(0, 6.5f, 1.8f, 1.3f);
+        var cubEyes = Dots(radius: 1, -2.8f, 10, 2.8f, 10);
+        var cubNose = Oval(0, 6.5f, radiusX: 1.8f, radiusY: 1.3f);
         model.AddPrint(Night, cubEyes, cubNose);
     });
 
-    public static readonly ModelPlan PolarBear = CutoutModel.CreatePlan("Polar bear", "bear_growl",
-        "2 .aaa..bbb | 3 .aaaabbbb | 6 aaaaabbcc", static model =>
+    public static readonly ModelPlan PolarBear = CutoutModel.CreatePlan("Polar bear", voice: "bear_growl",
+        rows: "2 .aaa..bbb | 3 .aaaabbbb | 6 aaaaabbcc", static model =>
     {
-        var ears = Dots(6, -38, 64, -8, 64);
-        var tail = Disc(46, 36, 5);
+        var ears = Dots(radius: 6, -38, 64, -8, 64);
+        var tail = Disc(46, 36, radius: 5);
         model.AddLimb(Snow, ears, tail);
 
-        var innerEars = Dots(3, -39, 65, -7, 65);
+        var innerEars = Dots(radius: 3, -39, 65, -7, 65);
         model.AddPrint(Petal, innerEars);
 
         var legs = Row(Box(-32, 0, -10, 22, cornerRadius: 4), 2, 50);
         var body = Box(-33, 12, 44, 50, cornerRadius: 17);
-        var head = Oval(-23, 48, 21, 18);
+        var head = Oval(-23, 48, radiusX: 21, radiusY: 18);
         model.AddBody(Snow, legs, body, head);
 
-        var claws = Row(Row(Stroke(.8f, "M-27 0V4"), 3, 5), 2, 50);
+        var claws = Row(Row(Stroke(width: .8f, "M-27 0V4"), 3, 5), 2, 50);
         model.AddPrint(Grey, claws);
 
-        var scarf = Oval(-22, 33, 24, 12) & Band(0, 30);
+        var scarf = Oval(-22, 33, radiusX: 24, radiusY: 12) & Band(0, 30);
         var scarfEnd = Box(-14, 13, -6, 27, cornerRadius: 1);
         model.AddPrint(Scarlet, scarf, scarfEnd);
 
         var scarfStripe = Box(-14, 15.5f, -6, 17.5f);
         model.AddPrint(Cream, scarfStripe);
-        var muzzle = Oval(-23, 42, 10, 8);
+        var muzzle = Oval(-23, 42, radiusX: 10, radiusY: 8);
         model.AddPrint(Cream, muzzle);
         model.AddCheeks(-23, 44, 15, radius: 2.6f);
         model.AddEyes(-23, 54, apart: 9, radius: 3.8f);
         model.AddSnout(-23, 45.5f, Night, size: 1.25f);
     });
 
-    public static readonly ModelPlan Reindeer = CutoutModel.CreatePlan("Reindeer", "jingles",
-        "3 .aa...bb. | 3 .aaaabbbb | 5 aaaa..... | 3 aabb.....", static model =>
+    public static readonly ModelPlan Reindeer = CutoutModel.CreatePlan("Reindeer", voice: "jingles",
+        rows: "3 .aa...bb. | 3 .aaaabbbb | 5 aaaa..... | 3 aabb.....", static model =>
     {
-        var tail = Oval(39, 36, 6, 3.6f, angle: 45);
+        var tail = Oval(39, 36, radiusX: 6, radiusY: 3.6f, angle: 45);
         model.AddLimb(Snow, tail);
 
-        var leftEar = Oval(-44, 59, 7, 3.4f, angle: -20);
-        var rightEar = Oval(-6, 59, 7, 3.4f, angle: 20);
+        var leftEar = Oval(-44, 59, radiusX: 7, radiusY: 3.4f, angle: -20);
+        var rightEar = Oval(-6, 59, radiusX: 7, radiusY: 3.4f, angle: 20);
         model.AddLimb(Toffee, leftEar, rightEar);
 
         var frontLeg = Box(-30, 0, -20, 22, cornerRadius: 1);
         var backLeg = Box(20, 0, 30, 22, cornerRadius: 1);
         var body = Box(-33, 18, 36, 36, cornerRadius: 8);
-        var head = Oval(-25, 51, 16, 16);
+        var head = Oval(-25, 51, radiusX: 16, radiusY: 16);
         model.AddBody(Toffee, frontLeg, backLeg, body, head);
 
-        var antlers = WithMirrorImage(Stroke(3, "M7 65Q8 76 20 86M9 73L20 72L24 76M13 79L10 87")).Moved(-25, 0) - Band(0, 66);
+        var antlers = WithMirrorImage(Stroke(width: 3, "M7 65Q8 76 20 86M9 73L20 72L24 76M13 79L10 87")).Moved(-25, 0) - Band(0, 66);
         model.AddBody(Cream, antlers);
         var hooves = Band(0, 4);
         model.AddPrint(Cocoa, hooves);
         var saddlecloth = Box(-8, 22, 18, 42, cornerRadius: 3);
         model.AddPrint(Scarlet, saddlecloth);
-        var fringe = Row(Disc(-3.5f, 25.5f, 1.7f), 4, 5.7f);
+        var fringe = Row(Disc(-3.5f, 25.5f, radius: 1.7f), 4, 5.7f);
         model.AddPrint(Honey, fringe);
-        var collar = Oval(-25, 39, 17, 10) & Band(0, 36);
+        var collar = Oval(-25, 39, radiusX: 17, radiusY: 10) & Band(0, 36);
         model.AddPrint(Green, collar);
-        model.AddBall(Honey, -25, 27.5f, 3.4f);
+        model.AddBall(Honey, -25, 27.5f, radiusX: 3.4f);
 
-        var muzzle = Oval(-25, 44, 10, 7);
-        var spots = Dots(1.6f, 22, 30, 28, 27);
+        var muzzle = Oval(-25, 44, radiusX: 10, radiusY: 7);
+        var spots = Dots(radius: 1.6f, 22, 30, 28, 27);
         model.AddPrint(Cream, muzzle, spots);
         model.AddEyes(-25, 56, apart: 7, radius: 3.8f);
         model.AddSmile(-25, 42, width: 4);
-        model.AddBall(Cocoa, -25, 47, 4, radiusY: 3);
+        model.AddBall(Cocoa, -25, 47, radiusX: 4, radiusY: 3);
     });
 
-    public static readonly ModelPlan FatherChristmas = CutoutModel.CreatePlan("Father Christmas", "santa_hohoho",
-        "2 .aaabbb. | 2 .aabbcc. | 2 .aabbcc. | 5 .aaaaaa. | 3 .aaaaaa.", static model =>
+    public static readonly ModelPlan FatherChristmas = CutoutModel.CreatePlan("Father Christmas", voice: "santa_hohoho",
+        rows: "2 .aaabbb. | 2 .aabbcc. | 2 .aabbcc. | 5 .aaaaaa. | 3 .aaaaaa.", static model =>
     {
-        var arms = WithMirrorImage(Stroke(8, "M22 30Q34 28 38 38"));
+        var arms = WithMirrorImage(Stroke(width: 8, "M22 30Q34 28 38 38"));
         model.AddLimb(Scarlet, arms);
-        var mittens = WithMirrorImage(Disc(39, 43, 5));
+        var mittens = WithMirrorImage(Disc(39, 43, radius: 5));
         model.AddLimb(Green, mittens);
         var boots = WithMirrorImage(Box(3, 0, 24, 12, cornerRadius: 4));
         model.AddBody(Coal, boots);
@@ -148,18 +148,18 @@ static class NorthPoleModels
         var buckle = Box(-5, 24.5f, 5, 32, cornerRadius: 1) - Box(-2.4f, 26.6f, 2.4f, 30);
         model.AddPrint(Honey, buckle);
 
-        var beard = Fluff(0, 51, 24, 17, 11) & Band(36, 66);
+        var beard = Fluff(0, 51, radiusX: 24, radiusY: 17, 11) & Band(36, 66);
         var hatTrim = Box(-21, 66, 21, 72, cornerRadius: 2);
-        var pompom = Disc(28, 71.5f, 4.6f);
+        var pompom = Disc(28, 71.5f, radius: 4.6f);
         model.AddBody(Snow, beard, hatTrim, pompom);
 
         var face = Box(-14, 51, 14, 70, cornerRadius: 6) & Band(40, 66);
         model.AddPrint(new(0xF8C4A0), face);
-        var mouth = Oval(0, 47, 3.6f, 2.6f);
+        var mouth = Oval(0, 47, radiusX: 3.6f, radiusY: 2.6f);
         model.AddPrint(Berry, mouth);
-        var moustache = WithMirrorImage(Oval(6, 51, 6.5f, 2.8f, angle: -12));
+        var moustache = WithMirrorImage(Oval(6, 51, radiusX: 6.5f, radiusY: 2.8f, angle: -12));
         model.AddPrint(Snow, moustache);
         model.AddEyes(0, 60, apart: 6.5f, radius: 3.2f);
-        model.AddBall(Rose, 0, 55, 3);
+        model.AddBall(Rose, 0, 55, radiusX: 3);
     });
 }

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 static class NorthPolePages
 {
     public static Book Book =>
-        new("aurora", "ambience_antarctica_ambient", SealPage, IglooPage, PolarBearPage, ReindeerPage, FatherChristmasPage)
+        new("aurora", Ambience: "ambience_antarctica_ambient", SealPage, IglooPage, PolarBearPage, ReindeerPage, FatherChristmasPage)
     {
         Backdrop = new LandBackdrop(Pattern.Snow(new(0xA8C0E8)), Skyline.Mountains(new(0x5870B8), new(0x405098)) with { Height = .5f })
         {
@@ -19,34 +19,34 @@ static class NorthPolePages
         HasFallingStars = true,
     };
 
-    static Page SealPage => new(Seal, Characters.Explorer, "seal", static () =>
+    static Page SealPage => new(Seal, Characters.Explorer, Animal: "seal", static () =>
     [
-        new(Toy.Iceberg(), X: -11, Z: 10, "ice_crack"),
-        new(Toy.Lantern(), X: 8.4f, Z: .6f, "ding", Size: 1.4f),
+        new(Toy.Iceberg(), X: -11, Z: 10, Sound: "ice_crack"),
+        new(Toy.Lantern(), X: 8.4f, Z: .6f, Sound: "ding", Size: 1.4f),
     ]);
 
-    static Page IglooPage => new(Igloo, Characters.Winter, "wolf", static () =>
+    static Page IglooPage => new(Igloo, Characters.Winter, Animal: "wolf", static () =>
     [
-        new(Toy.Animal("walrus"), X: 9.2f, Z: 2.4f, "seal_bark", Yaw: 220),
-        new(Toy.Sledge(), X: -9, Z: 3, "slide", Yaw: 70),
+        new(Toy.Animal("walrus"), X: 9.2f, Z: 2.4f, Sound: "seal_bark", Yaw: 220),
+        new(Toy.Sledge(), X: -9, Z: 3, Sound: "slide", Yaw: 70),
     ]);
 
-    static Page PolarBearPage => new(PolarBear, Characters.Scientist, "polar bear cub", static () =>
+    static Page PolarBearPage => new(PolarBear, Characters.Scientist, Animal: "polar bear cub", static () =>
     [
-        new(Toy.Iceberg(size: 1.2f), X: 11.5f, Z: 11, "ice_crack"),
-        new(Toy.Flag(Palette.Carrot, Palette.Honey, Palette.Carrot), X: -9, Z: 3, "flag_flutter"),
+        new(Toy.Iceberg(size: 1.2f), X: 11.5f, Z: 11, Sound: "ice_crack"),
+        new(Toy.Flag(Palette.Carrot, Palette.Honey, Palette.Carrot), X: -9, Z: 3, Sound: "flag_flutter"),
     ]);
 
-    static Page ReindeerPage => new(Reindeer, Characters.Elf, "rabbit", static () =>
+    static Page ReindeerPage => new(Reindeer, Characters.Elf, Animal: "rabbit", static () =>
     [
-        new(Toy.SnowFir(), X: -10, Z: 7, "snow", Size: 1.2f),
-        new(Toy.CandyCane(), X: 9, Z: 3, "jingles", Size: 2.4f),
+        new(Toy.SnowFir(), X: -10, Z: 7, Sound: "snow", Size: 1.2f),
+        new(Toy.CandyCane(), X: 9, Z: 3, Sound: "jingles", Size: 2.4f),
     ]);
 
-    static Page FatherChristmasPage => new(FatherChristmas, Characters.Elf, "reindeer", static () =>
+    static Page FatherChristmasPage => new(FatherChristmas, Characters.Elf, Animal: "reindeer", static () =>
     [
-        new(Toy.FestiveTree(), X: -10, Z: 6, "jingles"),
-        new(Toy.Present(), X: 9, Z: 3, "paper_rustle", Size: 1.8f),
-        new(Toy.Present(Palette.Ocean), X: -8.4f, Z: .6f, "paper_rustle"),
+        new(Toy.FestiveTree(), X: -10, Z: 6, Sound: "jingles"),
+        new(Toy.Present(), X: 9, Z: 3, Sound: "paper_rustle", Size: 1.8f),
+        new(Toy.Present(Palette.Ocean), X: -8.4f, Z: .6f, Sound: "paper_rustle"),
     ]);
 }

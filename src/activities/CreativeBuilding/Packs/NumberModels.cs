@@ -7,9 +7,10 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class NumberModels
 {
-    public static readonly ModelPlan Three = CutoutModel.CreatePlan("Three", "fanfare", "4 aaaaa | 4 aaaaa | 6 aaaaa", static model =>
+    public static readonly ModelPlan Three =
+        CutoutModel.CreatePlan("Three", voice: "fanfare", rows: "4 aaaaa | 4 aaaaa | 6 aaaaa", static model =>
     {
-        var three = Stroke(17, "M-17 66C-4 79 20 75 19 58Q18 44 -3 41Q22 40 21 25C20 5 -6 5 -19 15");
+        var three = Stroke(width: 17, "M-17 66C-4 79 20 75 19 58Q18 44 -3 41Q22 40 21 25C20 5 -6 5 -19 15");
         model.AddBody(Scarlet, three & Band(48, 90));
         model.AddBody(Honey, three & Band(24, 48));
         model.AddBody(Azure, three & Band(0, 24));
@@ -21,28 +22,29 @@ static class NumberModels
     });
 
     public static readonly ModelPlan Caterpillar =
-        CutoutModel.CreatePlan("Caterpillar", "caterpillar", "4 aabbccdd.. | 6 ......aaaa", static model =>
+        CutoutModel.CreatePlan("Caterpillar", voice: "caterpillar", rows: "4 aabbccdd.. | 6 ......aaaa", static model =>
     {
-        var leftFeet = Row(Stroke(2, "M-44 6V1.5h-2"), 4, 20);
-        var rightFeet = Row(Stroke(2, "M-35 6V1.5h-2"), 4, 20);
+        var leftFeet = Row(Stroke(width: 2, "M-44 6V1.5h-2"), 4, 20);
+        var rightFeet = Row(Stroke(width: 2, "M-35 6V1.5h-2"), 4, 20);
         model.AddLimb(Pine, leftFeet, rightFeet);
 
-        var leftFeeler = Stroke(2, "M22 54L17 66") + Disc(16, 68, 3.5f);
-        var rightFeeler = Stroke(2, "M35 54L40 66") + Disc(41, 68, 3.5f);
+        var leftFeeler = Stroke(width: 2, "M22 54L17 66") + Disc(16, 68, radius: 3.5f);
+        var rightFeeler = Stroke(width: 2, "M35 54L40 66") + Disc(41, 68, radius: 3.5f);
         model.AddLimb(Plum, leftFeeler, rightFeeler);
 
-        FlatShape[] greenSegments = [Oval(-40, 14, 10.5f, 10), Oval(0, 14, 10.5f, 10)];
+        FlatShape[] greenSegments = [Oval(-40, 14, radiusX: 10.5f, radiusY: 10), Oval(0, 14, radiusX: 10.5f, radiusY: 10)];
         model.AddBody(Green, greenSegments);
-        FlatShape[] yellowSegments = [Oval(-20, 14, 10.5f, 10), Oval(20, 14.5f, 10.5f, 11)];
+        FlatShape[] yellowSegments = [Oval(-20, 14, radiusX: 10.5f, radiusY: 10), Oval(20, 14.5f, radiusX: 10.5f, radiusY: 11)];
         model.AddBody(Honey, yellowSegments);
-        var head = Oval(28, 40, 20, 17);
+        var head = Oval(28, 40, radiusX: 20, radiusY: 17);
         model.AddBody(Lime, head);
         model.AddFace(28, 45, size: 1.05f);
         for (int i = 0; i < 4; i++) model.AddNumber(i + 1, 20 * i - 40, 14);
         model.AddNumber(5, 23, 31);
     });
 
-    public static readonly ModelPlan Bus = CutoutModel.CreatePlan("Bus", "bus_horn", "5 aaabbbccc | 5 aaabbbccc", static model =>
+    public static readonly ModelPlan Bus =
+        CutoutModel.CreatePlan("Bus", voice: "bus_horn", rows: "5 aaabbbccc | 5 aaabbbccc", static model =>
     {
         var body = Box(-45, 5, 45, 60, cornerRadius: 9);
         model.AddBody(Scarlet, body);
@@ -53,23 +55,23 @@ static class NumberModels
         var lowerWindow = Box(-43, 16, -33, 26, cornerRadius: 2);
         model.AddPrint(Palette.Sky, upperWindows, lowerWindow);
 
-        var headlight = Disc(-43, 11, 3);
+        var headlight = Disc(-43, 11, radius: 3);
         model.AddPrint(Honey, headlight);
 
-        var bearHead = Disc(0, 49, 4);
-        var bearEars = Dots(1.6f, -3, 53, 3, 53);
+        var bearHead = Disc(0, 49, radius: 4);
+        var bearEars = Dots(radius: 1.6f, -3, 53, 3, 53);
         model.AddPrint(Biscuit, bearHead, bearEars);
 
-        var rabbitHead = Disc(30, 49, 4);
-        FlatShape[] rabbitEars = [Oval(28.5f, 53, 1.2f, 3), Oval(31.5f, 53, 1.2f, 3)];
+        var rabbitHead = Disc(30, 49, radius: 4);
+        FlatShape[] rabbitEars = [Oval(28.5f, 53, radiusX: 1.2f, radiusY: 3), Oval(31.5f, 53, radiusX: 1.2f, radiusY: 3)];
         model.AddPrint(Snow, rabbitHead);
         model.AddPrint(Snow, rabbitEars);
 
-        var passengerEyes = Dots(.7f, -1.5f, 49.5f, 1.5f, 49.5f, 28.5f, 49.5f, 31.5f, 49.5f);
+        var passengerEyes = Dots(radius: .7f, -1.5f, 49.5f, 1.5f, 49.5f, 28.5f, 49.5f, 31.5f, 49.5f);
         model.AddPrint(Night, passengerEyes);
         model.AddEyes(-30, 50.5f, apart: 4.5f, radius: 3.6f);
-        model.AddWheel(-26, 7, Honey);
-        model.AddWheel(27, 7, Honey);
+        model.AddWheel(-26, radius: 7, Honey);
+        model.AddWheel(27, radius: 7, Honey);
         model.AddNumber(1, -24, 21.5f);
         model.AddNumber(2, 0, 21.5f);
         model.AddNumber(3, 30, 21.5f);
@@ -78,16 +80,16 @@ static class NumberModels
         model.AddNumber(6, 30, 39);
     });
 
-    public static readonly ModelPlan CountingRobot = CutoutModel.CreatePlan("Robot", "robot_beep",
-        "2 aa..bb | 3 aaabbb | 2 aaabbb | 5 aaaaaa | 2 ..aa..", static model =>
+    public static readonly ModelPlan CountingRobot = CutoutModel.CreatePlan("Robot", voice: "robot_beep",
+        rows: "2 aa..bb | 3 aaabbb | 2 aaabbb | 5 aaaaaa | 2 ..aa..", static model =>
     {
-        var raisedArm = Stroke(6, "M26 36Q42 38 42 50");
-        var loweredArm = Stroke(6, "M-26 36Q-42 36-42 24");
+        var raisedArm = Stroke(width: 6, "M26 36Q42 38 42 50");
+        var loweredArm = Stroke(width: 6, "M-26 36Q-42 36-42 24");
         var ears = WithMirrorImage(Box(20, 51, 30, 63, cornerRadius: 3));
         model.AddLimb(Grey, raisedArm, loweredArm, ears);
 
-        var raisedHand = Disc(42, 55, 6.5f) - Box(40, 55, 44, 64);
-        var loweredHand = Disc(-42, 19, 6.5f) - Box(-44, 10, -40, 19);
+        var raisedHand = Disc(42, 55, radius: 6.5f) - Box(40, 55, 44, 64);
+        var loweredHand = Disc(-42, 19, radius: 6.5f) - Box(-44, 10, -40, 19);
         model.AddLimb(Scarlet, raisedHand, loweredHand);
 
         var feet = WithMirrorImage(Box(10, 0, 30, 14, cornerRadius: 3));
@@ -101,8 +103,8 @@ static class NumberModels
         model.AddEyes(0, 62, apart: 11, radius: 5.6f);
         model.AddLine(Night, width: 1.3f, "M-7 53q7-7 14 0");
 
-        var lowerButtons = WithMirrorImage(Disc(25, 21, 2.4f));
-        var upperButtons = WithMirrorImage(Disc(25, 36, 2.4f));
+        var lowerButtons = WithMirrorImage(Disc(25, 21, radius: 2.4f));
+        var upperButtons = WithMirrorImage(Disc(25, 36, radius: 2.4f));
         model.AddPrint(Honey, lowerButtons, upperButtons);
         model.AddNumber(1, -20, 6);
         model.AddNumber(2, 20, 6);
@@ -114,12 +116,12 @@ static class NumberModels
         model.AddNumber(8, 0, 79);
     });
 
-    public static readonly ModelPlan AppleTree = CutoutModel.CreatePlan("Apple tree", "leaves_rustle",
-        "2 ...aaaa... | 2 ...aaaa... | 3 aaaabbcccc | 4 aaabbbbccc | 3 ..aaabbb..", static model =>
+    public static readonly ModelPlan AppleTree = CutoutModel.CreatePlan("Apple tree", voice: "leaves_rustle",
+        rows: "2 ...aaaa... | 2 ...aaaa... | 3 aaaabbcccc | 4 aaabbbbccc | 3 ..aaabbb..", static model =>
     {
         var trunk = Symmetric("M0 0H16Q9 6 9 16Q9 21 16 24V30H0Z");
         model.AddBody(Toffee, trunk);
-        var crown = Fluff(0, 50, 46, 35, 11) - Band(0, 24);
+        var crown = Fluff(0, 50, radiusX: 46, radiusY: 35, 11) - Band(0, 24);
         model.AddBody(Green, crown);
         model.AddNumber(1, 0, 6);
         model.AddNumber(2, 0, 18);
@@ -135,9 +137,9 @@ static class NumberModels
 
     static void AddApple(CutoutModel model, int number, float x, float y)
     {
-        var apple = Oval(x - 2.5f, y, 6, 6.8f) + Oval(x + 2.5f, y, 6, 6.8f);
+        var apple = Oval(x - 2.5f, y, radiusX: 6, radiusY: 6.8f) + Oval(x + 2.5f, y, radiusX: 6, radiusY: 6.8f);
         model.AddPrint(Scarlet, apple);
-        var leaf = Oval(x + 4, y + 7, 3, 1.4f, angle: 30);
+        var leaf = Oval(x + 4, y + 7, radiusX: 3, radiusY: 1.4f, angle: 30);
         model.AddPrint(Lime, leaf);
         model.AddNumber(number, x, y);
     }

@@ -9,8 +9,8 @@ static class RainbowModels
 {
     static readonly Colour[] spectrum = [Scarlet, Ginger, Honey, Green, Azure, Plum];
 
-    public static readonly ModelPlan Heart = CutoutModel.CreatePlan("Heart", "heart",
-        "3 ..aaaa.. | 3 aaaaaaaa | 3 aaaaaaaa | 3 aaaaaaaa", static model =>
+    public static readonly ModelPlan Heart = CutoutModel.CreatePlan("Heart", voice: "heart",
+        rows: "3 ..aaaa.. | 3 aaaaaaaa | 3 aaaaaaaa | 3 aaaaaaaa", static model =>
     {
         var heart = Symmetric("M0 0H3C20 14 41 30 41 50C41 74 10 78 0 61Z");
         model.AddBody(Azure, heart & Band(0, 18));
@@ -18,66 +18,67 @@ static class RainbowModels
         model.AddBody(Honey, heart & Band(36, 54));
         model.AddBody(Scarlet, heart & Band(54, 80));
         model.AddFace(0, 45.5f, size: 1.15f);
-        var highlight = Oval(-26, 63, 5, 2.2f, angle: 35);
+        var highlight = Oval(-26, 63, radiusX: 5, radiusY: 2.2f, angle: 35);
         model.AddPrint(Snow, highlight);
     });
 
-    public static readonly ModelPlan Umbrella = CutoutModel.CreatePlan("Umbrella", "umbrella_open",
-        "3 ...aaa... | 4 ....a.... | 4 aaaaaaaaa | 2 .aaaabbb.", static model =>
+    public static readonly ModelPlan Umbrella = CutoutModel.CreatePlan("Umbrella", voice: "umbrella_open",
+        rows: "3 ...aaa... | 4 ....a.... | 4 aaaaaaaaa | 2 .aaaabbb.", static model =>
     {
-        var cloth = (Oval(0, 43, 45, 35) & Band(43, 90)) - Row(Oval(-36, 42, 8, 5), 2, 18) - Row(Oval(18, 42, 8, 5), 2, 18);
-        var handle = Stroke(5.5f, "M0 44V10C0 1-14 1-14 10");
+        var cloth = (Oval(0, 43, radiusX: 45, radiusY: 35) & Band(43, 90)) - Row(Oval(-36, 42, radiusX: 8, radiusY: 5), 2, 18)
+            - Row(Oval(18, 42, radiusX: 8, radiusY: 5), 2, 18);
+        var handle = Stroke(width: 5.5f, "M0 44V10C0 1-14 1-14 10");
         model.AddBody(Toffee, handle);
         model.AddBody(Scarlet, cloth);
 
-        var innerLeftPanel = Oval(0, 43, 28, 35.5f) & Box(-50, 43, 0, 90);
+        var innerLeftPanel = Oval(0, 43, radiusX: 28, radiusY: 35.5f) & Box(-50, 43, 0, 90);
         model.AddPrint(Ginger, innerLeftPanel);
         var rightPanels = Box(0, 43, 50, 90);
         model.AddPrint(Azure, rightPanels);
-        var innerRightPanel = Oval(0, 43, 28, 35.5f) & Box(0, 43, 50, 90);
+        var innerRightPanel = Oval(0, 43, radiusX: 28, radiusY: 35.5f) & Box(0, 43, 50, 90);
         model.AddPrint(Green, innerRightPanel);
-        var middlePanel = Oval(0, 43, 14, 35.5f) & Band(43, 90);
+        var middlePanel = Oval(0, 43, radiusX: 14, radiusY: 35.5f) & Band(43, 90);
         model.AddPrint(Honey, middlePanel);
-        var tip = Stroke(3, "M0 75V83");
+        var tip = Stroke(width: 3, "M0 75V83");
         model.AddLimb(Toffee, tip);
         model.AddEyes(0, 57, apart: 6.5f, radius: 4.2f);
         model.AddSmile(0, 50, width: 4);
     });
 
-    public static readonly ModelPlan Balloon = CutoutModel.CreatePlan("Hot-air balloon", "balloon_float",
-        "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static model =>
+    public static readonly ModelPlan Balloon = CutoutModel.CreatePlan("Hot-air balloon", voice: "balloon_float",
+        rows: "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static model =>
     {
         var bag = Symmetric("M0 24H9C16 34 34 42 34 58C34 76 16 84 0 84Z");
         var basket = Box(-11, 0, 11, 12, cornerRadius: 3);
-        var ropes = WithMirrorImage(Stroke(1.2f, "M9 11L8 25"));
+        var ropes = WithMirrorImage(Stroke(width: 1.2f, "M9 11L8 25"));
         model.AddBody(Toffee, basket, ropes);
 
         var basketRim = Box(-12, 8.5f, 12, 12);
         var basketStripe = Box(-12, 4, 12, 5.2f);
         model.AddPrint(Biscuit, basketRim, basketStripe);
 
-        var rabbit = Disc(0, 14.5f, 4.2f) + WithMirrorImage(Oval(2.4f, 19, 1.1f, 3));
+        var rabbit = Disc(0, 14.5f, radius: 4.2f) + WithMirrorImage(Oval(2.4f, 19, radiusX: 1.1f, radiusY: 3));
         model.AddPatch(Snow, rabbit);
-        var rabbitEyes = WithMirrorImage(Disc(1.7f, 15, .7f));
+        var rabbitEyes = WithMirrorImage(Disc(1.7f, 15, radius: .7f));
         model.AddPrint(Night, rabbitEyes);
         model.AddBody(Plum, bag);
         for (int i = 0; i < 5; i++) model.AddPrint(spectrum[i], Band(74 - 10 * i, 84 - 10 * i));
         model.AddFace(0, 51, size: .95f);
     });
 
-    public static readonly ModelPlan Rainbow = CutoutModel.CreatePlan("Rainbow", "rainbow",
-        "3 aaaa..bbbb | 3 aaaa..bbbb | 2 .aaaabbbb. | 3 ..aaabbb..", static model =>
+    public static readonly ModelPlan Rainbow = CutoutModel.CreatePlan("Rainbow", voice: "rainbow",
+        rows: "3 aaaa..bbbb | 3 aaaa..bbbb | 2 .aaaabbbb. | 3 ..aaabbb..", static model =>
     {
         model.AddBody(Scarlet, Arch(0, 18, 14, 48));
         for (int i = 1; i < 6; i++) model.AddPrint(spectrum[i], Arch(0, 18, 13, 48 - 5.7f * i));
-        var clouds = WithMirrorImage(Fluff(31, 6, 22, 13, 9) & Band(0, 18));
+        var clouds = WithMirrorImage(Fluff(31, 6, radiusX: 22, radiusY: 13, 9) & Band(0, 18));
         model.AddBody(Snow, clouds);
         model.AddFace(-31, 9, size: .8f);
         model.AddFace(31, 9, size: .8f);
     });
 
-    public static readonly ModelPlan Unicorn = CutoutModel.CreatePlan("Unicorn", "horse_whinny",
-        "1 ..aa..bb. | 2 ..aa..bb. | 3 .aaaabbbb | 2 .aaabbccc | 4 aaaa..... | 2 .aa......", static model =>
+    public static readonly ModelPlan Unicorn = CutoutModel.CreatePlan("Unicorn", voice: "horse_whinny",
+        rows: "1 ..aa..bb. | 2 ..aa..bb. | 3 .aaaabbbb | 2 .aaabbccc | 4 aaaa..... | 2 .aa......", static model =>
     {
         for (int i = 0; i < 3; i++)
         {
@@ -100,20 +101,20 @@ static class RainbowModels
         var nose = Box(-52, 46, -38, 66);
         model.AddPrint(Petal, nose);
 
-        var star = Star(26, 28, 5.5f);
-        var nostril = Disc(-43, 58, 1.3f);
-        var cheek = Disc(-26, 55, 2.8f);
+        var star = Star(26, 28, radius: 5.5f);
+        var nostril = Disc(-43, 58, radius: 1.3f);
+        var cheek = Disc(-26, 55, radius: 2.8f);
         model.AddPrint(Rose, star, nostril, cheek);
         for (int i = 0; i < 6; i++)
         {
-            var maneStrand = Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, 7, 3.6f, angle: -25);
+            var maneStrand = Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, radiusX: 7, radiusY: 3.6f, angle: -25);
             model.AddPatch(spectrum[i], maneStrand);
         }
         model.AddEye(-24, 63, radius: 4.4f);
         model.AddSmile(-38, 53, width: 4);
         var horn = FromSvgPath("M-29 72H-19L-27 89Z");
         model.AddBody(Honey, horn);
-        var hornStripes = Stroke(.8f, "M-30 75l10 2M-30 80l10 2");
+        var hornStripes = Stroke(width: .8f, "M-30 75l10 2M-30 80l10 2");
         model.AddPrint(Ginger, hornStripes);
     });
 }

@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with colourful things, above the clouds.</summary>
 static class RainbowPages
 {
-    public static Book Book => new("colours", "ambience_dream", HeartPage, UmbrellaPage, BalloonPage, RainbowPage, UnicornPage)
+    public static Book Book => new("colours", Ambience: "ambience_dream", HeartPage, UmbrellaPage, BalloonPage, RainbowPage, UnicornPage)
     {
         Backdrop = new LandBackdrop(Pattern.Snow(new(0xF0DCF8)), Skyline.Clouds(new(0xE4CCF8), new(0xB8B0F0))) { Width = Book.Width },
         Lighting = LightingPresets.HighSky,
@@ -14,35 +14,35 @@ static class RainbowPages
         CreatePerch = static () => Toy.Present(), PerchSound = "box_rattle",
     };
 
-    static Page HeartPage => new(Heart, Characters.Fairy, "lamb", static () =>
+    static Page HeartPage => new(Heart, Characters.Fairy, Animal: "lamb", static () =>
     [
-        new(Toy.Rainbow(radius: 5), X: 12, Z: 13, "rainbow"),
-        new(Toy.HeartBalloon(), X: -9, Z: 3, "boing", Size: 1.3f),
+        new(Toy.Rainbow(radius: 5), X: 12, Z: 13, Sound: "rainbow"),
+        new(Toy.HeartBalloon(), X: -9, Z: 3, Sound: "boing", Size: 1.3f),
     ]);
 
-    static Page UmbrellaPage => new(Umbrella, Characters.Layla, "frog", static () =>
+    static Page UmbrellaPage => new(Umbrella, Characters.Layla, Animal: "frog", static () =>
     [
-        new(Toy.Cloud(kind: 1, colour: Paints.Grey), X: -10, Z: 12, "rain", Size: 1.2f, Up: 6),
-        Prop.CreateInSky(Toy.Sun(), x: 13, up: 6, "sun_sparkle", size: 1.2f),
-        new(Toy.Flower(), X: 8.5f, Z: 1, "flower"),
+        new(Toy.Cloud(kind: 1, colour: Paints.Grey), X: -10, Z: 12, Sound: "rain", Size: 1.2f, Up: 6),
+        Prop.CreateInSky(Toy.Sun(), x: 13, up: 6, sound: "sun_sparkle", size: 1.2f),
+        new(Toy.Flower(), X: 8.5f, Z: 1, Sound: "flower"),
     ]);
 
-    static Page BalloonPage => new(Balloon, Characters.Pilot, "budgie", static () =>
+    static Page BalloonPage => new(Balloon, Characters.Pilot, Animal: "budgie", static () =>
     [
-        new(Toy.HotAirBalloon(), X: 9.2f, Z: 14, "float", Size: .5f, Up: 3),
-        new(Toy.Cloud(), X: -10, Z: 12, "cloud_puff", Size: 1.2f, Up: 5),
+        new(Toy.HotAirBalloon(), X: 9.2f, Z: 14, Sound: "float", Size: .5f, Up: 3),
+        new(Toy.Cloud(), X: -10, Z: 12, Sound: "cloud_puff", Size: 1.2f, Up: 5),
     ]);
 
-    static Page RainbowPage => new(Rainbow, Characters.Painter, "chameleon", static () =>
+    static Page RainbowPage => new(Rainbow, Characters.Painter, Animal: "chameleon", static () =>
     [
-        Prop.CreateInSky(Toy.Sun(), x: -13, up: 6, "sun_sparkle", size: 1.2f),
-        new(Toy.PaintPot(Palette.Poppy), X: 8.4f, Z: 1, "splat", Size: 1.3f),
-        new(Toy.PaintPot(Palette.Ocean), X: -8.4f, Z: 1, "splat", Size: 1.3f),
+        Prop.CreateInSky(Toy.Sun(), x: -13, up: 6, sound: "sun_sparkle", size: 1.2f),
+        new(Toy.PaintPot(Palette.Poppy), X: 8.4f, Z: 1, Sound: "splat", Size: 1.3f),
+        new(Toy.PaintPot(Palette.Ocean), X: -8.4f, Z: 1, Sound: "splat", Size: 1.3f),
     ]);
 
-    static Page UnicornPage => new(Unicorn, Characters.Princess, "pony", static () =>
+    static Page UnicornPage => new(Unicorn, Characters.Princess, Animal: "pony", static () =>
     [
-        new(Toy.Castle(), X: 13, Z: 15, "castle_trumpet", Size: .7f),
-        new(Toy.StarBalloon(), X: -9, Z: 3, "star_ping", Size: 1.3f),
+        new(Toy.Castle(), X: 13, Z: 15, Sound: "castle_trumpet", Size: .7f),
+        new(Toy.StarBalloon(), X: -9, Z: 3, Sound: "star_ping", Size: 1.3f),
     ]);
 }

@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class SeasideModels
 {
-    public static readonly ModelPlan Goldfish = CutoutModel.CreatePlan("Fish", "fish_bubbles", "9 aaaabbbccc", static model =>
+    public static readonly ModelPlan Goldfish = CutoutModel.CreatePlan("Fish", voice: "fish_bubbles", rows: "9 aaaabbbccc", static model =>
     {
         var backFin = FromSvgPath("M-12 48Q0 70 18 44Z");
         model.AddLimb(Scarlet, backFin);
@@ -16,30 +16,32 @@ static class SeasideModels
         var body = FromSvgPath("M-49 27C-36-8 12-10 34 27C12 62-36 62-49 27Z");
         model.AddBody(Ginger, body);
 
-        var frontStripe = Stroke(5, "M-18 54Q-10 27-18 0");
-        var backStripe = Stroke(5, "M8 52Q15 27 8 2");
+        var frontStripe = Stroke(width: 5, "M-18 54Q-10 27-18 0");
+        var backStripe = Stroke(width: 5, "M8 52Q15 27 8 2");
         model.AddPrint(Snow, frontStripe, backStripe);
 
         var sideFin = FromSvgPath("M-6 24L8 30Q10 20 4 14Z");
         model.AddPatch(Scarlet, sideFin);
         model.AddEye(-31, 33, radius: 6);
-        var cheek = Disc(-26, 22, 3);
+        var cheek = Disc(-26, 22, radius: 3);
         model.AddPrint(Blossom, cheek);
         model.AddLine(Night, width: 1.2f, "M-45 23q6-6 12-2");
     });
 
-    public static readonly ModelPlan Crab = CutoutModel.CreatePlan("Crab", "crab", "3 aaaabbbb | 4 aaaaaaaa | 3 .aa..bb.", static model =>
+    public static readonly ModelPlan Crab =
+        CutoutModel.CreatePlan("Crab", voice: "crab", rows: "3 aaaabbbb | 4 aaaaaaaa | 3 .aa..bb.", static model =>
     {
-        var outerLegs = WithMirrorImage(Stroke(3.4f, "M26 16Q42 18 45 2"));
-        var innerLegs = WithMirrorImage(Stroke(3.4f, "M22 9Q33 10 35 2"));
+        var outerLegs = WithMirrorImage(Stroke(width: 3.4f, "M26 16Q42 18 45 2"));
+        var innerLegs = WithMirrorImage(Stroke(width: 3.4f, "M22 9Q33 10 35 2"));
         model.AddLimb(Poppy, outerLegs, innerLegs);
 
-        var claws = WithMirrorImage(Stroke(5, "M28 28Q42 30 42 44") + (Oval(42, 53, 10, 12) - FromSvgPath("M42 52L36 68H48Z")));
+        var claws = WithMirrorImage(Stroke(width: 5, "M28 28Q42 30 42 44")
+            + (Oval(42, 53, radiusX: 10, radiusY: 12) - FromSvgPath("M42 52L36 68H48Z")));
         model.AddLimb(Scarlet, claws);
 
-        var shell = Oval(0, 22, 35, 21);
+        var shell = Oval(0, 22, radiusX: 35, radiusY: 21);
         var eyeStalks = WithMirrorImage(Box(12, 34, 18, 52));
-        var eyeSockets = WithMirrorImage(Disc(15, 53, 8));
+        var eyeSockets = WithMirrorImage(Disc(15, 53, radius: 8));
         model.AddBody(Scarlet, shell, eyeStalks, eyeSockets);
         model.AddEyes(0, 53, apart: 15, radius: 6.4f);
         model.AddCheeks(0, 28, 20, radius: 4);
@@ -48,8 +50,8 @@ static class SeasideModels
         model.AddPrint(Berry, mouth);
     });
 
-    public static readonly ModelPlan Sailboat = CutoutModel.CreatePlan("Sailing boat", "boat_bell",
-        "3 aaabbbccc | 5 aaaabbbbb | 5 ..aabbb..", static model =>
+    public static readonly ModelPlan Sailboat = CutoutModel.CreatePlan("Sailing boat", voice: "boat_bell",
+        rows: "3 aaabbbccc | 5 aaaabbbbb | 5 ..aabbb..", static model =>
     {
         var flag = FromSvgPath("M-1 76V88L16 82Z");
         model.AddLimb(Scarlet, flag);
@@ -70,14 +72,14 @@ static class SeasideModels
         model.AddPrint(Scarlet, lowerStripe, upperStripe);
 
         var rail = Band(13.5f, 18);
-        var portholes = Row(Disc(-24, 7.5f, 3.2f), 3, 24);
+        var portholes = Row(Disc(-24, 7.5f, radius: 3.2f), 3, 24);
         model.AddPrint(Snow, rail, portholes);
         model.AddEyes(-17, 36, apart: 4, radius: 3);
         model.AddSmile(-17, 31, width: 3);
     });
 
-    public static readonly ModelPlan Whale = CutoutModel.CreatePlan("Whale", "whale",
-        "3 aaabbbcccc | 4 aaaabbb.cc | 3 .aaa...bbb", static model =>
+    public static readonly ModelPlan Whale = CutoutModel.CreatePlan("Whale", voice: "whale",
+        rows: "3 aaabbbcccc | 4 aaaabbb.cc | 3 .aaa...bbb", static model =>
     {
         var body = FromSvgPath("M-34 0H10C32 0 45 16 44 44H35C34 28 26 26 19 30C12 46-46 52-49 22Q-50 4-34 0Z") & Band(0, 42);
         model.AddBody(Azure, body);
@@ -87,27 +89,27 @@ static class SeasideModels
         model.AddBody(Frost, waterSpout);
         var belly = FromSvgPath("M-52 16Q-20 6 30 6V-2H-52Z");
         model.AddPrint(Frost, belly);
-        var fin = Oval(-2, 13, 10, 4.6f, angle: -35);
+        var fin = Oval(-2, 13, radiusX: 10, radiusY: 4.6f, angle: -35);
         model.AddPatch(Ocean, fin);
         model.AddEye(-27, 28, radius: 5.4f);
-        var cheek = Disc(-17, 22, 2.8f);
+        var cheek = Disc(-17, 22, radius: 2.8f);
         model.AddPrint(Blossom, cheek);
         model.AddLine(Night, width: 1.2f, "M-48 22q8-6 16-2");
     });
 
-    public static readonly ModelPlan Lighthouse = CutoutModel.CreatePlan("Lighthouse", "ship_horn",
-        "2 aaabbbccc | 3 ..aaaaabb | 2 ..aaaaa.. | 2 ..aaaaa.. | 1 ..aaaaa.. | 2 ...aaa... | 2 ...aaa...", static model =>
+    public static readonly ModelPlan Lighthouse = CutoutModel.CreatePlan("Lighthouse", voice: "ship_horn",
+        rows: "2 aaabbbccc | 3 ..aaaaabb | 2 ..aaaaa.. | 2 ..aaaaa.. | 1 ..aaaaa.. | 2 ...aaa... | 2 ...aaa...", static model =>
     {
         var lightBeams = WithMirrorImage(FromSvgPath("M8 66L40 76V58Z"));
         model.AddLimb(Cream, lightBeams);
 
-        var rocks = Fluff(0, 2, 46, 14, 13) & Band(0, 12);
+        var rocks = Fluff(0, 2, radiusX: 46, radiusY: 14, 13) & Band(0, 12);
         var foundation = Box(-22, 4, 40, 12);
         model.AddBody(Grey, rocks, foundation);
 
         var tower = Symmetric("M0 12H20L13 54H0Z");
         var roof = Symmetric("M0 72H17L3 83H0Z");
-        var roofKnob = Disc(0, 85, 2.4f);
+        var roofKnob = Disc(0, 85, radius: 2.4f);
         model.AddBody(Scarlet, tower, roof, roofKnob);
 
         var whiteStripe = Symmetric("M0 12H20L13 54H0Z") & Band(30, 42);
@@ -121,8 +123,8 @@ static class SeasideModels
         model.AddLight(Honey, lamp);
 
         var door = Box(-5, 8, 5, 25, cornerRadius: 5) & Band(12, 30);
-        var lowerWindow = Disc(0, 36, 3.2f);
-        var upperWindow = Disc(0, 48, 2.6f);
+        var lowerWindow = Disc(0, 36, radius: 3.2f);
+        var upperWindow = Disc(0, 48, radius: 2.6f);
         model.AddPrint(Night, door, lowerWindow, upperWindow);
         model.AddEyes(0, 67, apart: 4, radius: 2.4f);
         model.AddSmile(0, 63.8f, width: 2);
@@ -131,14 +133,14 @@ static class SeasideModels
         model.AddLimb(Ginger, gullBeak);
 
         var gullBody = FromSvgPath("M26 21L33 13H41Q46 18 43 22Z");
-        var gullHead = Disc(41, 24, 4.2f);
+        var gullHead = Disc(41, 24, radius: 4.2f);
         model.AddBody(Snow, gullBody, gullHead);
 
-        var gullWing = Oval(35, 17.5f, 5, 2, angle: -20);
+        var gullWing = Oval(35, 17.5f, radiusX: 5, radiusY: 2, angle: -20);
         model.AddPrint(Grey, gullWing);
-        var gullEye = Disc(42, 25, .9f);
+        var gullEye = Disc(42, 25, radius: .9f);
         model.AddPrint(Night, gullEye);
-        var starfish = Star(-29, 6, 4);
+        var starfish = Star(-29, 6, radius: 4);
         model.AddPrint(Rose, starfish);
     });
 }

@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with spring animals and flowers, in a blossoming orchard after rain.</summary>
 static class SpringPages
 {
-    public static Book Book => new("buds", "ambience_forest", ChickPage, FlowerPage, LadybirdPage, BunnyPage, ButterflyPage)
+    public static Book Book => new("buds", Ambience: "ambience_forest", ChickPage, FlowerPage, LadybirdPage, BunnyPage, ButterflyPage)
     {
         Backdrop = new LandBackdrop(Pattern.Grass(new(0x88D080), Palette.Milk),
             Skyline.Trees(new(0xFCD0DC), new(0xA8DCA8))) { Width = Book.Width },
@@ -13,38 +13,38 @@ static class SpringPages
         Weather = Weather.CreateLeaves(Palette.Blossom, Palette.Milk),
     };
 
-    static Page ChickPage => new(Chick, Characters.Farmer, "hen", static () =>
+    static Page ChickPage => new(Chick, Characters.Farmer, Animal: "hen", static () =>
     [
-        new(Toy.CherryTree(), X: -10, Z: 8, "leaves_rustle", Size: 1.2f),
-        new(Toy.Nest(), X: 8.5f, Z: 1, "birds_chirp", Size: 1.4f),
-        new(Toy.Daffodil(), X: 9.5f, Z: 4, "flower", Size: 1.3f),
+        new(Toy.CherryTree(), X: -10, Z: 8, Sound: "leaves_rustle", Size: 1.2f),
+        new(Toy.Nest(), X: 8.5f, Z: 1, Sound: "birds_chirp", Size: 1.4f),
+        new(Toy.Daffodil(), X: 9.5f, Z: 4, Sound: "flower", Size: 1.3f),
     ]);
 
-    static Page FlowerPage => new(Flower, Characters.Gardener, "snail", static () =>
+    static Page FlowerPage => new(Flower, Characters.Gardener, Animal: "snail", static () =>
     [
-        new(Toy.BirdHouse(), X: 8.8f, Z: 2.4f, "birds_chirp"),
-        new(Toy.WateringCan(), X: -8.6f, Z: 1, "drip", Size: 1.3f),
-        new(Toy.Tulip(), X: -9.6f, Z: 4, "flower", Size: 1.4f),
+        new(Toy.BirdHouse(), X: 8.8f, Z: 2.4f, Sound: "birds_chirp"),
+        new(Toy.WateringCan(), X: -8.6f, Z: 1, Sound: "drip", Size: 1.3f),
+        new(Toy.Tulip(), X: -9.6f, Z: 4, Sound: "flower", Size: 1.4f),
     ]);
 
-    static Page LadybirdPage => new(Ladybird, Characters.Ekwa, "duckling", static () =>
+    static Page LadybirdPage => new(Ladybird, Characters.Ekwa, Animal: "duckling", static () =>
     [
-        new(Toy.Hive(), X: -9.8f, Z: 6, "bees"),
-        new(Toy.Daisy(), X: 8.6f, Z: 1, "flower", Size: 1.5f),
-        new(Toy.Bluebell(), X: -8.5f, Z: .8f, "bell", Size: 1.5f),
+        new(Toy.Hive(), X: -9.8f, Z: 6, Sound: "bees"),
+        new(Toy.Daisy(), X: 8.6f, Z: 1, Sound: "flower", Size: 1.5f),
+        new(Toy.Bluebell(), X: -8.5f, Z: .8f, Sound: "bell", Size: 1.5f),
     ]);
 
-    static Page BunnyPage => new(Bunny, Characters.BunnyChild, "lamb", static () =>
+    static Page BunnyPage => new(Bunny, Characters.BunnyChild, Animal: "lamb", static () =>
     [
-        new(Toy.CherryTree(), X: 10, Z: 8, "leaves_rustle", Size: 1.2f),
-        new(Toy.PaintedEgg(), X: -8.4f, Z: .8f, "egg_crack", Size: 1.5f),
-        new(Toy.CarrotPlant(), X: -9.6f, Z: 4, "plop", Size: 1.3f),
+        new(Toy.CherryTree(), X: 10, Z: 8, Sound: "leaves_rustle", Size: 1.2f),
+        new(Toy.PaintedEgg(), X: -8.4f, Z: .8f, Sound: "egg_crack", Size: 1.5f),
+        new(Toy.CarrotPlant(), X: -9.6f, Z: 4, Sound: "plop", Size: 1.3f),
     ]);
 
-    static Page ButterflyPage => new(Butterfly, Characters.Beekeeper, "fawn", static () =>
+    static Page ButterflyPage => new(Butterfly, Characters.Beekeeper, Animal: "fawn", static () =>
     [
-        new(Toy.Bush(), X: -10, Z: 7, "leaves_rustle", Size: 1.2f),
-        new(Toy.Tulip(Palette.Honey), X: 8.5f, Z: 1, "flower", Size: 1.4f),
-        new(Toy.Lavender(), X: 9.8f, Z: 4, "flower", Size: 1.5f),
+        new(Toy.Bush(), X: -10, Z: 7, Sound: "leaves_rustle", Size: 1.2f),
+        new(Toy.Tulip(Palette.Honey), X: 8.5f, Z: 1, Sound: "flower", Size: 1.4f),
+        new(Toy.Lavender(), X: 9.8f, Z: 4, Sound: "flower", Size: 1.5f),
     ]);
 }

@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with summer things, on a lawn with a paddling pool at noon.</summary>
 static class SummerPages
 {
-    public static Book Book => new("lemonade", "ambience_meadow", IceCreamPage, WatermelonPage, SunPage, PalmPage, SandCastlePage)
+    public static Book Book => new("lemonade", Ambience: "ambience_meadow", IceCreamPage, WatermelonPage, SunPage, PalmPage, SandCastlePage)
     {
         Backdrop = new LandBackdrop(Pattern.Grass(new(0x9CD058), Palette.Honey),
             Skyline.Trees() with { Height = .8f }) { Width = Book.Width },
@@ -14,37 +14,37 @@ static class SummerPages
         DrawFront = BasePlates.AddWater,
     };
 
-    static Page IceCreamPage => new(IceCream, Characters.IceSeller, "dog", static () =>
+    static Page IceCreamPage => new(IceCream, Characters.IceSeller, Animal: "dog", static () =>
     [
-        new(Toy.IceCreamVan(), X: 12, Z: 10, "bell_ring", Yaw: -120),
-        new(Toy.Parasol(), X: -9.5f, Z: 4, "parasol_open"),
+        new(Toy.IceCreamVan(), X: 12, Z: 10, Sound: "bell_ring", Yaw: -120),
+        new(Toy.Parasol(), X: -9.5f, Z: 4, Sound: "parasol_open"),
     ]) { Companion = Lolly };
 
-    static Page WatermelonPage => new(Watermelon, Characters.Amara, "hedgehog", static () =>
+    static Page WatermelonPage => new(Watermelon, Characters.Amara, Animal: "hedgehog", static () =>
     [
-        new(Toy.PicnicTable(), X: -10.5f, Z: 7, "wood_knock"),
-        new(Toy.Sunflower(), X: 9, Z: 4, "birds_chirp", Size: 1.2f),
-        new(Toy.PicnicBasket(), X: 8.4f, Z: .6f, "lid_open"),
+        new(Toy.PicnicTable(), X: -10.5f, Z: 7, Sound: "wood_knock"),
+        new(Toy.Sunflower(), X: 9, Z: 4, Sound: "birds_chirp", Size: 1.2f),
+        new(Toy.PicnicBasket(), X: 8.4f, Z: .6f, Sound: "lid_open"),
     ]);
 
-    static Page SunPage => new(Sun, Characters.Swimmer, "tortoise", static () =>
+    static Page SunPage => new(Sun, Characters.Swimmer, Animal: "tortoise", static () =>
     [
-        new(Toy.DeckChair(), X: -9.6f, Z: 4, "creak", Yaw: 30),
-        new(Toy.Hammock(), X: 11, Z: 8, "swing"),
-        new(Toy.Pinwheel(), X: 8.4f, Z: 1, "spin", Size: 1.3f),
+        new(Toy.DeckChair(), X: -9.6f, Z: 4, Sound: "creak", Yaw: 30),
+        new(Toy.Hammock(), X: 11, Z: 8, Sound: "swing"),
+        new(Toy.Pinwheel(), X: 8.4f, Z: 1, Sound: "spin", Size: 1.3f),
     ]);
 
-    static Page PalmPage => new(Palm, Characters.Islander, "parrot", static () =>
+    static Page PalmPage => new(Palm, Characters.Islander, Animal: "parrot", static () =>
     [
-        new(Toy.PaddlingPool(), X: 10, Z: 5, "water_splash"),
-        new(Toy.Kite(), X: -10, Z: 12, "wind", Size: 1.4f, Up: 5),
-        new(Toy.BeachBall(), X: -8.5f, Z: .6f, "ball_bounce"),
+        new(Toy.PaddlingPool(), X: 10, Z: 5, Sound: "water_splash"),
+        new(Toy.Kite(), X: -10, Z: 12, Sound: "wind", Size: 1.4f, Up: 5),
+        new(Toy.BeachBall(), X: -8.5f, Z: .6f, Sound: "ball_bounce"),
     ]);
 
-    static Page SandCastlePage => new(SandCastle, Characters.PoolChild, "duckling", static () =>
+    static Page SandCastlePage => new(SandCastle, Characters.PoolChild, Animal: "duckling", static () =>
     [
-        new(Toy.Slide(), X: -12, Z: 9, "slide", Yaw: 60),
-        new(Toy.Parasol(Palette.Ocean), X: 10, Z: 5, "parasol_open"),
-        new(Toy.Bucket(), X: 8.4f, Z: .6f, "bucket"),
+        new(Toy.Slide(), X: -12, Z: 9, Sound: "slide", Yaw: 60),
+        new(Toy.Parasol(Palette.Ocean), X: 10, Z: 5, Sound: "parasol_open"),
+        new(Toy.Bucket(), X: 8.4f, Z: .6f, Sound: "bucket"),
     ]);
 }

@@ -7,69 +7,71 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class WildModels
 {
-    public static readonly ModelPlan Monkey = CutoutModel.CreatePlan("Monkey", "monkey", "3 aaabbb | 3 aaaaaa | 7 aaaaaa", static model =>
+    public static readonly ModelPlan Monkey =
+        CutoutModel.CreatePlan("Monkey", voice: "monkey", rows: "3 aaabbb | 3 aaaaaa | 7 aaaaaa", static model =>
     {
-        var tail = Stroke(4, "M20 8C46 2 50 30 40 32S34 22 40 22");
-        var ears = WithMirrorImage(Disc(28, 56, 9));
-        var arm = Stroke(6, "M-14 30Q-32 24-36 34");
+        var tail = Stroke(width: 4, "M20 8C46 2 50 30 40 32S34 22 40 22");
+        var ears = WithMirrorImage(Disc(28, 56, radius: 9));
+        var arm = Stroke(width: 6, "M-14 30Q-32 24-36 34");
         model.AddLimb(Toffee, tail, ears, arm);
 
         var banana = FromSvgPath("M-40 28Q-54 40-42 54Q-44 40-34 34Z");
         model.AddLimb(Honey, banana);
-        var innerEars = WithMirrorImage(Disc(30, 56, 5));
+        var innerEars = WithMirrorImage(Disc(30, 56, radius: 5));
         model.AddPrint(Cream, innerEars);
 
-        var body = Oval(0, 18, 20, 22) & Band(0, 50);
-        var feet = WithMirrorImage(Oval(18, 8, 10, 8));
-        var head = Oval(0, 56, 25, 21);
+        var body = Oval(0, 18, radiusX: 20, radiusY: 22) & Band(0, 50);
+        var feet = WithMirrorImage(Oval(18, 8, radiusX: 10, radiusY: 8));
+        var head = Oval(0, 56, radiusX: 25, radiusY: 21);
         model.AddBody(Toffee, body, feet, head);
 
-        var belly = Oval(0, 17, 11, 13);
-        var soles = WithMirrorImage(Oval(20, 6, 6, 4));
-        var face = Oval(-8, 60, 10, 10) + Oval(8, 60, 10, 10) + Oval(0, 48, 17, 9.5f);
+        var belly = Oval(0, 17, radiusX: 11, radiusY: 13);
+        var soles = WithMirrorImage(Oval(20, 6, radiusX: 6, radiusY: 4));
+        var face = Oval(-8, 60, radiusX: 10, radiusY: 10) + Oval(8, 60, radiusX: 10, radiusY: 10) + Oval(0, 48, radiusX: 17, radiusY: 9.5f);
         model.AddPrint(Cream, belly, soles, face);
         model.AddEyes(0, 60, apart: 8, radius: 4.4f);
 
-        var nostrils = WithMirrorImage(Disc(2, 52, 1));
+        var nostrils = WithMirrorImage(Disc(2, 52, radius: 1));
         model.AddPrint(Cocoa, nostrils);
         model.AddSmile(0, 47.5f, width: 8);
     });
 
-    public static readonly ModelPlan Lion = CutoutModel.CreatePlan("Lion", "lion_roar", "2 aaabbb | 2 aaabbb | 10 aaaaaa", static model =>
+    public static readonly ModelPlan Lion =
+        CutoutModel.CreatePlan("Lion", voice: "lion_roar", rows: "2 aaabbb | 2 aaabbb | 10 aaaaaa", static model =>
     {
-        var tail = Stroke(3.6f, "M20 6Q42 4 42 22");
+        var tail = Stroke(width: 3.6f, "M20 6Q42 4 42 22");
         model.AddLimb(Honey, tail);
-        var tailTuft = Oval(42, 26, 4.5f, 6.5f);
+        var tailTuft = Oval(42, 26, radiusX: 4.5f, radiusY: 6.5f);
         model.AddLimb(Toffee, tailTuft);
         var body = Symmetric("M0 0H25Q28 14 16 28H0Z");
         model.AddBody(Honey, body);
-        var belly = Oval(0, 15, 8, 10);
+        var belly = Oval(0, 15, radiusX: 8, radiusY: 10);
         model.AddPrint(Cream, belly);
-        var claws = WithMirrorImage(Stroke(1, "M10 1V12M16 1V4M20 1V4"));
+        var claws = WithMirrorImage(Stroke(width: 1, "M10 1V12M16 1V4M20 1V4"));
         model.AddPrint(Ginger, claws);
-        var mane = Fluff(0, 53, 33, 31, 12) - Band(0, 24);
+        var mane = Fluff(0, 53, radiusX: 33, radiusY: 31, 12) - Band(0, 24);
         model.AddBody(Carrot, mane);
 
-        var head = Oval(0, 52, 21, 19);
-        var ears = WithMirrorImage(Disc(16, 68, 6));
+        var head = Oval(0, 52, radiusX: 21, radiusY: 19);
+        var ears = WithMirrorImage(Disc(16, 68, radius: 6));
         model.AddBody(Honey, head, ears);
 
-        var innerEars = WithMirrorImage(Disc(16.5f, 68.5f, 3));
+        var innerEars = WithMirrorImage(Disc(16.5f, 68.5f, radius: 3));
         model.AddPrint(Toffee, innerEars);
-        var muzzle = WithMirrorImage(Oval(5, 43, 6.5f, 5.5f));
+        var muzzle = WithMirrorImage(Oval(5, 43, radiusX: 6.5f, radiusY: 5.5f));
         model.AddPrint(Cream, muzzle);
         model.AddEyes(0, 57, apart: 9, radius: 4.4f);
         model.AddSnout(0, 48, Cocoa, size: 1.25f);
     });
 
-    public static readonly ModelPlan Zebra = CutoutModel.CreatePlan("Zebra", "zebra",
-        "3 ..aa..bb. | 2 .aaaabbbb | 3 .aaaabbbb | 5 aaaa.....", static model =>
+    public static readonly ModelPlan Zebra = CutoutModel.CreatePlan("Zebra", voice: "zebra",
+        rows: "3 ..aa..bb. | 2 .aaaabbbb | 3 .aaaabbbb | 5 aaaa.....", static model =>
     {
-        var tail = Stroke(2.4f, "M38 40Q48 38 47 24") + Oval(47, 21, 3, 5);
-        var mane = Fluff(-12, 62, 15, 19, 12);
+        var tail = Stroke(width: 2.4f, "M38 40Q48 38 47 24") + Oval(47, 21, radiusX: 3, radiusY: 5);
+        var mane = Fluff(-12, 62, radiusX: 15, radiusY: 19, 12);
         model.AddLimb(Coal, tail, mane);
 
-        var ear = Oval(-16, 78, 3.6f, 7, angle: -10);
+        var ear = Oval(-16, 78, radiusX: 3.6f, radiusY: 7, angle: -10);
         model.AddLimb(Snow, ear);
 
         var legs = Row(Box(-22, 0, -9, 24, cornerRadius: 2), 2, 40);
@@ -89,49 +91,49 @@ static class WildModels
         model.AddEye(-25, 65, radius: 4.6f);
         model.AddSmile(-43, 55, width: 3.4f, Snow);
 
-        var cheek = Disc(-27, 56, 2.6f);
+        var cheek = Disc(-27, 56, radius: 2.6f);
         model.AddPrint(Blossom, cheek);
     });
 
-    public static readonly ModelPlan Elephant = CutoutModel.CreatePlan("Elephant", "elephant",
-        "3 ...aa..bb. | 3 ..aaabbbcc | 5 .aaaabbbcc", static model =>
+    public static readonly ModelPlan Elephant = CutoutModel.CreatePlan("Elephant", voice: "elephant",
+        rows: "3 ...aa..bb. | 3 ..aaabbbcc | 5 .aaaabbbcc", static model =>
     {
-        var tail = Stroke(2.4f, "M44 42Q52 38 51 26") + Oval(51, 24, 2.4f, 4);
-        var trunk = Stroke(9, "M-34 44C-44 26-54 32-52 46T-55 62");
+        var tail = Stroke(width: 2.4f, "M44 42Q52 38 51 26") + Oval(51, 24, radiusX: 2.4f, radiusY: 4);
+        var trunk = Stroke(width: 9, "M-34 44C-44 26-54 32-52 46T-55 62");
         model.AddLimb(Grey, tail, trunk);
 
         var frontLeg = Box(-20, 0, 0, 26, cornerRadius: 3);
         var backLeg = Box(20, 0, 40, 26, cornerRadius: 3);
         var body = Box(-24, 18, 46, 60, cornerRadius: 19);
-        var head = Disc(-22, 49, 18) - Band(0, 36);
+        var head = Disc(-22, 49, radius: 18) - Band(0, 36);
         model.AddBody(Grey, frontLeg, backLeg, body, head);
 
-        var frontToes = Row(Disc(-16, 1.5f, 2.5f), 3, 6);
-        var backToes = Row(Disc(24, 1.5f, 2.5f), 3, 6);
+        var frontToes = Row(Disc(-16, 1.5f, radius: 2.5f), 3, 6);
+        var backToes = Row(Disc(24, 1.5f, radius: 2.5f), 3, 6);
         model.AddPrint(Snow, frontToes, backToes);
 
         var blanket = Box(12, 41, 36, 70, cornerRadius: 4);
         model.AddPrint(Scarlet, blanket);
-        var fringe = Row(Disc(16, 45, 1.5f), 4, 5.4f);
+        var fringe = Row(Disc(16, 45, radius: 1.5f), 4, 5.4f);
         model.AddPrint(Honey, fringe);
-        var ear = Oval(-5, 48, 13, 18, angle: -10);
+        var ear = Oval(-5, 48, radiusX: 13, radiusY: 18, angle: -10);
         model.AddPatch(new(0x8490AC), ear);
-        var innerEar = Oval(-4, 48, 8, 12.5f, angle: -10);
+        var innerEar = Oval(-4, 48, radiusX: 8, radiusY: 12.5f, angle: -10);
         model.AddPrint(Petal, innerEar);
         var tusk = FromSvgPath("M-29 40Q-34 33-43 34Q-34 28-25 37Z");
         model.AddPatch(Snow, tusk);
         model.AddEye(-28, 53, radius: 4.8f);
     });
 
-    public static readonly ModelPlan Giraffe = CutoutModel.CreatePlan("Giraffe", "giraffe",
-        "4 ..aa..bb | 1 ..aaabbb | 2 ..aabbcc | 2 ..aa.... | 2 ..aa.... | 3 aaaa....", static model =>
+    public static readonly ModelPlan Giraffe = CutoutModel.CreatePlan("Giraffe", voice: "giraffe",
+        rows: "4 ..aa..bb | 1 ..aaabbb | 2 ..aabbcc | 2 ..aa.... | 2 ..aa.... | 3 aaaa....", static model =>
     {
-        var tail = Stroke(2, "M34 38Q44 36 43 24") + Oval(43, 21, 2.6f, 4.4f);
-        var horns = Row(Stroke(2, "M-16 80V87") + Disc(-16, 88, 2.4f), 2, 8);
-        var mane = Row(Disc(-2, 46, 3), 5, -.2f, offsetY: 6.2f);
+        var tail = Stroke(width: 2, "M34 38Q44 36 43 24") + Oval(43, 21, radiusX: 2.6f, radiusY: 4.4f);
+        var horns = Row(Stroke(width: 2, "M-16 80V87") + Disc(-16, 88, radius: 2.4f), 2, 8);
+        var mane = Row(Disc(-2, 46, radius: 3), 5, -.2f, offsetY: 6.2f);
         model.AddLimb(Toffee, tail, horns, mane);
 
-        var ear = Oval(0, 79, 6, 2.6f, angle: 30);
+        var ear = Oval(0, 79, radiusX: 6, radiusY: 2.6f, angle: 30);
         model.AddLimb(Honey, ear);
 
         var legs = Row(Box(-15, 0, -5, 28, cornerRadius: 1), 2, 40);
@@ -142,15 +144,15 @@ static class WildModels
         model.AddBody(Honey, legs, body, neck, head, muzzle);
 
         var hooves = Band(0, 4);
-        var bodySpots = Dots(3.6f, -10, 36, 9, 36, 28, 36);
-        var lowerNeckSpot = Oval(-11, 48, 3.6f, 3.2f);
-        var upperNeckSpot = Oval(-8, 60, 3, 3.4f);
-        var smallSpots = Dots(2.2f, -10, 16, 30, 16, 0, 27, 19, 27);
+        var bodySpots = Dots(radius: 3.6f, -10, 36, 9, 36, 28, 36);
+        var lowerNeckSpot = Oval(-11, 48, radiusX: 3.6f, radiusY: 3.2f);
+        var upperNeckSpot = Oval(-8, 60, radiusX: 3, radiusY: 3.4f);
+        var smallSpots = Dots(radius: 2.2f, -10, 16, 30, 16, 0, 27, 19, 27);
         model.AddPrint(Toffee, hooves, bodySpots, lowerNeckSpot, upperNeckSpot, smallSpots);
 
         var nose = Box(-42, 64, -30, 80);
         model.AddPrint(Cream, nose);
-        var nostril = Disc(-35, 74, 1);
+        var nostril = Disc(-35, 74, radius: 1);
         model.AddPrint(Cocoa, nostril);
         model.AddEye(-17, 76, radius: 3.8f);
         model.AddSmile(-30, 70.5f, width: 3.4f);

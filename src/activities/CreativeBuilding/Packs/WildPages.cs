@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with wild animals, in the savannah in the evening sun.</summary>
 static class WildPages
 {
-    public static Book Book => new("safari", "ambience_desert", MonkeyPage, LionPage, ZebraPage, ElephantPage, GiraffePage)
+    public static Book Book => new("safari", Ambience: "ambience_desert", MonkeyPage, LionPage, ZebraPage, ElephantPage, GiraffePage)
     {
         Backdrop = new LandBackdrop(Pattern.Grass(new(0xD8BC60), Palette.Straw),
             Skyline.Mesas(new(0xC87860), new(0xB87890)) with { Height = .6f })
@@ -17,35 +17,35 @@ static class WildPages
         DrawFront = BasePlates.AddZigzag,
     };
 
-    static Page MonkeyPage => new(Monkey, Characters.Explorer, "toucan", static () =>
+    static Page MonkeyPage => new(Monkey, Characters.Explorer, Animal: "toucan", static () =>
     [
-        new(Toy.JungleTree(), X: -11, Z: 9, "leaves_rustle"),
-        new(Toy.BroadLeaf(), X: 9.5f, Z: 3, "leaves_rustle", Size: 1.2f),
-        new(Toy.Banana(), X: -8.4f, Z: .6f, "banana", Size: 1.5f),
+        new(Toy.JungleTree(), X: -11, Z: 9, Sound: "leaves_rustle"),
+        new(Toy.BroadLeaf(), X: 9.5f, Z: 3, Sound: "leaves_rustle", Size: 1.2f),
+        new(Toy.Banana(), X: -8.4f, Z: .6f, Sound: "banana", Size: 1.5f),
     ]);
 
-    static Page LionPage => new(Lion, Characters.Ranger, "lion cub", static () =>
+    static Page LionPage => new(Lion, Characters.Ranger, Animal: "lion cub", static () =>
     [
-        new(Toy.Boulder(), X: 10, Z: 7, "stone_knock", Size: 1.3f),
-        new(Toy.Grass(Palette.Straw), X: -9, Z: 2, "grass", Size: 1.8f),
+        new(Toy.Boulder(), X: 10, Z: 7, Sound: "stone_knock", Size: 1.3f),
+        new(Toy.Grass(Palette.Straw), X: -9, Z: 2, Sound: "grass", Size: 1.8f),
     ]);
 
-    static Page ZebraPage => new(Zebra, Characters.Photographer, "meerkat", static () =>
+    static Page ZebraPage => new(Zebra, Characters.Photographer, Animal: "meerkat", static () =>
     [
-        new(Toy.Animal("ostrich"), X: -12.6f, Z: 9, "ostrich", Yaw: 120),
-        new(Toy.Bush(), X: 10, Z: 6, "leaves_rustle"),
+        new(Toy.Animal("ostrich"), X: -12.6f, Z: 9, Sound: "ostrich", Yaw: 120),
+        new(Toy.Bush(), X: 10, Z: 6, Sound: "leaves_rustle"),
     ]);
 
-    static Page ElephantPage => new(Elephant, Characters.Kito, "baby elephant", static () =>
+    static Page ElephantPage => new(Elephant, Characters.Kito, Animal: "baby elephant", static () =>
     [
-        new(Toy.Animal("hippo"), X: 11, Z: 9, "hippo", Yaw: 230),
-        new(Toy.Palm(), X: -10.5f, Z: 7, "palm_rustle"),
+        new(Toy.Animal("hippo"), X: 11, Z: 9, Sound: "hippo", Yaw: 230),
+        new(Toy.Palm(), X: -10.5f, Z: 7, Sound: "palm_rustle"),
     ]);
 
-    static Page GiraffePage => new(Giraffe, Characters.Vet, "monkey", static () =>
+    static Page GiraffePage => new(Giraffe, Characters.Vet, Animal: "monkey", static () =>
     [
-        new(Toy.Tree(), X: -10, Z: 8, "leaves_rustle", Size: 1.4f),
-        new(Toy.Animal("rhino"), X: 11, Z: 10, "stomp", Yaw: 240),
-        new(Toy.Grass(Palette.Straw), X: 8.6f, Z: 1, "grass", Size: 1.8f),
+        new(Toy.Tree(), X: -10, Z: 8, Sound: "leaves_rustle", Size: 1.4f),
+        new(Toy.Animal("rhino"), X: 11, Z: 10, Sound: "stomp", Yaw: 240),
+        new(Toy.Grass(Palette.Straw), X: 8.6f, Z: 1, Sound: "grass", Size: 1.8f),
     ]);
 }

@@ -171,14 +171,14 @@ public class StarController : Component, IStarController
     {
         var star = starCollectables[index].Transform;
         var particles = starCollectablesShinyParticle[index];
-        yield return Move(star, starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), .6f);
+        yield return Move(star, starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), seconds: .6f);
         particles.Object.IsActive = true;
         yield return Over(DanceTime, progress =>
         {
             float speed = MathF.Sin(DanceFrequency * progress * DanceTime);
             star.LocalPosition += new Vector3(0, Time.Delta * speed * DanceSpeed, 0);
         });
-        yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), .75f);
+        yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), seconds: .75f);
         particles.Stop();
         starReady++;
         if (starReady == starCollectables.Length) referencePanel.AliveOrNull()?.LookBackThrough();

@@ -16,15 +16,15 @@ sealed class CheckUpScene : PracticeRoom
     static readonly Vector3 offscreenPosition = new(-30, 0, -1);
 
     /// <summary>Animator controller of the height chart, which falls into the room and bounces.</summary>
-    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
-        WhenTriggered("Appear", Clip.Once("Appear", 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] }) with { BlendSeconds = 0 },
+    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart", WhenTriggered("Appear",
+        Clip.Once("Appear", seconds: 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] }) with { BlendSeconds = 0 },
         Else(ObjectClips.Resting));
 
     CheckupSceneController room = null!;
 
     protected override void Build()
     {
-        SetUpView(new(0, 4.7f, -15), new(0, 2.8f, 0), "window", "mus_tiptoe_checkup_loop");
+        SetUpView(new(0, 4.7f, -15), new(0, 2.8f, 0), ambience: "window", "mus_tiptoe_checkup_loop");
         LightingZone.Lighting = LightingPresets.RoomByDay;
         room = AddController<CheckupSceneController>();
         room.confettiCelebration = AddConfetti(room);
@@ -59,13 +59,13 @@ sealed class CheckUpScene : PracticeRoom
         room.windows.AddRange(this.AddCasements(window, BackWallZ, Palette.Lagoon));
         room.stoolAttachPoint = AddStool<AttachPoint>(new(-5.4f, 0, 2), Palette.Carrot, yaw: 155);
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.7f), waitingPosition.Add(y: -.04f));
-        AddOrnament(Toy.WallClock(Palette.Lagoon), new(.2f, 5.6f, BackWallZ - .1f), "waitingroom_clock_ontap");
-        AddOrnament(Toy.PottedPlant(), new(-9, 0, 3.2f), "sfx_leaves_rustle", scale: 1.5f);
-        AddOrnament(Toy.Desk(Palette.Milk, Palette.Lagoon), new(3.2f, 0, 3.2f), "sfx_wood_knock");
-        AddOrnament(Toy.DoctorsBag(), new(-2.2f, 0, 3.4f), "treatit_medicine_case");
-        AddOrnament(Toy.EyeChart(), new(6.6f, 0, 3.4f), "sfx_paper_rustle", scale: 1.6f);
-        AddOrnament(Toy.WashBasin(), new(9.6f, 0, 3.4f), "water_drip", scale: 1.2f);
-        AddOrnament(Toy.Picture(motif: 0), new(3.4f, 4.2f, BackWallZ - .1f), "sfx_wood_knock", scale: 1.2f);
+        AddOrnament(Toy.WallClock(Palette.Lagoon), new(.2f, 5.6f, BackWallZ - .1f), sound: "waitingroom_clock_ontap");
+        AddOrnament(Toy.PottedPlant(), new(-9, 0, 3.2f), sound: "sfx_leaves_rustle", scale: 1.5f);
+        AddOrnament(Toy.Desk(Palette.Milk, Palette.Lagoon), new(3.2f, 0, 3.2f), sound: "sfx_wood_knock");
+        AddOrnament(Toy.DoctorsBag(), new(-2.2f, 0, 3.4f), sound: "treatit_medicine_case");
+        AddOrnament(Toy.EyeChart(), new(6.6f, 0, 3.4f), sound: "sfx_paper_rustle", scale: 1.6f);
+        AddOrnament(Toy.WashBasin(), new(9.6f, 0, 3.4f), sound: "water_drip", scale: 1.2f);
+        AddOrnament(Toy.Picture(motif: 0), new(3.4f, 4.2f, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.2f);
     }
 
     void AddFamilies()
@@ -116,13 +116,13 @@ sealed class CheckUpScene : PracticeRoom
         fallingPart.Add<HeightBricks>();
         var bricks = AddModel("Bricks", HeightModels.DrawChart, parent: fallingPart.Transform);
         game.measuringChart = bricks.WithBoxCollider(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.AddTapInput();
-        game.upArrow = AddArrow("Up arrow", 3.3f, 0, Palette.Leaf);
-        game.downArrow = AddArrow("Down arrow", 1.5f, 180, Palette.Carrot);
+        game.upArrow = AddArrow("Up arrow", 3.3f, angle: 0, Palette.Leaf);
+        game.downArrow = AddArrow("Down arrow", 1.5f, angle: 180, Palette.Carrot);
 
         MobbiTouchInput AddArrow(string name, float y, float angle, Colour colour)
         {
             var arrow = AddModel(name, mesh => HeightModels.DrawArrow(mesh, angle, colour), new(1.95f, y, -.3f), fallingPart.Transform);
-            return arrow.WithBoxCollider(new(1.6f, 1.7f, .5f)).AddTapResponse("brick_click").Transform.AddTapInput();
+            return arrow.WithBoxCollider(new(1.6f, 1.7f, .5f)).AddTapResponse(sound: "brick_click").Transform.AddTapInput();
         }
     }
 

@@ -17,37 +17,37 @@ static class CheckupAnimators
     const float HiddenArmOffset = 900;
 
     public static readonly AnimatorController Arm = CreateController("Arm",
-        WhenTriggered("Appear", Clip.Once("Appear", 1.4f, SlideArmIn)),
-        WhenTriggered("Disappear", Clip.Once("Disappear", .7f, SlideArmOut)),
-        WhenTriggered("Tap", Clip.Once("Tap", .6f, JerkArm)) with { BlendSeconds = .03f },
-        WhenTriggered("Timeout", Clip.Once("Timeout", 1, SqueezeBulb)),
-        WhenTriggered("Celebration", Clip.Once("Celebration", 1.6f, WaveArm)),
+        WhenTriggered("Appear", Clip.Once("Appear", seconds: 1.4f, SlideArmIn)),
+        WhenTriggered("Disappear", Clip.Once("Disappear", seconds: .7f, SlideArmOut)),
+        WhenTriggered("Tap", Clip.Once("Tap", seconds: .6f, JerkArm)) with { BlendSeconds = .03f },
+        WhenTriggered("Timeout", Clip.Once("Timeout", seconds: 1, SqueezeBulb)),
+        WhenTriggered("Celebration", Clip.Once("Celebration", seconds: 1.6f, WaveArm)),
         Reset,
-        Else(Clip.Loop("Breathing", 3, SwayArm)));
+        Else(Clip.Loop("Breathing", seconds: 3, SwayArm)));
 
     public static readonly AnimatorController Hose = CreateController("Tube",
-        WhenTriggered("Tap", Clip.Once("Tap", .7f, ShakeTube)) with { BlendSeconds = .03f },
+        WhenTriggered("Tap", Clip.Once("Tap", seconds: .7f, ShakeTube)) with { BlendSeconds = .03f },
         Reset,
         Else(Resting));
 
     public static readonly AnimatorController Soap = CreateController("Soap",
-        WhenTriggered("Squeeze", Clip.Once("Squeeze", 1.4f, SqueezeSoap)),
+        WhenTriggered("Squeeze", Clip.Once("Squeeze", seconds: 1.4f, SqueezeSoap)),
         Reset,
         Else(Resting));
 
     public static readonly AnimatorController Hands = CreateController("Hands",
-        WhenTriggered("Disappear", Clip.Once("Disappear", .5f, DropHands)),
-        WhenTriggered("Wave", Clip.Once("Wave", 1.2f, WaveHands)),
-        WhenTriggered("Cheer", Clip.Once("Cheer", 1.6f, CheerWithHands)),
-        WhenTriggered("SplashLeft", Clip.Once("SplashLeft", .6f, static (pose, t) => Splash(pose, t, leftDirection: 1))),
-        WhenTriggered("SplashRight", Clip.Once("SplashRight", .6f, static (pose, t) => Splash(pose, t, leftDirection: -1))),
+        WhenTriggered("Disappear", Clip.Once("Disappear", seconds: .5f, DropHands)),
+        WhenTriggered("Wave", Clip.Once("Wave", seconds: 1.2f, WaveHands)),
+        WhenTriggered("Cheer", Clip.Once("Cheer", seconds: 1.6f, CheerWithHands)),
+        WhenTriggered("SplashLeft", Clip.Once("SplashLeft", seconds: .6f, static (pose, t) => Splash(pose, t, leftDirection: 1))),
+        WhenTriggered("SplashRight", Clip.Once("SplashRight", seconds: .6f, static (pose, t) => Splash(pose, t, leftDirection: -1))),
         Reset,
-        While("!Active", Clip.Loop("Away", 1, HideHands)) with { BlendSeconds = 0 },
-        While("Rubbing", Clip.Loop("Rubbing", 1, RubHands)),
-        Else(Clip.Loop("Idle", 3, SwayHands)) with { BlendSeconds = .4f });
+        While("!Active", Clip.Loop("Away", seconds: 1, HideHands)) with { BlendSeconds = 0 },
+        While("Rubbing", Clip.Loop("Rubbing", seconds: 1, RubHands)),
+        Else(Clip.Loop("Idle", seconds: 3, SwayHands)) with { BlendSeconds = .4f });
 
     static void SlideArmIn(Pose pose, float t) =>
-        pose.Move(Whole, x: InterpolateKeys(t, 0, HiddenArmOffset, .6f, HiddenArmOffset, 1.1f, -30, 1.4f, 0));
+        pose.Move(Whole, x: InterpolateKeys(t, (0, HiddenArmOffset), (.6f, HiddenArmOffset), (1.1f, -30), (1.4f, 0)));
 
     static void SlideArmOut(Pose pose, float t) => pose.Move(Whole, x: HiddenArmOffset * t);
 
@@ -100,8 +100,8 @@ static class CheckupAnimators
     /// <param name="tilt">Rotation of each hand towards the other one, in degrees.</param>
     static void PoseHands(Pose pose, float spread, float height, float tilt)
     {
-        PoseHand(Joint.HandLeft, -1);
-        PoseHand(Joint.HandRight, 1);
+        PoseHand(Joint.HandLeft, side: -1);
+        PoseHand(Joint.HandRight, side: 1);
 
         void PoseHand(Joint hand, float side)
         {

@@ -187,11 +187,11 @@ sealed class CheckupLayout
         game.soapBubbleBackgroundGroup = handLayer.AddPicture("Foam", CheckupArt.Foam, new(900), new(0, -90)).Rect;
         game.handsGroup = handLayer.AddChild("Hands", at: new(0, -190));
         var germPrefab = AddGermPrefab(handLayer, germs);
-        game.leftHandwashingHand = AddHandwashingHand(game, "Left hand", -1, Joint.HandLeft, germPrefab);
-        game.rightHandwashingHand = AddHandwashingHand(game, "Right hand", 1, Joint.HandRight, germPrefab);
+        game.leftHandwashingHand = AddHandwashingHand(game, "Left hand", side: -1, Joint.HandLeft, germPrefab);
+        game.rightHandwashingHand = AddHandwashingHand(game, "Right hand", side: 1, Joint.HandRight, germPrefab);
         game.bubbleParticleSystem = toolLayer.AddParticleEffect(ParticleEffect.Bubbles, new(0, -150), scale: 1.5f);
         AddSoap(game, toolLayer, bottle);
-        game.handwashingWipe = AddTool<HandwashingWipe>(game, toolLayer, "Towel", CheckupArt.Towel, 320, new(0, 400), out _);
+        game.handwashingWipe = AddTool<HandwashingWipe>(game, toolLayer, "Towel", CheckupArt.Towel, size: 320, new(0, 400), out _);
         AddStepPanel(game, bottle, CheckupArt.Foam, CheckupArt.Towel);
     }
 
@@ -258,14 +258,14 @@ sealed class CheckupLayout
     {
         var rimLayer = parent.AddChild("Falling rims");
         var sudsLayer = parent.AddChild("Falling suds");
-        var soap = AddTool<HandwashingSoap>(game, parent, "Soap", bottle, 400, new(-20, 290), out var bottleRect);
+        var soap = AddTool<HandwashingSoap>(game, parent, "Soap", bottle, size: 400, new(-20, 290), out var bottleRect);
         game.handwashingSoap = soap;
         soap.soapAnimator = game.Object.AddChild("Squeezing").AddCanvasAnimator(CheckupAnimators.Soap);
         bottleRect.FollowJoint(soap.soapAnimator);
         soap.pumpSpoutPosition = bottleRect.AddChild("Spout", at: new(-85, 130));
         soap.dispenserBlueLayer = rimLayer;
         soap.dispenserWhiteLayer = sudsLayer;
-        soap.soapBubblePrefab = AddBubble(game, rimLayer, 46, default);
+        soap.soapBubblePrefab = AddBubble(game, rimLayer, size: 46, default);
     }
 
     static T AddTool<T>(HandwashingController game, UiRect parent, string name, Texture texture, float size, Vector2 position,
@@ -315,7 +315,7 @@ sealed class CheckupLayout
         {
             var position = spot * new Vector2(side, 1) * Unit;
             hand.germController.positions.Add(animatedPart.AddChild("Spot", at: position));
-            hand.bubbles.Add(AddBubble(game, hand.bubbleHandPosition, 150, .85f * position - bubbleCentre));
+            hand.bubbles.Add(AddBubble(game, hand.bubbleHandPosition, size: 150, .85f * position - bubbleCentre));
             bool hasShine = i % 2 == 0;
             if (hasShine) hand.shines.Add(animatedPart.AddPicture("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
         }

@@ -72,7 +72,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         base.HandleTransitionAway();
         Sound.Stop("sfx_dd_checkup_pen_scribbling");
-        checkupClipboard.HideClipboard(.2f, 0);
+        checkupClipboard.HideClipboard(duration: .2f, 0);
         HideOptions();
     }
 
@@ -171,7 +171,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         foreach (var option in options) option.IsClipboardActive = next.IndexOf(option) is >= 0 and < maxClipbordOptions;
     }
 
-    void HideOptions() => options.ForEach(static option => option.HideOption(.2f, 0));
+    void HideOptions() => options.ForEach(static option => option.HideOption(duration: .2f, 0));
 
     void NewPatient()
     {
@@ -209,7 +209,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         checkupClipboard.RevealSignature();
         yield return Wait.Seconds(1.6f);
         After(.15f, () => PlayAudio(AudioID.FireworksLong));
-        checkupClipboard.HideClipboard(.45f, 0);
+        checkupClipboard.HideClipboard(duration: .45f, 0);
         confettiCelebration.PlayAllConfetti(3.5f);
         ActiveCheckupTottle!.SetTappable(false);
         Cheer();

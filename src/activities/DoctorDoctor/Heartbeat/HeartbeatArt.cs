@@ -14,11 +14,11 @@ static class HeartbeatArt
     const string Screen = "#0C3560";
 
     public static readonly Texture InactiveHeart =
-        CreateHeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3));
-    public static readonly Texture BadHeart =
-        CreateHeartFace("#9BC53D", Circle(36, 44, 5, Ink) + Circle(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3));
+        CreateHeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, width: 3));
+    public static readonly Texture BadHeart = CreateHeartFace("#9BC53D",
+        Circle(36, 44, radius: 5, Ink) + Circle(64, 44, radius: 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, width: 3));
     public static readonly Texture GoodHeart = CreateHeartFace("#FF3B4E",
-        Circle(36, 43, 4, Ink) + Circle(64, 43, 4, Ink) + FilledPath("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
+        Circle(36, 43, radius: 4, Ink) + Circle(64, 43, radius: 4, Ink) + FilledPath("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
 
     public static readonly Texture ChildSkeleton = Render(768, CreateSkeleton(isChild: true));
     public static readonly Texture AdultSkeleton = Render(768, CreateSkeleton(isChild: false));
@@ -45,13 +45,13 @@ static class HeartbeatArt
     public static void DrawCabinet(MeshBuilder mesh)
     {
         Vector3 sideWallSize = new(.36f, BoxHeight, 1.9f);
-        mesh.SetPaint(Palette.Milk).ForBothSides(BoxWidth / 2, x => mesh.AddStandingBox(x, 0, .15f, sideWallSize, .14f));
-        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, BoxHeight - .1f, .1f, new(BoxWidth + .6f, .6f, 2.2f), .22f);
+        mesh.SetPaint(Palette.Milk).ForBothSides(BoxWidth / 2, x => mesh.AddStandingBox(x, 0, .15f, sideWallSize, edgeRadius: .14f));
+        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, BoxHeight - .1f, .1f, new(BoxWidth + .6f, .6f, 2.2f), edgeRadius: .22f);
         var glowingBlue = new Colour(0x38B8D8).WithGlow(.7f, coloured: true);
-        mesh.SetPaint(glowingBlue).AddStandingBox(0, 0, 1, new(BoxWidth, BoxHeight, .2f), .05f);
+        mesh.SetPaint(glowingBlue).AddStandingBox(0, 0, 1, new(BoxWidth, BoxHeight, .2f), edgeRadius: .05f);
         DrawControlLights(mesh);
         // Dark dome of the siren.
-        using (mesh.PushTransform(0, BoxHeight + .5f, 0)) mesh.SetPaint(Palette.Berry).AddSphere(default, .48f);
+        using (mesh.PushTransform(0, BoxHeight + .5f, 0)) mesh.SetPaint(Palette.Berry).AddSphere(default, radius: .48f);
     }
 
     /// <summary>Draws the door of the X-ray box. The origin is at the hinge, on the right edge.</summary>
@@ -60,43 +60,44 @@ static class HeartbeatArt
         using var _ = mesh.PushTransform(-BoxWidth / 2, .08f, 0);
         var outline = Symbols.CreateRectangle(mesh, BoxWidth, BoxHeight - .2f, cornerRadius: .3f);
         var window = Symbols.CreateRectangle(mesh, BoxWidth - .6f, BoxHeight - .8f, cornerRadius: .3f, bottom: .3f);
-        mesh.SetPaint(Palette.Sky).AddExtruded(outline, .18f, .06f, window);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), .2f, detail: 5);
+        mesh.SetPaint(Palette.Sky).AddExtruded(outline, thickness: .18f, edgeRadius: .06f, window);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), radius: .2f, detail: 5);
     }
 
     /// <summary>Draws the wall brick that shows the state of the patient's heart.</summary>
     public static void DrawHeartBrick(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(0, -1.1f, 0), scale: 1.25f)) mesh.SetPaint(Palette.Poppy).AddBrick(3, 1, height: 1.76f);
-        mesh.SetPaint(Palette.Milk.WithGlow(.5f)).AddBox(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);
+        using (mesh.PushTransform(new Vector3(0, -1.1f, 0), scale: 1.25f))
+            mesh.SetPaint(Palette.Poppy).AddBrick(width: 3, depth: 1, height: 1.76f);
+        mesh.SetPaint(Palette.Milk.WithGlow(.5f)).AddBox(0, 0, -.5f, new(2.5f, 1.8f, .1f), edgeRadius: .04f);
     }
 
     static void DrawControlLights(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Lime];
         foreach (var (i, colour) in colours.Index())
-            mesh.SetPaint(colour.Unlit()).AddSphere(new(.6f * (i - 1), BoxHeight + .2f, -1), .14f, detail: 4);
+            mesh.SetPaint(colour.Unlit()).AddSphere(new(.6f * (i - 1), BoxHeight + .2f, -1), radius: .14f, detail: 4);
     }
 
     static void DrawWhistle(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Carrot);
         mesh.AddSphere(new(.2f, .4f, 0), new Vector3(.4f, .4f, .28f));
-        mesh.AddBox(-.3f, .66f, 0, new(1, .26f, .4f), .08f);
+        mesh.AddBox(-.3f, .66f, 0, new(1, .26f, .4f), edgeRadius: .08f);
         mesh.SetPaint(Palette.Night).AddSphere(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), detail: 4);
     }
 
     static Texture CreateHeartFace(string colour, string face)
     {
-        string highlight = Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'");
-        return Render(384, Heart(50, 52, 100, colour) + highlight + face);
+        string highlight = Line("M17 30 Q19 18 30 17", "#FFFFFF", width: 5, attributes: "opacity='.6'");
+        return Render(384, Heart(50, 52, size: 100, colour) + highlight + face);
     }
 
     static Texture CreateDoorPicture(bool isChild)
     {
         string placement = isChild ? "translate(-14 28) scale(1.28)" : "translate(-27 2) scale(1.54)";
         string skeleton = $"<g transform='{placement}'>{CreateSkeleton(isChild)}</g>";
-        return Render(256, Rectangle(0, 0, 100, 154, 10, Screen) + skeleton, height: 154);
+        return Render(256, Rectangle(0, 0, width: 100, height: 154, cornerRadius: 10, Screen) + skeleton, height: 154);
     }
 
     /// <summary>Returns the SVG code of a friendly skeleton, in the pose of the patients' portraits.</summary>
@@ -106,36 +107,36 @@ static class HeartbeatArt
         int hipY = isChild ? 72 : 69;
         string rightHalf = CreateRibsAndLimbs(neckY, hipY);
         string leftHalf = $"<g transform='translate(100 0) scale(-1 1)'>{rightHalf}</g>";
-        string spine = Line($"M50 {neckY - 4} V{hipY}", Bone, 3);
+        string spine = Line($"M50 {neckY - 4} V{hipY}", Bone, width: 3);
         return rightHalf + leftHalf + spine + CreateSkull(neckY - 20);
     }
 
     /// <summary>Returns the SVG code of the skeleton's ribs, and of its arm and leg on the right side of the picture.</summary>
     static string CreateRibsAndLimbs(int neckY, int hipY)
     {
-        string ribs = Line($"M50 {neckY + 5} q7 0 9 3 M50 {neckY + 10} q7 0 9 3 M50 {neckY + 15} q5 0 7 2", Bone, 2);
+        string ribs = Line($"M50 {neckY + 5} q7 0 9 3 M50 {neckY + 10} q7 0 9 3 M50 {neckY + 15} q5 0 7 2", Bone, width: 2);
         string arm = $"M61 {neckY + 4} l7 5 m3 2 l5 4";
         string leg = $"M56 {hipY + 4} L58 82 M59 86 L60 90 M60 93 h6";
-        string hand = Circle(80, neckY + 17, 3, Bone);
-        string hipJoint = Circle(54, hipY, 4, Bone);
-        return ribs + Line($"{arm} {leg}", Bone, 3) + hand + hipJoint;
+        string hand = Circle(80, neckY + 17, radius: 3, Bone);
+        string hipJoint = Circle(54, hipY, radius: 4, Bone);
+        return ribs + Line($"{arm} {leg}", Bone, width: 3) + hand + hipJoint;
     }
 
     static string CreateSkull(int y)
     {
-        string head = Circle(50, y, 15, Bone) + Rectangle(41, y + 7, 18, 11, 5, Bone);
-        string eyeSockets = Circle(44, y + 2, 4, Screen) + Circle(56, y + 2, 4, Screen);
-        string pupils = Circle(45, y + 1, 1, Bone) + Circle(57, y + 1, 1, Bone);
-        string mouth = Line($"M45 {y + 11} q5 5 10 0", Screen, 1);
+        string head = Circle(50, y, radius: 15, Bone) + Rectangle(41, y + 7, width: 18, height: 11, cornerRadius: 5, Bone);
+        string eyeSockets = Circle(44, y + 2, radius: 4, Screen) + Circle(56, y + 2, radius: 4, Screen);
+        string pupils = Circle(45, y + 1, radius: 1, Bone) + Circle(57, y + 1, radius: 1, Bone);
+        string mouth = Line($"M45 {y + 11} q5 5 10 0", Screen, width: 1);
         return head + eyeSockets + pupils + mouth;
     }
 
     static string CreateLens()
     {
-        string handle = Line("M26 74 L8 92", "#B52A26", 12) + Line("M25 73 L8 90", "#EE4B3E", 9);
-        string rim = Circle(50, 51, 33, "none", "stroke='#D89A10' stroke-width='6'")
-            + Circle(50, 50, 33, "none", "stroke='#FFD22E' stroke-width='5'");
-        string reflection = Line("M27 42 Q30 31 41 27", "#FFFFFF", 2, "opacity='.6'");
+        string handle = Line("M26 74 L8 92", "#B52A26", width: 12) + Line("M25 73 L8 90", "#EE4B3E", width: 9);
+        string rim = Circle(50, 51, radius: 33, "none", attributes: "stroke='#D89A10' stroke-width='6'")
+            + Circle(50, 50, radius: 33, "none", attributes: "stroke='#FFD22E' stroke-width='5'");
+        string reflection = Line("M27 42 Q30 31 41 27", "#FFFFFF", width: 2, attributes: "opacity='.6'");
         return handle + rim + reflection;
     }
 }

@@ -22,7 +22,7 @@ sealed class HeartbeatBrick : AbstractTappable
     {
         Tweening.Kill(heartContainer.Transform);
         heartContainer.SetScale(1);
-        heartContainer.Transform.PunchScale(new(1.5f), 1, vibrato: 3, elasticity: 0).Repeat(numTimes);
+        heartContainer.Transform.PunchScale(new(1.5f), seconds: 1, vibrato: 3, elasticity: 0).Repeat(numTimes);
     }
 
     protected override void HandleTap()

@@ -27,13 +27,13 @@ class HeartbeatFig : DoctorFigure
         }
     }
 
-    public void ShowConcern() => PlayReaction(HumanExpression.Surprised, 2, "vo_character_gasp");
-    public void LaughWhileSitting() => PlayReaction(HumanExpression.Laughing2, 1.5f, "vo_character_laugh");
+    public void ShowConcern() => PlayReaction(HumanExpression.Surprised, seconds: 2, voice: "vo_character_gasp");
+    public void LaughWhileSitting() => PlayReaction(HumanExpression.Laughing2, seconds: 1.5f, voice: "vo_character_laugh");
 
     public void WalkIn(float distanceFromScreenEdge, Transform target, float stoppingDistance, AttachPoint seat)
     {
         AppearAt(Camera.GetCameraOf(this).GetLeftEdge(OriginalPosition.Position, distance: distanceFromScreenEdge));
-        Do(task => TakeSeat(task, target, stoppingDistance, seat, .75f, waves: true));
+        Do(task => TakeSeat(task, target, stoppingDistance, seat, jumpHeight: .75f, waves: true));
     }
 
     public void WalkToSeat(Transform target, float stoppingDistance, AttachPoint seat, float jumpHeight) =>
@@ -59,7 +59,7 @@ class HeartbeatFig : DoctorFigure
         bool isAdult = !DDPatientSelector.IsChild(CharacterID);
         // Adults must not jump in the X-ray box, because their heads would go through its top.
         float jumpHeight = isInBox && isAdult ? .02f : .6f;
-        return HopTo(task, () => GetFloorPosition(Transform.Forward.X, Transform.Forward.Z), .35f, jumpHeight);
+        return HopTo(task, () => GetFloorPosition(Transform.Forward.X, Transform.Forward.Z), seconds: .35f, jumpHeight);
     }
 
     void PlayReaction(Vector3 expression, float seconds, string voice)
@@ -79,7 +79,7 @@ class HeartbeatFig : DoctorFigure
             yield return task.Seek(target, stoppingDistance);
         }
         finally { IsPassingThrough = false; }
-        yield return HopOnto(task, seat, .4f, jumpHeight);
+        yield return HopOnto(task, seat, seconds: .4f, jumpHeight);
         if (waves) WaveAt(null);
     }
 

@@ -14,15 +14,14 @@ sealed class HeartbeatScene : PracticeRoom
     static readonly Vector3 couchPosition = new(-1.9f, 0, 1.3f);
     static readonly Vector3 boxPosition = new(4.3f, 0, 1.4f);
 
-    static readonly AnimatorController boxMoves = CanvasAnimations.CreateController("X-ray box",
-        While("IsShowingXray", Clip.Loop("Humming", 1, static (pose, t) => pose.Squash(Joint.Root, .012f * Curves.SineWave(t, 4)))),
-        Else(ObjectClips.Resting));
+    static readonly AnimatorController boxMoves = CanvasAnimations.CreateController("X-ray box", While("IsShowingXray", Clip.Loop("Humming",
+        seconds: 1, static (pose, t) => pose.Squash(Joint.Root, .012f * Curves.SineWave(t, 4)))), Else(ObjectClips.Resting));
 
     HeartbeatSceneController room = null!;
 
     protected override void Build()
     {
-        SetUpView(new(0, 4.9f, -14), new(0, 3.2f, 0), "monitor", "mus_doctor_loop");
+        SetUpView(new(0, 4.9f, -14), new(0, 3.2f, 0), ambience: "monitor", "mus_doctor_loop");
         LightingZone.Lighting = LightingPresets.RoomByDay.Mix(LightingPresets.RoomByNight, .3f).WithSky(LightingPresets.BlueHour);
         room = AddController<HeartbeatSceneController>();
         room.confetti = AddConfetti(room);
@@ -45,15 +44,15 @@ sealed class HeartbeatScene : PracticeRoom
         });
         room.windows.AddRange(this.AddCasements(window, BackWallZ, Palette.Sky));
         room.stoolAttachPoint = AddStool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
-        AddOrnament(Toy.ExaminationCouch(), couchPosition, "sfx_boing_small");
+        AddOrnament(Toy.ExaminationCouch(), couchPosition, sound: "sfx_boing_small");
         room.couchAttachPoint = AddSeat<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
         room.inFrontOfCouch = AddMarker("Before the couch", couchPosition.Add(x: .4f, z: -1.8f));
         room.awayFromPatientPointLeft = AddMarker("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
         room.awayFromPatientPointRight = AddMarker("Right of the patient", couchPosition.Add(x: 2.4f, z: -1.6f));
         room.centerStage = AddMarker("Middle of the room", new(1.4f, 0, -1.2f));
-        AddOrnament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), "light_switch_on", scale: 1.3f);
-        AddOrnament(Toy.XRay(), new(8.8f, 0, 2.6f), "heartbeat_xray_lights", scale: 1.1f);
-        AddOrnament(Toy.Picture(motif: 1), new(-5.2f, 5, BackWallZ - .1f), "sfx_wood_knock", scale: 1.1f);
+        AddOrnament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), sound: "light_switch_on", scale: 1.3f);
+        AddOrnament(Toy.XRay(), new(8.8f, 0, 2.6f), sound: "heartbeat_xray_lights", scale: 1.1f);
+        AddOrnament(Toy.Picture(motif: 1), new(-5.2f, 5, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.1f);
         AddHeartBrick();
     }
 
@@ -112,7 +111,7 @@ sealed class HeartbeatScene : PracticeRoom
     {
         Colour colour = new(0xFF7A50);
         var siren = box.AddChild("Siren", new(0, BoxHeight + .5f, 0)).Add<HeartbeatXRaySiren>();
-        var dome = AddModel("Lit dome", mesh => mesh.SetPaint(colour.Unlit()).AddSphere(default, .54f), parent: siren.Transform);
+        var dome = AddModel("Lit dome", mesh => mesh.SetPaint(colour.Unlit()).AddSphere(default, radius: .54f), parent: siren.Transform);
         siren.lightRenderer = dome.Transform;
         dome.Add<Glow>().Colour = colour;
         siren.flashParticles = Add(ParticleEffect.Stars, new(0, .4f, -.5f), parent: siren.Transform).Require<ParticleSystem>();
@@ -121,7 +120,7 @@ sealed class HeartbeatScene : PracticeRoom
 
     void AddFigures()
     {
-        var floor = AddFloorBounds(new(0, 0, -1.3f), 17, 2.6f);
+        var floor = AddFloorBounds(new(0, 0, -1.3f), width: 17, depth: 2.6f);
         room.parents = [.. DDPatientSelector.Parents.Select(id => AddRoomFigure<HeartbeatFig>(id, new(-30, 0, -1)))];
         room.children = [.. DDPatientSelector.Children.Select(id => AddRoomFigure<HeartbeatFig>(id, new(-34, 0, -1.7f)))];
         var doctor = AddRoomFigure<HeartbeatDoctor>(CharacterId.Wennet, new(1.5f, 0, -.4f));

@@ -146,8 +146,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void ShowIntro()
     {
-        parent.WalkIn(2, stoolAttachPoint.Transform, 1, stoolAttachPoint);
-        child.WalkIn(1, inFrontOfCouch, .3f, couchAttachPoint);
+        parent.WalkIn(2, stoolAttachPoint.Transform, stoppingDistance: 1, stoolAttachPoint);
+        child.WalkIn(1, inFrontOfCouch, stoppingDistance: .3f, couchAttachPoint);
         doctorWennet.Greet(stoolAttachPoint.Transform, child);
     }
 
@@ -174,7 +174,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void SendChildToXrayBox()
     {
         if (!xrayUI.IsShowing) FreeAttachPoint(xRayBox.Point);
-        if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child)) child.WalkToSeat(inFrontOfBox, .3f, xRayBox.Point, .5f);
+        if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child))
+            child.WalkToSeat(inFrontOfBox, stoppingDistance: .3f, xRayBox.Point, jumpHeight: .5f);
     }
 
     void SendChildToCouch()
@@ -182,7 +183,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         FreeAttachPoint(couchAttachPoint);
         if (!couchAttachPoint.IsOccupiedBy(child))
         {
-            if (child.IsIdle) child.WalkToSeat(inFrontOfCouch, .3f, couchAttachPoint, .75f);
+            if (child.IsIdle) child.WalkToSeat(inFrontOfCouch, stoppingDistance: .3f, couchAttachPoint, jumpHeight: .75f);
             return;
         }
         // The doctor does not come on her own if she was in the X-ray box when the child sat down.
@@ -192,7 +193,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     /// <summary>Makes the parent or the doctor leave an attach point. Has no effect if neither of them is attached to it.</summary>
     void FreeAttachPoint(AttachPoint attachPoint)
     {
-        if (attachPoint.IsOccupiedBy(parent)) parent.WalkToSeat(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
+        if (attachPoint.IsOccupiedBy(parent))
+            parent.WalkToSeat(stoolAttachPoint.Transform, stoppingDistance: 1, stoolAttachPoint, jumpHeight: .75f);
         else if (attachPoint.IsOccupiedBy(doctorWennet)) SendDoctorToPatient();
     }
 

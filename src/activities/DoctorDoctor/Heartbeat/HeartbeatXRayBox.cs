@@ -73,7 +73,7 @@ sealed class HeartbeatXRayBox : Component
         // A door that is opening or closing must reach its final angle first.
         Tweening.CompleteNow(door);
         Room.PlayAudio(AudioId.Prompt);
-        door.PunchRotation(new(0, 15, 0), .75f, vibrato: 8);
+        door.PunchRotation(new(0, 15, 0), seconds: .75f, vibrato: 8);
         FlashLights();
     }
 
@@ -104,7 +104,7 @@ sealed class HeartbeatXRayBox : Component
     {
         Tweening.Kill(door);
         Room.PlayAudio(sound);
-        return door.RotateLocalTo(Angle.Euler(angles), .5f).WithEase(ease);
+        return door.RotateLocalTo(Angle.Euler(angles), seconds: .5f).WithEase(ease);
     }
 
     void ShowXRay()

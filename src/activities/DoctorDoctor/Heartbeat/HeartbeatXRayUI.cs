@@ -49,7 +49,7 @@ sealed class HeartbeatXRayUI : Component
         viewTransform.SetShown(true);
         ResetViewer();
         handHeldViewer.Position = viewerStartPosition;
-        Over(ref scaling, .5f, t => viewTransform.SetScale(Easing.Back.Out(t)),
+        Over(ref scaling, seconds: .5f, t => viewTransform.SetScale(Easing.Back.Out(t)),
             onComplete: () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
     }
 
@@ -62,14 +62,14 @@ sealed class HeartbeatXRayUI : Component
         handHeldViewer.CancelDrag();
         handHeldViewer.EndSearch();
         float startScale = viewTransform.GetScale();
-        Over(ref scaling, .5f, t => viewTransform.SetScale(startScale * (1 - Easing.Back.In(t))),
+        Over(ref scaling, seconds: .5f, t => viewTransform.SetScale(startScale * (1 - Easing.Back.In(t))),
             onComplete: () => viewTransform.SetShown(false));
     }
 
     public void SignalForAttention()
     {
         ResetViewer();
-        handHeldViewer.Transform.PunchScale(new(.25f), 1, vibrato: 6);
+        handHeldViewer.Transform.PunchScale(new(.25f), seconds: 1, vibrato: 6);
         Room.PlayAudio(AudioId.Prompt);
     }
 
@@ -101,7 +101,7 @@ sealed class HeartbeatXRayUI : Component
         if (viewTransform.PixelToLocal(pointer.Position) is not { } tapPosition) return;
         Room.PlayResponse(AudioId.Jump);
         ResetViewer();
-        handHeldViewer.Transform.MoveLocalTo(new Vector3(tapPosition, 0), .5f);
+        handHeldViewer.Transform.MoveLocalTo(new Vector3(tapPosition, 0), seconds: .5f);
     }
 
     void HandleSuccess(Vector2 position)
@@ -109,7 +109,7 @@ sealed class HeartbeatXRayUI : Component
         poofParticles.Transform.LocalPosition = new(position, poofParticles.Transform.LocalPosition.Z);
         poofParticles.Play();
         Room.PlayAudio("star_appear");
-        After(ref reporting, .75f, () => OnSuccess?.Invoke(characterId));
+        After(ref reporting, seconds: .75f, () => OnSuccess?.Invoke(characterId));
     }
 
     /// <summary>Textures of a patient for the X-ray: from the outside and as a skeleton.</summary>

@@ -68,7 +68,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
         targetObject.AnchoredPosition = targetPosition;
     }
 
-    protected override void HandleTap() => Transform.PunchScale(new(.1f), .4f, vibrato: 5);
+    protected override void HandleTap() => Transform.PunchScale(new(.1f), seconds: .4f, vibrato: 5);
 
     protected override void HandleDragBegin(PointerEvent eventData) =>
         dragOffset = Position - container.PixelToLocal(eventData.Position) ?? default;

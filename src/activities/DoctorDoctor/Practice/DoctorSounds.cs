@@ -70,7 +70,7 @@ static class DoctorSounds
             .. HeartbeatSceneController.AudioId.Toys.Select(CreateToyRecipe),
             new("scanner+hum", -35, CreateScannerHum),
             CreateAmbience("clock", 10, CreateClockTick),
-            CreateAmbience("monitor", 6, static _ => Oscillator.Sine(.14, 523) * FadeInOut(.03, .08) * .02),
+            CreateAmbience("monitor", 6, static _ => Oscillator.Sine(seconds: .14, 523) * FadeInOut(.03, .08) * .02),
             CreateAmbience("window", 3, static take => CreateSharedSound("songbird", take) * .05),
             CreateAmbience("playground", 3, CreateMuffledLaughter),
             new("pump", -27, CreatePumpSound),
@@ -102,7 +102,7 @@ static class DoctorSounds
             var toySound = (GetNormalisedSound($"heartbeat_{toy}_reveal") * fadeOut).Trim();
             beat += toySound.Delayed(.22);
         }
-        return Audio.Sequence(4, 1, _ => beat);
+        return Audio.Sequence(4, interval: 1, _ => beat);
 
         Audio GetNormalisedSound(string sound)
         {
@@ -123,7 +123,7 @@ static class DoctorSounds
         CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(amount: .4) * .04;
 
     static Audio CreateRulerClicks() =>
-        Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, decayFactor: .4));
+        Audio.Sequence(5, interval: .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, decayFactor: .4));
 
     /// <summary>Generates the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
     static Audio CreatePumpSound(SoundName name)
@@ -132,7 +132,7 @@ static class DoctorSounds
         var airPitch = Exponential((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700));
         var squeakPitch = Exponential((0, 290 * pitch), (.2, 430 * pitch));
         var air = Noise.Pink(.34, name.Random).BandPass(airPitch, resonance: 1.1) * FadeInOut(.04, .16);
-        var squeak = Oscillator.WarmSine(.22, squeakPitch, overtones: .4) * FadeInOut(.03, .1) * .35;
+        var squeak = Oscillator.WarmSine(seconds: .22, squeakPitch, overtones: .4) * FadeInOut(.03, .1) * .35;
         return air + squeak;
     }
 
@@ -146,8 +146,8 @@ static class DoctorSounds
 
     static Audio CreateScannerHum(SoundName name)
     {
-        var wobblingTone = Oscillator.WarmSine(2, Oscillator.LoopPitch(330, 2)) * ((Curve)1.0).WithVibrato(4, .4);
-        var fifth = Oscillator.Sine(2, Oscillator.LoopPitch(495, 2)) * .3;
+        var wobblingTone = Oscillator.WarmSine(2, Oscillator.LoopPitch(330, seconds: 2)) * ((Curve)1.0).WithVibrato(4, depth: .4);
+        var fifth = Oscillator.Sine(2, Oscillator.LoopPitch(495, seconds: 2)) * .3;
         return new((wobblingTone + fifth).Samples) { Loops = true };
     }
 }

@@ -16,7 +16,7 @@ abstract class PracticeRoom : SubScene
     /// <summary>Adds a stool and returns its seat.</summary>
     protected T AddStool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
     {
-        AddOrnament(Toy.Stool(colour), position, "sfx_wood_knock");
+        AddOrnament(Toy.Stool(colour), position, sound: "sfx_wood_knock");
         return AddSeat<T>("Stool seat", position.Add(y: .84f), yaw);
     }
 

@@ -8,6 +8,6 @@ sealed class Patient : AbstractPatient
     protected override void HandleDrops()
     {
         SoreEyesCount--;
-        if (SoreEyesCount == 0) eyes.ForEach(eye => FadeOut(eye, .3f));
+        if (SoreEyesCount == 0) eyes.ForEach(eye => FadeOut(eye, duration: .3f));
     }
 }

@@ -34,7 +34,7 @@ sealed class TreatItScene : PracticeRoom
 
     protected override void Build()
     {
-        SetUpView(DefaultCameraPosition.Add(y: 8), DefaultCameraTarget.Add(y: 8), "playground", "mus_tiptoe_treatit_loop");
+        SetUpView(DefaultCameraPosition.Add(y: 8), DefaultCameraTarget.Add(y: 8), ambience: "playground", "mus_tiptoe_treatit_loop");
         LightingZone.Lighting = LightingPresets.RoomByDay;
         Add(new WallPanel(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, Height = 40, Width = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
@@ -61,7 +61,7 @@ sealed class TreatItScene : PracticeRoom
         var patient = figure.Add<Patient>();
         patient.PatientId = id;
         patient.patientAnimation = figure.Add<PatientAnimation>();
-        AddPicture("Body", PracticeCharacters.CreatePortrait(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
+        AddPicture("Body", PracticeCharacters.CreatePortrait(id, Face.Happy, 1.4f, height: 3, 1024), new(0, 1.4f), size: 3);
         AddFaces();
         // Bandages and plasters are below the sore spots, so that a wrong treatment visibly does not help.
         AddDressings();
@@ -81,23 +81,23 @@ sealed class TreatItScene : PracticeRoom
 
         void AddDressings()
         {
-            patient.bandages = [.. breaks.Select(mark => AddPicture("Bandage", Wrap, mark.Position, .52f, mark.Tilt))];
-            patient.plasters = [.. scrapes.Select(mark => AddPicture("Plaster", texture: null, mark.Position, .5f, mark.Tilt))];
+            patient.bandages = [.. breaks.Select(mark => AddPicture("Bandage", Wrap, mark.Position, size: .52f, mark.Tilt))];
+            patient.plasters = [.. scrapes.Select(mark => AddPicture("Plaster", texture: null, mark.Position, size: .5f, mark.Tilt))];
         }
 
         void AddInjuries()
         {
-            patient.eyes = [.. eyes.Select(position => AddPicture("Sore eye", SoreEye, position, .45f))];
-            patient.spots = [.. spots.Select(position => AddPicture("Spot", TreatmentArt.Spot, position, .28f))];
-            patient.scrapes = [.. scrapes.Select(mark => AddPicture("Scrape", Scrape, mark.Position, .3f))];
-            patient.breaks = [.. breaks.Select(mark => AddPicture("Sore limb", Break, mark.Position, .52f))];
+            patient.eyes = [.. eyes.Select(position => AddPicture("Sore eye", SoreEye, position, size: .45f))];
+            patient.spots = [.. spots.Select(position => AddPicture("Spot", TreatmentArt.Spot, position, size: .28f))];
+            patient.scrapes = [.. scrapes.Select(mark => AddPicture("Scrape", Scrape, mark.Position, size: .3f))];
+            patient.breaks = [.. breaks.Select(mark => AddPicture("Sore limb", Break, mark.Position, size: .52f))];
         }
 
         void AddRemedies()
         {
-            patient.creams = [.. spots.Select(position => AddPicture("Blob of cream", texture: null, position, .4f))];
-            patient.drops = [.. eyes.Select(position => AddPicture("Eye drop", texture: null, position - new Vector2(0, .15f), .3f))];
-            patient.medicines = [AddPicture("Mouth", texture: null, mouth - new Vector2(0, .06f), .32f)];
+            patient.creams = [.. spots.Select(position => AddPicture("Blob of cream", texture: null, position, size: .4f))];
+            patient.drops = [.. eyes.Select(position => AddPicture("Eye drop", texture: null, position - new Vector2(0, .15f), size: .3f))];
+            patient.medicines = [AddPicture("Mouth", texture: null, mouth - new Vector2(0, .06f), size: .32f)];
         }
 
         UiImage AddFace(string name, Face face)
@@ -141,7 +141,7 @@ sealed class TreatItScene : PracticeRoom
         Treatment AddTreatment(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
             suitcase.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
 
-        static Texture Strip(Colour colour) => CreatePlaster(colour, SvgPictures.Heart(50, 50, 22, "#E0403A"));
+        static Texture Strip(Colour colour) => CreatePlaster(colour, SvgPictures.Heart(50, 50, size: 22, "#E0403A"));
     }
 
     void AddReward(UiRect sheet)

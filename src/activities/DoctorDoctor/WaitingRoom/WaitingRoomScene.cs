@@ -20,7 +20,7 @@ sealed class WaitingRoomScene : PracticeRoom
 
     protected override void Build()
     {
-        SetUpView(new(0, 6.7f, -18.4f), new(0, 3.65f, 0), "clock", tune: null);
+        SetUpView(new(0, 6.7f, -18.4f), new(0, 3.65f, 0), ambience: "clock", tune: null);
         LightingZone.Lighting = LightingPresets.RoomByDay;
         room = AddController<WR_SceneController>();
         AddWalls();
@@ -49,8 +49,8 @@ sealed class WaitingRoomScene : PracticeRoom
         room.windows.AddRange(windows.SelectMany(window => this.AddCasements(window, BackWallZ, Palette.Milk)));
         Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, BackWallZ - .1f)).Add<WR_Clock>();
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).Add<WR_Abacus>();
-        AddOrnament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", scale: 1.6f);
-        AddOrnament(Toy.ToyChest(), new(11.4f, 0, 3.5f), "sfx_wood_knock");
+        AddOrnament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), sound: "sfx_leaves_rustle", scale: 1.6f);
+        AddOrnament(Toy.ToyChest(), new(11.4f, 0, 3.5f), sound: "sfx_wood_knock");
         AddPoster();
     }
 
@@ -58,8 +58,8 @@ sealed class WaitingRoomScene : PracticeRoom
     {
         const float Width = 1.9f;
         const float Height = 2.2f;
-        var poster = AddModel("Poster", static mesh => mesh.SetPaint(Palette.Sky).AddBox(0, 0, 0, new(Width, Height, .12f), .05f),
-            new(-2.8f, 7, BackWallZ - .1f));
+        var poster = AddModel("Poster", static mesh => mesh.SetPaint(Palette.Sky)
+            .AddBox(0, 0, 0, new(Width, Height, .12f), edgeRadius: .05f), new(-2.8f, 7, BackWallZ - .1f));
         poster.AddChild("Dog", new(0, 0, -.1f)).Add<SpriteRenderer>(static dog =>
         {
             dog.Texture = SvgPictures.Render(Toy.Animal("dog"));
@@ -101,7 +101,7 @@ sealed class WaitingRoomScene : PracticeRoom
     {
         const float PivotHeight = .5f;
         Vector3 position = new(-1.5f, 0, .5f);
-        var horse = Add<RockingRide>(position.Add(y: PivotHeight), "Rocking horse");
+        var horse = Add<RockingRide>(position.Add(y: PivotHeight), name: "Rocking horse");
         horse.forwardSound = WR_SceneController.AudioId.RockingHorseRight;
         horse.backSound = WR_SceneController.AudioId.RockingHorseLeft;
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -PivotHeight, 0), yaw: 100, parent: horse.Transform);
@@ -115,7 +115,7 @@ sealed class WaitingRoomScene : PracticeRoom
     {
         var model = AddModel("Slide", ElephantSlide.Draw).WithBoxCollider(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
         model.WithBoxCollider(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
-        model.AddTapResponse("vo_elephant");
+        model.AddTapResponse(sound: "vo_elephant");
         var slide = Add<PlayroomSlide>();
         slide.slideSounds = [WR_SceneController.AudioId.Slide, WR_SceneController.AudioId.KidWee];
         slide.bumpSound = WR_SceneController.AudioId.KidDoink;
@@ -132,7 +132,8 @@ sealed class WaitingRoomScene : PracticeRoom
     void AddDisco()
     {
         Vector3 shelf = new(.3f, 5.2f, BackWallZ - .5f);
-        AddModel("Shelf", static mesh => mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
+        AddModel("Shelf",
+            static mesh => mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.2f, 0, new(4, .2f, 1.1f), edgeRadius: .08f), shelf);
         room.bookBrickProp = AddBook(shelf.Add(x: -1.35f, y: .8f));
         AddDiscoBall(new(-2.4f, 7.3f, 0));
         AddRadio(shelf);
@@ -165,7 +166,7 @@ sealed class WaitingRoomScene : PracticeRoom
         ball.liftHeight = 4;
         ball.raiseSeconds = .5f;
         ball.dropBounce = 0;
-        var light = Add<DiscoLight>(position, "Disco light");
+        var light = Add<DiscoLight>(position, name: "Disco light");
         room.discoLight = light;
         light.lightingZone = LightingZone;
         light.defaultColor = LightingZone.Lighting;
@@ -190,7 +191,7 @@ sealed class WaitingRoomScene : PracticeRoom
 
     void AddFigures()
     {
-        var floor = AddFloorBounds(new(0, 0, .6f), 36, 7);
+        var floor = AddFloorBounds(new(0, 0, .6f), width: 36, depth: 7);
         room.carerRespawnPosition = AddMarker("Parents' way in", new(-14, 0, -.2f), yaw: 90);
         room.patientRespawnPosition = AddMarker("Kids' way in", new(-13, 0, AisleZ), yaw: 90);
         room.doctorRespawnPoint = AddMarker("Doctor's door", new(14.5f, 0, AisleZ - .6f));
@@ -236,7 +237,7 @@ sealed class WaitingRoomScene : PracticeRoom
             AddMarker("Behind the wall", new(-1, TerraceHeight, WindowZ + 1)),
             AddMarker("Behind the clock", new(2, TerraceHeight, WindowZ + 2)),
         ];
-        pug.Object.AddSteering(AddFloorBounds(new(0, TerraceHeight, WindowZ + 1.8f), 22, 4));
+        pug.Object.AddSteering(AddFloorBounds(new(0, TerraceHeight, WindowZ + 1.8f), width: 22, depth: 4));
         pug.Require<SteeredAiAgent>().GroundY = TerraceHeight;
     }
 }

@@ -26,7 +26,7 @@ sealed class CampScene : SubScene
     {
         Name = "Ball",
         CollisionShapes = [CollisionShape.Sphere(BallRadius, default)],
-        Model = Model.Create(static mesh => mesh.AddRevolvedPanels(24, Outline.Arc(new(BallRadius), 12),
+        Model = Model.Create(static mesh => mesh.AddRevolvedPanels(24, Outline.Arc(new(BallRadius), steps: 12),
             Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
     };
 
@@ -169,7 +169,7 @@ sealed class CampScene : SubScene
         var toy = Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: van.Cabin);
         var stool = AddLoadComponent<CampingFunStool>(toy, landingPosition: new(2.5f, 0, -.15f));
         stool.Object.AddTapResponse(CampingFunController.AudioId.StoolWobble);
-        stool.stoolPeg = AddPeg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
+        stool.stoolPeg = AddPeg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), yaw: 200, isSeat: true);
         return stool;
     }
 
@@ -182,7 +182,7 @@ sealed class CampScene : SubScene
         guitar.guitarists = players;
         guitar.snapToCharacters = players;
         MakeDraggable(guitar).snappingDistance = .12f;
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), yaw: -15, scale: 1.1f).AddTapResponse("sfx_cloth");
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), yaw: -15, scale: 1.1f).AddTapResponse(sound: "sfx_cloth");
         return toy;
     }
 
@@ -218,7 +218,7 @@ sealed class CampScene : SubScene
 
     SceneObject AddTeapot(FamilyVan van)
     {
-        Add(Toy.Stump(), stumpPosition, scale: 1.3f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), stumpPosition, scale: 1.3f).AddTapResponse(sound: "sfx_wood_knock");
         var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), yaw: -90, scale: 1.5f, van.Cabin);
         toy.Require<Collider>().SetTouchBox(new(1.3f, 1, .8f), new(0, .45f, 0));
         var teapot = AddLoadComponent<CampingFunTeaPot>(toy, landingPosition: stumpPosition.Add(y: .55f));
@@ -291,7 +291,7 @@ sealed class CampScene : SubScene
 
     void AddSquirrel()
     {
-        Add(Toy.Log(), new(-5.7f, 0, 1.2f), yaw: 20).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Log(), new(-5.7f, 0, 1.2f), yaw: 20).AddTapResponse(sound: "sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), yaw: 150, scale: .9f);
         var squirrel = toy.Add<SimpleSquirrel>();
         squirrel.anim = toy.Require<Animator>();
@@ -308,7 +308,7 @@ sealed class CampScene : SubScene
         deer.walkMaxSpeed = 1.4f;
         deer.enterPositions = AddPath((14, 8), (5, 8));
         deer.exitPositions = AddPath((5, 8), (1.5f, 10.6f), (-16, 10.8f));
-        toy.AddTapResponse("vo_deer", "TapReact").Tapped += deer.TapReaction;
+        toy.AddTapResponse(sound: "vo_deer", movement: "TapReact").Tapped += deer.TapReaction;
         var visitController = deer.Object.Add<DeerVisitController>();
         visitController.deer = deer;
         visitController.heart = RisingHeart.AddTo(deer.Transform, new(4.3f, 1.2f, 7.4f));

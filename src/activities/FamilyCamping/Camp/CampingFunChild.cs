@@ -201,7 +201,7 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         if (IsSteering || Seat is not null || !bodyCollider.IsEnabled) return;
         DropBall();
-        steering = RunCoroutine(FleeFromObject(other.Transform, 1));
+        steering = RunCoroutine(FleeFromObject(other.Transform, duration: 1));
     }
 
     void HandleLooseBall(CampingFunBall ball)
@@ -313,14 +313,14 @@ public sealed class CampingFunChild : CampingFunHuman
     void ShowBall()
     {
         var camera = Camera.GetCameraOf(this).Transform;
-        TurnTo(camera, () => SetTemporaryObjectOfInterest(camera, .5f, overrideCurrent: true));
+        TurnTo(camera, () => SetTemporaryObjectOfInterest(camera, timeOut: .5f, overrideCurrent: true));
     }
 
     IEnumerator<Wait> SeekObject(Transform toSeek, float withinDistance, Func<bool> condition, Action onSuccess)
     {
         agent.SeekTarget = toSeek;
         StartSteering(SteeredAgent.SteeringBehavior.Seek);
-        SetTemporaryObjectOfInterest(toSeek, 10, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(toSeek, timeOut: 10, overrideCurrent: true);
         try
         {
             while (condition() && !IsWithinReach() && !IsStuckAtEdge()) yield return Step();

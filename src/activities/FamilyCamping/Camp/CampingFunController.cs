@@ -210,7 +210,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         GameRandom.Shuffle(callers);
         foreach (var caller in callers.Take(3))
         {
-            caller.SetTemporaryObjectOfInterest(MainCamera.Transform, 5, overrideCurrent: true);
+            caller.SetTemporaryObjectOfInterest(MainCamera.Transform, timeOut: 5, overrideCurrent: true);
             caller.SetExpression(1, HumanExpression.Happy);
             PlayVanSound(AudioId.Wave);
         }
@@ -251,7 +251,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
             return;
         }
         catcher.TurnTo(thrower.Transform);
-        catcher.SetTemporaryObjectOfInterest(beachBall.Transform, 2, overrideCurrent: true);
+        catcher.SetTemporaryObjectOfInterest(beachBall.Transform, timeOut: 2, overrideCurrent: true);
         thrower.TurnTo(catcher.Transform, () => thrower.ThrowBallTo(beachBall, catcher.ThrowTargetPosition, throwStraightUp: false));
     }
 
@@ -277,7 +277,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         var target = position.Add(x: GameRandom.Happens(.5f) ? HopDistance : -HopDistance);
         if (GetNearestChild(position) is { } child)
         {
-            child.SetTemporaryObjectOfInterest(beachBall.Transform, 2, overrideCurrent: true);
+            child.SetTemporaryObjectOfInterest(beachBall.Transform, timeOut: 2, overrideCurrent: true);
             bool isNear = Vector3.Distance(child.Transform.Position, position) < MaxPassDistance;
             target = isNear ? child.ThrowTargetPosition : (position + child.ThrowTargetPosition) / 2;
         }

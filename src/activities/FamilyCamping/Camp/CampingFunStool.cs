@@ -14,7 +14,7 @@ public sealed class CampingFunStool : RoofLoad
     protected override void HandleLanded()
     {
         stoolPeg.SetAvailable(true);
-        Transform.PunchRotation(new(0, 0, -8), .5f, elasticity: .5f);
+        Transform.PunchRotation(new(0, 0, -8), seconds: .5f, elasticity: .5f);
         Sound.RaiseEvent(CampingFunController.AudioId.StoolWobble, Transform);
     }
 }

@@ -34,7 +34,7 @@ public sealed class CampingFunTeaPot : DraggableRoofLoad
     IEnumerator<Wait> FlyBack()
     {
         draggable.CanDrag = false;
-        yield return FlyToPlace(GlideTime, 1);
+        yield return FlyToPlace(GlideTime, height: 1);
         AttachToSnapPeg(stumpSnapPeg);
         draggable.CanDrag = true;
     }

@@ -48,10 +48,10 @@ public sealed class CampingFunVan : Component, IPointerClick
     public void OpenTop()
     {
         IsOpen = true;
-        RotateRoof(AudioId.VanDoorOpen, new(-115, 0, 0), .75f);
+        RotateRoof(AudioId.VanDoorOpen, new(-115, 0, 0), seconds: .75f);
     }
 
-    public void CloseTop() => RotateRoof(AudioId.VanDoorClose, default, 1).WhenDone(() => IsOpen = false);
+    public void CloseTop() => RotateRoof(AudioId.VanDoorClose, default, seconds: 1).WhenDone(() => IsOpen = false);
 
     public void Celebrate()
     {
@@ -62,7 +62,7 @@ public sealed class CampingFunVan : Component, IPointerClick
     public void SignalTimeout()
     {
         PlayPromptAudio();
-        Transform.PunchRotation(new(5, 0, 0), .5f);
+        Transform.PunchRotation(new(5, 0, 0), seconds: .5f);
     }
 
     public void PlayPromptAudio() => Sound.RaiseEvent(AudioId.TimeOutPrompt, Transform);

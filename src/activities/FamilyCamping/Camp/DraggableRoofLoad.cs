@@ -40,7 +40,8 @@ public abstract class DraggableRoofLoad : RoofLoad, ISnappable
     protected abstract void HandleReady();
 
     // Called when the object has landed beside the van: makes it hop twice, and then lets the player touch it.
-    protected override void HandleLanded() => Transform.JumpLocalTo(Transform.LocalPosition, .2f, .1f, count: 2).WhenDone(() =>
+    protected override void HandleLanded() =>
+        Transform.JumpLocalTo(Transform.LocalPosition, height: .2f, seconds: .1f, count: 2).WhenDone(() =>
     {
         isTappable = true;
         draggable.CanDrag = true;

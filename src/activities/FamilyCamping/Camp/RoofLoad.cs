@@ -52,7 +52,7 @@ public abstract class RoofLoad : Component, ICampingFunSceneObject
         RunCoroutine(Jump());
     }
 
-    public void Signal() => Transform.JumpLocalTo(originalLocalPos, .4f, .6f, count: 4);
+    public void Signal() => Transform.JumpLocalTo(originalLocalPos, height: .4f, seconds: .6f, count: 4);
 
     protected abstract void HandleLanded();
 

@@ -76,7 +76,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
         const float CastTime = 1.5f;
         fanim.CastOff();
         catchWait = After(GameRandom.Range(catchWaitMin, catchWaitMax) + CastTime, GetBite);
-        Show(HumanExpression.Excited, 3);
+        Show(HumanExpression.Excited, seconds: 3);
         LookAtWater(6);
         fishingRodAnimator.SetTrigger("Idle");
         Sound.Play("sfx_swish", Transform, delay: .45f);
@@ -87,7 +87,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
         fanim.GetBite();
         fishingCatch.AttachToHook();
         fishingRod.BiteFish();
-        Show(HumanExpression.Surprised, 3);
+        Show(HumanExpression.Surprised, seconds: 3);
         LookAtWater(5);
         fishingRodAnimator.SetTrigger("HasBite");
     }
@@ -106,13 +106,13 @@ public sealed class AC_Fisherman : AC_MobbiHuman
         OnPullCatchEvent?.Invoke(fishingCatch);
         ReelIn(HumanExpression.Pleased);
         // Turn the father back from the direction of the fish. Otherwise, the next cast would land on the shore.
-        Transform.RotateLocalTo(Quaternion.Identity, 1);
+        Transform.RotateLocalTo(Quaternion.Identity, seconds: 1);
     }
 
     void ReelIn(Vector3 expression)
     {
         fishingRod.EasePositionOfHook();
-        Show(expression, 1.5f);
+        Show(expression, seconds: 1.5f);
         LookAtWater(3);
         fishingRodAnimator.SetTrigger("Idle");
         Sound.Play("sfx_reel_ratchet", Transform);
@@ -123,7 +123,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
         fanim.KeepCatch();
         fishingCatch.ToTarget(keepFishLocation.Position, OnKeepCatchEvent);
         LookAtCamera(3);
-        Show(HumanExpression.Pleased, 1.5f);
+        Show(HumanExpression.Pleased, seconds: 1.5f);
         catchOnLine = false;
     }
 }

@@ -180,7 +180,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     public void LookAtCameraBriefly()
     {
         LookAtCamera(1.5f);
-        if (nudge is not { IsAlive: true }) nudge = Transform.PunchScale(new(.07f, -.06f, .07f), .4f, vibrato: 5);
+        if (nudge is not { IsAlive: true }) nudge = Transform.PunchScale(new(.07f, -.06f, .07f), seconds: .4f, vibrato: 5);
     }
 
     public void ResetNeck() => head.ResetNeckRotations();
@@ -203,7 +203,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     public void WaveAt(Transform target)
     {
         DisableHolding = true;
-        LookAt(target, 3);
+        LookAt(target, duration: 3);
         anim.Wave();
         After(WaveTime, () => DisableHolding = IsSinging);
     }
@@ -214,7 +214,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     {
         TurnTo(MainCam);
         LookAtCamera(2);
-        Show(HumanExpression.Happy, 2.5f);
+        Show(HumanExpression.Happy, seconds: 2.5f);
         anim.Wave();
     }
 
@@ -245,13 +245,13 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     public void Fart()
     {
         anim.Fart();
-        Show(HumanExpression.EmbarrassedRed, 2.5f);
+        Show(HumanExpression.EmbarrassedRed, seconds: 2.5f);
     }
 
     public void Laugh()
     {
         anim.Laugh();
-        Show(HumanExpression.Laughing2, 2.5f);
+        Show(HumanExpression.Laughing2, seconds: 2.5f);
     }
 
     public void SetExpression(Vector3 expression, float duration) => face.PushExpression(expression, duration, overwriteAllPrevious: false);
@@ -343,9 +343,9 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     {
         while (true)
         {
-            Show(HumanExpression.Singing, 1);
+            Show(HumanExpression.Singing, seconds: 1);
             yield return Wait.Seconds(GameRandom.Range(.45f, .5f));
-            Show(HumanExpression.Pleased, 1);
+            Show(HumanExpression.Pleased, seconds: 1);
             yield return Wait.Seconds(GameRandom.Range(.25f, .3f));
         }
     }

@@ -59,7 +59,7 @@ public class AC_MobbiHumanAnim : Component
     protected void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
-        RunCoroutine(Utils.ResetTrigger(animator, trigger, .05f));
+        RunCoroutine(Utils.ResetTrigger(animator, trigger, delay: .05f));
     }
 
     protected override void OnCreated()

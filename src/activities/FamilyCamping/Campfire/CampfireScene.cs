@@ -33,9 +33,9 @@ sealed class CampfireScene : SubScene
         controller.stump = AddStump();
         controller.tent = AddTent();
         AC_SnapPeg[] pegs = [controller.stump, controller.tent.entrancePeg];
-        controller.mom = AddWalkingFigure(Family.Mom, new(-2.95f, 0, -.1f), 115, pegs);
-        controller.girl = AddWalkingFigure(Family.Girl, new(-1.8f, 0, -1.1f), 110, pegs);
-        controller.boy = AddWalkingFigure(Family.Boy, new(-1.45f, 0, 1.3f), 145, pegs);
+        controller.mom = AddWalkingFigure(Family.Mom, new(-2.95f, 0, -.1f), yaw: 115, pegs);
+        controller.girl = AddWalkingFigure(Family.Girl, new(-1.8f, 0, -1.1f), yaw: 110, pegs);
+        controller.boy = AddWalkingFigure(Family.Boy, new(-1.45f, 0, 1.3f), yaw: 145, pegs);
         controller.tent.kidOccupants = [controller.girl, controller.boy];
         controller.tent.adultOccupants = [controller.mom];
         Add(Toy.Stool(Palette.Poppy), stoolPosition, scale: 1.1f).DisableColliders();
@@ -76,7 +76,7 @@ sealed class CampfireScene : SubScene
 
     AC_Fisherman AddFisherman(Transform cookspot, SplashController splashes)
     {
-        var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperAnimators.Fisherman, stoolPosition, 168);
+        var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperAnimators.Fisherman, stoolPosition, yaw: 168);
         dad.keepFishLocation = cookspot;
         var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(HoldSockets.BothHands).Transform);
         pole.Transform.LocalEulerAngles = new(-36, -8, 0);
@@ -193,7 +193,7 @@ sealed class CampfireScene : SubScene
     {
         var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalEulerAngles = new(14, 0, -10);
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), yaw: 15).AddTapResponse("sfx_cloth");
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), yaw: 15).AddTapResponse(sound: "sfx_cloth");
         return AddPropComponent<AC_Guitar>(toy, grip);
     }
 
@@ -210,7 +210,7 @@ sealed class CampfireScene : SubScene
 
     AC_SnapPeg AddStump()
     {
-        Add(Toy.Stump(), stumpPosition, scale: 1.35f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), stumpPosition, scale: 1.35f).AddTapResponse(sound: "sfx_wood_knock");
         return Add("Stump seat", stumpPosition.Add(y: .57f), new(0, 188, 0)).Add<AC_SitPeg>();
     }
 
@@ -256,7 +256,7 @@ sealed class CampfireScene : SubScene
     void AddLantern()
     {
         var lantern = Add(Toy.Lantern(), new(2.3f, 0, .45f), scale: .9f);
-        lantern.AddTapResponse("sfx_lantern_bell");
+        lantern.AddTapResponse(sound: "sfx_lantern_bell");
         lantern.AddChild("Light", new(0, 1.2f, -1.6f)).Add<Glow>(static glow =>
         {
             glow.Radius = 0;
@@ -267,13 +267,13 @@ sealed class CampfireScene : SubScene
     void AddSky()
     {
         var sky = Add("Stars");
-        Add(Toy.Moon(), new(4.2f, 3.5f, 15), scale: 1.1f, parent: sky.Transform).AddTapResponse("sfx_moon_sparkle");
+        Add(Toy.Moon(), new(4.2f, 3.5f, 15), scale: 1.1f, parent: sky.Transform).AddTapResponse(sound: "sfx_moon_sparkle");
         Add(Weather.Fireflies, parent: sky.Transform);
     }
 
     void AddSquirrel()
     {
-        Add(Toy.Log(), new(2.9f, 0, 4.4f), yaw: -15, scale: 1.2f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Log(), new(2.9f, 0, 4.4f), yaw: -15, scale: 1.2f).AddTapResponse(sound: "sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), yaw: 190, scale: 1.1f);
         var squirrel = toy.Add<AC_SleepySquirrel>();
         squirrel.anim = toy.Require<Animator>();

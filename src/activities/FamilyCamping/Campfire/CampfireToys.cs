@@ -30,7 +30,7 @@ static class CampfireToys
         Model = Model.Create(DrawCookedFish),
         Controller = new("Cooked fish", new AnimatorLayer("All",
             WhenTriggered("DoSignal", Clip.Once("Wriggle", WriggleSeconds, AnimateWriggle)),
-            While("IsCooking", Clip.Loop("Cooking", 2, AnimateTurningOverFire)),
+            While("IsCooking", Clip.Loop("Cooking", seconds: 2, AnimateTurningOverFire)),
             Else(ObjectClips.Resting)))
         {
             Bools = ["IsCooking"],
@@ -76,7 +76,7 @@ static class CampfireToys
         {
             Vector3 foot = new(direction.X * .85f, .15f, direction.Y * .85f);
             Vector3 top = new(direction.X * .14f, .85f, direction.Y * .14f);
-            mesh.AddTube(.17f, 8, foot, top);
+            mesh.AddTube(radius: .17f, segments: 8, foot, top);
         }
     }
 
@@ -91,7 +91,7 @@ static class CampfireToys
     static void DrawStick(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.WithGlow(.3f, coloured: true);
-        mesh.AddTube(.05f, 6, new(0, -.3f, 0), new(0, .7f, 0));
+        mesh.AddTube(radius: .05f, segments: 6, new(0, -.3f, 0), new(0, .7f, 0));
     }
 
     static void DrawFishBody(MeshBuilder mesh)
@@ -99,7 +99,7 @@ static class CampfireToys
         mesh.Paint = CookedFishColour.WithGloss(.5f);
         mesh.AddSphere(default, new Vector3(.72f, .4f, .22f));
         var tail = mesh.RoundedOutline(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f));
-        mesh.AddExtruded(tail, .12f, .05f);
+        mesh.AddExtruded(tail, thickness: .12f, edgeRadius: .05f);
     }
 
     static void DrawGrillMarksAndEye(MeshBuilder mesh)
@@ -116,7 +116,7 @@ static class CampfireToys
     /// <summary>Draws the closed door of the tent, lit from inside, with the silhouette of a sleeping figure.</summary>
     /// <param name="size">Scale of the figure.</param>
     /// <param name="hasTeddy">Whether a teddy lies next to the figure.</param>
-    static Texture CreateDoor(float size, bool hasTeddy) => Texture.FromDrawing(320, 256, canvas =>
+    static Texture CreateDoor(float size, bool hasTeddy) => Texture.FromDrawing(width: 320, height: 256, canvas =>
     {
         SKColor lamplight = new(0xFFFFC45E);
         SKColor shadow = new(0xFF9C4E2E);
@@ -135,16 +135,16 @@ static class CampfireToys
 
     static void DrawSleeper(SKCanvas canvas, SKPaint paint)
     {
-        canvas.DrawCircle(-62, -52, 40, paint);
+        canvas.DrawCircle(-62, -52, radius: 40, paint);
         canvas.DrawOval(42, -30, 76, 32, paint);
         canvas.DrawRoundRect(-122, -18, 240, 18, 9, 9, paint);
     }
 
     static void DrawTeddy(SKCanvas canvas, SKPaint paint)
     {
-        canvas.DrawCircle(14, -76, 21, paint);
-        canvas.DrawCircle(-3, -95, 9, paint);
-        canvas.DrawCircle(31, -95, 9, paint);
+        canvas.DrawCircle(14, -76, radius: 21, paint);
+        canvas.DrawCircle(-3, -95, radius: 9, paint);
+        canvas.DrawCircle(31, -95, radius: 9, paint);
     }
 
     static void DrawSleepingFace(SKCanvas canvas, SKPaint paint)

@@ -85,8 +85,8 @@ public sealed class CampingTent : Component, IPointerClick
         if (isAnimating || isCollapsed) return;
         isCollapsed = true;
         tentCollider.IsEnabled = false;
-        Transform.PunchRotation(new(0, 0, 12 * GameRandom.Range(-.5f, .5f) * GameRandom.Range(2.75f, 4)), .5f);
-        heightChange = SetHeight(FlatHeight, .5f).WithEase(Ease.OutBounce);
+        Transform.PunchRotation(new(0, 0, 12 * GameRandom.Range(-.5f, .5f) * GameRandom.Range(2.75f, 4)), seconds: .5f);
+        heightChange = SetHeight(FlatHeight, seconds: .5f).WithEase(Ease.OutBounce);
     }
 
     /// <summary>Raises the tent again after <see cref="Collapse"/>.</summary>
@@ -94,7 +94,7 @@ public sealed class CampingTent : Component, IPointerClick
     {
         if (isAnimating || !isCollapsed) return;
         isCollapsed = false;
-        heightChange = SetHeight(1, .25f).WithEase(Ease.OutBack).WhenDone(() => tentCollider.IsEnabled = true);
+        heightChange = SetHeight(1, seconds: .25f).WithEase(Ease.OutBack).WhenDone(() => tentCollider.IsEnabled = true);
     }
 
     public void ToggleCollapse()

@@ -51,7 +51,7 @@ public sealed class AnimalObstacle : RiverObstacle
     {
         animator.SetTrigger(trigger);
         Sound.Restart(call, Transform);
-        if (!IsLeaving) Controller.SpawnSplash(Transform.Position, .75f);
+        if (!IsLeaving) Controller.SpawnSplash(Transform.Position, size: .75f);
         var start = Transform.Position;
         var target = Transform.Position with { Y = leavingHeight };
         Over(ref leaving, LeavingTime, progress =>

@@ -172,7 +172,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public void SpawnSplash()
     {
-        if (!IsInAir) controller.SpawnSplash(Transform.Position.Add(z: -.6f), 1);
+        if (!IsInAir) controller.SpawnSplash(Transform.Position.Add(z: -.6f), size: 1);
     }
 
     /// <summary>Ends the drag of the canoe, as if the player had released it.</summary>

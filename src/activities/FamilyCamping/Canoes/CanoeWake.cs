@@ -7,10 +7,10 @@ namespace Mobbi.FamilyCamping;
 public sealed class CanoeWake : Component
 {
     /// <summary>Minimum length of the ripple behind the canoe's centre, in toy units.</summary>
-    const float MinRippleHeight = 4.2f;
+    const float MinRippleLength = 4.2f;
 
     /// <summary>Maximum length of the ripple behind the canoe's centre, in toy units.</summary>
-    const float MaxRippleHeight = 10.6f;
+    const float MaxRippleLength = 10.6f;
 
     const float RippleWidth = 3.4f;
 
@@ -26,17 +26,17 @@ public sealed class CanoeWake : Component
     /// <summary>Emission rate of each spray behind the canoe at maximum speed, in particles per second.</summary>
     public float canoeParticleRate = 24;
 
-    float length = MinRippleHeight;
+    float length = MinRippleLength;
 
     protected override void OnUpdate()
     {
         bool isMoving = !canoe.IsInAir && canoe.controller.IsParalaxingEnabled;
         float speed = isMoving ? canoe.Multiplier : 0;
         foreach (var particles in canoeParticleSystems) particles.Rate = canoeParticleRate * speed;
-        float targetLength = Math.Clamp(speed * MaxRippleHeight, MinRippleHeight, MaxRippleHeight);
+        float targetLength = Math.Clamp(speed * MaxRippleLength, MinRippleLength, MaxRippleLength);
         length = Blend.Lerp(length, targetLength, GrowthRate * Time.Delta);
         rippleMesh.IsEnabled = !canoe.IsInAir;
-        rippleMesh.Size = new(RippleWidth, length + MinRippleHeight);
-        rippleMesh.Transform.LocalPosition = rippleMesh.Transform.LocalPosition with { Z = (MinRippleHeight - length) / 2 };
+        rippleMesh.Size = new(RippleWidth, length + MinRippleLength);
+        rippleMesh.Transform.LocalPosition = rippleMesh.Transform.LocalPosition with { Z = (MinRippleLength - length) / 2 };
     }
 }

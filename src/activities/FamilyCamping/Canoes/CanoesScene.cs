@@ -184,7 +184,7 @@ sealed class CanoesScene : SubScene
 
     void AddRiverSurface(SplashController splashes)
     {
-        var surface = BackdropParts.CreateModel(static mesh => mesh.AddBoxTop(30, 9, .01f));
+        var surface = BackdropParts.CreateModel(static mesh => mesh.AddBoxTop(width: 30, depth: 9, edgeRadius: .01f));
         var water = this.AddWater(surface, new(0x14B4B0), opacity: .72f, new(0, .02f, -.5f));
         water.AddTouchArea(new(30, .1f, 7), new(0, -.1f, .3f));
         var river = water.Add<RiverController>();

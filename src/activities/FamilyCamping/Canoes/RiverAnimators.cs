@@ -11,10 +11,10 @@ static class RiverAnimators
     const float LeapSeconds = 1.6f;
 
     public static readonly AnimatorController Canoe = new("Canoe", new AnimatorLayer("All",
-        WhenTriggered("spinOut", Clip.Once("Spinning out", 1.3f, AnimateSpinningOut), name: "spinOut") with { BlendSeconds = 0 },
-        WhenTriggered("jumpForward", Clip.Once("Hopping", 1, AnimateHop)),
-        While("isBumping", Clip.Loop("Bumping", .8f, AnimateBumping)),
-        While("isDragged, dragDirection > .7", Clip.Loop("Planing", 1, AnimatePlaning)),
+        WhenTriggered("spinOut", Clip.Once("Spinning out", seconds: 1.3f, AnimateSpinningOut), name: "spinOut") with { BlendSeconds = 0 },
+        WhenTriggered("jumpForward", Clip.Once("Hopping", seconds: 1, AnimateHop)),
+        While("isBumping", Clip.Loop("Bumping", seconds: .8f, AnimateBumping)),
+        While("isDragged, dragDirection > .7", Clip.Loop("Planing", seconds: 1, AnimatePlaning)),
         Else(Clip.Loop("Rocking", RockingSeconds, AnimateRocking)) with { SpeedParameter = "rockingSpeed" }))
     {
         Bools = ["isDragged", "isBumping"],
@@ -45,13 +45,13 @@ static class RiverAnimators
 
     static void AnimateSpinningOut(Pose pose, float t)
     {
-        float yaw = 360 * InterpolateKeys(t, 0, 0, 1, 1.03f, 1.3f, 1);
+        float yaw = 360 * InterpolateKeys(t, (0, 0), (1, 1.03f), (1.3f, 1));
         pose.Rotate(Joint.Body, y: yaw, z: 12 * DampedOscillation(t, frequency: 2.5f, damping: 3));
     }
 
     static void AnimateHop(Pose pose, float t)
     {
-        pose.Rotate(Joint.Body, x: InterpolateKeys(t, 0, 0, .25f, -12, .65f, 5, 1, 0));
+        pose.Rotate(Joint.Body, x: InterpolateKeys(t, (0, 0), (.25f, -12), (.65f, 5), (1, 0)));
         pose.Move(Joint.Body, y: .55f * Arc(t, .05f, .65f));
     }
 
@@ -76,7 +76,7 @@ static class RiverAnimators
     static void AnimateLeap(Pose pose, float t)
     {
         float progress = t / LeapSeconds;
-        float size = MathF.Max(InterpolateKeys(t, 0, 0, .1f, 1, 1.5f, 1, LeapSeconds, 0), .001f);
+        float size = MathF.Max(InterpolateKeys(t, (0, 0), (.1f, 1), (1.5f, 1), (LeapSeconds, 0)), .001f);
         pose.Move(Root, y: 6 * Arc(progress, 0, 1) - 3.2f, z: 5 * (progress - .5f));
         pose.Rotate(Root, x: 150 * (progress - .5f));
         pose.Scale(Root, size, size, size);

@@ -24,7 +24,7 @@ public class RiverObstacle : Component, IPointerDown
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
-        Controller.SpawnSplash(Transform.Position.Add(z: -.5f), .6f);
+        Controller.SpawnSplash(Transform.Position.Add(z: -.5f), size: .6f);
         Controller.CheckForCanoe(ActiveLane)?.DodgeObstacle();
     }
 

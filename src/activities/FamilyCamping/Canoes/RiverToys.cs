@@ -47,7 +47,7 @@ static class RiverToys
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: 58);
         mesh.Paint = Palette.Straw;
-        mesh.AddTube(.07f, 6, new(0, .7f, 0), new(0, -1.3f, 0));
+        mesh.AddTube(radius: .07f, segments: 6, new(0, .7f, 0), new(0, -1.3f, 0));
         mesh.Paint = Palette.Milk;
         mesh.AddSphere(new(0, -1.55f, 0), new Vector3(.3f, .55f, .08f), detail: 5);
     }
@@ -66,7 +66,7 @@ static class RiverToys
     {
         mesh.Paint = new Colour(0x5CD0F0).WithGloss(.7f);
         var profile = mesh.RoundedOutline(.22f, new(-.75f, -.2f), new(1, -.2f), new(.25f, .6f), new(-.5f, .85f), new(-.3f, .3f));
-        mesh.AddExtruded(profile, .85f, .18f);
+        mesh.AddExtruded(profile, thickness: .85f, edgeRadius: .18f);
     }
 
     static void DrawFoam(MeshBuilder mesh)
@@ -74,9 +74,9 @@ static class RiverToys
         mesh.Paint = new Colour(0xF0FAFF).WithGloss(.4f);
         foreach (float z in (float[])[-.3f, 0, .3f])
         {
-            mesh.AddSphere(new(-.42f + z * z, .68f, z), .25f, detail: 5);
-            mesh.AddSphere(new(-.08f, .7f, z), .16f, detail: 4);
-            mesh.AddSphere(new(-.68f - z * z, .05f, z * 1.3f), .18f, detail: 4);
+            mesh.AddSphere(new(-.42f + z * z, .68f, z), radius: .25f, detail: 5);
+            mesh.AddSphere(new(-.08f, .7f, z), radius: .16f, detail: 4);
+            mesh.AddSphere(new(-.68f - z * z, .05f, z * 1.3f), radius: .18f, detail: 4);
         }
     }
 }

@@ -7,7 +7,7 @@ public sealed class SplashAnimationEvent : Component, IClipEventListener
 {
     public const string EventName = "SpawnSplash";
 
-    public void SpawnSplash() => CanoeAdventureController.Instance!.SpawnSplash(this.Require(Joint.Root).Position, 1);
+    public void SpawnSplash() => CanoeAdventureController.Instance!.SpawnSplash(this.Require(Joint.Root).Position, size: 1);
 
     void IClipEventListener.OnClipEvent(string name)
     {

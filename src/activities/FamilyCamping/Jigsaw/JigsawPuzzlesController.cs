@@ -142,7 +142,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         if (playState == PlayState.None || isInteracting) return;
         PlayAudio(AudioId.TimeoutPrompt);
         if (playState == PlayState.InProgress) holders.ForEach(static holder => holder.WobblePieces());
-        else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), .4f);
+        else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), seconds: .4f);
     }
 
     /// <summary>Returns the picture for the next jigsaw puzzle.</summary>
@@ -279,8 +279,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
         piece.Holder = holder;
         piece.SetCell(jigsawPuzzle!, cell, side * ppuMultiplier);
-        holder.Transform.MoveTo(target, .5f).WithEase(Ease.OutSine);
-        piece.Transform.RotateTo(new Vector3(0, 0, GameRandom.Range(-15, 15f)), .15f);
+        holder.Transform.MoveTo(target, seconds: .5f).WithEase(Ease.OutSine);
+        piece.Transform.RotateTo(new Vector3(0, 0, GameRandom.Range(-15, 15f)), seconds: .15f);
     }
 
     void MergeHolders(PieceHolder movingHolder, PieceHolder staticHolder)

@@ -151,7 +151,7 @@ sealed class JigsawScene : SubScene
 
     /// <summary>Draws the icon for a difficulty: a grid that shows into how many pieces the picture will be cut.</summary>
     /// <param name="side">Number of pieces along each side.</param>
-    static Texture DrawSquares(int side) => Texture.FromDrawing(160, 160, canvas =>
+    static Texture DrawSquares(int side) => Texture.FromDrawing(width: 160, height: 160, canvas =>
     {
         const float Gap = 6;
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -188,11 +188,11 @@ sealed class JigsawScene : SubScene
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
         var wool = Pattern.Gingham(new(0x943C58), new(0x743350)) with { Size = 1.6f };
         Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground);
-        var lantern = AddObject(Toy.Lantern(), x: -11.2f, z: -6.4f, size: 2.6f, UprightObjectTilt, "sfx_lantern_bell");
+        var lantern = AddObject(Toy.Lantern(), x: -11.2f, z: -6.4f, size: 2.6f, UprightObjectTilt, sound: "sfx_lantern_bell");
         lantern.AddChild("Light", new(.3f, .6f, -.6f)).Add<Glow>(static glow => glow.Range = 9);
-        AddObject(Toy.Mug(Palette.Sky), x: 11, z: -6.2f, size: 2.3f, UprightObjectTilt, "sfx_cup_knock");
-        AddObject(Toy.Biscuit(), x: 11.2f, z: -2.9f, size: 2, FlatObjectTilt, "sfx_biscuit_crunch");
-        AddObject(Toy.Compass(), x: -10.9f, z: 3.4f, size: 1.7f, FlatObjectTilt, "sfx_compass_spin");
+        AddObject(Toy.Mug(Palette.Sky), x: 11, z: -6.2f, size: 2.3f, UprightObjectTilt, sound: "sfx_cup_knock");
+        AddObject(Toy.Biscuit(), x: 11.2f, z: -2.9f, size: 2, FlatObjectTilt, sound: "sfx_biscuit_crunch");
+        AddObject(Toy.Compass(), x: -10.9f, z: 3.4f, size: 1.7f, FlatObjectTilt, sound: "sfx_compass_spin");
 
         // Objects are tilted back, so that the camera above does not show only their tops.
         SceneObject AddObject(Toy toy, float x, float z, float size, float tilt, string sound)

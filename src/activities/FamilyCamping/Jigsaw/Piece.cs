@@ -85,7 +85,7 @@ public sealed class Piece : Component
     public void Wobble()
     {
         // Start no second wobble during the first one. It would start from a rotated state and leave the piece askew.
-        if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchRotation(new(0, 0, 8), .85f);
+        if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchRotation(new(0, 0, 8), seconds: .85f);
     }
 
     /// <summary>
@@ -102,7 +102,7 @@ public sealed class Piece : Component
         float offsetX = GetOffset(min.X, max.X, left, right);
         float offsetY = GetOffset(min.Y, max.Y, heightRange.X, heightRange.Y);
         Vector3 offset = new(offsetX, offsetY, 0);
-        if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, .2f).WithEase(Ease.OutSine);
+        if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, seconds: .2f).WithEase(Ease.OutSine);
 
         static float GetOffset(float min, float max, float lowerLimit, float upperLimit) =>
             MathF.Max(lowerLimit - min, 0) + MathF.Min(upperLimit - max, 0);
@@ -166,7 +166,7 @@ public sealed class Piece : Component
     void ResetRotation()
     {
         Tweening.Kill(Transform);
-        Transform.RotateLocalTo(Quaternion.Identity, .15f);
+        Transform.RotateLocalTo(Quaternion.Identity, seconds: .15f);
     }
 
     // Sets the sorting order of the puzzle piece. Pieces with a higher order are also closer to the camera, so that they receive touches

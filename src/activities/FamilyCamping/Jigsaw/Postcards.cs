@@ -129,7 +129,7 @@ static class Postcards
     static void DrawGroundAndHills(MeshBuilder mesh, Colour ground)
     {
         mesh.Paint = ground.WithGloss(.1f);
-        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddBox(new(10, .5f, 17), .05f, steps: 1);
+        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddBox(new(10, .5f, 17), edgeRadius: .05f, steps: 1);
         mesh.Paint = ground.Mix(Palette.Lagoon, .35f).WithGloss(.1f);
         mesh.AddSphere(new(-2.5f, 0, 7.6f), new Vector3(4, 1.5f, .5f));
         mesh.AddSphere(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
@@ -143,7 +143,7 @@ static class Postcards
         {
             mesh.Paint = sky.Mix(Palette.Milk, .3f - .06f * band).WithGloss(0);
             using var _ = mesh.PushTransform(0, band * BandHeight - .2f, 8.6f);
-            mesh.AddStandingBox(new(10, .92f, .1f), .001f, steps: 1);
+            mesh.AddStandingBox(new(10, .92f, .1f), edgeRadius: .001f, steps: 1);
         }
     }
 

@@ -58,13 +58,13 @@ public sealed class PuzzleBoard : Component
         IsShown = true;
         puzzleImage.Texture = JigsawPuzzlesController.Instance.GetPuzzleTexture();
         Rect.AnchoredPosition = new(0, OffscreenY);
-        SlideTo(0, .75f).WithEase(Ease.OutQuad);
+        SlideTo(0, seconds: .75f).WithEase(Ease.OutQuad);
     }
 
     public void Hide(Action? onComplete = null)
     {
         IsShown = false;
-        SlideTo(OffscreenY, .25f).WithEase(Ease.InQuad).WhenDone(onComplete);
+        SlideTo(OffscreenY, seconds: .25f).WithEase(Ease.InQuad).WhenDone(onComplete);
     }
 
     /// <summary>
@@ -76,7 +76,8 @@ public sealed class PuzzleBoard : Component
         selectionTime = Time.Now;
         buttonPanel.SetDifficultyLevel(data.Level);
         Tweening.Kill(borderImage);
-        Tweening.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, .25f, colour => borderImage.Colour = colour);
+        Tweening.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, seconds: .25f,
+            colour => borderImage.Colour = colour);
         for (int i = 0; i < verticalLines.Length; i++)
         {
             float offset = ((i + 1f) / data.Side - .5f) * puzzleImage.Rect.Width;

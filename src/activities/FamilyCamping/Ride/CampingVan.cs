@@ -186,7 +186,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         fartParticle.Play();
         // The punch moves the van back to where it started, which would stop a van that is still driving in or out.
         bool isAtRest = !isLeaving && Transform.Position.NearlyEquals(mainPosition.Position);
-        if (isAtRest) Transform.PunchPosition(Vector3.UnitX, 2, vibrato: 0);
+        if (isAtRest) Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
         yield return Wait.Seconds(2);
         fartParticle.Stop();
     }

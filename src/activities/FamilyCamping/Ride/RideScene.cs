@@ -122,8 +122,8 @@ sealed class RideScene : SubScene
         Add(hills, parent: tile.Transform);
     }
 
-    void AddClouds(ParallaxingElement tile, int number) => this.AddCopies(Toy.Cloud(number % 2), "sfx_cloud_puff", parent: tile.Transform,
-        y: 6.2f, (X: -7, Z: 8, Size: 1), (X: 4, Z: 11, Size: 1.3f));
+    void AddClouds(ParallaxingElement tile, int number) => this.AddCopies(Toy.Cloud(number % 2), sound: "sfx_cloud_puff",
+        parent: tile.Transform, y: 6.2f, (X: -7, Z: 8, Size: 1), (X: 4, Z: 11, Size: 1.3f));
 
     void AddRoadTile(ParallaxingElement tile, int number)
     {
@@ -153,7 +153,8 @@ sealed class RideScene : SubScene
             float x = (i - 3.5f) * 3;
             this.AddCopies(wheatEars, OutdoorScenery.RustleSound, parent: tile.Transform, y: 0, (X: x, Z: 2.1f + i % 3 * .5f, Size: 1.1f),
                 (X: x + 1.4f, Z: 4.2f + i % 2, Size: 1));
-            if (i % 2 == 0) tile.AddOptional(AddTappable(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, OutdoorScenery.BoingSound));
+            if (i % 2 == 0)
+                tile.AddOptional(AddTappable(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), scale: .7f, OutdoorScenery.BoingSound));
         }
     }
 
@@ -163,7 +164,7 @@ sealed class RideScene : SubScene
         tile.AddOptional(AddTappable(Toy.HayRoll(), new(-9, 0, 3.6f), scale: 1, OutdoorScenery.RustleSound));
         tile.AddOptional(AddTappable(poplar, new(-4, 0, 6), scale: 1.1f, OutdoorScenery.RustleSound));
         tile.AddOptional(AddTappable(poplar, new(-2.8f, 0, 6.4f), scale: .85f, OutdoorScenery.RustleSound));
-        tile.AddOptional(AddTappable(Toy.Windmill(), new(8, 0, 6.2f), scale: .7f, "sfx_turbine_spin"));
+        tile.AddOptional(AddTappable(Toy.Windmill(), new(8, 0, 6.2f), scale: .7f, sound: "sfx_turbine_spin"));
     }
 
     void AddFarmAnimal(ParallaxingElement tile, string species)
@@ -183,7 +184,7 @@ sealed class RideScene : SubScene
             Vector3 top = new(.3f * i, 1.3f + i * i % 3 * .18f, i % 2 * .2f);
             Vector3 foot = new(.2f * i, 0, top.Z);
             mesh.Paint = wheat.Mix(Palette.Carrot, .25f);
-            mesh.AddTube(.035f, 4, foot, top);
+            mesh.AddTube(radius: .035f, segments: 4, foot, top);
             mesh.Paint = wheat.Mix(Palette.Milk, .2f);
             mesh.AddSphere(top, new Vector3(.11f, .34f, .11f), detail: 3);
         }
@@ -196,12 +197,13 @@ sealed class RideScene : SubScene
         mesh.Paint = new Colour(0xA8909C).WithGloss(.15f);
         // The road is flat, so that there is no visible seam between two tiles.
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(Symbols.CreateRectangle(mesh, TileWidth + .2f, 2.9f, cornerRadius: .03f, bottom: -1.45f), .08f, .03f);
+            mesh.AddExtruded(Symbols.CreateRectangle(mesh, TileWidth + .2f, height: 2.9f, cornerRadius: .03f, bottom: -1.45f),
+                thickness: .08f, edgeRadius: .03f);
         mesh.Paint = Palette.Milk.WithGloss(.15f);
         for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += LineInterval)
         {
             using var _ = mesh.PushTransform(x, .04f, -1.1f);
-            mesh.AddBox(new(1, .02f, .12f), .01f, steps: 1);
+            mesh.AddBox(new(1, .02f, .12f), edgeRadius: .01f, steps: 1);
         }
     }
 }

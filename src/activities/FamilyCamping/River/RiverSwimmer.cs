@@ -89,7 +89,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public override void FreakOut()
     {
-        if (GameRandom.Happens(.3f)) React("Freak", .3f, HumanExpression.Screaming, 1.5f, looks: 3);
+        if (GameRandom.Happens(.3f)) React("Freak", resetAfter: .3f, HumanExpression.Screaming, seconds: 1.5f, looks: 3);
         else base.FreakOut();
     }
 
@@ -98,15 +98,15 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (IsIdle()) base.WaveAt(target);
     }
 
-    public void PlayCelebration() => React("Celebration", .3f, HumanExpression.Singing, 3, looks: 2);
+    public void PlayCelebration() => React("Celebration", resetAfter: .3f, HumanExpression.Singing, seconds: 3, looks: 2);
 
-    public void LookShocked() => humanFace.PushExpression(HumanExpression.Surprised, .5f, overwriteAllPrevious: true);
+    public void LookShocked() => humanFace.PushExpression(HumanExpression.Surprised, duration: .5f, overwriteAllPrevious: true);
 
     /// <summary>Starts or stops the bumping animation of a figure whose canoe passes through rapids.</summary>
     public void SetBumping(bool state)
     {
         animator.SetBool("isBumping", state);
-        if (state) React("StartBumping", .3f, HumanExpression.Surprised, 3.5f, looks: 0);
+        if (state) React("StartBumping", resetAfter: .3f, HumanExpression.Surprised, seconds: 3.5f, looks: 0);
         else humanFace.ClearExpressions();
     }
 
@@ -157,7 +157,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     {
         var drag = dragToken.Current;
         IsInAir = true;
-        humanFace.PushExpression(HumanExpression.Surprised, .9f, overwriteAllPrevious: true);
+        humanFace.PushExpression(HumanExpression.Surprised, duration: .9f, overwriteAllPrevious: true);
         float speed = 0;
         while (drag.IsCurrent)
         {

@@ -7,9 +7,9 @@ namespace Mobbi.FamilyCamping;
 static class CamperClips
 {
     /// <summary>Animation clip of a kick. The foot hits the ball after 0.5 seconds.</summary>
-    public static readonly Clip Kicking = Clip.Once("Kicking", 1.2f, (pose, t) =>
+    public static readonly Clip Kicking = Clip.Once("Kicking", seconds: 1.2f, (pose, t) =>
     {
-        float swing = InterpolateKeys(t, 0, 0, .34f, -.7f, .52f, 1, .72f, .9f, 1, -.08f, 1.2f, 0);
+        float swing = InterpolateKeys(t, (0, 0), (.34f, -.7f), (.52f, 1), (.72f, .9f), (1, -.08f), (1.2f, 0));
         pose.Rotate(LegRight, x: -88 * swing);
         FeelingClips.ReachOut(pose, LegRight, MathF.Max(swing, 0));
         pose.Rotate(Root, x: -18 * swing);
@@ -24,7 +24,7 @@ static class CamperClips
     /// Animation clip of a figure that sleeps on a seat. The figure leans back, so that no hat covers the face, and tilts farther with each
     /// breath.
     /// </summary>
-    public static readonly Clip Napping = Clip.Loop("Napping", 4, (pose, t) =>
+    public static readonly Clip Napping = Clip.Loop("Napping", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .25f);
         FigureClips.Sit(pose, 0);
@@ -38,7 +38,7 @@ static class CamperClips
     /// <summary>
     /// Animation clip of a sitting figure that paddles. The paddle is attached to the body, so the movement of the body makes the stroke.
     /// </summary>
-    public static readonly Clip Paddling = Clip.Loop("Paddling", 1.8f, (pose, t) =>
+    public static readonly Clip Paddling = Clip.Loop("Paddling", seconds: 1.8f, (pose, t) =>
     {
         float stroke = SineWave(t, 1 / 1.8f);
         float dip = SineWave(t, 1 / 1.8f, phase: .25f);
@@ -48,7 +48,7 @@ static class CamperClips
         pose.Rotate(Head, x: -5 * stroke, y: 14 * stroke, z: -4 * dip);
     }) with { LeavesHeadFree = true };
 
-    public static readonly Clip Bumping = Clip.Loop("Bumping", .8f, (pose, t) =>
+    public static readonly Clip Bumping = Clip.Loop("Bumping", seconds: .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(SineWave(t, 2.5f));
         FigureClips.Sit(pose, 0);
@@ -59,7 +59,7 @@ static class CamperClips
     });
 
     /// <summary>Animation clip of a swimmer who spins in the rapids.</summary>
-    public static readonly Clip Whirling = Clip.Loop("Whirling", 1, (pose, t) =>
+    public static readonly Clip Whirling = Clip.Loop("Whirling", seconds: 1, (pose, t) =>
     {
         pose.Rotate(Root, y: 360 * t, z: 8 * SineWave(t, 2));
         pose.Move(Hips, y: -.5f + .15f * SineWave(t, 3));
@@ -67,9 +67,9 @@ static class CamperClips
     });
 
     /// <summary>Animation clip of an animal that kisses another one, with its neck stretched forward and a wagging tail.</summary>
-    public static readonly Clip Kissing = Clip.Once("Kissing", 1.6f, (pose, t) =>
+    public static readonly Clip Kissing = Clip.Once("Kissing", seconds: 1.6f, (pose, t) =>
     {
-        float reach = InterpolateKeys(t, 0, 0, .15f, -.3f, .4f, 1, 1.1f, 1, 1.6f, 0);
+        float reach = InterpolateKeys(t, (0, 0), (.15f, -.3f), (.4f, 1), (1.1f, 1), (1.6f, 0));
         pose.Move(Root, z: .3f * reach);
         pose.Rotate(Root, x: 7 * reach);
         pose.Rotate(Head, x: -10 * reach, z: 12 * reach);

@@ -35,18 +35,18 @@ sealed class FamilyVan
     static readonly float[] axles = [-2.9f, 3.1f];
 
     static readonly AnimatorController moves = new("Family van", new AnimatorLayer("All",
-        WhenTriggered("accelerate", Clip.Once("Spurting", 1.5f, AnimateSpurt)),
-        WhenTriggered("offscreen", Clip.Once("Leaving", 1.3f, AnimateLeaving)),
-        WhenTriggered("idle", Clip.Once("Settling", .1f, static (_, _) => { })),
-        While("isDriving", Clip.Loop("Driving", 2, AnimateDriving)),
-        Else(Clip.Loop("Parked", 1, static (_, _) => { }))))
+        WhenTriggered("accelerate", Clip.Once("Spurting", seconds: 1.5f, AnimateSpurt)),
+        WhenTriggered("offscreen", Clip.Once("Leaving", seconds: 1.3f, AnimateLeaving)),
+        WhenTriggered("idle", Clip.Once("Settling", seconds: .1f, static (_, _) => { })),
+        While("isDriving", Clip.Loop("Driving", seconds: 2, AnimateDriving)),
+        Else(Clip.Loop("Parked", seconds: 1, static (_, _) => { }))))
     {
         Bools = ["isDriving"],
         Triggers = ["accelerate", "offscreen", "idle"],
     };
 
     static readonly Toy body = new() { Name = "Van", RiggedModel = Bodywork.CreateVehicleRig(DrawBody), Controller = moves };
-    static readonly Model wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, .62f, Palette.Honey));
+    static readonly Model wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .62f, Palette.Honey));
     static readonly Model lid = Model.Create(DrawRoof);
 
     /// <summary>Adds the van to a scene, facing right.</summary>
@@ -98,9 +98,9 @@ sealed class FamilyVan
     }
 
     static void AnimateSpurt(Pose pose, float t) =>
-        ApplyPitch(pose, InterpolateKeys(t, 0, 0, .15f, -.25f, .5f, 1, 1, .8f, 1.3f, -.12f, 1.5f, 0));
+        ApplyPitch(pose, InterpolateKeys(t, (0, 0), (.15f, -.25f), (.5f, 1), (1, .8f), (1.3f, -.12f), (1.5f, 0)));
 
-    static void AnimateLeaving(Pose pose, float t) => ApplyPitch(pose, InterpolateKeys(t, 0, 0, .3f, .6f, 1.3f, .3f));
+    static void AnimateLeaving(Pose pose, float t) => ApplyPitch(pose, InterpolateKeys(t, (0, 0), (.3f, .6f), (1.3f, .3f)));
 
     static void AnimateDriving(Pose pose, float t)
     {
@@ -128,8 +128,8 @@ sealed class FamilyVan
         DrawStripe(mesh);
         mesh.DrawOnBothSides(.1f, 1.15f, Width + .14f, DrawEmblem);
         mesh.AddTiltedSteeringWheel(Front - .85f, 2.35f);
-        mesh.AddFrontEnd(BonnetFront, 1.35f, .9f, Palette.Milk, size: .34f);
-        mesh.AddTailLamps(Back - .05f, 1.5f, 1.2f);
+        mesh.AddFrontEnd(BonnetFront, height: 1.35f, sideOffset: .9f, Palette.Milk, size: .34f);
+        mesh.AddTailLamps(Back - .05f, 1.5f, sideOffset: 1.2f);
         mesh.AddBumper(Back - .1f, .75f, Width - .2f, Palette.Milk);
         DrawExhaustPipe(mesh);
         DrawSleepingBags(mesh);
@@ -141,7 +141,7 @@ sealed class FamilyVan
         const float WallHeight = Height - Bodywork.UndersideHeight - .3f;
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .45f).WithGlow(.35f, coloured: true) with { AlwaysLit = 255 };
         using var _ = mesh.PushTransform((Back + WindowFront) / 2 + .15f, Bodywork.UndersideHeight + .2f, -NearSide - .26f);
-        mesh.AddStandingBox(new(WindowFront - Back, WallHeight, .1f), .03f, steps: 1);
+        mesh.AddStandingBox(new(WindowFront - Back, WallHeight, .1f), edgeRadius: .03f, steps: 1);
     }
 
     // Draws a row of flags on the back wall of the van's cabin, which hangs lower in the middle.
@@ -153,7 +153,7 @@ sealed class FamilyVan
             float sag = .3f * Arc(i, -1, 8);
             mesh.Paint = colours[i % colours.Length].WithGlow(.3f, coloured: true) with { AlwaysLit = 255 };
             using var _ = mesh.PushTransform(WindowBack + .4f + .7f * i, 4 - sag, -NearSide - .35f);
-            mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), .04f, .01f);
+            mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), thickness: .04f, edgeRadius: .01f);
         }
     }
 
@@ -173,7 +173,7 @@ sealed class FamilyVan
             [new(0, SillHeight), new(.3f * inward, SillHeight), new(.16f * inward, 3.1f), new(.75f * inward, Top), new(0, Top)];
         // Outlines run counter-clockwise.
         if (inward < 0) Array.Reverse(outline);
-        mesh.AddExtruded(mesh.RoundedOutline(.08f, outline), .14f, .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, outline), thickness: .14f, edgeRadius: .05f);
     }
 
     static void DrawAwning(MeshBuilder mesh)
@@ -187,7 +187,7 @@ sealed class FamilyVan
             Vector3 position = new(WindowBack + .05f + i * StripeWidth, Height - .1f, NearSide - .02f);
             using var _ = mesh.PushTransform(position, pitch: 40);
             var stripe = mesh.RoundedOutline(.22f, new(Left, -.75f), new(Right, -.75f), new(Right, .15f), new(Left, .15f));
-            mesh.AddExtruded(stripe, .08f, .03f);
+            mesh.AddExtruded(stripe, thickness: .08f, edgeRadius: .03f);
         }
     }
 
@@ -197,8 +197,10 @@ sealed class FamilyVan
         const float RightRail = Back + .75f;
         const float Z = NearSide - .1f;
         mesh.Paint = Palette.Carrot;
-        foreach (float x in (float[])[LeftRail, RightRail]) mesh.AddTube(.06f, 6, new(x, SillHeight, Z), new(x, Height - .15f, Z));
-        for (float y = SillHeight + .35f; y < Height - .3f; y += .55f) mesh.AddTube(.05f, 6, new(LeftRail, y, Z), new(RightRail, y, Z));
+        foreach (float x in (float[])[LeftRail, RightRail])
+            mesh.AddTube(radius: .06f, segments: 6, new(x, SillHeight, Z), new(x, Height - .15f, Z));
+        for (float y = SillHeight + .35f; y < Height - .3f; y += .55f)
+            mesh.AddTube(radius: .05f, segments: 6, new(LeftRail, y, Z), new(RightRail, y, Z));
     }
 
     // Draws the turquoise part of the van's body below the windows, and the bonnet.
@@ -207,9 +209,10 @@ sealed class FamilyVan
         const float Bottom = Bodywork.UndersideHeight - .05f;
         const float Top = SillHeight - .08f;
         mesh.Paint = turquoise;
-        var outline = mesh.CreateBodyOutline(.2f, Bottom, 1.02f, axles, new(Back - .06f, Top), new(Front + .08f, Top));
-        mesh.AddExtruded(outline, Width + .1f, .16f);
-        mesh.AddSideProfile(Width - .1f, .6f, .35f,
+        var outline =
+            mesh.CreateBodyOutline(cornerRadius: .2f, Bottom, radius: 1.02f, axles, new(Back - .06f, Top), new(Front + .08f, Top));
+        mesh.AddExtruded(outline, Width + .1f, edgeRadius: .16f);
+        mesh.AddSideProfile(Width - .1f, cornerRadius: .6f, edgeRadius: .35f,
             new(Front - .6f, Bottom), new(BonnetFront, Bottom),
             new(BonnetFront - .05f, SillHeight - .15f), new(Front - .6f, SillHeight + .2f));
     }
@@ -218,22 +221,22 @@ sealed class FamilyVan
     {
         mesh.Paint = Palette.Carrot;
         using var _ = mesh.PushTransform(.1f, SillHeight - .3f, 0);
-        mesh.AddBox(new(Front - Back + .22f, .17f, Width + .18f), .07f);
+        mesh.AddBox(new(Front - Back + .22f, .17f, Width + .18f), edgeRadius: .07f);
     }
 
     // Draws the emblem on a side of the van: a mountain and the sun.
     static void DrawEmblem(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddExtruded(mesh.RoundedOutline(.08f, new(-1.1f, -.36f), new(.5f, -.36f), new(-.3f, .5f)), .1f, .04f);
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, new(-1.1f, -.36f), new(.5f, -.36f), new(-.3f, .5f)), thickness: .1f, edgeRadius: .04f);
         mesh.Paint = Palette.Honey;
-        mesh.AddExtruded(Outline.Circle(new(.72f, .1f), .32f, 16), .1f, .04f);
+        mesh.AddExtruded(Outline.Circle(new(.72f, .1f), radius: .32f, segments: 16), thickness: .1f, edgeRadius: .04f);
     }
 
     static void DrawExhaustPipe(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .4f);
-        mesh.AddTube(.13f, 8, new(Back + .4f, .5f, -1), new(Back - .55f, .5f, -1));
+        mesh.AddTube(radius: .13f, segments: 8, new(Back + .4f, .5f, -1), new(Back - .55f, .5f, -1));
     }
 
     // Draws three rolled sleeping bags on the back of the van, one above the other.
@@ -243,7 +246,7 @@ sealed class FamilyVan
         foreach (var (y, colour) in new[] { (1.55f, Palette.Poppy), (2.4f, Palette.Honey), (3.25f, Palette.Plum) })
         {
             mesh.Paint = colour.WithGloss(.2f);
-            mesh.AddTube(.45f, 12, new(X, y, -.85f), new(X, y, .85f));
+            mesh.AddTube(radius: .45f, segments: 12, new(X, y, -.85f), new(X, y, .85f));
         }
     }
 
@@ -261,7 +264,7 @@ sealed class FamilyVan
         // The paint is hardly shiny, because the large inside of the open lid would reflect the sun as a white spot.
         mesh.Paint = turquoise.WithGloss(.15f);
         using var _ = mesh.PushTransform(.08f, 0, Width / 2);
-        mesh.AddStandingBox(new(Front - Back - .15f, .5f, Width + .25f), .24f, steps: 3);
+        mesh.AddStandingBox(new(Front - Back - .15f, .5f, Width + .25f), edgeRadius: .24f, steps: 3);
     }
 
     // Draws the sleeping compartment above the van's cab.
@@ -269,7 +272,8 @@ sealed class FamilyVan
     {
         mesh.Paint = turquoise;
         using var _ = mesh.PushTransform(0, 0, Width / 2);
-        mesh.AddSideProfile(Width + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
+        mesh.AddSideProfile(Width + .25f, cornerRadius: .7f, edgeRadius: .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f),
+            new(-5.4f, 1.6f));
     }
 
     // Draws a porthole on each side of the sleeping compartment, as two discs that are wider than the van.
@@ -277,15 +281,16 @@ sealed class FamilyVan
     {
         using var _ = mesh.PushTransform(-4.2f, .76f, Width / 2);
         mesh.Paint = Palette.Milk;
-        mesh.AddExtruded(Outline.Circle(default, .5f, 18), Width + .35f, .05f);
+        mesh.AddExtruded(Outline.Circle(default, radius: .5f, segments: 18), Width + .35f, edgeRadius: .05f);
         mesh.Paint = Palette.Sky;
-        mesh.AddExtruded(Outline.Circle(default, .35f, 18), Width + .42f, .05f);
+        mesh.AddExtruded(Outline.Circle(default, radius: .35f, segments: 18), Width + .42f, edgeRadius: .05f);
     }
 
     static void DrawRoofRack(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot;
         foreach (float z in (float[])[.3f, Width - .3f])
-            mesh.AddTube(.08f, 7, new(-2.6f, .75f, z), new(0, .75f, z), new(3.3f, .75f, z), new(3.8f, .72f, z), new(4, .4f, z));
+            mesh.AddTube(radius: .08f, segments: 7, new(-2.6f, .75f, z), new(0, .75f, z), new(3.3f, .75f, z), new(3.8f, .72f, z),
+                new(4, .4f, z));
     }
 }

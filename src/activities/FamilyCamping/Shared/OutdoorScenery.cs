@@ -10,7 +10,7 @@ static class OutdoorScenery
     public const string BoingSound = "sfx_boing_small";
 
     /// <summary>Texture of a white cloud, for exhaust, smoke and foam.</summary>
-    public static readonly Texture CloudTexture = Texture.FromDrawing(128, 128, static canvas =>
+    public static readonly Texture CloudTexture = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         foreach (var (x, y, radius) in new[] { (64, 64, 34), (34, 72, 24), (95, 72, 25), (48, 42, 22), (80, 44, 24), (64, 88, 22) })
@@ -93,7 +93,7 @@ static class OutdoorScenery
     /// <param name="water">Colour of the water.</param>
     public static SceneObject AddShallows(this Scene scene, Colour shore, Colour water, params Vector2[] corners)
     {
-        var edge = Outline.RoundedClosed(1.4f, 8, corners);
+        var edge = Outline.RoundedClosed(radius: 1.4f, steps: 8, corners);
         scene.Add("Shore").AddModel("Bed", BackdropParts.CreateModel(mesh =>
         {
             mesh.AddSheet(edge, grown: .28f, top: .035f, shore);
@@ -143,7 +143,7 @@ static class OutdoorScenery
         cloud.Loops = false;
         cloud.Duration = .7f;
         cloud.Rate = 26;
-        cloud.Shape = EmissionShape.Cone(24, radius: .1f);
+        cloud.Shape = EmissionShape.Cone(angle: 24, radius: .1f);
         cloud.Speed = (4, 8);
         cloud.Drag = 1.6f;
         cloud.Size = (1.4f, 2.8f);
@@ -164,7 +164,7 @@ static class OutdoorScenery
             new(-.6f, 6.4f, 0, .9f),
             new(.45f, 6.8f, 0, .85f),
         ];
-        mesh.AddMetaballs(leaves, .15f, detail: 8);
+        mesh.AddMetaballs(leaves, blendDistance: .15f, detail: 8);
     }
 
     static void DrawBirchTrunk(MeshBuilder mesh)
@@ -202,7 +202,7 @@ static class OutdoorScenery
             Vector3 position = new(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f);
             mesh.Paint = strata[layer % strata.Length].WithGloss(.12f);
             using var _ = mesh.PushTransform(position, yaw: layer % 2 * 8 - 4);
-            mesh.AddStandingBox(new(7.4f - .25f * layer, 1.3f, 5), .5f, steps: 3);
+            mesh.AddStandingBox(new(7.4f - .25f * layer, 1.3f, 5), edgeRadius: .5f, steps: 3);
         }
     }
 }

@@ -11,7 +11,7 @@ public class SimpleSquirrel : Component, IPointerClick
     {
         string reaction = GameRandom.Pick(reactions);
         anim.SetTrigger(reaction);
-        RunCoroutine(Utils.ResetTrigger(anim, reaction, .15f));
+        RunCoroutine(Utils.ResetTrigger(anim, reaction, delay: .15f));
         Sound.Restart("vo_squirrel", Transform);
     }
 }

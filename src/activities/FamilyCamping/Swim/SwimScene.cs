@@ -36,7 +36,7 @@ sealed class SwimScene : SubScene
         Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), yaw: 10, scale: .85f).DisableColliders();
         var ring = Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).DisableColliders();
         ring.TriggerAnimation("Wobble").SetBool("IsAnimating", true);
-        Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).AddTapResponse(sound: "sfx_wood_knock");
         AddFamily(controller, splashes);
     }
 
@@ -66,7 +66,7 @@ sealed class SwimScene : SubScene
     {
         FloorPanel ground = new(Pattern.Cobbles(new(0x3FA8A0), new(0x56B8A0))) { Width = 56, FrontZ = -14, IsSolid = false };
         Add(ground, new(0, -1.05f, 0));
-        var surface = BackdropParts.CreateModel(static mesh => mesh.AddBoxTop(30, 14, .01f));
+        var surface = BackdropParts.CreateModel(static mesh => mesh.AddBoxTop(width: 30, depth: 14, edgeRadius: .01f));
         var water = this.AddWater(surface, pool, opacity: .66f, new(4, Level, 0));
         water.AddTouchArea(new(18, .1f, 12), new(ShoreX + 5, -.05f, 0));
         water.Add<CampingFunRiver>().splashController = splashes;
@@ -75,11 +75,11 @@ sealed class SwimScene : SubScene
         AddCliff(waterfallFoot);
         AddWaterfall(waterfallFoot, splashes);
         AddStreaksAndMist(waterfallFoot);
-        this.AddCopies(Toy.Lily(), "sfx_plop", parent: null, y: Level, (X: 3.4f, Z: -2.05f, Size: 1.9f), (X: 5.5f, Z: 2.6f, Size: 1.5f),
-            (X: .2f, Z: -2.9f, Size: 1.1f), (X: 6.3f, Z: -.6f, Size: 1.4f));
-        this.AddCopies(Toy.Lily(Palette.Milk), "sfx_plop", parent: null, y: Level, (X: 2.3f, Z: -2.8f, Size: 1),
+        this.AddCopies(Toy.Lily(), sound: "sfx_plop", parent: null, y: Level, (X: 3.4f, Z: -2.05f, Size: 1.9f),
+            (X: 5.5f, Z: 2.6f, Size: 1.5f), (X: .2f, Z: -2.9f, Size: 1.1f), (X: 6.3f, Z: -.6f, Size: 1.4f));
+        this.AddCopies(Toy.Lily(Palette.Milk), sound: "sfx_plop", parent: null, y: Level, (X: 2.3f, Z: -2.8f, Size: 1),
             (X: -.3f, Z: 2.2f, Size: 1.2f));
-        Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), yaw: 215, scale: .65f).AddTapResponse("vo_frog", "Jump");
+        Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), yaw: 215, scale: .65f).AddTapResponse(sound: "vo_frog", movement: "Jump");
     }
 
     // Adds the rock wall from which the waterfall falls, with a bush on each section except the middle one.
@@ -112,7 +112,7 @@ sealed class SwimScene : SubScene
             float x = i * WaterfallWidth / 7;
             var colour = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f);
             mesh.Paint = colour.WithGlow(.35f, coloured: true) with { AlwaysLit = 255 };
-            mesh.AddTube(.21f, 8, new(x * .85f, WaterfallHeight, 2.2f), new(x * .9f, WaterfallHeight - .05f, .9f),
+            mesh.AddTube(radius: .21f, segments: 8, new(x * .85f, WaterfallHeight, 2.2f), new(x * .9f, WaterfallHeight - .05f, .9f),
                 new(x, WaterfallHeight - .9f, .25f), new(x * 1.1f, -.2f, 0));
         }
     }
@@ -163,14 +163,14 @@ sealed class SwimScene : SubScene
             (X: 7.3f, Z: 2.4f, Size: 1), (X: -.4f, Z: 3.6f, Size: .9f));
         this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (X: -3.7f, Z: -2.2f, Size: .6f), (X: -3, Z: -2.6f, Size: .5f),
             (X: -4.4f, Z: -1.6f, Size: .55f));
-        Add(Toy.Towels(), new(-5, 0, 1.4f), yaw: 20, scale: 1.1f).AddTapResponse("sfx_cloth");
+        Add(Toy.Towels(), new(-5, 0, 1.4f), yaw: 20, scale: 1.1f).AddTapResponse(sound: "sfx_cloth");
         Add(Weather.Specks);
     }
 
     // Draws the banks of the pool: grass above a strip of sand.
     static void DrawTurf(MeshBuilder mesh)
     {
-        var edge = Outline.RoundedClosed(1.3f, 6,
+        var edge = Outline.RoundedClosed(radius: 1.3f, steps: 6,
             new(-22, -8), new(ShoreX - 1.2f, -8), new(ShoreX - .25f, -2.6f), new(ShoreX - .4f, .4f), new(ShoreX + .5f, 3.2f),
             new(.4f, 5.4f), new(7, 5), new(9.5f, 1), new(22, 0), new(22, 10), new(-22, 10));
         mesh.AddSheet(edge, grown: .2f, top: -.04f, new Colour(0xF0CE8C), thickness: 1.1f);

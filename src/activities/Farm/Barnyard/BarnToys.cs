@@ -14,10 +14,10 @@ static class BarnToys
     static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)];
     static readonly Vector2[] leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
 
-    public static readonly Doorway MainDoorway = new("Main door", 0, 0, 6, 4.4f, Joint.DoorLeft, Joint.DoorRight);
-    public static readonly Doorway LeftStallDoorway = new("Left stall", -6.5f, 0, 3, 3.4f, Joint.DoorLeft);
-    public static readonly Doorway RightStallDoorway = new("Right stall", 6.5f, 0, 3, 3.4f, Joint.DoorRight);
-    public static readonly Doorway LoftDoorway = new("Loft door", 0, 5.2f, 6, 2.7f, Joint.DoorLeft, Joint.DoorRight);
+    public static readonly Doorway MainDoorway = new("Main door", 0, 0, Width: 6, Height: 4.4f, Joint.DoorLeft, Joint.DoorRight);
+    public static readonly Doorway LeftStallDoorway = new("Left stall", -6.5f, 0, Width: 3, Height: 3.4f, Joint.DoorLeft);
+    public static readonly Doorway RightStallDoorway = new("Right stall", 6.5f, 0, Width: 3, Height: 3.4f, Joint.DoorRight);
+    public static readonly Doorway LoftDoorway = new("Loft door", 0, 5.2f, Width: 6, Height: 2.7f, Joint.DoorLeft, Joint.DoorRight);
 
     public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Create(DrawBarn) };
 
@@ -55,7 +55,7 @@ static class BarnToys
     static void DrawLeaf(MeshBuilder mesh, float width, float height)
     {
         mesh.Paint = Palette.Poppy.Mix(Palette.Berry, .45f);
-        mesh.AddStandingBox(new(width, height, .18f), .06f);
+        mesh.AddStandingBox(new(width, height, .18f), edgeRadius: .06f);
         mesh.Paint = Palette.Milk;
         DrawLeafBeams(mesh, width, height, side: -1);
         DrawLeafBeams(mesh, width, height, side: 1);
@@ -65,13 +65,13 @@ static class BarnToys
     static void DrawLeafBeams(MeshBuilder mesh, float width, float height, float side)
     {
         const float BeamWidth = .34f;
-        mesh.AddStandingBox(side * (width / 2 - BeamWidth / 2), 0, 0, new(BeamWidth, height, .36f), .08f);
-        mesh.AddBox(0, height / 2 + side * (height / 2 - BeamWidth / 2), 0, new(width, BeamWidth, BeamWidth), .08f);
+        mesh.AddStandingBox(side * (width / 2 - BeamWidth / 2), 0, 0, new(BeamWidth, height, .36f), edgeRadius: .08f);
+        mesh.AddBox(0, height / 2 + side * (height / 2 - BeamWidth / 2), 0, new(width, BeamWidth, BeamWidth), edgeRadius: .08f);
 
         float diagonalAngle = float.RadiansToDegrees(MathF.Atan2(height, width));
         float diagonalLength = new Vector2(width, height).Length() - .5f;
         using var diagonal = mesh.PushTransform(new Vector3(0, height / 2, 0), roll: side * diagonalAngle);
-        mesh.AddBox(new(diagonalLength, .28f, .3f + side * .01f), .08f);
+        mesh.AddBox(new(diagonalLength, .28f, .3f + side * .01f), edgeRadius: .08f);
     }
 
     static void DrawBarn(MeshBuilder mesh)
@@ -94,16 +94,17 @@ static class BarnToys
     static void DrawBackWalls(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0);
-        mesh.AddStandingBox(0, 0, Depth, new(17.8f, LowWallHeight, .2f), .05f);
-        mesh.AddStandingBox(0, 4, 2.8f, new(LoftWidth, 4.4f, .2f), .05f);
+        mesh.AddStandingBox(0, 0, Depth, new(17.8f, LowWallHeight, .2f), edgeRadius: .05f);
+        mesh.AddStandingBox(0, 4, 2.8f, new(LoftWidth, 4.4f, .2f), edgeRadius: .05f);
     }
 
     static void DrawFloors(MeshBuilder mesh)
     {
         const float LoftThickness = .4f;
         mesh.Paint = Palette.Honey.Mix(Palette.Straw, .5f).WithGloss(0);
-        mesh.AddStandingBox(0, 0, Depth / 2, new(17.6f, .1f, Depth), .04f);
-        mesh.AddStandingBox(0, LoftDoorway.SillHeight - LoftThickness, Depth / 2 - .2f, new(LoftWidth, LoftThickness, Depth + .4f), .1f);
+        mesh.AddStandingBox(0, 0, Depth / 2, new(17.6f, .1f, Depth), edgeRadius: .04f);
+        mesh.AddStandingBox(0, LoftDoorway.SillHeight - LoftThickness, Depth / 2 - .2f, new(LoftWidth, LoftThickness, Depth + .4f),
+            edgeRadius: .1f);
     }
 
     static void DrawSideWalls(MeshBuilder mesh)
@@ -111,17 +112,17 @@ static class BarnToys
         const float MiddleZ = Depth / 2 + .2f;
         const float Thickness = .3f;
         mesh.Paint = Palette.Poppy;
-        mesh.ForBothSides(3.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, 7.6f, Depth), .05f));
-        mesh.ForBothSides(8.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, LowWallHeight, Depth), .05f));
+        mesh.ForBothSides(3.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, 7.6f, Depth), edgeRadius: .05f));
+        mesh.ForBothSides(8.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, LowWallHeight, Depth), edgeRadius: .05f));
     }
 
     // Draws the round window below the ridge of the barn.
     static void DrawWindow(MeshBuilder mesh)
     {
         using var window = mesh.PushTransform(0, 9.25f, -.2f);
-        mesh.SetPaint(Palette.Milk).AddUprightDisc(.72f, .2f);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .72f, thickness: .2f);
         using var pane = mesh.PushTransform(0, 0, -.1f);
-        mesh.SetPaint(Palette.Honey.WithGlow(1)).AddUprightDisc(.5f, .14f);
+        mesh.SetPaint(Palette.Honey.WithGlow(1)).AddUprightDisc(radius: .5f, thickness: .14f);
     }
 
     // Draws a vertical board of the barn's front, from the ground to the roof, with gaps for the doorways.
@@ -132,14 +133,15 @@ static class BarnToys
         foreach (var doorway in new[] { MainDoorway, LeftStallDoorway, RightStallDoorway,
             LoftDoorway }.Where(doorway => doorway.ContainsX(x)))
         {
-            if (doorway.SillHeight > bottom) mesh.AddStandingBox(x, bottom, 0, new(1, doorway.SillHeight - bottom, .3f), .07f, steps: 1);
+            if (doorway.SillHeight > bottom)
+                mesh.AddStandingBox(x, bottom, 0, new(1, doorway.SillHeight - bottom, .3f), edgeRadius: .07f, steps: 1);
             bottom = doorway.SillHeight + doorway.Height;
         }
 
         float left = x - .499f;
         float right = x + .499f;
         Vector2[] corners = [new(left, bottom), new(right, bottom), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left))];
-        mesh.AddExtruded(mesh.RoundedOutline(.02f, corners), .3f, .07f);
+        mesh.AddExtruded(mesh.RoundedOutline(.02f, corners), thickness: .3f, edgeRadius: .07f);
     }
 
     static float RoofHeightAt(float x)
@@ -159,10 +161,10 @@ static class BarnToys
         using var _ = mesh.PushTransform(new Vector3(side * centre.X, centre.Y, 0), roll: side * slope);
 
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .4f);
-        mesh.AddBox(0, .25f, Depth / 2 - .3f, new(offset.Length() + .4f, .34f, Depth + 1), .14f);
+        mesh.AddBox(0, .25f, Depth / 2 - .3f, new(offset.Length() + .4f, .34f, Depth + 1), edgeRadius: .14f);
 
         // Draw the trim along the front edge.
         mesh.Paint = Palette.Milk;
-        mesh.AddBox(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
+        mesh.AddBox(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), edgeRadius: .12f);
     }
 }

@@ -17,10 +17,10 @@ static class BarnyardAnimators
     const float Forever = float.PositiveInfinity;
 
     // Animation clip of the rooster, who takes a deep breath and crows on tiptoe.
-    static readonly Clip crowing = Clip.Once("Crowing", 2.1f, (pose, t) =>
+    static readonly Clip crowing = Clip.Once("Crowing", seconds: 2.1f, (pose, t) =>
     {
-        float breath = InterpolateKeys(t, 0, 0, .3f, 1, .45f, 0);
-        float crow = InterpolateKeys(t, .3f, 0, .48f, 1.1f, .6f, 1, 1.6f, 1, 2.1f, 0);
+        float breath = InterpolateKeys(t, (0, 0), (.3f, 1), (.45f, 0));
+        float crow = InterpolateKeys(t, (.3f, 0), (.48f, 1.1f), (.6f, 1), (1.6f, 1), (2.1f, 0));
         pose.Squash(Root, .25f * breath - .25f * crow);
         pose.Rotate(Hips, x: 12 * breath - 20 * crow);
         pose.Rotate(Head, x: -28 * crow, z: 5 * SineWave(t, 9) * crow);
@@ -29,21 +29,22 @@ static class BarnyardAnimators
         AnimalClips.CloseEyes(pose, crow);
     }) with { Events = [(.35f, FarmAnimEvents.Call), (.55f, FarmCharacterAnimEvents.ReactToCockADoodleDoo)] };
 
-    static readonly Clip doorOpening = CreateDoorClip("Opening", .8f, AudioId.DoorOpen,
-        t => OpenAngle * InterpolateKeys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1));
+    static readonly Clip doorOpening = CreateDoorClip("Opening", seconds: .8f, AudioId.DoorOpen,
+        t => OpenAngle * InterpolateKeys(t, (0, 0), (.35f, 1.1f), (.55f, .96f), (.8f, 1)));
 
-    static readonly Clip doorClosing = CreateDoorClip("Closing", .7f, AudioId.DoorClose, t => OpenAngle * (1 - Easing.Bounce.Out(t / .7f)));
+    static readonly Clip doorClosing =
+        CreateDoorClip("Closing", seconds: .7f, AudioId.DoorClose, t => OpenAngle * (1 - Easing.Bounce.Out(t / .7f)));
 
-    static readonly Clip doorKnocking = CreateDoorClip("Knocking", 1.4f, AudioId.DoorKnock,
+    static readonly Clip doorKnocking = CreateDoorClip("Knocking", seconds: 1.4f, AudioId.DoorKnock,
         t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)));
 
-    static readonly Clip doorJumping = CreateDoorClip("Jumping", .8f, AudioId.DoorKnock,
+    static readonly Clip doorJumping = CreateDoorClip("Jumping", seconds: .8f, AudioId.DoorKnock,
         t => 45 * MathF.Abs(DampedOscillation(t, frequency: 2.5f, damping: 5)));
 
-    static readonly Clip unloading = Clip.Once("Unload", 1, (pose, t) =>
+    static readonly Clip unloading = Clip.Once("Unload", seconds: 1, (pose, t) =>
     {
         pose.Rotate(Joint.Body, x: 4 * DampedOscillation(t, frequency: 2));
-        pose.Move(Scoop, y: -.55f * InterpolateKeys(t, 0, 0, .25f, 1));
+        pose.Move(Scoop, y: -.55f * InterpolateKeys(t, (0, 0), (.25f, 1)));
     });
 
     public static readonly AnimatorController Animal = AnimalControllers.Animal
@@ -62,7 +63,7 @@ static class BarnyardAnimators
         .With(new AnimatorLayer("Leaves",
             WhenTriggered("DoOpen", doorOpening) with { HoldSeconds = Forever, BlendSeconds = .05f },
             WhenTriggered("DoClose", doorClosing) with { BlendSeconds = .05f },
-            Else(Clip.Loop("Shut", 1, (_, _) => { }))))
+            Else(Clip.Loop("Shut", seconds: 1, (_, _) => { }))))
         .With(new AnimatorLayer("Rattling",
             WhenTriggered("DoSignal", doorKnocking),
             WhenTriggered("DoStartle", doorJumping)) { IsAdditive = true });

@@ -33,9 +33,10 @@ sealed class BarnyardScene : SubScene
         Add<WalkArea>().Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
 
         controller = AddController<GM_Controller>();
-        controller.sfxAudioAsset = AddSounds("Effects").WithIds(AudioId.Effects)
-            .MapLoop(AudioId.Tractor_EngineRunning).Map(AudioId.DoorKnock, "knock");
-        controller.voAudioAsset = AddSounds("Voices").WithIds(AudioId.Voices).WithIds("cow", "calf", "piglet", "lamb", "hen", "rooster");
+        controller.sfxAudioAsset = AddSounds(name: "Effects").WithIds(AudioId.Effects)
+            .MapLoop(AudioId.Tractor_EngineRunning).Map(AudioId.DoorKnock, sound: "knock");
+        controller.voAudioAsset = AddSounds(name: "Voices").WithIds(AudioId.Voices)
+            .WithIds("cow", "calf", "piglet", "lamb", "hen", "rooster");
         var invitations = Add<GM_Invitations>();
         controller.DoInviteToPlay += invitations.InviteToPlay;
         controller.DoInviteToFeed += invitations.InviteToFeed;
@@ -51,8 +52,8 @@ sealed class BarnyardScene : SubScene
     {
         this.AddFence(new(-12.9f, 0, 5), sectionCount: 4, Palette.Milk);
         this.AddFence(new(5.7f, 0, 5), sectionCount: 3, Palette.Milk);
-        Scatter(Toy.AppleTree(), "sfx_leaves_rustle", scale: 1.9f, (8.4f, 7));
-        Scatter(Toy.Sunflower(), "sfx_flower", scale: .8f, (6.3f, 2.4f), (7, 3));
+        Scatter(Toy.AppleTree(), sound: "sfx_leaves_rustle", scale: 1.9f, (8.4f, 7));
+        Scatter(Toy.Sunflower(), sound: "sfx_flower", scale: .8f, (6.3f, 2.4f), (7, 3));
 
         var tower = new Toy { Name = "Mill", Model = Model.Create(mesh => mesh.AddMillTower(Palette.Milk, Palette.Poppy)) };
         var sails = new Toy { Name = "Sails", Model = Model.Create(mesh => mesh.AddMillSails(Palette.Straw)) };
@@ -60,7 +61,7 @@ sealed class BarnyardScene : SubScene
         var spinning = mill.Add<BasicSpinning>();
         spinning.rotatingObject = Add(sails, new(0, 3.5f, -1.25f), parent: mill.Transform).Transform;
         spinning.rotationSpeed = -24;
-        mill.AddTapResponse("sfx_turbine_spin");
+        mill.AddTapResponse(sound: "sfx_turbine_spin");
 
         // The gate opens away from the barn, which would otherwise hide it.
         var gate = Add("Gate", new(-4.95f, 0, 4.9f)).Add<Hinge>();
@@ -106,7 +107,7 @@ sealed class BarnyardScene : SubScene
         barn.pegStallR = AddStall(barn.doorStallR, BarnToys.RightStallDoorway.X + .3f);
         AddAnimals(toy);
 
-        var light = Add<Glow>(position.Add(y: 1.8f, z: -.8f), "Light in the doorway");
+        var light = Add<Glow>(position.Add(y: 1.8f, z: -.8f), name: "Light in the doorway");
         light.Radius = 0;
         light.Range = 7;
         light.Intensity = .8f;
@@ -201,7 +202,7 @@ sealed class BarnyardScene : SubScene
     HopPeg AddHayBale()
     {
         var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
-        bale.AddTapResponse("sfx_hay_rustle");
+        bale.AddTapResponse(sound: "sfx_hay_rustle");
         bale.Add<Obstacle>().Size = new(3, 1.8f);
         var peg = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
         peg.launchMark = AddMarker("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
@@ -285,11 +286,11 @@ sealed class BarnyardScene : SubScene
         var feeding = Add<GM_Feeding>();
         controller.feeding = feeding;
         AddWalkingMarks(feeding);
-        feeding.armsLength = 1.1f;
+        feeding.feedingDistance = 1.1f;
         feeding.feedingDurations = (Food: .5f, Water: 1.8f);
         feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => CreateFoodPrefab(food.Bitten, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
-        stump.AddTapResponse("sfx_wood_knock");
+        stump.AddTapResponse(sound: "sfx_wood_knock");
         feeding.foodSnapPegs = [stump.AddChild("Top", new(0, .84f, 0)).Add<BaseSnapPeg>()];
         AddBucket(feeding);
     }
@@ -361,7 +362,7 @@ sealed class BarnyardScene : SubScene
         bubble.bubbleOffset = rise;
         bubble.leftWall = -1.6f;
         bubble.rightWall = 3.6f;
-        bubble.stepSeconds = .25f;
+        bubble.puffInterval = .25f;
         bubble.growSeconds = .25f;
         bubble.maxZ = .6f;
         bubble.popsOnTap = true;

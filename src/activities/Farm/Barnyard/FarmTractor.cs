@@ -81,7 +81,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         exhaust.Play();
         animator.SetBool("IsEngineRunning", true);
         Barnyard.PlaySFX(AudioId.Tractor_EngineStart);
-        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineStart, 1.5f, 1, 1);
+        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineStart, startPitch: 1.5f, 1, 1);
         PlayAfterOneSecond(() => Barnyard.sfxAudioAsset.PlayPitched(AudioId.Tractor_EngineRunning, 1));
     }
 
@@ -89,7 +89,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     {
         exhaust.Stop();
         animator.SetBool("IsEngineRunning", false);
-        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineRunning, 1, .5f, 1);
+        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineRunning, startPitch: 1, .5f, 1);
         PlayAfterOneSecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
     }
 
@@ -225,5 +225,5 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     }
 
     // Plays an engine sound of the tractor after a delay of one second. Cancels an engine sound that is still waiting.
-    void PlayAfterOneSecond(Action sound) => After(ref engineSound, 1, sound);
+    void PlayAfterOneSecond(Action sound) => After(ref engineSound, seconds: 1, sound);
 }

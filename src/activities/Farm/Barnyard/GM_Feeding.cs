@@ -20,7 +20,7 @@ public sealed class GM_Feeding : Component
     /// <summary>
     /// Distance from an animal's mouth at which the child with the food stops, in units. Any closer, her head would hide the mouth.
     /// </summary>
-    public float armsLength;
+    public float feedingDistance;
 
     /// <summary>Prefabs of the foods. The tractor delivers one food on each trip.</summary>
     public List<IPrefab> foodPrefabs = [];
@@ -131,7 +131,7 @@ public sealed class GM_Feeding : Component
         var position = food.Transform.Position;
         var peg = food.SnapHole?.AttachedPeg;
         // The position is clamped to the camera's view, because the food may be partly off the screen.
-        yield return task.GoTo(Camera.GetCameraOf(this).ClampToView(position, armsLength / 2));
+        yield return task.GoTo(Camera.GetCameraOf(this).ClampToView(position, feedingDistance / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
 
         // The child gives up if the food has moved. In the scoop, the tolerance is larger, because the scoop may still be sinking.
@@ -153,7 +153,7 @@ public sealed class GM_Feeding : Component
         var walker = FoodKid.Require<Walker>();
         float usualDistance = walker.StoppingDistance;
         task.Reservations.Reserve(walker, () => walker.StoppingDistance = usualDistance);
-        walker.StoppingDistance = armsLength;
+        walker.StoppingDistance = feedingDistance;
         foreach (var walk in WalkToMovingTarget(task, animal.ItemHoldParent)) yield return walk;
         if (!CanEat(animal)) yield break;
         task.Reservations.Release(walker);

@@ -8,9 +8,9 @@ namespace Mobbi.Farm;
 static class BathAnimators
 {
     // Animation clip of an animal that bathes in the mud. It sinks in, rolls from side to side with kicking legs, and comes up again.
-    static readonly Clip wallowing = Clip.Once("Wallowing", 1.1f, (pose, t) =>
+    static readonly Clip wallowing = Clip.Once("Wallowing", seconds: 1.1f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.15f, 1), (.85f, 1), (1.1f, 0));
         float roll = SineWave(t, 1.9f) * amount;
         pose.Squash(Root, .22f * amount);
         pose.Rotate(Hips, z: 38 * roll);
@@ -22,19 +22,19 @@ static class BathAnimators
         AnimalClips.CloseEyes(pose, amount);
     });
 
-    static readonly Clip upright = Clip.Loop("Upright", 1, (_, _) => { });
+    static readonly Clip upright = Clip.Loop("Upright", seconds: 1, (_, _) => { });
 
     // Animation clip of the bucket that pours water. The rim stays above the animal while the bottom swings up.
-    static readonly Clip pouring = Clip.Once("Pour", 1.7f, (pose, t) =>
+    static readonly Clip pouring = Clip.Once("Pour", seconds: 1.7f, (pose, t) =>
     {
-        float tip = InterpolateKeys(t, 0, 0, .08f, -.1f, .3f, 1, 1.45f, 1.15f, 1.7f, .6f);
+        float tip = InterpolateKeys(t, (0, 0), (.08f, -.1f), (.3f, 1), (1.45f, 1.15f), (1.7f, .6f));
         pose.Rotate(Joint.Body, z: 115 * tip + 4 * SineWave(t, 5) * tip);
         pose.Move(Joint.Body, x: .5f * tip, y: -.2f * tip);
     }) with { Events = [(1.6f, BathTimeBucket.PourComplete)] };
 
-    static readonly Clip wobbling = Clip.Loop("Bubble_Wobble", 2, (pose, t) => pose.Squash(Root, .08f * SineWave(t, 1)));
+    static readonly Clip wobbling = Clip.Loop("Bubble_Wobble", seconds: 2, (pose, t) => pose.Squash(Root, .08f * SineWave(t, 1)));
 
-    static readonly Clip sloshing = Clip.Once("Sloshing", .8f, (pose, t) =>
+    static readonly Clip sloshing = Clip.Once("Sloshing", seconds: .8f, (pose, t) =>
     {
         pose.Rotate(Joint.Body, z: 16 * DampedOscillation(t));
         pose.Squash(Root, .15f * DampedOscillation(t, frequency: 5));
@@ -43,7 +43,7 @@ static class BathAnimators
     public static readonly AnimatorController Bucket = new AnimatorController("Bucket").With(new AnimatorLayer("All",
         WhenTriggered("Pour", pouring) with { BlendSeconds = .05f },
         WhenTriggered("OnTap", sloshing) with { BlendSeconds = .03f },
-        WhenTriggered("Reset", Clip.Once("Reset", .1f, (_, _) => { })),
+        WhenTriggered("Reset", Clip.Once("Reset", seconds: .1f, (_, _) => { })),
         Else(upright, name: "Drag")));
 
     public static readonly AnimatorController Bubble = new AnimatorController("Bubble") { Triggers = ["Pop"] }

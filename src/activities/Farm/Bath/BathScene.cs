@@ -21,8 +21,8 @@ sealed class BathScene : SubScene
         AddScenery();
 
         controller = AddController<BathTimeController>();
-        controller.sfxAudioAsset = AddSounds("Effects").WithIds(AudioId.Effects);
-        controller.voAudioAsset = AddSounds("Voices").WithIds(AudioId.Voices);
+        controller.sfxAudioAsset = AddSounds(name: "Effects").WithIds(AudioId.Effects);
+        controller.voAudioAsset = AddSounds(name: "Voices").WithIds(AudioId.Voices);
         controller.inactiveAnimalPoint = AddMarker("Parked animals", new(-30, 0, 0));
         AddShed();
         AddBucket();
@@ -41,12 +41,12 @@ sealed class BathScene : SubScene
 
     void AddScenery()
     {
-        Add(Toy.Rainbow(radius: 10), new(.6f, -.6f, 6.5f)).AddTapResponse("sun_rainbow");
+        Add(Toy.Rainbow(radius: 10), new(.6f, -.6f, 6.5f)).AddTapResponse(sound: "sun_rainbow");
         this.AddFence(new(-12, 0, -.4f), sectionCount: 12, Palette.Milk);
-        Scatter(Toy.Bush(), "sfx_leaves_rustle", scale: 1.2f, (-7.6f, -1.2f), (-2.2f, -.9f), (7.2f, -1));
-        Scatter(Toy.Sunflower(height: 2.4f), "sfx_flower", scale: 1, (-6.4f, -2.6f), (6.1f, -2));
-        Add(Toy.RubberDuck(), new(2.7f, .76f, -3.3f), yaw: 250, scale: 1.2f).AddTapResponse("ducky_squeak");
-        Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).AddTapResponse("sfx_sponge_squeeze");
+        Scatter(Toy.Bush(), sound: "sfx_leaves_rustle", scale: 1.2f, (-7.6f, -1.2f), (-2.2f, -.9f), (7.2f, -1));
+        Scatter(Toy.Sunflower(height: 2.4f), sound: "sfx_flower", scale: 1, (-6.4f, -2.6f), (6.1f, -2));
+        Add(Toy.RubberDuck(), new(2.7f, .76f, -3.3f), yaw: 250, scale: 1.2f).AddTapResponse(sound: "ducky_squeak");
+        Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).AddTapResponse(sound: "sfx_sponge_squeeze");
     }
 
     void AddShed()
@@ -63,7 +63,7 @@ sealed class BathScene : SubScene
     void AddBucket()
     {
         using var ground = WithOrigin(new(4.3f, 0, -1.6f));
-        Add(BathToys.RainBarrel).AddTapResponse("sfx_wood_knock");
+        Add(BathToys.RainBarrel).AddTapResponse(sound: "sfx_wood_knock");
         var toy = Add(BathToys.Bucket, new(0, 1.5f, 0), scale: 2);
         var bucket = toy.Add<BathTimeBucket>();
         controller.bucket = bucket;
@@ -88,7 +88,7 @@ sealed class BathScene : SubScene
         pool.suds = Add(suds, new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
         var splash = SplashEffect.CreatePrefab(BathToys.Water, Palette.Milk, size: .6f);
         pool.splash = Add(splash, new(0, Surface, 0)).Require<SplashEffect>();
-        pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), "Bubbles");
+        pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), name: "Bubbles");
         pool.bubbles.bubblePrefab = BathToys.SoapBubble;
         pool.waterPeg = Peg<WashingPoolSnapPeg>("Pool peg", new(0, .35f, 0), yaw: 135);
         pool.waterPeg.pool = pool;
@@ -166,6 +166,6 @@ sealed class BathScene : SubScene
         var cap = Add(BathToys.Foam, capPosition, parent: toy.Transform);
         cap.Transform.Parent = head;
         animal.coat.sudsCap = cap.Require<ParticleSystem>();
-        animal.coat.sudsCap.Shape = EmissionShape.Hemisphere(.32f, isHollow: true);
+        animal.coat.sudsCap.Shape = EmissionShape.Hemisphere(radius: .32f, isHollow: true);
     }
 }

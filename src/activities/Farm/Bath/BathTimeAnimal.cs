@@ -109,7 +109,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     public void RinseOff(Transform bucket)
     {
         StopAgentBehavior();
-        SetTemporaryObjectOfInterest(bucket, 1, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(bucket, timeOut: 1, overrideCurrent: true);
         After(.55f, () => Bath.PlaySFX(AudioId.BathSplash));
         switch (State)
         {
@@ -195,7 +195,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.GetCameraOf(this)) : null;
         if (dropPoint is { IsAvailableAndUnoccupied: true })
         {
-            Transform.Position = Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, .1f);
+            Transform.Position =
+                Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, seconds: .1f);
             return;
         }
 

@@ -81,7 +81,7 @@ public sealed class BathTimeBucket : Component
         }
 
         var pouringPosition = animal.bucketTarget.Position.Add(y: 1);
-        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, .1f);
+        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, seconds: .1f);
     }
 
     public void HandleDragEnd(PointerEvent pointer)
@@ -121,7 +121,7 @@ public sealed class BathTimeBucket : Component
         StopPouring();
         var from = Transform.Position;
         var rotation = Transform.Rotation;
-        Over(ref returning, .3f, t =>
+        Over(ref returning, seconds: .3f, t =>
         {
             float progress = Easing.Quadratic.In(t);
             Transform.SetPose(Vector3.Lerp(from, originalPosition, progress).Add(y: returnCurve.Evaluate(t)),

@@ -59,7 +59,7 @@ static class BathToys
         ParticleEffect.Fountain.Configure(system);
         system.Prewarms = false;
         system.Rate = 0;
-        system.Shape = EmissionShape.Cone(14, radius: .35f);
+        system.Shape = EmissionShape.Cone(angle: 14, radius: .35f);
         system.Speed = (1, 2);
         system.Size = (.3f, .55f);
         system.Lifetime = .75f;
@@ -72,7 +72,7 @@ static class BathToys
         system.Model = ParticleArt.Puff;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
         system.SimulatesInWorld = false;
-        system.Shape = EmissionShape.Hemisphere(.5f, isHollow: true);
+        system.Shape = EmissionShape.Hemisphere(radius: .5f, isHollow: true);
         system.Speed = .1f;
         system.Size = (.3f, .55f);
         system.Lifetime = .6f;
@@ -107,11 +107,11 @@ static class BathToys
         const float WallHeight = 4.9f;
         const float MiddleZ = 2.4f;
         DrawShedFront(mesh, WallHeight);
-        mesh.ForBothSides(2.65f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(.3f, WallHeight, 4.8f), .08f));
+        mesh.ForBothSides(2.65f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(.3f, WallHeight, 4.8f), edgeRadius: .08f));
         mesh.Paint = Palette.Cocoa.WithGloss(0);
-        mesh.AddStandingBox(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
+        mesh.AddStandingBox(0, 0, 4.7f, new(5.4f, 5, .2f), edgeRadius: .05f);
         mesh.Paint = Palette.Straw.WithGloss(0);
-        mesh.AddStandingBox(0, 0, MiddleZ, new(5.2f, .06f, 4.6f), .02f);
+        mesh.AddStandingBox(0, 0, MiddleZ, new(5.2f, .06f, 4.6f), edgeRadius: .02f);
         DrawShedRoof(mesh);
         DrawShedWindow(mesh);
     }
@@ -128,7 +128,7 @@ static class BathToys
         ];
         var doorway = Symbols.CreateRectangle(mesh, DoorWidth, DoorHeight);
         mesh.Paint = boards.WithGloss(.2f);
-        mesh.AddExtruded(mesh.RoundedOutline(.1f, gable), .3f, .08f, doorway);
+        mesh.AddExtruded(mesh.RoundedOutline(.1f, gable), thickness: .3f, edgeRadius: .08f, doorway);
     }
 
     static void DrawShedRoof(MeshBuilder mesh)
@@ -138,14 +138,14 @@ static class BathToys
         mesh.ForBothSides(1.55f, x =>
         {
             using var half = mesh.PushTransform(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * Slope);
-            mesh.AddBox(new(4.1f, .4f, 5.6f), .16f);
+            mesh.AddBox(new(4.1f, .4f, 5.6f), edgeRadius: .16f);
         });
     }
 
     static void DrawShedWindow(MeshBuilder mesh)
     {
         using var gable = mesh.PushTransform(0, 5.35f, -.16f);
-        mesh.SetPaint(Palette.Cocoa).AddUprightDisc(.42f, .08f);
+        mesh.SetPaint(Palette.Cocoa).AddUprightDisc(radius: .42f, thickness: .08f);
     }
 
     static void DrawShedDoor(MeshBuilder mesh)
@@ -156,18 +156,20 @@ static class BathToys
         {
             float x = -(i + .5f) * DoorWidth / BoardCount;
             mesh.Paint = Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f);
-            mesh.AddStandingBox(x, .05f, 0, new(DoorWidth / BoardCount, DoorHeight, .24f), .1f);
+            mesh.AddStandingBox(x, .05f, 0, new(DoorWidth / BoardCount, DoorHeight, .24f), edgeRadius: .1f);
         }
 
         mesh.Paint = Palette.Milk;
-        foreach (float y in new[] { .7f, DoorHeight - .6f }) mesh.AddBox(MiddleX, y, -.16f, new(DoorWidth - .2f, .4f, .16f), .07f);
+        foreach (float y in new[] { .7f, DoorHeight - .6f })
+            mesh.AddBox(MiddleX, y, -.16f, new(DoorWidth - .2f, .4f, .16f), edgeRadius: .07f);
 
         mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(MiddleX, 2.35f, -.14f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .65f), .16f, .06f);
+        using (mesh.PushTransform(MiddleX, 2.35f, -.14f))
+            mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .65f), thickness: .16f, edgeRadius: .06f);
 
         Vector3 knob = new(-DoorWidth + .4f, 2.1f, -.3f);
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(knob, .24f);
+        mesh.AddSphere(knob, radius: .24f);
     }
 
     static void DrawPuddle(MeshBuilder mesh)
@@ -201,19 +203,19 @@ static class BathToys
         using var oval = mesh.PushScale(z: .62f);
 
         Vector2[] basin = [new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(InnerRadius, 1.7f), new(2.8f, 1.4f), new(0, 1.4f)];
-        mesh.SetPaint(turquoise).AddRevolved(Segments, .14f, basin);
+        mesh.SetPaint(turquoise).AddRevolved(Segments, edgeRadius: .14f, basin);
 
         Vector2[] rim =
         [
             new(InnerRadius, 1.6f), new(RimRadius, 1.6f), new(RimRadius, 1.9f), new(InnerRadius, 1.9f), new(InnerRadius, 1.6f),
         ];
-        mesh.SetPaint(Palette.Milk).AddRevolved(Segments, .12f, rim);
+        mesh.SetPaint(Palette.Milk).AddRevolved(Segments, edgeRadius: .12f, rim);
 
         Vector2[] stripe = [new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f), new(2.7f, .75f)];
-        mesh.SetPaint(turquoise.Mix(Palette.Milk, .45f)).AddRevolved(Segments, .05f, stripe);
+        mesh.SetPaint(turquoise.Mix(Palette.Milk, .45f)).AddRevolved(Segments, edgeRadius: .05f, stripe);
 
         Vector2[] water = [new(2.9f, 1.45f), new(2.9f, 1.5f), new(0, 1.5f)];
-        mesh.SetPaint(Water.WithGloss(1)).AddRevolved(Segments, .01f, water);
+        mesh.SetPaint(Water.WithGloss(1)).AddRevolved(Segments, edgeRadius: .01f, water);
     }
 
     static void DrawStep(MeshBuilder mesh)
@@ -221,14 +223,14 @@ static class BathToys
         for (int board = -2; board <= 2; board++)
         {
             mesh.Paint = Palette.Honey.Mix(wood, .35f + (board & 1) * .15f);
-            mesh.AddStandingBox(board * .72f, 0, 0, new(.66f, .3f, 3), .1f);
+            mesh.AddStandingBox(board * .72f, 0, 0, new(.66f, .3f, 3), edgeRadius: .1f);
         }
     }
 
     static void DrawRainBarrel(MeshBuilder mesh)
     {
         Vector2[] staves = [new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2), new(1.15f, 3), new(0, 3)];
-        mesh.SetPaint(wood.WithGloss(.3f)).AddRevolved(24, .15f, staves);
+        mesh.SetPaint(wood.WithGloss(.3f)).AddRevolved(segments: 24, edgeRadius: .15f, staves);
         DrawHoop(mesh, y: .85f);
         DrawHoop(mesh, y: 1.95f);
     }
@@ -236,7 +238,7 @@ static class BathToys
     static void DrawHoop(MeshBuilder mesh, float y)
     {
         Vector2[] profile = [new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f)];
-        mesh.SetPaint(Palette.Cocoa).AddRevolved(24, .04f, profile);
+        mesh.SetPaint(Palette.Cocoa).AddRevolved(segments: 24, edgeRadius: .04f, profile);
     }
 
     static RiggedModel CreateFullBucket()

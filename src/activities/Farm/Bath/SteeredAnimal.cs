@@ -161,7 +161,7 @@ public abstract class SteeredAnimal : Animal
         var to = Angle.LookRotation(offset);
         yield return Over(.25f, t => Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.In(t)));
         ResetNeckRotations();
-        SetTemporaryObjectOfInterest(eye, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(eye, timeOut: 2, overrideCurrent: true);
     }
 
     IEnumerator<Wait> JumpToPointRoutine(string trigger, JumpTiming leap, Transform point, float heightMultiplier, Action? callback)

@@ -6,19 +6,19 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the farm's bedtime scene: the sleepy animals, the sheep, the farmer and the brick tractor.</summary>
 static class BedtimeAnimators
 {
-    static readonly Clip sinkingDeeper = Clip.Once("Sinking deeper", 2, (pose, t) =>
+    static readonly Clip sinkingDeeper = Clip.Once("Sinking deeper", seconds: 2, (pose, t) =>
     {
         BedtimeClips.Sleeping.Evaluate(pose, t);
-        pose.Squash(Joint.Body, .14f * InterpolateKeys(t, 0, 0, .6f, -1, 1.3f, 1, 2, 0));
+        pose.Squash(Joint.Body, .14f * InterpolateKeys(t, (0, 0), (.6f, -1), (1.3f, 1), (2, 0)));
     });
 
-    static readonly Clip jumping = Clip.Once("Jumping", .9f, (pose, t) =>
+    static readonly Clip jumping = Clip.Once("Jumping", seconds: .9f, (pose, t) =>
     {
         pose.Move(Joint.Root, y: .9f * Arc(t, 0, .4f));
         pose.Squash(Joint.Root, .15f * DampedOscillation(t - .4f));
     });
 
-    static readonly Clip tipping = Clip.Loop("Tipping", 1, (pose, t) =>
+    static readonly Clip tipping = Clip.Loop("Tipping", seconds: 1, (pose, t) =>
     {
         pose.Move(Joint.Scoop, y: .5f);
         pose.Rotate(Joint.Scoop, x: 25 + 10 * SineWave(t, 3));

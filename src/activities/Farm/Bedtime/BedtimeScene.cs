@@ -37,9 +37,9 @@ sealed class BedtimeScene : SubScene
 
         var sleepers = SleeperDefinition.All.ToList();
         controller = AddController<TimeForBedSceneController>();
-        controller.sfxAudioAsset = AddSounds("Effects").WithIds(AudioSFX.All)
+        controller.sfxAudioAsset = AddSounds(name: "Effects").WithIds(AudioSFX.All)
             .WithIds(sleepers.SelectMany(sleeper => new[] { sleeper.Footsteps, sleeper.DreamAudio }));
-        controller.voAudioAsset = AddSounds("Voices").WithIds(AudioVO.All)
+        controller.voAudioAsset = AddSounds(name: "Voices").WithIds(AudioVO.All)
             .WithIds(sleepers.SelectMany(sleeper => new[] { sleeper.Yawn, sleeper.Settle, sleeper.Snore }));
         controller.animalChoices = [.. sleepers.Select(sleeper => sleeper.CreatePrefab())];
         // The animal waits behind all bricks that the player drops beside the base plate, because it would otherwise receive taps on them.
@@ -60,12 +60,12 @@ sealed class BedtimeScene : SubScene
     {
         Add(Weather.Fireflies);
         Add(Quilt.Toy, new(0, 0, BrickRowZ));
-        Scatter(Toy.Tree(), "sfx_leaves_rustle", scale: 1.2f, (-8.6f, 9.5f), (12.5f, 10));
-        Add(Toy.Stump(), new(2.6f, 0, PlateRowZ), scale: 1).AddTapResponse("sfx_wood_knock");
-        Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRowZ), scale: 1.4f).AddTapResponse("sfx_bell");
+        Scatter(Toy.Tree(), sound: "sfx_leaves_rustle", scale: 1.2f, (-8.6f, 9.5f), (12.5f, 10));
+        Add(Toy.Stump(), new(2.6f, 0, PlateRowZ), scale: 1).AddTapResponse(sound: "sfx_wood_knock");
+        Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRowZ), scale: 1.4f).AddTapResponse(sound: "sfx_bell");
 
         // Light of the lantern, at a position that illuminates the bricks well.
-        var light = Add<Glow>(new(-1, 5.5f, -4.5f), "Lamplight");
+        var light = Add<Glow>(new(-1, 5.5f, -4.5f), name: "Lamplight");
         light.Radius = 0;
         light.Range = 24;
         light.Intensity = 1.15f;
@@ -77,7 +77,7 @@ sealed class BedtimeScene : SubScene
         for (int i = -1; i <= 1; i++)
         {
             Vector3 position = new(FenceX + i * .62f, 0, SheepPathZ + 1.4f - i * 2.7f);
-            Add(Toy.Fence(Palette.Milk, lastPost: true), position, yaw: 77, scale: 1).AddTapResponse("sfx_wood_knock");
+            Add(Toy.Fence(Palette.Milk, lastPost: true), position, yaw: 77, scale: 1).AddTapResponse(sound: "sfx_wood_knock");
         }
 
         var farmer = AddFarmer();
@@ -106,7 +106,7 @@ sealed class BedtimeScene : SubScene
     {
         // Behind the bricks that the player drops beside the base plate. The farmer's hat would hide a brick that lands on the hay bale.
         using var bale = WithOrigin(new(6.65f, 0, PlateRowZ + 1.85f));
-        Add(FarmToys.HayBale, yaw: 25, scale: .9f).AddTapResponse("sfx_hay_rustle");
+        Add(FarmToys.HayBale, yaw: 25, scale: .9f).AddTapResponse(sound: "sfx_hay_rustle");
         var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeAnimators.Farmer);
         // The farmer's wave has its own voice clip.
         farmer.hiClip = null;
@@ -125,12 +125,12 @@ sealed class BedtimeScene : SubScene
 
     void AddBuilding()
     {
-        var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Brick(7, layers: 1), Palette.Straw);
+        var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Brick(width: 7, layers: 1), Palette.Straw);
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Require<KiroBrick>();
         plate.Interactable = false;
         var onlooker = AddOnlooker();
 
-        var building = Add<BrickBuilding>(plateTop, "Building");
+        var building = Add<BrickBuilding>(plateTop, name: "Building");
         building.AnchoredKiroBricks.Add(plate);
         building.humanBricks = [onlooker];
         building.aSource = building.Add<SoundSource>();
@@ -215,7 +215,7 @@ sealed class BedtimeScene : SubScene
         controller.dream = dream;
         dream.dreamBlockerImage = canvas.Rect.AddChild("Veil").FillParent().Add<UiImage>(veil => veil.Colour = Palette.Night);
 
-        Texture sparkle = RenderFlat(Toy.Star(Palette.Milk, face: false), 96);
+        Texture sparkle = RenderFlat(Toy.Star(Palette.Milk, face: false), width: 96);
         AddDreamBubble(dream, canvas.Rect, sparkle);
         AddDreamStar(dream, canvas.Rect, sparkle);
     }
@@ -229,7 +229,7 @@ sealed class BedtimeScene : SubScene
         dream.dreamBubbleScaleGroup = cloud.Transform;
         dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleTextures.Puff, new(600));
 
-        Texture heart = RenderFlat(Toy.Heart(), 192);
+        Texture heart = RenderFlat(Toy.Heart(), width: 192);
         dream.heartImageL = cloud.AddImage("Heart", heart, new(170), new(-390, 110)).Transform;
         dream.heartImageR = cloud.AddImage("Heart", heart, new(130), new(390, -90)).Transform;
         dream.dreamBubbleTwinkleImages = [.. Angle.Directions(6, startAngle: 15)
@@ -240,7 +240,7 @@ sealed class BedtimeScene : SubScene
     {
         var star = canvas.AddChild("Dream star");
         dream.star = star.Add<DreamStar>();
-        dream.star.picture = star.AddImage("Star", RenderFlat(Toy.Star(), 512), new(700)).Transform;
+        dream.star.picture = star.AddImage("Star", RenderFlat(Toy.Star(), width: 512), new(700)).Transform;
         dream.star.glitterImages = [.. Enumerable.Range(0, 10).Select(_ => star.AddImage("Glitter", sparkle, new(80)).Rect)];
         star.Add<PointerRelay>().Down = _ => dream.HandleStarTapped();
     }

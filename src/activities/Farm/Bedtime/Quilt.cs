@@ -21,7 +21,7 @@ static class Quilt
                 {
                     mesh.Paint = colours[(x + 2 * z) % colours.Length].WithGloss(0);
                     mesh.AddStandingBox((x - (Columns - 1) / 2f) * PatchSize, 0, (z - (Rows - 1) / 2f) * PatchSize,
-                        new(PatchSize, .3f, PatchSize), .14f);
+                        new(PatchSize, .3f, PatchSize), edgeRadius: .14f);
                 }
         }),
     };

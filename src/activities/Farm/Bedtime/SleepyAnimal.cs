@@ -59,7 +59,7 @@ public sealed class SleepyAnimal : Animal
 
     public void AtIdlePosition()
     {
-        SetTemporaryObjectOfInterest(Bedtime.cameraRefPosition, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Bedtime.cameraRefPosition, timeOut: 3, overrideCurrent: true);
         Motions.TurnTo(Bedtime.cameraRefPosition.Position, SleepSignal, style: slowTurn);
         ShowBedWish();
     }

@@ -97,7 +97,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     public void StartTractorEngine()
     {
         sfxAudioAsset.Play(AudioSFX.Tractor_EngineLoop, fadeDuration: 1);
-        StartSFXPitchChange(AudioSFX.Tractor_EngineLoop, 1.5f, 1, 1);
+        StartSFXPitchChange(AudioSFX.Tractor_EngineLoop, startPitch: 1.5f, 1, 1);
     }
 
     public void StopTractorEngine() => sfxAudioAsset.Stop(AudioSFX.Tractor_EngineLoop, fadeDuration: 1);

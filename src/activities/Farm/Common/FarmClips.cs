@@ -16,9 +16,9 @@ static class FarmClips
     public static Clip CreateJumpClip(JumpTiming leap, float spin = 0, float flip = 0) =>
         Clip.Once("Leaping", leap.Duration + .4f, (pose, t) =>
     {
-        float crouch = InterpolateKeys(t, 0, 0, leap.TakeOff * .8f, 1, leap.TakeOff + .04f, 0);
+        float crouch = InterpolateKeys(t, (0, 0), (leap.TakeOff * .8f, 1), (leap.TakeOff + .04f, 0));
         float air = Arc(t, leap.TakeOff, leap.Duration);
-        float flown = InterpolateKeys(t, leap.TakeOff, 0, leap.Duration, 1);
+        float flown = InterpolateKeys(t, (leap.TakeOff, 0), (leap.Duration, 1));
         float landing = DampedOscillation(t - leap.Duration, frequency: 3, damping: 10);
         pose.Squash(Root, .3f * crouch - .12f * air + .3f * landing);
         pose.Rotate(Root, y: spin * flown);

@@ -38,7 +38,7 @@ static class FarmEffects
     /// <summary>Adds a particle emitter for food crumbs to an object. The crumbs fly along the object's z axis.</summary>
     public static EatingParticles AddCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
     {
-        var crumb = new SceneObject("Crumb", mouth.Transform, isActive: false);
+        var crumb = new SceneObject(name: "Crumb", mouth.Transform, isActive: false);
         crumb.Add<EatingParticle>(bit =>
         {
             bit.skinRenderer = AddPiece(new(0, .04f, 0), skin);
@@ -66,6 +66,6 @@ static class FarmEffects
     {
         Vector2[] profile = [new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0)];
         using var upright = mesh.PushTransform(Vector3.Zero, pitch: 90);
-        mesh.SetPaint(Palette.Honey.Unlit()).AddRevolved(32, .01f, profile);
+        mesh.SetPaint(Palette.Honey.Unlit()).AddRevolved(segments: 32, edgeRadius: .01f, profile);
     }
 }

@@ -27,7 +27,7 @@ static class FarmLandscape
         {
             var section = Toy.Fence(colour, lastPost: i == sectionCount - 1);
             float offset = (i + .5f) * Grid.TileSize * place.ToyScale;
-            place.Add(section, from.Add(x: offset)).AddTapResponse("sfx_wood_knock");
+            place.Add(section, from.Add(x: offset)).AddTapResponse(sound: "sfx_wood_knock");
         }
     }
 }

@@ -65,33 +65,33 @@ static class FarmToys
     static void DrawHayBale(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Honey, .55f).WithGloss(.1f);
-        mesh.AddStandingBox(new(3, 1.5f, 1.8f), .3f);
+        mesh.AddStandingBox(new(3, 1.5f, 1.8f), edgeRadius: .3f);
 
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0);
         for (int i = 0; i < 6; i++)
         {
             float x = i % 3 * 1.05f - 1.05f;
             float y = .45f + i / 3 * .45f + i % 2 * .15f;
-            mesh.AddBox(x, y, -.9f, new(.5f, .06f, .06f), .02f, steps: 1);
+            mesh.AddBox(x, y, -.9f, new(.5f, .06f, .06f), edgeRadius: .02f, steps: 1);
         }
 
         Vector3 cord = new(.1f, 1.54f, 1.86f);
         mesh.Paint = Palette.Cocoa;
-        mesh.ForBothSides(.65f, x => mesh.AddStandingBox(x, 0, 0, cord, .04f, steps: 1));
+        mesh.ForBothSides(.65f, x => mesh.AddStandingBox(x, 0, 0, cord, edgeRadius: .04f, steps: 1));
     }
 
     static void DrawLoaderArms(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.ForBothSides(.9f, x => mesh.AddTube(.14f, 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)));
+        mesh.ForBothSides(.9f, x => mesh.AddTube(radius: .14f, segments: 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)));
     }
 
     static void DrawScoop(MeshBuilder mesh, Colour colour)
     {
         const float Width = 2.3f;
         mesh.Paint = colour;
-        mesh.AddBox(0, 0, .85f, new(Width, .16f, 1.8f), .07f);
-        mesh.AddStandingBox(0, 0, 0, new(Width, 1, .16f), .07f);
-        mesh.ForBothSides(1.1f, x => mesh.AddStandingBox(x, 0, .7f, new(.14f, .36f, 1.5f), .06f));
+        mesh.AddBox(0, 0, .85f, new(Width, .16f, 1.8f), edgeRadius: .07f);
+        mesh.AddStandingBox(0, 0, 0, new(Width, 1, .16f), edgeRadius: .07f);
+        mesh.ForBothSides(1.1f, x => mesh.AddStandingBox(x, 0, .7f, new(.14f, .36f, 1.5f), edgeRadius: .06f));
     }
 }

@@ -60,11 +60,11 @@ public sealed class Card : PlayingCard
         Flip(toFront: false);
     }
 
-    public void AnimateMatchingPairs() => Pulse(1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
+    public void AnimateMatchingPairs() => Pulse(scale: 1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
 
     // Plays the celebration animation of the card, in which its scale pulses. The duration is random, so that each card pulses at its own
     // speed.
-    public void AnimateCelebration() => Pulse(1.1f, GameRandom.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
+    public void AnimateCelebration() => Pulse(scale: 1.1f, GameRandom.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
     /// <summary>
     /// Plays a sound, and wobbles the playing card for the duration of the sound. Has no effect while the card is moving.

@@ -35,7 +35,7 @@ static class CardFaces
             <path d="M81 22 Q101 50 81 78" stroke="#489F6C"/>
           </g>
         </svg>
-        """, 256, 256);
+        """, width: 256, height: 256);
 
     /// <summary>Renders the SVG pictures of the cards on another thread, so that the first deal does not have to wait for them.</summary>
     public static void PrerenderPictures() =>

@@ -29,7 +29,7 @@ public sealed class HeartEffect : Component, IPointerDown
         MatchingGameController.Instance.PlaySFX(AudioId.heart_show);
         yield return MoveAndResize(700, Easing.Sinusoidal.Out, HeartGrowingTime);
         yield return Wait.Seconds(1.5f);
-        yield return MoveAndResize(0, Easing.Sinusoidal.In, .5f);
+        yield return MoveAndResize(0, Easing.Sinusoidal.In, duration: .5f);
         callback();
     }
 

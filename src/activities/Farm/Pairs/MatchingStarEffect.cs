@@ -28,7 +28,7 @@ public sealed class MatchingStarEffect : Component
         for (int i = 0; i < stars.Length; i++)
         {
             float delay = .04f * (i % 3);
-            float size = Curves.InterpolateKeys(t - delay, 0, 0, .12f, 1.2f, .2f, 1, .7f, 1, .9f, 0);
+            float size = Curves.InterpolateKeys(t - delay, (0, 0), (.12f, 1.2f), (.2f, 1), (.7f, 1), (.9f, 0));
             float twinkle = .85f + .2f * Curves.SineWave(t, 5, i * .37f);
             var direction = Angle.Direction(360f * i / stars.Length + 50 * t);
             stars[i].AnchoredPosition = direction * halfCard * (.7f + .45f * Easing.Quintic.Out(t));

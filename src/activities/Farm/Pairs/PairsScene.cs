@@ -31,8 +31,8 @@ sealed class PairsScene : SubScene
         AddHay();
 
         var game = AddController<MatchingGameController>();
-        game.sfxAudioAsset = AddSounds("Effects").WithIds<AudioId>();
-        game.voAudioAsset = AddSounds("Voices").WithIds<AudioId>();
+        game.sfxAudioAsset = AddSounds(name: "Effects").WithIds<AudioId>();
+        game.voAudioAsset = AddSounds(name: "Voices").WithIds<AudioId>();
         game.allCardData = [.. CardFaces.CreateCards()];
         CardFaces.PrerenderPictures();
 
@@ -49,16 +49,16 @@ sealed class PairsScene : SubScene
     {
         const float PostX = ClothWidth / 2 + .5f;
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);
-        mesh.ForBothSides(PostX, x => mesh.AddStandingBox(x, 0, 0, new(.5f, ClothHeight + .5f, .5f), .2f));
+        mesh.ForBothSides(PostX, x => mesh.AddStandingBox(x, 0, 0, new(.5f, ClothHeight + .5f, .5f), edgeRadius: .2f));
 
         mesh.Paint = Palette.Milk;
-        mesh.AddTube(.09f, 8, new(-PostX, ClothHeight, -.1f), new(PostX, ClothHeight, -.1f));
+        mesh.AddTube(radius: .09f, segments: 8, new(-PostX, ClothHeight, -.1f), new(PostX, ClothHeight, -.1f));
 
         Colour[] pegColours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
         for (int i = 0; i < 7; i++)
         {
             mesh.Paint = pegColours[i % pegColours.Length];
-            mesh.AddBox((i - 3) * 3, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), .12f);
+            mesh.AddBox((i - 3) * 3, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), edgeRadius: .12f);
         }
     }
 
@@ -78,9 +78,9 @@ sealed class PairsScene : SubScene
         const float Height = .75f * Size;
         (float X, int Layer)[] bales = [(-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1)];
         foreach (var (x, layer) in bales)
-            Add(FarmToys.HayBale, new(x, layer * Height, 1.6f), yaw: x * 3 + layer * 9, Size).AddTapResponse("sfx_hay_rustle");
-        Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).AddTapResponse("meow_cat");
-        Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).AddTapResponse("goose");
+            Add(FarmToys.HayBale, new(x, layer * Height, 1.6f), yaw: x * 3 + layer * 9, Size).AddTapResponse(sound: "sfx_hay_rustle");
+        Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).AddTapResponse(sound: "meow_cat");
+        Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).AddTapResponse(sound: "goose");
     }
 
     ParticleSystem AddConfettiCannon(float x)

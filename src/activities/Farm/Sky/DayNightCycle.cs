@@ -117,7 +117,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     void Slide(Transform body, Vector3 to)
     {
         var from = body.LocalPosition;
-        Over(ref slide, .75f, t => body.LocalPosition = Vector3.Lerp(from, to, t));
+        Over(ref slide, seconds: .75f, t => body.LocalPosition = Vector3.Lerp(from, to, t));
     }
 
     IEnumerator<Wait> SwapSunAndMoon()

@@ -8,7 +8,8 @@ static class SkyToys
     static readonly Toy star = new()
     {
         Name = "Night star",
-        Model = Model.Create(mesh => mesh.SetPaint(Palette.Milk.Unlit()).AddExtruded(Symbols.CreateStar(mesh, .36f, points: 4), .1f, .04f)),
+        Model = Model.Create(mesh => mesh.SetPaint(Palette.Milk.Unlit())
+            .AddExtruded(Symbols.CreateStar(mesh, radius: .36f, points: 4), thickness: .1f, edgeRadius: .04f)),
         Role = RenderRole.Backdrop,
     };
 

@@ -82,7 +82,7 @@ public sealed class AttachedStrawberry : Component
     {
         if (isEaten || IsMoving || isBeenDragged || Plates.Contains(this)) return;
         Tweening.Kill(Transform);
-        Tweening.OverTime(Transform, 1.2f, t => Transform.LocalEulerAngles = new(0, 0, 30 * Curves.SineWave(t, 1)))
+        Tweening.OverTime(Transform, seconds: 1.2f, t => Transform.LocalEulerAngles = new(0, 0, 30 * Curves.SineWave(t, 1)))
             .WhenEnded(() => Transform.LocalRotation = Quaternion.Identity);
     }
 

@@ -40,7 +40,7 @@ public sealed class CharacterThoughtBubble : PictureBubble
             var position = new Vector3((i - (amount - 1) / 2f) * spacing, stagger, picture.LocalPosition.Z);
             picture.Object.IsActive = true;
             picture.SetLocalTransform(position, Angle.Euler(0, 0, GameRandom.Happens(.5f) ? -12 : 0), default);
-            picture.ScaleTo(.2f / amount + .2f, .2f).WithEase(Ease.OutElastic);
+            picture.ScaleTo(.2f / amount + .2f, seconds: .2f).WithEase(Ease.OutElastic);
         }
     }
 

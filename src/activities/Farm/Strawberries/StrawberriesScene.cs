@@ -33,8 +33,8 @@ sealed class StrawberriesScene : SubScene
         AddScenery();
 
         controller = AddController<ScrumptiousStrawberriesController>();
-        controller.sfxAudioAsset = AddSounds("Effects").WithIds<AudioId>();
-        controller.voAudioAsset = AddSounds("Voices").WithIds<AudioId>();
+        controller.sfxAudioAsset = AddSounds(name: "Effects").WithIds<AudioId>();
+        controller.voAudioAsset = AddSounds(name: "Voices").WithIds<AudioId>();
         controller.cameraGrowingPosition = plantsPose;
         controller.cameraCustomerPosition = hutPose;
         controller.strawberryPlants = [AddPlant(x: -4.1f), AddPlant(x: -2.2f), AddPlant(x: -.3f)];
@@ -47,14 +47,14 @@ sealed class StrawberriesScene : SubScene
     void AddScenery()
     {
         Add(StrawberryToys.Bed, new(-2.2f, 0, PlantRowZ));
-        Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).AddTapResponse("sfx_hay_rustle");
-        Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).AddTapResponse("robin");
-        Add(Toy.Cloud(kind: 0), new(-6, 3.4f, 15), scale: 1.1f).AddTapResponse("sfx_cloud_puff");
-        Add(Toy.Cloud(kind: 1), new(3.4f, 5.2f, 15), scale: 1.1f).AddTapResponse("sfx_cloud_puff");
+        Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).AddTapResponse(sound: "sfx_hay_rustle");
+        Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).AddTapResponse(sound: "robin");
+        Add(Toy.Cloud(kind: 0), new(-6, 3.4f, 15), scale: 1.1f).AddTapResponse(sound: "sfx_cloud_puff");
+        Add(Toy.Cloud(kind: 1), new(3.4f, 5.2f, 15), scale: 1.1f).AddTapResponse(sound: "sfx_cloud_puff");
         this.AddFence(new(-12, 0, 3.2f), sectionCount: 7, Palette.Milk);
-        Scatter(Toy.Sunflower(height: 4.5f), "sfx_flower", scale: 1, (-5.9f, 2.4f), (-5, 2.7f));
-        Scatter(Toy.Bush(), "sfx_leaves_rustle", scale: 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
-        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).AddTapResponse("snail");
+        Scatter(Toy.Sunflower(height: 4.5f), sound: "sfx_flower", scale: 1, (-5.9f, 2.4f), (-5, 2.7f));
+        Scatter(Toy.Bush(), sound: "sfx_leaves_rustle", scale: 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
+        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).AddTapResponse(sound: "snail");
     }
 
     StrawberryPlant AddPlant(float x)
@@ -149,7 +149,7 @@ sealed class StrawberriesScene : SubScene
     void AddHut()
     {
         using var ground = WithOrigin(new(4.3f, 0, 2));
-        Add(StrawberryToys.Hut).AddTapResponse("sfx_wood_knock");
+        Add(StrawberryToys.Hut).AddTapResponse(sound: "sfx_wood_knock");
         // The attendant stands on the far side, where neither the arrow button nor the plate and the order cover her.
         controller.attendant = Person<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
         // The waves of the attendant and the customers have their own voice clips.
@@ -183,7 +183,7 @@ sealed class StrawberriesScene : SubScene
     {
         var bubble = Add("Order", scale: .62f).AddThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
         controller.thoughtBubble = bubble;
-        bubble.stepSeconds = .3f;
+        bubble.puffInterval = .3f;
         bubble.growSeconds = .3f;
         bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
         bubble.puffSound = bubble.cloudSound;

@@ -50,10 +50,10 @@ public sealed class StrawberryCustomer : Human
     /// </summary>
     public void SetHoldingItemState(bool state)
     {
-        ExpressionChange(HumanExpression.Surprised, 1.5f);
+        ExpressionChange(HumanExpression.Surprised, delay: 1.5f);
         animator.SetBool("isHoldingItem", state);
         ResetNeckRotations();
-        SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
     }
 
     /// <summary>Plays the customer's hungry call.</summary>
@@ -65,7 +65,7 @@ public sealed class StrawberryCustomer : Human
     public void Eat()
     {
         isEating = true;
-        ExpressionChange(HumanExpression.Singing, 4.5f);
+        ExpressionChange(HumanExpression.Singing, delay: 4.5f);
         animator.SetLayerWeight(EatingLayer, 1);
         animator.SetTrigger("Eat");
     }
@@ -123,9 +123,9 @@ public sealed class StrawberryCustomer : Human
 
     void PrepareToCatch()
     {
-        ExpressionChange(HumanExpression.Singing, 2.5f);
+        ExpressionChange(HumanExpression.Singing, delay: 2.5f);
         animator.SetTrigger("PreCatch");
-        SetTemporaryObjectOfInterest(Controller.plates.lookReferencePoint, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Controller.plates.lookReferencePoint, timeOut: 3, overrideCurrent: true);
         Controller.plates.SpawnPlate(this);
     }
 

@@ -200,5 +200,5 @@ public sealed class StrawberryPlant : Component, IPointerClick
         isNextStageReady = true;
     }
 
-    void Bounce() => Over(ref bouncing, 1, t => Transform.LocalScale = new(1 + wobbleCurve.Evaluate(t)));
+    void Bounce() => Over(ref bouncing, seconds: 1, t => Transform.LocalScale = new(1 + wobbleCurve.Evaluate(t)));
 }

@@ -15,7 +15,8 @@ static class StrawberryToys
 
     public static readonly Model Flower = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Garden.CreatePetals(mesh, 5, 1.5f, 3.2f), .7f, .3f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f))
+            .AddExtruded(Garden.CreatePetals(mesh, 5, inner: 1.5f, outer: 3.2f), thickness: .7f, edgeRadius: .3f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
     });
 
@@ -58,7 +59,7 @@ static class StrawberryToys
         RiggedModel = FarmToys.CreateTiltingRig(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
         Controller = StrawberryAnimators.Can,
         CollisionShapes = [CollisionShape.Box(new(2, 1.4f, 1), new(-.1f, .6f, 0))],
-        Sockets = [new(SocketKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, "Rose")],
+        Sockets = [new(SocketKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, CustomName: "Rose")],
     };
 
     public static readonly ParticleEffect WateringEffect = new("Water", system =>
@@ -67,7 +68,7 @@ static class StrawberryToys
         system.Prewarms = false;
         system.PlaysOnStart = false;
         system.Rate = 70;
-        system.Shape = EmissionShape.Cone(16, radius: .15f);
+        system.Shape = EmissionShape.Cone(angle: 16, radius: .15f);
         system.Speed = (.5f, .9f);
         system.Size = (.07f, .12f);
         system.Lifetime = .75f;
@@ -146,7 +147,7 @@ static class StrawberryToys
     static void DrawScarecrow(MeshBuilder mesh)
     {
         var straw = Palette.Straw.Mix(Palette.Honey, .4f);
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f)).AddTube(.16f, 8, new(0, 0, 0), new(0, 5, 0));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f)).AddTube(radius: .16f, segments: 8, new(0, 0, 0), new(0, 5, 0));
         DrawLooseStraw(mesh, straw);
         DrawScarecrowClothes(mesh);
         DrawScarecrowFace(mesh);
@@ -160,23 +161,23 @@ static class StrawberryToys
         mesh.Paint = straw;
         mesh.ForBothSides(2.1f, x =>
         {
-            for (int i = -2; i <= 2; i++) mesh.AddTube(Thickness, 5, new(x, 4.75f, 0), new(x * 1.32f, 4.6f + i * .2f, -.05f * i));
+            for (int i = -2; i <= 2; i++) mesh.AddTube(Thickness, segments: 5, new(x, 4.75f, 0), new(x * 1.32f, 4.6f + i * .2f, -.05f * i));
         });
-        for (int i = -3; i <= 3; i++) mesh.AddTube(Thickness, 5, new(i * .17f, 2.8f, -.1f), new(i * .24f, 2.25f, -.2f));
+        for (int i = -3; i <= 3; i++) mesh.AddTube(Thickness, segments: 5, new(i * .17f, 2.8f, -.1f), new(i * .24f, 2.25f, -.2f));
     }
 
     static void DrawScarecrowClothes(MeshBuilder mesh)
     {
         Vector2[] shirt = [new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f), new(0, 2.5f)];
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .25f);
-        mesh.AddRevolved(new(0, 2.7f, 0), 24, .08f, shirt);
+        mesh.AddRevolved(new(0, 2.7f, 0), segments: 24, edgeRadius: .08f, shirt);
         mesh.ForBothSides(1, side => mesh.AddTube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
 
         Vector3 patch = new(.6f, .55f, .1f);
         Vector2[] scarf = [new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f)];
         mesh.Paint = Palette.Poppy;
-        mesh.AddBox(.35f, 3.5f, -.84f, patch, .04f);
-        mesh.AddRevolved(new(0, 5.05f, 0), 22, .06f, scarf);
+        mesh.AddBox(.35f, 3.5f, -.84f, patch, edgeRadius: .04f);
+        mesh.AddRevolved(new(0, 5.05f, 0), segments: 22, edgeRadius: .06f, scarf);
     }
 
     static void DrawScarecrowFace(MeshBuilder mesh)
@@ -189,9 +190,9 @@ static class StrawberryToys
         mesh.Paint = Palette.Night;
         mesh.ForBothSides(.36f, x => mesh.AddSphere(new(x, 6.2f, -.84f), eye, detail: 5));
         mesh.Paint = Palette.Carrot;
-        mesh.AddSphere(new(0, 5.98f, -.95f), .13f, detail: 5);
+        mesh.AddSphere(new(0, 5.98f, -.95f), radius: .13f, detail: 5);
         mesh.Paint = Palette.Cocoa;
-        mesh.AddTube(.045f, 6, mouth);
+        mesh.AddTube(radius: .045f, segments: 6, mouth);
         mesh.Paint = Palette.Blossom;
         mesh.ForBothSides(.6f, x => mesh.AddSphere(new(x, 5.92f, -.72f), cheek, detail: 4));
     }
@@ -201,8 +202,8 @@ static class StrawberryToys
         Vector2[] hat = [new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1)];
         Vector2[] ribbon = [new(.9f, 0), new(1, 0), new(.94f, .3f), new(.86f, .3f)];
         using var top = mesh.PushTransform(new Vector3(0, 6.65f, 0), roll: -6);
-        mesh.SetPaint(straw).AddRevolved(26, .08f, hat);
-        mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .14f, 0), 26, .04f, ribbon);
+        mesh.SetPaint(straw).AddRevolved(segments: 26, edgeRadius: .08f, hat);
+        mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .14f, 0), segments: 26, edgeRadius: .04f, ribbon);
     }
 
     static void DrawHut(MeshBuilder mesh)
@@ -211,7 +212,7 @@ static class StrawberryToys
         DrawCounter(mesh);
         DrawHutRoom(mesh);
         mesh.Paint = Palette.Milk;
-        mesh.ForBothSides(3.4f, x => mesh.AddStandingBox(x, 0, .1f, new(.3f, 6.2f, .3f), .12f));
+        mesh.ForBothSides(3.4f, x => mesh.AddStandingBox(x, 0, .1f, new(.3f, 6.2f, .3f), edgeRadius: .12f));
         using var sign = mesh.PushTransform(new Vector3(0, 8.1f, 1.4f), roll: 10, scale: .36f);
         mesh.AddModel(StrawberryStages[0]);
     }
@@ -222,20 +223,21 @@ static class StrawberryToys
         const float AwningStripeWidth = 1.1f;
         float awningX = stripe * AwningStripeWidth;
         mesh.Paint = (stripe % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.35f);
-        mesh.AddStandingBox(stripe, 0, 0, new(1, 2.1f, .3f), .08f);
-        using (mesh.PushTransform(new Vector3(awningX, 6.55f, .8f), pitch: -24)) mesh.AddBox(new(AwningStripeWidth, .24f, 4), .1f);
+        mesh.AddStandingBox(stripe, 0, 0, new(1, 2.1f, .3f), edgeRadius: .08f);
+        using (mesh.PushTransform(new Vector3(awningX, 6.55f, .8f), pitch: -24))
+            mesh.AddBox(new(AwningStripeWidth, .24f, 4), edgeRadius: .1f);
         mesh.AddSphere(new(awningX, 5.7f, -1.05f), new Vector3(.55f, .5f, .12f));
     }
 
     static void DrawCounter(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 2.1f, 0, new(7.6f, .26f, 1.2f), .1f);
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 2.1f, 0, new(7.6f, .26f, 1.2f), edgeRadius: .1f);
 
     // Draws the back wall and the floor of the hut.
     static void DrawHutRoom(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Blossom.Mix(Palette.Milk, .6f);
-        mesh.AddStandingBox(0, 0, 2.8f, new(7, 7.1f, .2f), .05f);
-        mesh.AddStandingBox(0, 0, 1.4f, new(6.8f, .9f, 2.6f), .05f);
+        mesh.AddStandingBox(0, 0, 2.8f, new(7, 7.1f, .2f), edgeRadius: .05f);
+        mesh.AddStandingBox(0, 0, 1.4f, new(6.8f, .9f, 2.6f), edgeRadius: .05f);
     }
 
     static void DrawMound(MeshBuilder mesh) =>
@@ -260,7 +262,7 @@ static class StrawberryToys
     static void DrawSeed(MeshBuilder mesh)
     {
         using var seed = mesh.PushTransform(new Vector3(0, .55f, -.2f), roll: 15);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Cocoa, .3f)).AddMetaballs([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], .35f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Cocoa, .3f)).AddMetaballs([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], blendDistance: .35f);
     }
 
     static void DrawSprout(MeshBuilder mesh) => DrawStalks(mesh, Palette.Lime, length: 1.4f, leafSize: .5f, z: 0, angles: [-48, 0, 48]);
@@ -279,7 +281,7 @@ static class StrawberryToys
         foreach (float angle in angles)
         {
             using var stalk = mesh.PushTransform(new Vector3(0, 0, z), roll: angle);
-            mesh.AddTube(.07f, 6, new(0, 0, 0), new(0, length, 0));
+            mesh.AddTube(radius: .07f, segments: 6, new(0, 0, 0), new(0, length, 0));
             for (int leaflet = -1; leaflet <= 1; leaflet++) DrawLeaflet(mesh, length, leafSize, leaflet);
         }
     }

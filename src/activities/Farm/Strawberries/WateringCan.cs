@@ -9,7 +9,7 @@ namespace Mobbi.Farm;
 public sealed class WateringCan : Component
 {
     // Interval at which the dragged watering can checks for a plant below its spout, in seconds.
-    const float SampleTime = .2f;
+    const float PlantCheckInterval = .2f;
 
     public float floorLevel;
     public ParticleSystem waterParticles = null!;
@@ -46,7 +46,7 @@ public sealed class WateringCan : Component
         Object.IsActive = true;
         Transform.Position = basePosition.Add(y: 1.25f);
         Transform.LocalScale = default;
-        Transform.ScaleTo(baseScale, .65f).WithEase(Ease.InOutSine);
+        Transform.ScaleTo(baseScale, seconds: .65f).WithEase(Ease.InOutSine);
         ReturnToBasePosition(speed: 2);
         Controller.PlaySFX(AudioId.wateringcan_pickUp);
         Controller.HandleInteraction();
@@ -96,7 +96,7 @@ public sealed class WateringCan : Component
     {
         Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
         if (Time.Now < nextSample) return;
-        nextSample = Time.Now + SampleTime;
+        nextSample = Time.Now + PlantCheckInterval;
         Controller.HandleInteraction();
         Water(FindClosestPlant());
     }
@@ -151,7 +151,7 @@ public sealed class WateringCan : Component
         IsFloating = true;
         flight?.Kill();
         if (Vector3.DistanceSquared(Transform.Position, plant.wateringSpot.Position) < .001f) Water(plant);
-        else flight = Transform.MoveTo(plant.wateringSpot.Position, .5f).WhenDone(() => Water(plant));
+        else flight = Transform.MoveTo(plant.wateringSpot.Position, seconds: .5f).WhenDone(() => Water(plant));
     }
 
     void ReturnToBasePosition(float speed)

@@ -52,6 +52,6 @@ static class CarolMusic
 
     static void FadeOutSounds(string[] names)
     {
-        foreach (string name in names) Sound.FadeOut(name, .3f);
+        foreach (string name in names) Sound.FadeOut(name, seconds: .3f);
     }
 }

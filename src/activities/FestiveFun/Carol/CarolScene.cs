@@ -50,7 +50,7 @@ sealed class CarolScene : SubScene
     void AddSquare()
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xC9D4F0)), Skyline.Town(new(0x2C3478), new(0x3A4490))) { BackZ = 15 });
-        Add(Toy.FestiveTree(), new(1.4f, 0, 9.5f), scale: 3.9f).AddTapResponse("sfx_twinkle");
+        Add(Toy.FestiveTree(), new(1.4f, 0, 9.5f), scale: 3.9f).AddTapResponse(sound: "sfx_twinkle");
         AddSteps();
         AddHouse(x: -9.8f, windowX: -7.6f, wallColour: new(0xA85A4C), shutterColour: Palette.Leaf, Toy.Animal("cat"));
         AddHouse(x: 12.4f, windowX: 10.1f, wallColour: new(0x4F6FA8), shutterColour: Palette.Poppy, Toy.Animal("owl"));
@@ -67,7 +67,7 @@ sealed class CarolScene : SubScene
         {
             float height = CarolToys.FirstStepHeight + row * CarolToys.StepHeight;
             Vector3 position = new(ChoirX, height - .25f, row * CarolToys.StepDepth - .25f);
-            Add("Garland", position).AddRenderer(Festive.CreateGarland(12.8f, bows: 6, sag: .5f));
+            Add("Garland", position).AddRenderer(Festive.CreateGarland(width: 12.8f, bows: 6, sag: .5f));
         }
     }
 
@@ -100,8 +100,8 @@ sealed class CarolScene : SubScene
         var shutter = Add("Shutter", new(windowX + side * 1.5f, 3.5f, Back - .15f));
         shutter.AddRenderer(Model.Create(mesh =>
         {
-            mesh.SetPaint(colour.WithGloss(.3f)).AddStandingBox(centreX, 0, 0, new(1.46f, 2.8f, .22f), .07f);
-            mesh.SetPaint(Palette.Milk).AddStandingBox(centreX, .95f, -.1f, new(.9f, .9f, .12f), .2f);
+            mesh.SetPaint(colour.WithGloss(.3f)).AddStandingBox(centreX, 0, 0, new(1.46f, 2.8f, .22f), edgeRadius: .07f);
+            mesh.SetPaint(Palette.Milk).AddStandingBox(centreX, .95f, -.1f, new(.9f, .9f, .12f), edgeRadius: .2f);
         }));
         shutter.AddTouchArea(new Vector3(1.5f, 2.8f, .6f), new(centreX, 1.4f, 0));
         shutter.Add<TappableWindowOrDoor>(window =>

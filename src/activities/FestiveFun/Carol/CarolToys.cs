@@ -23,8 +23,8 @@ static class CarolToys
         {
             float height = FirstStepHeight + row * StepHeight;
             float middle = (row + .5f) * StepDepth;
-            mesh.SetPaint(wood.WithGloss(.1f)).AddStandingBox(0, 0, middle, new(13.2f, height - .16f, StepDepth), .1f);
-            mesh.SetPaint(snow).AddStandingBox(0, height - .2f, middle, new(13.4f, .22f, StepDepth + .2f), .1f);
+            mesh.SetPaint(wood.WithGloss(.1f)).AddStandingBox(0, 0, middle, new(13.2f, height - .16f, StepDepth), edgeRadius: .1f);
+            mesh.SetPaint(snow).AddStandingBox(0, height - .2f, middle, new(13.4f, .22f, StepDepth + .2f), edgeRadius: .1f);
         }
     });
 
@@ -32,25 +32,26 @@ static class CarolToys
     /// <param name="window">X coordinate of the window, relative to the centre of the house.</param>
     public static Model CreateHouse(Colour walls, Colour beams, float window) => Model.Create(mesh =>
     {
-        mesh.SetPaint(walls.WithGloss(.1f)).AddStandingBox(0, 0, 2, new(8, 7, 4), .1f);
+        mesh.SetPaint(walls.WithGloss(.1f)).AddStandingBox(0, 0, 2, new(8, 7, 4), edgeRadius: .1f);
         mesh.SetPaint(beams);
-        foreach (float x in stackalloc[] { -3.85f, 3.85f }) mesh.AddStandingBox(x, 0, -.05f, new(.4f, 7, .3f), .06f);
-        mesh.AddStandingBox(0, 6.5f, -.05f, new(8, .45f, .3f), .06f);
+        foreach (float x in stackalloc[] { -3.85f, 3.85f }) mesh.AddStandingBox(x, 0, -.05f, new(.4f, 7, .3f), edgeRadius: .06f);
+        mesh.AddStandingBox(0, 6.5f, -.05f, new(8, .45f, .3f), edgeRadius: .06f);
         using (mesh.PushTransform(new Vector3(0, 7, 2)))
-            mesh.SetPaint(snow).AddExtruded(Outline.RoundedClosed(.2f, 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)), 4.6f, .15f);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), .03f);
+            mesh.SetPaint(snow).AddExtruded(Outline.RoundedClosed(radius: .2f, steps: 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)),
+                thickness: 4.6f, edgeRadius: .15f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), edgeRadius: .03f);
     });
 
     /// <summary>Model of a wooden pole in the snow, with space for a star on top.</summary>
     public static readonly Model Pole = Model.Create(static mesh =>
     {
-        mesh.SetPaint(wood).AddTube(.13f, 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));
+        mesh.SetPaint(wood).AddTube(radius: .13f, segments: 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));
         mesh.SetPaint(snow).AddSphere(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), detail: 6);
     });
 
     public static readonly Model Baton = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddTube(8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, .3f, 1.55f), .15f, detail: 6);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddTube(segments: 8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, .3f, 1.55f), radius: .15f, detail: 6);
     });
 }

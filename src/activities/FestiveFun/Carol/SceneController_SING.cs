@@ -26,7 +26,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     bool isLoopActive;
 
     // Coroutine that stops the choir's music shortly after the player has left, or null.
-    Coroutine? farewell;
+    Coroutine? stoppingMusic;
 
     /// <summary>Whether Santa is conducting the carol's intro, before the singers start.</summary>
     public bool IsOneShotQueued { get; private set; }
@@ -38,7 +38,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         base.HandleTransitionIn();
         // If the player returns quickly, the music is stopped now instead of in the middle of the visit.
-        if (farewell is { IsRunning: true }) StopMusic();
+        if (stoppingMusic is { IsRunning: true }) StopMusic();
     }
 
     public override void HandleTransitionInComplete()
@@ -51,7 +51,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         santa.StopAnimation();
-        After(ref farewell, FarewellSeconds, StopMusic);
+        After(ref stoppingMusic, FarewellSeconds, StopMusic);
     }
 
     public override void HandleTimeOut() => RandomIdleSingerWaves();
@@ -147,7 +147,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
 
     void StopMusic()
     {
-        farewell?.Stop();
+        stoppingMusic?.Stop();
         StopAllSingers();
         StopOneShot();
         StopLoop();

@@ -36,9 +36,9 @@ static class StickerBackgrounds
         <circle cx='615' cy='421' r='344' fill='{Dough}'/>
         <circle cx='615' cy='419' r='322' fill='#f6dfc0'/>
         <circle cx='615' cy='414' r='318' fill='{Icing}'/>
-        {CreateRingSvg(24, 320, 30, "#f3d3c4", 5)}
-        {CreateRingSvg(24, 320, 27, "#fff4ea", 0)}
-        {CreateRingSvg(24, 320, 9, "#d4524a", -2)}
+        {CreateRingSvg(24, distance: 320, radius: 30, "#f3d3c4", 5)}
+        {CreateRingSvg(24, distance: 320, radius: 27, "#fff4ea", 0)}
+        {CreateRingSvg(24, distance: 320, radius: 9, "#d4524a", -2)}
         <circle cx='615' cy='414' r='262' fill='none' stroke='#f4dcc6' stroke-width='8' stroke-dasharray='2 22' stroke-linecap='round'/>
         """);
 

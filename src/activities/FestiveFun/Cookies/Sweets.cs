@@ -158,7 +158,8 @@ sealed class Sweets(StickerGame game)
 
     StickerUIElement CreateFromSvg(string sound, string svg, float size)
     {
-        var picture = Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", 320, 320);
+        var picture =
+            Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", width: 320, height: 320);
         return game.CreateTrayButton<Sticker>(picture, sound, size, name: GetNameFromSound(sound));
     }
 

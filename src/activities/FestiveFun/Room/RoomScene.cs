@@ -93,7 +93,7 @@ sealed class RoomScene : SubScene
         building.looseDepth = LooseZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = MakeBrickTemplate<KiroBrick>(BrickShape.Brick(8, layers: 2, depth: 3), Festive.Snow);
+        var plate = MakeBrickTemplate<KiroBrick>(BrickShape.Brick(width: 8, layers: 2, depth: 3), Festive.Snow);
         plate.Object.Name = "Plinth";
         plate.Transform.Position = new(PlinthX, 0, 0);
         plate.isBase = true;
@@ -156,10 +156,10 @@ sealed class RoomScene : SubScene
 
     void AddFurniture()
     {
-        Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).AddTapResponse("sfx_twinkle");
-        var longGarland = Festive.CreateGarland(7.4f, bows: 3, sag: .42f);
+        Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).AddTapResponse(sound: "sfx_twinkle");
+        var longGarland = Festive.CreateGarland(width: 7.4f, bows: 3, sag: .42f);
         AddLights("Garland", longGarland, new(1.5f, 4.45f, Wall - .25f), touchSize: new(7.4f, .9f, .5f));
-        var shortGarland = Festive.CreateGarland(3.7f, bows: 2, sag: .2f, thickness: .13f);
+        var shortGarland = Festive.CreateGarland(width: 3.7f, bows: 2, sag: .2f, thickness: .13f);
         AddLights("Garland on the mantelpiece", shortGarland, new(HearthX, 2.7f, Wall - 1.55f), touchSize: new(3.7f, .5f, .6f));
         AddStocking(HearthX - 1.62f, Festive.Fir);
         AddStocking(HearthX + 1.62f, Festive.Ribbon);
@@ -167,7 +167,7 @@ sealed class RoomScene : SubScene
     }
 
     void AddStocking(float x, Colour colour) =>
-        Add(Toy.Stocking(colour), new(x, 1.55f, Wall - 1.65f), scale: 1.1f).AddTapResponse("sfx_bell");
+        Add(Toy.Stocking(colour), new(x, 1.55f, Wall - 1.65f), scale: 1.1f).AddTapResponse(sound: "sfx_bell");
 
     void AddChest()
     {
@@ -178,7 +178,7 @@ sealed class RoomScene : SubScene
         AddDrawer("Upper drawer", new(X, RoomToys.LegHeight + .1f + .72f, Z), ParticleEffect.Stars);
         Add("Books", new(X - .3f, RoomToys.ChestHeight, Z)).AddRenderer(RoomToys.Books);
         AddBook(new(X - .4f, RoomToys.ChestHeight, Z));
-        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).AddTapResponse("sfx_twinkle");
+        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).AddTapResponse(sound: "sfx_twinkle");
     }
 
     void AddDrawer(string name, Vector3 position, ParticleEffect effect)

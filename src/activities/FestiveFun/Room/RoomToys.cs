@@ -19,21 +19,22 @@ static class RoomToys
     public static readonly Model Chest = Model.Create(static mesh =>
     {
         const float BackHeight = ChestHeight - LegHeight;
-        mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ChestHeight - .14f, 0, new(ChestWidth + .16f, .14f, 1.1f), .05f);
-        mesh.AddStandingBox(0, LegHeight, 0, new(ChestWidth, .1f, 1), .03f);
-        mesh.AddStandingBox(0, LegHeight, .46f, new(ChestWidth, BackHeight - .1f, .08f), .02f);
-        mesh.ForBothSides(ChestWidth / 2 - .05f, x => mesh.AddStandingBox(x, 0, 0, new(.1f, ChestHeight - .1f, 1), .03f));
+        mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ChestHeight - .14f, 0, new(ChestWidth + .16f, .14f, 1.1f), edgeRadius: .05f);
+        mesh.AddStandingBox(0, LegHeight, 0, new(ChestWidth, .1f, 1), edgeRadius: .03f);
+        mesh.AddStandingBox(0, LegHeight, .46f, new(ChestWidth, BackHeight - .1f, .08f), edgeRadius: .02f);
+        mesh.ForBothSides(ChestWidth / 2 - .05f, x => mesh.AddStandingBox(x, 0, 0, new(.1f, ChestHeight - .1f, 1), edgeRadius: .03f));
         mesh.SetPaint(Night.Mix(wood, .3f));
-        mesh.AddStandingBox(0, LegHeight + .1f, .38f, new(ChestWidth - .2f, BackHeight - .25f, .06f), .01f);
+        mesh.AddStandingBox(0, LegHeight + .1f, .38f, new(ChestWidth - .2f, BackHeight - .25f, .06f), edgeRadius: .01f);
     });
 
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         const float Width = ChestWidth - .22f;
-        mesh.SetPaint(light.WithGloss(.4f)).AddBox(0, DrawerHeight / 2, -.5f, new(Width, DrawerHeight, .1f), .06f);
-        mesh.AddStandingBox(0, .05f, -.06f, new(Width - .14f, .06f, .8f), .02f);
-        mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .05f, -.06f, new(.06f, DrawerHeight * .7f, .8f), .02f));
-        mesh.SetPaint(Festive.Gold.WithGloss(.7f)).ForBothSides(.55f, x => mesh.AddSphere(new(x, DrawerHeight / 2, -.6f), .1f, detail: 6));
+        mesh.SetPaint(light.WithGloss(.4f)).AddBox(0, DrawerHeight / 2, -.5f, new(Width, DrawerHeight, .1f), edgeRadius: .06f);
+        mesh.AddStandingBox(0, .05f, -.06f, new(Width - .14f, .06f, .8f), edgeRadius: .02f);
+        mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .05f, -.06f, new(.06f, DrawerHeight * .7f, .8f), edgeRadius: .02f));
+        mesh.SetPaint(Festive.Gold.WithGloss(.7f))
+            .ForBothSides(.55f, x => mesh.AddSphere(new(x, DrawerHeight / 2, -.6f), radius: .1f, detail: 6));
     });
 
     /// <summary>Model of a row of books with a gap for the <see cref="FestiveBook"/>.</summary>
@@ -49,9 +50,10 @@ static class RoomToys
     {
         DrawBook(mesh, x: 0, height: .84f, Festive.Ribbon, thickness: .3f);
         mesh.SetPaint(Festive.Gold.WithGloss(.5f));
-        using (mesh.PushTransform(0, .5f, -.36f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .12f), .05f, .01f);
+        using (mesh.PushTransform(0, .5f, -.36f))
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .12f), thickness: .05f, edgeRadius: .01f);
     });
 
     static void DrawBook(MeshBuilder mesh, float x, float height, Colour colour, float thickness = .2f) =>
-        mesh.SetPaint(colour.WithGloss(.3f)).AddStandingBox(x, 0, 0, new(thickness, height, .6f), .03f);
+        mesh.SetPaint(colour.WithGloss(.3f)).AddStandingBox(x, 0, 0, new(thickness, height, .6f), edgeRadius: .03f);
 }

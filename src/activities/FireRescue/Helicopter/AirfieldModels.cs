@@ -18,17 +18,18 @@ static class AirfieldModels
         void Disc(float radius, float top, Paint paint)
         {
             mesh.Paint = paint;
-            mesh.AddRevolved(72, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
+            mesh.AddRevolved(segments: 72, edgeRadius: .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
         }
 
-        Disc(2.75f, .03f, new Colour(0x8A93A6).WithGloss(.2f));
-        Disc(2.45f, .04f, Palette.Honey.WithGloss(.3f));
-        Disc(2.2f, .05f, new Colour(0x8A93A6).WithGloss(.2f));
+        Disc(radius: 2.75f, .03f, new Colour(0x8A93A6).WithGloss(.2f));
+        Disc(radius: 2.45f, .04f, Palette.Honey.WithGloss(.3f));
+        Disc(radius: 2.2f, .05f, new Colour(0x8A93A6).WithGloss(.2f));
         // Draw the rotor symbol with four blades.
         mesh.Paint = Palette.Milk.WithGloss(.3f);
         for (int i = 0; i < 2; i++)
-            using (mesh.PushTransform(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.AddBox(new(3.1f, .02f, .42f), .005f, steps: 1);
-        Disc(.45f, .07f, Palette.Poppy.WithGloss(.3f));
+            using (mesh.PushTransform(new Vector3(0, .055f, 0), yaw: 45 + i * 90))
+                mesh.AddBox(new(3.1f, .02f, .42f), edgeRadius: .005f, steps: 1);
+        Disc(radius: .45f, .07f, Palette.Poppy.WithGloss(.3f));
     });
 
     public static readonly Toy Windsock = new()
@@ -37,7 +38,7 @@ static class AirfieldModels
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Milk.WithGloss(.6f);
-            mesh.AddTube(.11f, 8, new(0, 0, 0), new(0, 5.2f, 0));
+            mesh.AddTube(radius: .11f, segments: 8, new(0, 0, 0), new(0, 5.2f, 0));
             for (int i = 0; i < 5; i++)
             {
                 mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).WithGloss(.2f);
@@ -58,9 +59,9 @@ static class AirfieldModels
             using var _ = mesh.PushTransform(Vector3.Zero, roll: 90);
             using var flat = mesh.PushTransform(Vector3.Zero, pitch: 90);
             mesh.Paint = red.WithGloss(.8f);
-            mesh.AddExtruded(CreateArrowOutline(mesh, growth: .16f), .42f, .16f);
+            mesh.AddExtruded(CreateArrowOutline(mesh, growth: .16f), thickness: .42f, edgeRadius: .16f);
             mesh.Paint = Palette.Honey.WithGlow(.35f, coloured: true) with { AlwaysLit = 120 };
-            mesh.AddExtruded(CreateArrowOutline(mesh, growth: 0), .62f, .2f);
+            mesh.AddExtruded(CreateArrowOutline(mesh, growth: 0), thickness: .62f, edgeRadius: .2f);
         }),
     };
 
@@ -77,24 +78,26 @@ static class AirfieldModels
     static void DrawHangarShell(MeshBuilder mesh)
     {
         const float Length = 4;
-        var outside = Outline.RoundedClosed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f));
-        var inside = Outline.RoundedClosed(.4f, 4,
+        var outside = Outline.RoundedClosed(radius: .3f, steps: 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f),
+            new(-2.6f, 5.6f), new(-4, 4.2f));
+        var inside = Outline.RoundedClosed(radius: .4f, steps: 4,
             new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f));
         mesh.Paint = red.WithGloss(.4f);
-        using (mesh.PushTransform(0, 0, 1.6f)) mesh.AddExtruded(outside, Length, .15f, inside);
+        using (mesh.PushTransform(0, 0, 1.6f)) mesh.AddExtruded(outside, Length, edgeRadius: .15f, inside);
     }
 
     static void DrawGateFrame(MeshBuilder mesh)
     {
         const float Z = -.45f;
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        mesh.AddTube(.2f, 8, new(-3.1f, 0, Z), new(-3.1f, 3.7f, Z), new(-2, 4.6f, Z), new(2, 4.6f, Z), new(3.1f, 3.7f, Z), new(3.1f, 0, Z));
+        mesh.AddTube(radius: .2f, segments: 8, new(-3.1f, 0, Z), new(-3.1f, 3.7f, Z), new(-2, 4.6f, Z), new(2, 4.6f, Z), new(3.1f, 3.7f, Z),
+            new(3.1f, 0, Z));
     }
 
     static void DrawBackWall(MeshBuilder mesh)
     {
         mesh.Paint = new Colour(0x7C4A44).WithGloss(.1f);
-        using (mesh.PushTransform(0, 0, 3.5f)) mesh.AddStandingBox(new(7.4f, 5, .2f), .05f, steps: 1);
+        using (mesh.PushTransform(0, 0, 3.5f)) mesh.AddStandingBox(new(7.4f, 5, .2f), edgeRadius: .05f, steps: 1);
     }
 
     static void DrawHelmet(MeshBuilder mesh, float x, Colour colour)
@@ -116,10 +119,10 @@ static class AirfieldModels
     static void DrawTowerWalls(MeshBuilder mesh)
     {
         mesh.Paint = wall.WithGloss(.3f);
-        mesh.AddStandingBox(new(2.5f, 7.6f, 2.5f), .14f);
+        mesh.AddStandingBox(new(2.5f, 7.6f, 2.5f), edgeRadius: .14f);
         mesh.Paint = red.WithGloss(.4f);
         foreach (float ledgeY in stackalloc[] { 2.4f, 7.3f })
-            using (mesh.PushTransform(0, ledgeY, 0)) mesh.AddStandingBox(new(2.8f, .4f, 2.8f), .12f);
+            using (mesh.PushTransform(0, ledgeY, 0)) mesh.AddStandingBox(new(2.8f, .4f, 2.8f), edgeRadius: .12f);
     }
 
     static void DrawRoofPosts(MeshBuilder mesh)
@@ -130,7 +133,7 @@ static class AirfieldModels
         {
             float x = direction.X * CornerDistance;
             float z = direction.Y * CornerDistance;
-            mesh.AddTube(.11f, 6, new(x, 7.5f, z), new(x, 9.4f, z));
+            mesh.AddTube(radius: .11f, segments: 6, new(x, 7.5f, z), new(x, 9.4f, z));
         }
     }
 
@@ -138,13 +141,13 @@ static class AirfieldModels
     {
         mesh.Paint = Palette.Honey.WithGloss(1);
         using (mesh.PushTransform(0, 8, 0))
-            mesh.AddRevolved(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
+            mesh.AddRevolved(segments: 14, edgeRadius: .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
     }
 
     static void DrawTowerRoof(MeshBuilder mesh)
     {
         mesh.Paint = red.WithGloss(.4f);
-        using (mesh.PushTransform(0, 9.3f, 0)) mesh.AddRevolved(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
+        using (mesh.PushTransform(0, 9.3f, 0)) mesh.AddRevolved(segments: 4, edgeRadius: .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
     }
 
     static void DrawTowerWindow(MeshBuilder mesh)

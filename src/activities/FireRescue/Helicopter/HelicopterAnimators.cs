@@ -6,66 +6,67 @@ namespace Mobbi.FireRescue;
 /// <summary>Animation clips and animator controllers of the helicopter and of the figures and objects at its missions.</summary>
 static class HelicopterAnimators
 {
-    static readonly Clip still = Clip.Loop("Still", 1, static (_, _) => { });
+    static readonly Clip still = Clip.Loop("Still", seconds: 1, static (_, _) => { });
 
     // Animation clip of the helicopter hopping on the ground: it crouches on its skids, stretches and settles.
-    static readonly Clip hopping = Clip.Once("Hop", 1.5f, static (pose, t) =>
+    static readonly Clip hopping = Clip.Once("Hop", seconds: 1.5f, static (pose, t) =>
     {
-        pose.Squash(Joint.Root, InterpolateKeys(t, 0, 0, .12f, .13f, .32f, -.09f, 1.1f, -.02f, 1.22f, .14f, 1.38f, -.04f, 1.5f, 0));
-        pose.Rotate(Joint.Root, x: InterpolateKeys(t, 0, 0, .35f, -7, .9f, 5, 1.5f, 0));
+        pose.Squash(Joint.Root,
+            InterpolateKeys(t, (0, 0), (.12f, .13f), (.32f, -.09f), (1.1f, -.02f), (1.22f, .14f), (1.38f, -.04f), (1.5f, 0)));
+        pose.Rotate(Joint.Root, x: InterpolateKeys(t, (0, 0), (.35f, -7), (.9f, 5), (1.5f, 0)));
     });
 
     // Animation clip of the helicopter flying a backward loop.
-    static readonly Clip looping = Clip.Once("Loopwing", 2.6f, static (pose, t) =>
+    static readonly Clip looping = Clip.Once("Loopwing", seconds: 2.6f, static (pose, t) =>
     {
         const float Radius = 3.4f;
-        float degrees = InterpolateKeys(t, 0, 0, .3f, 8, 2.2f, -360, 2.6f, -360);
+        float degrees = InterpolateKeys(t, (0, 0), (.3f, 8), (2.2f, -360), (2.6f, -360));
         var direction = Angle.Direction(-degrees);
         pose.Rotate(Joint.Root, x: degrees);
         pose.Move(Joint.Root, 0, Radius - Radius * direction.X, Radius * direction.Y);
         pose.Squash(Joint.Root, -.06f * Arc(t, .3f, 2.2f));
     });
 
-    static readonly Clip swaying = Clip.Loop("Swaying", 3, static (pose, t) =>
+    static readonly Clip swaying = Clip.Loop("Swaying", seconds: 3, static (pose, t) =>
     {
         pose.Move(Joint.Root, y: .16f * SineWave(t, 1 / 1.5f));
         pose.Rotate(Joint.Root, x: 1.5f * SineWave(t, 1 / 3f, phase: .25f), z: 2.2f * SineWave(t, 2 / 3f));
     });
 
     static readonly Clip knocked =
-        Clip.Once("Knock", .6f, static (pose, t) => pose.Rotate(Joint.Root, x: 5 * DampedOscillation(t, frequency: 4)));
+        Clip.Once("Knock", seconds: .6f, static (pose, t) => pose.Rotate(Joint.Root, x: 5 * DampedOscillation(t, frequency: 4)));
 
-    static readonly Clip seed = Clip.Loop("Seed", 1, static (pose, _) => Grow(pose, smallLeaves: 0, largeLeaves: 0, rise: 0));
-    static readonly Clip small = Clip.Loop("Small", 2, static (pose, t) => Sway(pose, t, smallLeaves: 1, largeLeaves: 0, rise: 0));
-    static readonly Clip large = Clip.Loop("Large", 2, static (pose, t) => Sway(pose, t, smallLeaves: 0, largeLeaves: 1, rise: 0));
-    static readonly Clip ripe = Clip.Loop("Ripe", 2, static (pose, t) => Sway(pose, t, smallLeaves: 0, largeLeaves: 1, rise: 1));
+    static readonly Clip seed = Clip.Loop("Seed", seconds: 1, static (pose, _) => Grow(pose, smallLeaves: 0, largeLeaves: 0, rise: 0));
+    static readonly Clip small = Clip.Loop("Small", seconds: 2, static (pose, t) => Sway(pose, t, smallLeaves: 1, largeLeaves: 0, rise: 0));
+    static readonly Clip large = Clip.Loop("Large", seconds: 2, static (pose, t) => Sway(pose, t, smallLeaves: 0, largeLeaves: 1, rise: 0));
+    static readonly Clip ripe = Clip.Loop("Ripe", seconds: 2, static (pose, t) => Sway(pose, t, smallLeaves: 0, largeLeaves: 1, rise: 1));
 
     static readonly Clip sprouting = Growing("Small_Leaves", static (pose, t) =>
     {
-        float smallLeaves = InterpolateKeys(t, .1f, 0, .5f, 1.25f, .7f, .9f, .9f, 1);
+        float smallLeaves = InterpolateKeys(t, (.1f, 0), (.5f, 1.25f), (.7f, .9f), (.9f, 1));
         Grow(pose, smallLeaves, largeLeaves: 0, rise: 0);
     });
 
     static readonly Clip thriving = Growing("Large_Leaves", static (pose, t) =>
     {
-        float smallLeaves = InterpolateKeys(t, .1f, 1, .3f, 0);
-        float largeLeaves = InterpolateKeys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1);
+        float smallLeaves = InterpolateKeys(t, (.1f, 1), (.3f, 0));
+        float largeLeaves = InterpolateKeys(t, (.2f, 0), (.55f, 1.2f), (.75f, .92f), (.95f, 1));
         Grow(pose, smallLeaves, largeLeaves, rise: 0);
     });
 
     // Animation clip of a carrot that wriggles and then pops out of the soil.
     static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
     {
-        float rise = InterpolateKeys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1);
+        float rise = InterpolateKeys(t, (.35f, 0), (.55f, 1.45f), (.8f, .9f), (.95f, 1));
         Grow(pose, smallLeaves: 0, largeLeaves: 1, rise);
         pose.Rotate(Joint.Body, z: t < .45f ? 9 * SineWave(t, 6) : 0);
         pose.Squash(Joint.Body, .2f * FeelingClips.ImpactPulse(t - .78f));
     }, (.5f, CarrotPlant.PoppedEvent));
 
     /// <summary>Animation clip of a figure that rubs its empty stomach.</summary>
-    public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
+    public static readonly Clip Hungry = Clip.Once("Hungry", seconds: 2.4f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.3f, 1), (2, 1), (2.4f, 0));
         float rub = SineWave(t, 1.5f) * amount;
         pose.Rotate(Joint.ArmRight, x: -52 * amount + 12 * rub, y: -34 * amount);
         pose.Rotate(Joint.ElbowRight, x: -62 * amount, y: -30 * amount + 16 * rub);
@@ -75,9 +76,9 @@ static class HelicopterAnimators
         pose.Face = t is > .2f and < 2.2f ? Face.Hungry : null;
     });
 
-    static readonly Clip vanishing = Clip.Once("dissapear", .5f, static (pose, t) =>
+    static readonly Clip vanishing = Clip.Once("dissapear", seconds: .5f, static (pose, t) =>
     {
-        float size = MathF.Max(InterpolateKeys(t, 0, 1, .15f, 1.15f, .45f, 0), .001f);
+        float size = MathF.Max(InterpolateKeys(t, (0, 1), (.15f, 1.15f), (.45f, 0)), .001f);
         pose.Scale(Joint.Root, size, size, size);
     }) with { Events = [(.45f, HotDogProp.DisappearedEvent)] };
 
@@ -86,7 +87,7 @@ static class HelicopterAnimators
             WhenTriggered("Hop", hopping),
             WhenTriggered("Loopwing", looping),
             WhenTriggered("Knock", knocked) with { BlendSeconds = .03f },
-            Else(still, "Helicopter_Static")),
+            Else(still, name: "Helicopter_Static")),
         new AnimatorLayer("Sway",
             While("IsFlying", swaying) with { BlendSeconds = .6f },
             Else(still) with { BlendSeconds = .4f }) { IsAdditive = true })
@@ -116,7 +117,8 @@ static class HelicopterAnimators
         Triggers = ["dissapear"],
     };
 
-    static readonly Clip filling = Clip.Once("Filling", 1, static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)));
+    static readonly Clip filling =
+        Clip.Once("Filling", seconds: 1, static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)));
 
     /// <summary>
     /// Animator controller that raises the water level of the pool. The parameter "FillingTime" runs from 0 (empty) to 1 (full).
@@ -152,7 +154,7 @@ static class HelicopterAnimators
     }
 
     static Clip Growing(string name, Action<Pose, float> evaluate, params ClipEvent[] events) =>
-        Clip.Once(name, 1, evaluate) with { Events = [.. events, (.95f, CarrotPlant.Finished)] };
+        Clip.Once(name, seconds: 1, evaluate) with { Events = [.. events, (.95f, CarrotPlant.Finished)] };
 
     static void Sway(Pose pose, float t, float smallLeaves, float largeLeaves, float rise)
     {

@@ -130,7 +130,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         {
             if (pilot == helicopter.Pilot) continue;
             pilot.WaveAt(helicopter.Transform);
-            pilot.SetTemporaryObjectOfInterest(helicopter.Transform, 3, overrideCurrent: true);
+            pilot.SetTemporaryObjectOfInterest(helicopter.Transform, timeOut: 3, overrideCurrent: true);
         }
     }
 

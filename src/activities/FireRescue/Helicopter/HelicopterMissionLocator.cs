@@ -48,7 +48,7 @@ public sealed class HelicopterMissionLocator : Component
         After(.3f, () =>
         {
             animator.SetTrigger(promptID);
-            RunCoroutine(Utils.ResetTrigger(animator, promptID, .1f));
+            RunCoroutine(Utils.ResetTrigger(animator, promptID, delay: .1f));
         });
         Sound.RaiseEvent(default_prompt, Transform);
     }

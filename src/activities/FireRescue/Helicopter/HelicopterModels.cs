@@ -20,23 +20,23 @@ static class HelicopterModels
     static readonly Colour metal = Palette.Milk.Mix(Palette.Night, .25f);
 
     static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f)
-        .Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
-        .UnionWith(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
+        .Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.25f))
+        .UnionWith(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), radius: .72f, endRadius: .3f));
 
     // Openings in the helicopter's cockpit, through which the pilot is visible from the sides and the front.
-    static readonly Shape doors = Sdf.Box(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
-    static readonly Shape bow = Sdf.Box(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
+    static readonly Shape doors = Sdf.Box(4, 1.05f, 1.1f, cornerRadius: .7f).At(0, 3.45f, -.2f);
+    static readonly Shape bow = Sdf.Box(1.15f, .95f, 2, cornerRadius: .65f).At(0, 3.5f, 3.55f);
 
     static readonly Shape cabin = skin.Inflated(-.28f)
-        .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f))
-        .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, 1.7f));
+        .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.6f))
+        .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, height: 1.7f));
 
     public static readonly Model Body = ShapeMesher.Build(
         skin.Subtract(.05f, cabin).Subtract(.14f, Sdf.SmoothUnion(0, doors, bow)),
         red.WithGloss(1),
         [
-            new(Sdf.HalfSpace(Vector3.UnitY, 2.1f), cream.WithGloss(1)),
-            new(Sdf.HalfSpace(Vector3.UnitZ, -4.2f), yellow.WithGloss(1)),
+            new(Sdf.HalfSpace(Vector3.UnitY, height: 2.1f), cream.WithGloss(1)),
+            new(Sdf.HalfSpace(Vector3.UnitZ, height: -4.2f), yellow.WithGloss(1)),
             new(doors.Inflated(.15f), cream.WithGloss(1)),
             new(bow.Inflated(.15f), cream.WithGloss(1)),
         ], cellSize: .1f);
@@ -59,9 +59,9 @@ static class HelicopterModels
             using (mesh.PushTransform(Vector3.Zero, roll: 45 + 90 * i))
             {
                 mesh.Paint = cream.WithGloss(.8f);
-                mesh.AddBox(new Vector3(2.1f, 0, 0), new(3.6f, .58f, .12f), .055f);
+                mesh.AddBox(new Vector3(2.1f, 0, 0), new(3.6f, .58f, .12f), edgeRadius: .055f);
                 mesh.Paint = red.WithGloss(.8f);
-                mesh.AddBox(new Vector3(3.75f, 0, 0), new(.75f, .6f, .14f), .06f);
+                mesh.AddBox(new Vector3(3.75f, 0, 0), new(.75f, .6f, .14f), edgeRadius: .06f);
             }
     });
 
@@ -73,7 +73,7 @@ static class HelicopterModels
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(new Vector3(.12f, 0, 0), pitch: i * 120))
             using (mesh.PushTransform(0, .55f, 0))
-                mesh.AddBox(new(.08f, 1, .3f), .035f, steps: 1);
+                mesh.AddBox(new(.08f, 1, .3f), edgeRadius: .035f, steps: 1);
     });
 
     /// <summary>Model of the helicopter's water tank, with a blue band.</summary>
@@ -81,43 +81,45 @@ static class HelicopterModels
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
         mesh.Paint = yellow.WithGloss(1);
-        mesh.AddRevolved(18, .16f, new(0, -.95f), new(.62f, -.95f), new(.62f, .95f), new(0, .95f));
+        mesh.AddRevolved(segments: 18, edgeRadius: .16f, new(0, -.95f), new(.62f, -.95f), new(.62f, .95f), new(0, .95f));
         mesh.Paint = Palette.Ocean.WithGloss(1);
-        mesh.AddRevolved(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
+        mesh.AddRevolved(segments: 18, edgeRadius: .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
     });
 
     /// <summary>Model of the helicopter's water nozzle, which points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         mesh.Paint = metal.WithGloss(1);
-        mesh.AddSphere(default, .34f, detail: 6);
+        mesh.AddSphere(default, radius: .34f, detail: 6);
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
         mesh.Paint = yellow.WithGloss(1);
-        mesh.AddRevolved(14, .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f), new(.16f, .9f), new(0, .9f));
+        mesh.AddRevolved(segments: 14, edgeRadius: .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f),
+            new(.16f, .9f), new(0, .9f));
     });
 
     static void DrawTailFins(MeshBuilder mesh)
     {
         mesh.Paint = red.WithGloss(1);
         var fin = mesh.RoundedOutline(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f));
-        using (mesh.PushTransform(new Vector3(0, 4.2f, -5), yaw: -90)) mesh.AddExtruded(fin, .3f, .12f);
-        using (mesh.PushTransform(0, 3.95f, -3.9f)) mesh.AddBox(new(2.5f, .18f, .75f), .08f);
+        using (mesh.PushTransform(new Vector3(0, 4.2f, -5), yaw: -90)) mesh.AddExtruded(fin, thickness: .3f, edgeRadius: .12f);
+        using (mesh.PushTransform(0, 3.95f, -3.9f)) mesh.AddBox(new(2.5f, .18f, .75f), edgeRadius: .08f);
     }
 
     static void DrawSkid(MeshBuilder mesh, float x)
     {
         mesh.Paint = yellow.WithGloss(1);
-        mesh.AddTube(.17f, 8, new(x, .62f, 2.9f), new(x, .3f, 2.55f), new(x, .17f, 2.1f), new(x, .17f, -1.5f));
+        mesh.AddTube(radius: .17f, segments: 8, new(x, .62f, 2.9f), new(x, .3f, 2.55f), new(x, .17f, 2.1f), new(x, .17f, -1.5f));
         mesh.Paint = metal.WithGloss(1);
-        foreach (float strutZ in stackalloc[] { 1.45f, -.8f }) mesh.AddTube(.12f, 7, new(x, .2f, strutZ), new(x * .72f, 1.5f, strutZ));
+        foreach (float strutZ in stackalloc[] { 1.45f, -.8f })
+            mesh.AddTube(radius: .12f, segments: 7, new(x, .2f, strutZ), new(x * .72f, 1.5f, strutZ));
     }
 
     static void DrawEngine(MeshBuilder mesh)
     {
         mesh.Paint = yellow.WithGloss(1);
-        using (mesh.PushTransform(0, 4.72f, -.2f)) mesh.AddStandingBox(new(1.1f, .42f, 1.7f), .2f);
+        using (mesh.PushTransform(0, 4.72f, -.2f)) mesh.AddStandingBox(new(1.1f, .42f, 1.7f), edgeRadius: .2f);
         mesh.Paint = metal.WithGloss(1);
-        mesh.AddTube(.18f, 9, new(0, 4.9f, RotorPosition.Z), RotorPosition);
+        mesh.AddTube(radius: .18f, segments: 9, new(0, 4.9f, RotorPosition.Z), RotorPosition);
     }
 
     static void DrawHeadlight(MeshBuilder mesh)
@@ -129,7 +131,7 @@ static class HelicopterModels
     static void DrawBackrest(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Ocean.WithGloss(.4f);
-        using (mesh.PushTransform(0, SeatHeight - .1f, -.75f)) mesh.AddStandingBox(new(1.3f, 1.9f, .35f), .16f);
+        using (mesh.PushTransform(0, SeatHeight - .1f, -.75f)) mesh.AddStandingBox(new(1.3f, 1.9f, .35f), edgeRadius: .16f);
     }
 
     static void AddBox(this MeshBuilder mesh, Vector3 position, Vector3 size, float edgeRadius)

@@ -41,8 +41,8 @@ public sealed class HelicopterPilot : MobbiTottle
     public void TakeOff()
     {
         WaveAt(mainCam);
-        SetTemporaryObjectOfInterest(mainCam, 2, overrideCurrent: true);
-        After(ref settling, 2, () => TrySetState(new IdleState()));
+        SetTemporaryObjectOfInterest(mainCam, timeOut: 2, overrideCurrent: true);
+        After(ref settling, seconds: 2, () => TrySetState(new IdleState()));
     }
 
     public void JumpOut()
@@ -59,7 +59,7 @@ public sealed class HelicopterPilot : MobbiTottle
         var game = HelicopterHighSceneController.Instance!;
         if (!game.IsNearEvent() && Helicopter.IsFlying) objectOfInterest.Position = GetFlightLookPoint();
         else if (game.IsAtEvent()) objectOfInterest.Position = HelicopterHighWaterController.Instance.WaterTargetPosition.Add(y: 2);
-        SetTemporaryObjectOfInterest(objectOfInterest, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(objectOfInterest, timeOut: 2, overrideCurrent: true);
     }
 
     protected override void OnCreated()

@@ -94,11 +94,11 @@ sealed class HelicopterScene : SubScene
     void AddAirfield(SceneObject place)
     {
         var parent = place.Transform;
-        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: parent).AddTapResponse("sfx_metal_knock");
-        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: parent).AddTapResponse("bell");
+        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: parent).AddTapResponse(sound: "sfx_metal_knock");
+        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: parent).AddTapResponse(sound: "bell");
         place.AddModel("Pad", AirfieldModels.Pad, new(0, 0, Depth));
-        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), yaw: 150, scale: 1.3f, parent: parent).AddTapResponse("sfx_metal_knock");
-        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: parent).AddTapResponse("sfx_flag_flutter");
+        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), yaw: 150, scale: 1.3f, parent: parent).AddTapResponse(sound: "sfx_metal_knock");
+        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: parent).AddTapResponse(sound: "sfx_flag_flutter");
     }
 
     void AddPilot(SceneObject place, Appearance appearance, Vector3 position, float yaw)
@@ -129,7 +129,7 @@ sealed class HelicopterScene : SubScene
         AddPlant(Toy.Grass(), new(4.4f, 0, -2.8f), scale: 1.2f);
 
         void AddPlant(IPrefab plant, Vector3 position, float scale = 1) =>
-            Add(plant, position, scale: scale, parent: parent).AddTapResponse("sfx_leaves_rustle");
+            Add(plant, position, scale: scale, parent: parent).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
     void AddCamera()
@@ -193,7 +193,7 @@ sealed class HelicopterScene : SubScene
         game.helicopterMissionLocator = locator;
         locator.locatorIcon = canvas.AddChild("Arrow", new(300), new(0, -500));
         locator.locatorIcon.Transform.LocalEulerAngles = new(70, 0, 0);
-        var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 170);
+        var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, scale: 170);
         locator.animator = arrow.GetOrAdd<Animator>();
         locator.animator.Controller = HelicopterAnimators.Locator;
     }

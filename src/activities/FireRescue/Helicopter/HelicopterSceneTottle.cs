@@ -57,7 +57,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
             case 1 when Freak(): hitCounter = 2; break;
 
-            case 2 when RunAbout(): PushExpression(HumanExpression.Surprised, 2, overwritePreviousExpressions: true); break;
+            case 2 when RunAbout(): PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true); break;
         }
     }
 
@@ -71,7 +71,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     // Makes the figure jump back to its initial position. Has no effect unless the figure is idle, because continuous water would restart
     // the jump in every frame.
     protected bool JumpBack(Action? doOnComplete = null) =>
-        IsIdle && JumpTo(startTransform, .6f, Utils.JumpCurve, curveMultiplier: 2, doOnComplete);
+        IsIdle && JumpTo(startTransform, duration: .6f, Utils.JumpCurve, curveMultiplier: 2, doOnComplete);
 
     protected override void OnStarted()
     {

@@ -25,8 +25,8 @@ static class HelicopterSounds
 
     static Audio CreateWind(SoundName name)
     {
-        var pitch = ((Curve)520).WithVibrato(2 / AmbienceSeconds, .3);
-        var volume = ((Curve).22).WithVibrato(3 / AmbienceSeconds, .35);
+        var pitch = ((Curve)520).WithVibrato(2 / AmbienceSeconds, depth: .3);
+        var volume = ((Curve).22).WithVibrato(3 / AmbienceSeconds, depth: .35);
         return Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(pitch, resonance: .7) * volume;
     }
 

@@ -48,7 +48,7 @@ static class Land
             {
                 float z = float.Lerp(-16, MeadowDepth, v);
                 return new((from + u / Stripes) * PatternLength + .9f * MathF.Sin(z * .4f), z);
-            }, 1, 14);
+            }, width: 1, depth: 14);
         }
     }
 
@@ -80,7 +80,7 @@ static class Land
     static void AddFlower(MeshBuilder mesh, Vector3 root, Vector3 top, Colour petals)
     {
         mesh.Paint = Palette.Leaf.WithGloss(.2f);
-        mesh.AddTube(.025f, 4, root, top);
+        mesh.AddTube(radius: .025f, segments: 4, root, top);
         mesh.Paint = petals.WithGloss(.3f);
         mesh.AddSphere(top, new Vector3(.1f, .07f, .1f), detail: 3);
         mesh.Paint = Palette.Honey.WithGloss(.3f);
@@ -98,8 +98,8 @@ static class Land
             float from = i / (float)Stripes;
             float to = (i + 1f) / Stripes;
             mesh.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).WithGloss(.05f);
-            if (hasRowsInDepth) AddSurface(mesh, (u, v) => GetPointInField(row, column, float.Lerp(from, to, u), v), 1, 4);
-            else AddSurface(mesh, (u, v) => GetPointInField(row, column, u, float.Lerp(from, to, v)), 4, 1);
+            if (hasRowsInDepth) AddSurface(mesh, (u, v) => GetPointInField(row, column, float.Lerp(from, to, u), v), width: 1, depth: 4);
+            else AddSurface(mesh, (u, v) => GetPointInField(row, column, u, float.Lerp(from, to, v)), width: 4, depth: 1);
         }
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).WithGloss(.05f);
         AddHedge(mesh, t => GetPointInField(row, column, t, 0));
@@ -111,7 +111,7 @@ static class Land
         const int Steps = 5;
         Span<Vector3> points = stackalloc Vector3[Steps + 1];
         for (int i = 0; i <= Steps; i++) points[i] = GetGroundPosition(getPoint(i / (float)Steps)).Add(y: .06f);
-        mesh.AddTube(.2f + .004f * points[0].Z, 5, points);
+        mesh.AddTube(.2f + .004f * points[0].Z, segments: 5, points);
     }
 
     // Returns the point in a field at the given fractions of its width (u) and depth (v).

@@ -58,9 +58,9 @@ static class HoseModels
     {
         using var _ = mesh.PushTransform(default, pitch: 90);
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
-        mesh.AddRevolved(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
+        mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(1));
-        mesh.AddRevolved(22, .03f,
+        mesh.AddRevolved(segments: 22, edgeRadius: .03f,
             new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
     });
 
@@ -72,16 +72,16 @@ static class HoseModels
         Vector3 bend = new(.1f, to.Y - .9f, to.Z + z);
         Vector3 end = to.Add(z: z);
         mesh.SetPaint(Hose.WithGloss(.75f));
-        mesh.AddTube(Thickness * Scale, 14,
+        mesh.AddTube(Thickness * Scale, segments: 14,
             Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
         using (mesh.PushTransform(to.Add(x: -.3f, z: z), roll: 90))
-            mesh.AddRevolved(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
+            mesh.AddRevolved(segments: 20, edgeRadius: .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
 
     /// <summary>Creates the model of a water pipe from the hose board to a spout.</summary>
-    public static Model CreatePipe(Vector3 from, Vector3 to) =>
-        Model.Create(mesh => mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddTube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
+    public static Model CreatePipe(Vector3 from, Vector3 to) => Model.Create(mesh => mesh.SetPaint(Palette.Poppy.WithGloss(.8f))
+        .AddTube(radius: .15f, segments: 14, from, Blend.Lerp(from, to, .5f), to));
 
     /// <summary>Creates the model of the pale stones at the corner of a house.</summary>
     /// <param name="height">Height up to which the stones reach.</param>
@@ -93,7 +93,7 @@ static class HoseModels
         {
             bool isLong = i % 2 == 1;
             Vector3 size = new(isLong ? .45f + .2f : .45f, StoneHeight - .03f, .5f);
-            mesh.AddBox(isLong ? .1f : 0, (i + .5f) * StoneHeight, 0, size, .05f);
+            mesh.AddBox(isLong ? .1f : 0, (i + .5f) * StoneHeight, 0, size, edgeRadius: .05f);
         }
     });
 
@@ -102,9 +102,11 @@ static class HoseModels
     {
         const float Height = 2.15f;
         const float HalfWidth = .62f;
-        mesh.SetPaint(StoneColour.WithGloss(.3f)).AddBox(0, Height / 2 + .05f, 0, new(2 * HalfWidth + .26f, Height + .2f, .14f), .05f);
+        mesh.SetPaint(StoneColour.WithGloss(.3f))
+            .AddBox(0, Height / 2 + .05f, 0, new(2 * HalfWidth + .26f, Height + .2f, .14f), edgeRadius: .05f);
         mesh.SetPaint(new Colour(0x8FC1CF).WithGloss(.9f));
-        mesh.ForBothSides(HalfWidth / 2, x => mesh.AddBox(x, Height / 2, -.06f, new(HalfWidth - .1f, Height - .12f, .06f), .02f));
+        mesh.ForBothSides(HalfWidth / 2,
+            x => mesh.AddBox(x, Height / 2, -.06f, new(HalfWidth - .1f, Height - .12f, .06f), edgeRadius: .02f));
         mesh.SetPaint(new Colour(0x9FC9A8).WithGloss(.3f));
         mesh.ForBothSides(HalfWidth + .46f, x => DrawShutter(mesh, x, Height));
     });
@@ -113,8 +115,8 @@ static class HoseModels
     public static Model CreateBalcony(float width, Colour rail) => Model.Create(mesh =>
     {
         const float Depth = 1.75f;
-        mesh.SetPaint(StoneColour.WithGloss(.3f)).AddBox(0, -.12f, BalconyFront + Depth / 2, new(width, .24f, Depth), .07f);
-        mesh.ForBothSides(width / 2 - .4f, x => mesh.AddBox(x, -.36f, .3f, new(.2f, .34f, 1), .07f));
+        mesh.SetPaint(StoneColour.WithGloss(.3f)).AddBox(0, -.12f, BalconyFront + Depth / 2, new(width, .24f, Depth), edgeRadius: .07f);
+        mesh.ForBothSides(width / 2 - .4f, x => mesh.AddBox(x, -.36f, .3f, new(.2f, .34f, 1), edgeRadius: .07f));
         mesh.SetPaint(rail.WithGloss(.6f));
         DrawRailing(mesh, width);
     });
@@ -124,28 +126,29 @@ static class HoseModels
         float half = size / 2f;
         var hole = Symbols.CreateRectangle(mesh, size + .04f, size + .04f, cornerRadius: .1f, -half - .02f);
         var frame = Symbols.CreateRectangle(mesh, size + .5f, size + .5f, cornerRadius: .3f, -half - .25f);
-        mesh.SetPaint(StoneColour.WithGloss(.35f)).AddExtruded(frame, .34f, .1f, hole);
-        mesh.SetPaint(TileColour.Mix(Palette.Night, .35f)).AddBox(0, 0, .1f, new(size + .1f, size + .1f, .1f), .02f);
+        mesh.SetPaint(StoneColour.WithGloss(.35f)).AddExtruded(frame, thickness: .34f, edgeRadius: .1f, hole);
+        mesh.SetPaint(TileColour.Mix(Palette.Night, .35f)).AddBox(0, 0, .1f, new(size + .1f, size + .1f, .1f), edgeRadius: .02f);
     }
 
     static void DrawGoldPlate(MeshBuilder mesh)
     {
-        mesh.SetPaint(TileColour.Mix(Palette.Night, .3f).WithGloss(.6f)).AddBoxTop(.94f, .94f, .06f);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(1)).AddFlatRing(.34f, .05f);
+        mesh.SetPaint(TileColour.Mix(Palette.Night, .3f).WithGloss(.6f)).AddBoxTop(width: .94f, depth: .94f, edgeRadius: .06f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(1)).AddFlatRing(radius: .34f, thickness: .05f);
     }
 
     // Draws a glazed tile of the hose board. Every second tile is lighter and has a painted motif.
     static void DrawTile(MeshBuilder mesh, int x, int y)
     {
         bool hasMotif = (x + y) % 2 == 1;
-        mesh.SetPaint(TileColour.Mix(Palette.Sky, hasMotif ? .22f : 0).WithGloss(.6f)).AddBoxTop(.94f, .94f, .06f);
+        mesh.SetPaint(TileColour.Mix(Palette.Sky, hasMotif ? .22f : 0).WithGloss(.6f))
+            .AddBoxTop(width: .94f, depth: .94f, edgeRadius: .06f);
         if (hasMotif) DrawMotif(mesh, (x + 3 * y) / 2 % 4);
     }
 
     static void DrawShutter(MeshBuilder mesh, float x, float height)
     {
-        mesh.AddBox(x, height / 2, -.04f, new(.58f, height, .12f), .04f);
-        for (int slat = 0; slat < 8; slat++) mesh.AddBox(x, .22f + slat * .245f, -.11f, new(.44f, .13f, .05f), .02f, steps: 1);
+        mesh.AddBox(x, height / 2, -.04f, new(.58f, height, .12f), edgeRadius: .04f);
+        for (int slat = 0; slat < 8; slat++) mesh.AddBox(x, .22f + slat * .245f, -.11f, new(.44f, .13f, .05f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawRailing(MeshBuilder mesh, float width)
@@ -154,14 +157,14 @@ static class HoseModels
         const float WallZ = .8f;
         const float FrontZ = BalconyFront + .1f;
         float endX = width / 2 - .08f;
-        mesh.AddTube(.045f, 8, new(-endX, Height, WallZ), new(-endX, Height, FrontZ));
-        mesh.AddTube(.045f, 8, new(endX, Height, WallZ), new(endX, Height, FrontZ));
-        mesh.AddTube(.045f, 8, new(-endX, Height, FrontZ), new(endX, Height, FrontZ));
+        mesh.AddTube(radius: .045f, segments: 8, new(-endX, Height, WallZ), new(-endX, Height, FrontZ));
+        mesh.AddTube(radius: .045f, segments: 8, new(endX, Height, WallZ), new(endX, Height, FrontZ));
+        mesh.AddTube(radius: .045f, segments: 8, new(-endX, Height, FrontZ), new(endX, Height, FrontZ));
         int bars = (int)(width / .36f);
         for (int i = 0; i <= bars; i++)
         {
             float x = (width - .16f) * (i / (float)bars - .5f);
-            mesh.AddTube(.025f, 6, new(x, 0, FrontZ), new(x, Height, FrontZ));
+            mesh.AddTube(radius: .025f, segments: 6, new(x, 0, FrontZ), new(x, Height, FrontZ));
         }
     }
 
@@ -172,17 +175,17 @@ static class HoseModels
         mesh.SetPaint(TileColour.Mix(Palette.Milk, .45f).WithGloss(.5f));
         switch (motif)
         {
-            case 0: DrawFlatShape(mesh, Symbols.CreateDrop(mesh, .15f).At(0, -.07f)); break;
+            case 0: DrawFlatShape(mesh, Symbols.CreateDrop(mesh, radius: .15f).At(0, -.07f)); break;
             case 1: DrawFish(mesh); break;
             case 2:
                 DrawWave(mesh, -.1f);
                 DrawWave(mesh, .1f);
                 break;
-            default: DrawFlatShape(mesh, Symbols.CreateStar(mesh, .2f)); break;
+            default: DrawFlatShape(mesh, Symbols.CreateStar(mesh, radius: .2f)); break;
         }
     }
 
-    static void DrawFlatShape(MeshBuilder mesh, Outline outline) => mesh.AddExtruded(outline, .03f, .01f);
+    static void DrawFlatShape(MeshBuilder mesh, Outline outline) => mesh.AddExtruded(outline, thickness: .03f, edgeRadius: .01f);
 
     static void DrawFish(MeshBuilder mesh)
     {
@@ -195,9 +198,9 @@ static class HoseModels
 
     static void DrawWave(MeshBuilder mesh, float y)
     {
-        var points = Angle.DirectionsBetween(0, 720, 24)
+        var points = Angle.DirectionsBetween(0, 720, steps: 24)
             .Select((direction, i) => new Vector3(-.24f + .02f * i, y + .045f * direction.Y, 0));
-        mesh.AddTube(.032f, 6, [.. points]);
+        mesh.AddTube(radius: .032f, segments: 6, [.. points]);
     }
 
     static void DrawHead(MeshBuilder mesh, bool isBlinking)
@@ -219,7 +222,7 @@ static class HoseModels
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
-        mesh.AddRevolved(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(1));
         var tip = mesh.CreateSmoothProfile(
             new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f));
@@ -228,15 +231,16 @@ static class HoseModels
 
     static void DrawOpenEye(MeshBuilder mesh, Vector3 position)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(position, .125f, detail: 6);
-        mesh.SetPaint(ink.WithGloss(1)).AddSphere(position.Add(x: .035f, z: -.085f), .066f, detail: 5);
-        mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(position.Add(x: .055f, y: .03f, z: -.145f), .02f, detail: 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(position, radius: .125f, detail: 6);
+        mesh.SetPaint(ink.WithGloss(1)).AddSphere(position.Add(x: .035f, z: -.085f), radius: .066f, detail: 5);
+        mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(position.Add(x: .055f, y: .03f, z: -.145f), radius: .02f, detail: 3);
     }
 
     static void DrawClosedEye(MeshBuilder mesh, Vector3 position)
     {
         mesh.SetPaint(ink);
-        mesh.AddTube(.02f, 5, position.Add(y: -.08f, z: -.05f), position.Add(x: -.03f, z: -.09f), position.Add(y: .08f, z: -.05f));
+        mesh.AddTube(radius: .02f, segments: 5, position.Add(y: -.08f, z: -.05f), position.Add(x: -.03f, z: -.09f),
+            position.Add(y: .08f, z: -.05f));
     }
 
     // Creates the model of a piece of hose that follows a quarter circle around the corner between two sides.
@@ -245,14 +249,14 @@ static class HoseModels
         var corner = (from + to) with { Z = HoseZ };
         Vector3 first = from - corner;
         Vector3 second = to - corner;
-        var arc = Angle.DirectionsBetween(0, 90, 6).Select(direction => corner + first * direction.X + second * direction.Y);
+        var arc = Angle.DirectionsBetween(0, 90, steps: 6).Select(direction => corner + first * direction.X + second * direction.Y);
         return CreateHosePiece([.. arc]);
     }
 
     static Model CreateHosePiece(params Vector3[] line) => Model.Create(mesh =>
     {
-        mesh.SetPaint(Hose.WithGloss(.75f)).AddTube(Thickness, 14, line);
+        mesh.SetPaint(Hose.WithGloss(.75f)).AddTube(Thickness, segments: 14, line);
         var redLine = line.Select(static position => position with { Z = HoseZ - Thickness + .01f });
-        mesh.SetPaint(Palette.Poppy).AddTube(.035f, 6, [.. redLine]);
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .035f, segments: 6, [.. redLine]);
     });
 }

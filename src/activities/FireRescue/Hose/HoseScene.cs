@@ -251,7 +251,7 @@ sealed class HoseScene : SubScene
             floor.Size = new(BalconyWidth, .24f, 1.7f);
         });
         // The scale compensates for the size of toys, because the door's model is in world units.
-        Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToyScale).AddTapResponse("sfx_wood_knock", "Shake");
+        Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToyScale).AddTapResponse(sound: "sfx_wood_knock", movement: "Shake");
         return Add($"Place {index}", new(BalconyX + .1f, height, -.1f)).Transform;
     }
 
@@ -311,13 +311,13 @@ sealed class HoseScene : SubScene
     // Adds a hydrant, and the hose that leads from the hydrant to the board.
     void AddHydrant()
     {
-        Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).AddTapResponse("sfx_hydrant_splash");
+        Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).AddTapResponse(sound: "sfx_hydrant_splash");
         Vector3 hydrantOutlet = new(-6.75f, PavementHeight + .4f, .25f);
         Vector3 boardInlet = new(BoardX - HalfBoardSize, BoardY, Wall - .3f);
         var supply = Add("Supply", hydrantOutlet);
         supply.Add<ModelRenderer>().Model = HoseModels.CreateSupply(boardInlet - hydrantOutlet);
         supply.AddTouchArea(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
-        supply.AddTapResponse("sfx_hydrant_splash");
+        supply.AddTapResponse(sound: "sfx_hydrant_splash");
     }
 
     WhoseHoseFireman AddFireman(Appearance appearance, Vector3 position, bool isVolunteer)

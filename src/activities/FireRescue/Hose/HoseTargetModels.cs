@@ -10,27 +10,28 @@ static class HoseTargetModels
     public static readonly Model Pole = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Ocean.WithGloss(.7f))
-            .AddRevolved(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
-        mesh.SetPaint(Palette.Milk).AddTube(.085f, 10, new(0, .3f, 0), new(0, 3.1f, 0));
-        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, 3.15f, 0), .17f, detail: 5);
+            .AddRevolved(segments: 26, edgeRadius: .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .085f, segments: 10, new(0, .3f, 0), new(0, 3.1f, 0));
+        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, 3.15f, 0), radius: .17f, detail: 5);
     });
 
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
         var cloth = mesh.RoundedOutline(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f));
         mesh.SetPaint(Paint.Tinted.WithGloss(.3f));
-        using (mesh.PushTransform(0, 1.5f, 0)) mesh.AddExtruded(cloth, .12f, .05f);
+        using (mesh.PushTransform(0, 1.5f, 0)) mesh.AddExtruded(cloth, thickness: .12f, edgeRadius: .05f);
         mesh.SetPaint(Palette.Milk);
         foreach (float side in (float[])[-1, 1])
-            using (mesh.PushTransform(.7f, 2.17f, side * .08f)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .3f), .05f, .02f);
+            using (mesh.PushTransform(.7f, 2.17f, side * .08f))
+                mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .3f), thickness: .05f, edgeRadius: .02f);
     });
 
     public static readonly Model Pot = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .3f).WithGloss(.3f));
-        mesh.AddRevolved(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f),
-            new(.5f, .54f), new(0, .54f));
-        mesh.SetPaint(Palette.Cocoa.WithGloss(0)).AddRevolved(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
+        mesh.AddRevolved(segments: 28, edgeRadius: .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f),
+            new(.52f, .62f), new(.5f, .54f), new(0, .54f));
+        mesh.SetPaint(Palette.Cocoa.WithGloss(0)).AddRevolved(segments: 20, edgeRadius: .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
     /// <summary>
@@ -48,9 +49,9 @@ static class HoseTargetModels
     {
         bool isTop = step == 3;
         float size = .76f + .03f * step;
-        mesh.SetPaint(Palette.Lime).AddTube(.07f, 8, new(0, .5f - GetBlossomHeight(step), 0), Vector3.Zero);
+        mesh.SetPaint(Palette.Lime).AddTube(radius: .07f, segments: 8, new(0, .5f - GetBlossomHeight(step), 0), Vector3.Zero);
         // Green spheres that cover the yellow centres of the blossoms below, which now look like leaves.
-        for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), .2f, detail: 5);
+        for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), radius: .2f, detail: 5);
         mesh.SetPaint(Paint.Tinted.WithGloss(.3f));
         // The flower spins, so two crossed blossoms make it visible from all sides.
         DrawPetals(mesh, petals: isTop ? 8 : 5, size, yaw: 0);
@@ -73,14 +74,14 @@ static class HoseTargetModels
     static void DrawFace(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0x5A3A34));
-        mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, .06f, -.28f), .04f, detail: 3));
-        mesh.AddSmile(new(0, -.06f, -.3f), .09f, .02f);
+        mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, .06f, -.28f), radius: .04f, detail: 3));
+        mesh.AddSmile(new(0, -.06f, -.3f), halfWidth: .09f, thickness: .02f);
     }
 
     /// <summary>Model of the step on which the fireman stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddStandingBox(new(1.9f, .8f, 1.5f), .12f);
-        mesh.SetPaint(Palette.Milk).AddBox(0, .4f, -.76f, new(1.5f, .2f, .04f), .02f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddStandingBox(new(1.9f, .8f, 1.5f), edgeRadius: .12f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .4f, -.76f, new(1.5f, .2f, .04f), edgeRadius: .02f);
     });
 }

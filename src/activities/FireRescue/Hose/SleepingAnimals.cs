@@ -14,12 +14,12 @@ static class SleepingAnimals
     /// <summary>All sleeping animals, in the order in which they appear. Each level has one more animal than the previous level.</summary>
     public static readonly SleepingAnimal[] All =
     [
-        CreateCurled(Species.Cat, fur: new(0xFFF1DC), mark: new(0xE58A4C), "sfx_cat_meow"),
-        Create(DrawOwl, "sfx_owl_hoot"),
-        CreateCurled(Species.Puppy, fur: new(0xD98B4A), mark: new(0x7A4326), "sfx_puppy_bark"),
-        Create(DrawHedgehog, "sfx_hedgehog"),
-        CreateCurled(Species.Rabbit, fur: new(0xF7B9C4), mark: new(0xFFF4EE), "sfx_rabbit"),
-        CreateCurled(Species.Mouse, fur: new(0xC3C6D8), mark: new(0xF2A0AE), "sfx_mouse"),
+        CreateCurled(Species.Cat, fur: new(0xFFF1DC), mark: new(0xE58A4C), voice: "sfx_cat_meow"),
+        Create(DrawOwl, voice: "sfx_owl_hoot"),
+        CreateCurled(Species.Puppy, fur: new(0xD98B4A), mark: new(0x7A4326), voice: "sfx_puppy_bark"),
+        Create(DrawHedgehog, voice: "sfx_hedgehog"),
+        CreateCurled(Species.Rabbit, fur: new(0xF7B9C4), mark: new(0xFFF4EE), voice: "sfx_rabbit"),
+        CreateCurled(Species.Mouse, fur: new(0xC3C6D8), mark: new(0xF2A0AE), voice: "sfx_mouse"),
     ];
 
     static SleepingAnimal CreateCurled(Species species, Colour fur, Colour mark, string voice) =>
@@ -38,7 +38,7 @@ static class SleepingAnimals
     }
 
     static void DrawCushion(MeshBuilder mesh) =>
-        mesh.SetPaint(new Colour(0xB5446E).WithGloss(.2f)).AddBox(0, -.37f, -.2f, new(.8f, .09f, .4f), .04f);
+        mesh.SetPaint(new Colour(0xB5446E).WithGloss(.2f)).AddBox(0, -.37f, -.2f, new(.8f, .09f, .4f), edgeRadius: .04f);
 
     /// <summary>Draws an animal that lies on its belly, with its head on the left.</summary>
     static void DrawCurledAnimal(MeshBuilder mesh, Species species, Colour fur, Colour mark, bool isAwake)
@@ -47,33 +47,34 @@ static class SleepingAnimals
         Vector3 head = new(-.16f, isAwake ? -.04f : -.12f, -.28f);
         mesh.SetPaint(fur.WithGloss(.2f));
         Vector4[] body = [new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)];
-        mesh.AddMetaballs(body, .1f, detail: 6, floor: -.33f);
+        mesh.AddMetaballs(body, blendDistance: .1f, detail: 6, floor: -.33f);
         mesh.AddSphere(head, new Vector3(.21f, .185f, .16f), detail: 6);
         mesh.ForBothSides(.11f, x => DrawEar(mesh, species, head, x, fur, mark));
         DrawTail(mesh, species, fur, mark);
         if (species == Species.Cat) DrawStripes(mesh, mark);
-        DrawEyes(mesh, head.Add(y: .01f, z: -.15f), .085f, .05f, isAwake);
+        DrawEyes(mesh, head.Add(y: .01f, z: -.15f), .085f, size: .05f, isAwake);
         var nose = species == Species.Puppy ? ink : Palette.Blossom;
-        mesh.SetPaint(nose).AddSphere(head.Add(y: -.05f, z: -.165f), .03f, detail: 4);
+        mesh.SetPaint(nose).AddSphere(head.Add(y: -.05f, z: -.165f), radius: .03f, detail: 4);
     }
 
     static void DrawTail(MeshBuilder mesh, Species species, Colour fur, Colour mark)
     {
         if (species == Species.Rabbit)
         {
-            mesh.SetPaint(mark.WithGloss(.2f)).AddSphere(new(.38f, -.18f, -.22f), .085f, detail: 5);
+            mesh.SetPaint(mark.WithGloss(.2f)).AddSphere(new(.38f, -.18f, -.22f), radius: .085f, detail: 5);
             return;
         }
         float thickness = species == Species.Mouse ? .025f : .05f;
         mesh.SetPaint(fur.WithGloss(.2f));
-        mesh.AddTube(thickness, 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f), new(.06f, -.29f, -.43f));
+        mesh.AddTube(thickness, segments: 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f),
+            new(.06f, -.29f, -.43f));
     }
 
     static void DrawStripes(MeshBuilder mesh, Colour mark)
     {
         mesh.SetPaint(mark.WithGloss(.2f));
         foreach (float x in (float[])[.1f, .22f])
-            mesh.AddTube(.028f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
+            mesh.AddTube(radius: .028f, segments: 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
     }
 
     /// <summary>Draws an ear on the left or right side of an animal's head.</summary>
@@ -86,7 +87,8 @@ static class SleepingAnimals
             case Species.Cat:
                 mesh.SetPaint(mark.WithGloss(.2f));
                 using (mesh.PushTransform(head.Add(x, .15f), roll: -side * 18))
-                    mesh.AddExtruded(mesh.RoundedOutline(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), .06f, .02f);
+                    mesh.AddExtruded(mesh.RoundedOutline(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), thickness: .06f,
+                        edgeRadius: .02f);
                 break;
 
             case Species.Puppy:
@@ -116,7 +118,7 @@ static class SleepingAnimals
         DrawOwlBody(mesh, new(0xB9835A));
         mesh.SetPaint(cream.WithGloss(.2f)).AddSphere(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), detail: 6);
         mesh.ForBothSides(.095f, x => mesh.AddSphere(new(x, .06f, -.33f), new Vector3(.115f, .115f, .04f), detail: 6));
-        DrawEyes(mesh, new(0, .06f, -.37f), .095f, .07f, isAwake);
+        DrawEyes(mesh, new(0, .06f, -.37f), .095f, size: .07f, isAwake);
         DrawBeakAndFeet(mesh);
     }
 
@@ -126,7 +128,8 @@ static class SleepingAnimals
         mesh.ForBothSides(.15f, x =>
         {
             var earTuft = mesh.RoundedOutline(.01f, new(-.06f, -.05f), new(.06f, -.05f), new(0, .12f));
-            using (mesh.PushTransform(new Vector3(x, .2f, -.2f), roll: -MathF.Sign(x) * 24)) mesh.AddExtruded(earTuft, .07f, .02f);
+            using (mesh.PushTransform(new Vector3(x, .2f, -.2f), roll: -MathF.Sign(x) * 24))
+                mesh.AddExtruded(earTuft, thickness: .07f, edgeRadius: .02f);
             Vector3 wing = new(x * 1.55f, -.1f, -.22f);
             mesh.AddSphere(wing, new Vector3(.06f, .17f, .12f), detail: 5);
         });
@@ -146,8 +149,8 @@ static class SleepingAnimals
         mesh.SetPaint(skin.WithGloss(.2f)).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), detail: 6);
         mesh.ForBothSides(.15f, x => mesh.AddSphere(new(x, .03f, -.31f), new Vector3(.05f, .05f, .03f), detail: 4));
         mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, -.3f, -.33f), new Vector3(.05f, .03f, .05f), detail: 4));
-        DrawEyes(mesh, new(0, -.09f, -.39f), .085f, .045f, isAwake);
-        mesh.SetPaint(ink.WithGloss(.8f)).AddSphere(new(0, -.155f, -.42f), .038f, detail: 5);
+        DrawEyes(mesh, new(0, -.09f, -.39f), .085f, size: .045f, isAwake);
+        mesh.SetPaint(ink.WithGloss(.8f)).AddSphere(new(0, -.155f, -.42f), radius: .038f, detail: 5);
     }
 
     /// <summary>Draws a ring of the hedgehog's spines, which is flat at the bottom, where the hedgehog lies.</summary>
@@ -162,7 +165,7 @@ static class SleepingAnimals
         });
         mesh.SetPaint(colour.WithGloss(.2f));
         using var _ = mesh.PushTransform(new Vector3(0, 0, z));
-        mesh.AddExtruded(mesh.RoundedOutline(.012f, [.. points]), .16f, .04f);
+        mesh.AddExtruded(mesh.RoundedOutline(.012f, [.. points]), thickness: .16f, edgeRadius: .04f);
     }
 
     /// <summary>Draws an animal's eyes, which are either wide open, or closed and drawn as curves.</summary>
@@ -184,7 +187,7 @@ static class SleepingAnimals
     static void DrawClosedEye(MeshBuilder mesh, Vector3 eye, float inward, float size)
     {
         mesh.SetPaint(ink);
-        mesh.AddTube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
+        mesh.AddTube(radius: .016f, segments: 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
             eye.Add(inward * .4f, -size * .48f, -.022f), eye.Add(inward, .012f, -.03f));
     }
 }

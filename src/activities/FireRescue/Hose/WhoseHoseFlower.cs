@@ -67,7 +67,7 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
         blossom.Color = flowerColor;
         stretch?.Kill();
         Transform.LocalScale = Vector3.One;
-        stretch = Transform.PunchScale(new(0, .1f, 0), .25f, vibrato: 2);
+        stretch = Transform.PunchScale(new(0, .1f, 0), seconds: .25f, vibrato: 2);
     }
 
     protected override void OnCreated()

@@ -45,7 +45,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         face.Model = gasp;
         flicker.speed = 1;
         touchInput.SetInteractive(false);
-        AnimateScale(duration, 0, Easing.Quadratic.Out, () =>
+        AnimateScale(duration, scale: 0, Easing.Quadratic.Out, () =>
         {
             Object.IsActive = false;
             onComplete?.Invoke();
@@ -104,7 +104,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         touchInput.SetInteractive(false);
         Sound.RaiseEvent("fire_blaze", Transform);
         yield return AnimateScale(FlareSeconds, FlareScale, Easing.Quadratic.In);
-        yield return AnimateScale(FlareSeconds, 1, Easing.Quadratic.Out);
+        yield return AnimateScale(FlareSeconds, scale: 1, Easing.Quadratic.Out);
         Settle();
     }
 

@@ -23,7 +23,7 @@ sealed class FR_PizzaStack : AbstractTouchable
     public void ShiftAside(float distance)
     {
         float start = pizzas[0].Transform.LocalPosition.X;
-        Over(ref shift, .3f, t =>
+        Over(ref shift, seconds: .3f, t =>
         {
             float x = Blend.Lerp(start, -distance, t);
             foreach (var pizza in pizzas) pizza.Transform.LocalPosition = pizza.Transform.LocalPosition with { X = x };

@@ -110,8 +110,8 @@ static class FireRescueSounds
     static Audio Smoke(SoundName name)
     {
         const double BillowsPerSecond = 4 / 3.0;
-        var pitch = ((Curve)520).WithVibrato(BillowsPerSecond, .45);
-        var volume = ((Curve).7).WithVibrato(BillowsPerSecond, .55);
+        var pitch = ((Curve)520).WithVibrato(BillowsPerSecond, depth: .45);
+        var volume = ((Curve).7).WithVibrato(BillowsPerSecond, depth: .55);
         var smoke = Noise.Pink(3.5, name.Random).BandPass(pitch, resonance: .8) * volume;
         return smoke.MakeLoop(fadeSeconds: .5);
     }
@@ -119,9 +119,9 @@ static class FireRescueSounds
     // Generates the sound of foam. It is softer than that of water, with many small bubbles.
     static Audio Foam(SoundName name)
     {
-        var hiss = Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).WithVibrato(2.5, .15), resonance: .9);
-        var hissVolume = ((Curve).7).WithVibrato(7, .8);
-        var bubbles = Noise.Grains(2.4, 30, name.Random, _ => CreateBubble(name.Random.Range(700, 1300)));
+        var hiss = Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).WithVibrato(2.5, depth: .15), resonance: .9);
+        var hissVolume = ((Curve).7).WithVibrato(7, depth: .8);
+        var bubbles = Noise.Grains(seconds: 2.4, density: 30, name.Random, _ => CreateBubble(name.Random.Range(700, 1300)));
         return (hiss * hissVolume + bubbles).MakeLoop(fadeSeconds: .5);
     }
 

@@ -37,7 +37,7 @@ sealed class RT_Ladder : Component
     public void PlayRattle()
     {
         Sound.Restart("sfx_wood_knock", Transform);
-        Transform.PunchRotation(new(0, 0, 1.5f), .5f);
+        Transform.PunchRotation(new(0, 0, 1.5f), seconds: .5f);
     }
 
     protected override void OnCreated()

@@ -206,7 +206,7 @@ sealed class TowerLevelBuilder
     /// <param name="foot">Position of the rescuer at the foot of the ladder.</param>
     /// <param name="fraction">Height of the stop, as a fraction of the ladder's height.</param>
     RT_CheckPoint AddRung(RT_CheckPoint bottom, Vector3 foot, float fraction) =>
-        AddCheckPoint(bottom.floorIndex, foot.Add(y: fraction * StoreyHeight), 0, bottom.leftBoundry, bottom.rightBoundry);
+        AddCheckPoint(bottom.floorIndex, foot.Add(y: fraction * StoreyHeight), yaw: 0, bottom.leftBoundry, bottom.rightBoundry);
 
     RT_CheckPoint AddStop(int floor, Vector3 position, float yaw)
     {

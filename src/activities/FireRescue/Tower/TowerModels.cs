@@ -44,23 +44,25 @@ static class TowerModels
         {
             Vector3 size = new(width, DeckThickness, depth / planks - .02f);
             mesh.SetPaint(white.Mix(Palette.Straw, .12f + i % 2 * .16f).WithGloss(.25f));
-            mesh.AddBox(0, -DeckThickness / 2, frontZ + (i + .5f) * depth / planks, size, .03f);
+            mesh.AddBox(0, -DeckThickness / 2, frontZ + (i + .5f) * depth / planks, size, edgeRadius: .03f);
         }
-        mesh.SetPaint(orange.WithGloss(.6f)).AddBox(0, -DeckThickness - .05f, frontZ + .05f, new(width + .1f, .22f, .14f), .05f);
+        mesh.SetPaint(orange.WithGloss(.6f))
+            .AddBox(0, -DeckThickness - .05f, frontZ + .05f, new(width + .1f, .22f, .14f), edgeRadius: .05f);
     }
 
     // Draws a pole below a platform of the training tower, with a steel foot.
     static void DrawPole(MeshBuilder mesh, float x, float z, float height)
     {
         Vector3 foot = new(x, -height, z);
-        mesh.SetPaint(orange.WithGloss(.6f)).AddTube(.1f, 10, new(x, -DeckThickness, z), foot);
-        mesh.SetPaint(steel.WithGloss(.9f)).AddRevolved(foot, 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
+        mesh.SetPaint(orange.WithGloss(.6f)).AddTube(radius: .1f, segments: 10, new(x, -DeckThickness, z), foot);
+        mesh.SetPaint(steel.WithGloss(.9f))
+            .AddRevolved(foot, segments: 14, edgeRadius: .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
     }
 
     static void DrawBrace(MeshBuilder mesh, float upperX, float lowerX, float height)
     {
         const float Z = PlatformBack - .1f;
-        mesh.SetPaint(white).AddTube(.04f, 8, new(upperX, -DeckThickness - .1f, Z), new(lowerX, -height + .1f, Z));
+        mesh.SetPaint(white).AddTube(radius: .04f, segments: 8, new(upperX, -DeckThickness - .1f, Z), new(lowerX, -height + .1f, Z));
     }
 
     static void DrawRailing(MeshBuilder mesh, float width)
@@ -68,9 +70,9 @@ static class TowerModels
         const float Z = PlatformBack - .1f;
         float endX = width / 2 - .05f;
         mesh.SetPaint(white);
-        foreach (float y in (float[])[.55f, 1.05f]) mesh.AddTube(.05f, 8, new(-endX, y, Z), new(endX, y, Z));
+        foreach (float y in (float[])[.55f, 1.05f]) mesh.AddTube(radius: .05f, segments: 8, new(-endX, y, Z), new(endX, y, Z));
         mesh.SetPaint(orange.WithGloss(.6f));
-        mesh.ForBothSides(endX, x => mesh.AddTube(.065f, 8, new(x, 0, Z), new(x, 1.12f, Z)));
+        mesh.ForBothSides(endX, x => mesh.AddTube(radius: .065f, segments: 8, new(x, 0, Z), new(x, 1.12f, Z)));
     }
 
     /// <summary>Creates the model of a ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
@@ -80,10 +82,10 @@ static class TowerModels
         const float RailExtension = .95f;
         const float RungSpacing = .34f;
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f));
-        mesh.ForBothSides(HalfWidth, x => mesh.AddTube(.08f, 10, new(x, .02f, 0), new(x, height + RailExtension, 0)));
+        mesh.ForBothSides(HalfWidth, x => mesh.AddTube(radius: .08f, segments: 10, new(x, .02f, 0), new(x, height + RailExtension, 0)));
         mesh.SetPaint(white);
         for (float y = RungSpacing; y < height + .05f; y += RungSpacing)
-            mesh.AddTube(.055f, 8, new(-HalfWidth, y, 0), new(HalfWidth, y, 0));
+            mesh.AddTube(radius: .055f, segments: 8, new(-HalfWidth, y, 0), new(HalfWidth, y, 0));
     });
 
     /// <summary>Creates the model of the training tower's slide along a path, with a rim on both sides.</summary>
@@ -99,7 +101,7 @@ static class TowerModels
         foreach (float side in (float[])[-1, 1])
         {
             var rim = line.Select((position, i) => position.Add(y: .3f) + GetSideways(GetDirection(line, i)) * side * (HalfWidth + .02f));
-            mesh.AddTube(.095f, 8, [.. rim]);
+            mesh.AddTube(radius: .095f, segments: 8, [.. rim]);
         }
     });
 
@@ -113,7 +115,7 @@ static class TowerModels
             var forward = GetDirection(line, i);
             var side = GetSideways(forward);
             var up = Vector3.Cross(forward, side);
-            uint[] row = [.. Angle.DirectionsBetween(180, 360, 10).Select(AddVertex)];
+            uint[] row = [.. Angle.DirectionsBetween(180, 360, steps: 10).Select(AddVertex)];
             if (i > 0) AddQuads(mesh, previousRow, row);
             previousRow = row;
 
@@ -141,14 +143,15 @@ static class TowerModels
     {
         var arrow = mesh.RoundedOutline(.09f,
             new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f), new(-.62f, .62f));
-        mesh.SetPaint(Palette.Honey.WithGloss(.9f)).AddExtruded(arrow, .3f, .09f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.9f)).AddExtruded(arrow, thickness: .3f, edgeRadius: .09f);
     });
 
     public static readonly Model Siren = Model.Create(static mesh =>
     {
-        mesh.SetPaint(orange.WithGloss(.6f)).AddTube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
-        mesh.SetPaint(steel.WithGloss(.8f)).AddFlatDisc(.5f, .18f, edgeRadius: .05f);
-        mesh.SetPaint(new Colour(0xFF5A48).Unlit()).AddRevolved(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
+        mesh.SetPaint(orange.WithGloss(.6f)).AddTube(radius: .12f, segments: 10, new(0, -2.7f, 0), new(0, .05f, 0));
+        mesh.SetPaint(steel.WithGloss(.8f)).AddFlatDisc(radius: .5f, height: .18f, edgeRadius: .05f);
+        mesh.SetPaint(new Colour(0xFF5A48).Unlit())
+            .AddRevolved(segments: 26, edgeRadius: .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });
 
     /// <summary>Model of a soft mat at the end of the slide.</summary>
@@ -156,24 +159,26 @@ static class TowerModels
     {
         const float Width = 3.3f;
         const float Depth = 1.1f;
-        mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .3f).WithGloss(.3f)).AddStandingBox(new(Width, .05f, Depth), .02f);
+        mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .3f).WithGloss(.3f)).AddStandingBox(new(Width, .05f, Depth), edgeRadius: .02f);
         using var _ = mesh.PushTransform(new Vector3(0, .055f, 0), pitch: 90);
         mesh.SetPaint(white);
         mesh.ForBothSides(Width / 2 - .3f, x =>
         {
-            var stripe = Symbols.CreateRectangle(mesh, .12f, Depth - .2f, cornerRadius: .04f, -Depth / 2 + .1f);
-            using (mesh.PushTransform(x, 0, 0)) mesh.AddExtruded(stripe, .02f, .005f);
+            var stripe = Symbols.CreateRectangle(mesh, width: .12f, Depth - .2f, cornerRadius: .04f, -Depth / 2 + .1f);
+            using (mesh.PushTransform(x, 0, 0)) mesh.AddExtruded(stripe, thickness: .02f, edgeRadius: .005f);
         });
-        mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .46f), .02f, .005f);
+        mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, radius: .46f), thickness: .02f, edgeRadius: .005f);
     });
 
     /// <summary>Model of a puddle that reflects the sky.</summary>
     public static readonly Model Puddle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(new Vector3(0, .012f, 0), pitch: 90);
-        mesh.SetPaint(new Colour(0xA9C6F6).WithGloss(1)).AddExtruded(CreatePuddleOutline(1, .46f), .02f, .01f);
+        mesh.SetPaint(new Colour(0xA9C6F6).WithGloss(1))
+            .AddExtruded(CreatePuddleOutline(width: 1, depth: .46f), thickness: .02f, edgeRadius: .01f);
         using var highlight = mesh.PushTransform(-.3f, .16f, -.012f);
-        mesh.SetPaint(Palette.Milk.WithGloss(1)).AddExtruded(CreatePuddleOutline(.3f, .07f), .02f, .01f);
+        mesh.SetPaint(Palette.Milk.WithGloss(1))
+            .AddExtruded(CreatePuddleOutline(width: .3f, depth: .07f), thickness: .02f, edgeRadius: .01f);
     });
 
     /// <summary>Model of a coiled fire hose with a nozzle.</summary>
@@ -189,16 +194,17 @@ static class TowerModels
             return new Vector3(position.X, Thickness, position.Y);
         });
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .25f).WithGloss(.4f));
-        mesh.AddTube(Thickness, 8, [.. coil, new(-1.1f, Thickness, -.75f), new(-.4f, Thickness, -1), new(.9f, Thickness, -.95f)]);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddTube(.16f, 12, new(.9f, NozzleY, -.95f), new(1.5f, NozzleY, -.85f));
-        mesh.SetPaint(steel.WithGloss(.9f)).AddTube(.12f, 12, new(1.5f, NozzleY, -.85f), new(1.75f, NozzleY, -.81f));
+        mesh.AddTube(Thickness, segments: 8, [.. coil, new(-1.1f, Thickness, -.75f), new(-.4f, Thickness, -1), new(.9f, Thickness, -.95f)]);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.7f))
+            .AddTube(radius: .16f, segments: 12, new(.9f, NozzleY, -.95f), new(1.5f, NozzleY, -.85f));
+        mesh.SetPaint(steel.WithGloss(.9f)).AddTube(radius: .12f, segments: 12, new(1.5f, NozzleY, -.85f), new(1.75f, NozzleY, -.81f));
     });
 
     /// <summary>Model of a crate on which a pizza lies.</summary>
     public static readonly Model Crate = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0x57B3A6).WithGloss(.5f)).AddStandingBox(new(.78f, .4f, .6f), .06f);
-        mesh.SetPaint(white).AddBox(0, .2f, -.31f, new(.5f, .14f, .04f), .02f);
+        mesh.SetPaint(new Colour(0x57B3A6).WithGloss(.5f)).AddStandingBox(new(.78f, .4f, .6f), edgeRadius: .06f);
+        mesh.SetPaint(white).AddBox(0, .2f, -.31f, new(.5f, .14f, .04f), edgeRadius: .02f);
     });
 
     static Outline CreatePuddleOutline(float width, float depth)

@@ -10,7 +10,7 @@ static class TowerObjects
         system.PlaysOnStart = false;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
         system.Rate = 90;
-        system.Shape = EmissionShape.Cone(9, radius: .05f);
+        system.Shape = EmissionShape.Cone(angle: 9, radius: .05f);
         system.Speed = (3.4f, 4.6f);
         system.Size = (.5f, 1.1f);
         system.Lifetime = (.4f, .7f);

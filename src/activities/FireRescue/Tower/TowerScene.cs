@@ -129,7 +129,7 @@ sealed class TowerScene : SubScene
             box.Centre = new(5.2f, 1.1f, -1.4f);
             box.Size = new(1.7f, 2.2f, 1.6f);
         });
-        slide.AddTapResponse("sfx_boing_small", "Shake");
+        slide.AddTapResponse(sound: "sfx_boing_small", movement: "Shake");
         controller.slide = slide.Add<FireRescueSlide>(component =>
         {
             component.path = path;

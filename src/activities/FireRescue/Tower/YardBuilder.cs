@@ -35,10 +35,10 @@ static class YardBuilder
         scene.Add(new FloorPanel(Pattern.Grass(lawn)) { Width = 19, FrontZ = 9, BackZ = 21, IsSolid = false }, new(.2f, .05f, 0));
         scene.Add(Skyline.Town(new(0xD88C94), new(0xF2B8A0)) with { Height = .6f }, new(0, 0, 13.6f));
         foreach (float x in (float[])[-12, -3.6f, -1.8f, 1.6f, 3.4f, 11.5f, 13])
-            scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f).AddTapResponse("sfx_leaves_rustle");
-        scene.Add(Toy.Sun(), new(10.6f, 5.3f, 16), scale: 1.55f).AddTapResponse("sun_sparkle", "Pulse");
-        scene.Add(Toy.FireStation(), new(-8.6f, 0, 8)).AddTapResponse("sfx_sd_school_bell");
-        scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).AddTapResponse("firetruck_beep");
+            scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f).AddTapResponse(sound: "sfx_leaves_rustle");
+        scene.Add(Toy.Sun(), new(10.6f, 5.3f, 16), scale: 1.55f).AddTapResponse(sound: "sun_sparkle", movement: "Pulse");
+        scene.Add(Toy.FireStation(), new(-8.6f, 0, 8)).AddTapResponse(sound: "sfx_sd_school_bell");
+        scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).AddTapResponse(sound: "firetruck_beep");
     }
 
     static void AddMat(SubScene scene)
@@ -46,7 +46,7 @@ static class YardBuilder
         var mat = scene.Add("Mat", new(1.9f, 0, -2.15f));
         mat.AddRenderer(TowerModels.SlideMat, RenderRole.Backdrop);
         mat.AddTouchArea(new(3.4f, .1f, 1.2f));
-        mat.AddTapResponse("sfx_boing_small", "Bounce");
+        mat.AddTapResponse(sound: "sfx_boing_small", movement: "Bounce");
     }
 
     // Adds a fire hose on the ground, which is only visible on tall screens.
@@ -55,7 +55,7 @@ static class YardBuilder
         var hose = scene.Add("Hose", new(-2.1f, 0, -4.75f), scale: .8f);
         hose.AddRenderer(TowerModels.Hose);
         hose.AddTouchArea(new(3, .3f, 2));
-        hose.AddTapResponse("sfx_boing_small");
+        hose.AddTapResponse(sound: "sfx_boing_small");
     }
 
     static void AddPuddle(SubScene scene)
@@ -64,14 +64,14 @@ static class YardBuilder
         puddle.AddRenderer(TowerModels.Puddle, RenderRole.Backdrop);
         puddle.AddTouchArea(new(1.8f, .2f, 1.1f));
         var splash = scene.Add(ParticleEffect.Splash, new(0, .05f, 0), parent: puddle.Transform).Require<ParticleSystem>();
-        puddle.AddTapResponse("default_splash").Tapped += () => splash.Play();
+        puddle.AddTapResponse(sound: "default_splash").Tapped += () => splash.Play();
     }
 
     /// <summary>Adds a dog that watches the current rescuer, and is happy when a volunteer has been rescued.</summary>
     public static void AddDog(SubScene scene, RT_SceneController training)
     {
         var dog = scene.Add(Toy.Animal("dalmatian"), new(2.75f, 0, -.35f), yaw: 205, scale: 1.15f);
-        dog.AddTapResponse("dog_bark");
+        dog.AddTapResponse(sound: "dog_bark");
         training.OnNewRescuer += rescuer => dog.Require<ProceduralAnimation>().LookTarget = rescuer.HeadTransform;
         training.OnRescued += () => dog.Require<Animator>().SetTrigger("Happy");
     }

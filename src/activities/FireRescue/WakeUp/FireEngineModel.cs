@@ -47,11 +47,11 @@ static class FireEngineModel
     static Toy CreateEngine()
     {
         var engine = CreateVehicleRig(Draw);
-        engine.AddAxles(Flank - .25f, WheelRadius, .8f, Palette.Honey, axles[1], axles[0]);
+        engine.AddAxles(Flank - .25f, WheelRadius, thickness: .8f, Palette.Honey, axles[1], axles[0]);
         return new()
         {
             Name = "Fire engine", RiggedModel = engine, Controller = moves,
-            Sockets = [CreateSeatSocket(2.75f, 1.6f, "Driver's seat")],
+            Sockets = [CreateSeatSocket(2.75f, height: 1.6f, name: "Driver's seat")],
         };
     }
 
@@ -66,25 +66,26 @@ static class FireEngineModel
 
     static void DrawBed(MeshBuilder mesh)
     {
-        var body = mesh.CreateBodyOutline(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed));
-        mesh.SetPaint(red).AddExtruded(body, Width, .3f);
+        var body = mesh.CreateBodyOutline(cornerRadius: .45f, Low, radius: 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed));
+        mesh.SetPaint(red).AddExtruded(body, Width, edgeRadius: .3f);
         var stripe = mesh.RoundedOutline(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f));
-        mesh.SetPaint(trim).AddSidePanels(Width + .08f, .12f, .05f, stripe);
-        mesh.SetPaint(steel).AddStandingBox((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Width - .3f), .09f);
-        mesh.SetPaint(dark).AddStandingBox(.2f, Low - .25f, 0, new(8.4f, .4f, Width - 1.2f), .12f);
-        mesh.AddTailLamps(Back - .02f, 1.7f, 1.5f);
+        mesh.SetPaint(trim).AddSidePanels(Width + .08f, thickness: .12f, edgeRadius: .05f, stripe);
+        mesh.SetPaint(steel)
+            .AddStandingBox((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Width - .3f), edgeRadius: .09f);
+        mesh.SetPaint(dark).AddStandingBox(.2f, Low - .25f, 0, new(8.4f, .4f, Width - 1.2f), edgeRadius: .12f);
+        mesh.AddTailLamps(Back - .02f, 1.7f, sideOffset: 1.5f);
     }
 
     static void DrawCab(MeshBuilder mesh)
     {
         DrawCabSides(mesh);
         DrawBonnet(mesh);
-        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), .1f);
+        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), edgeRadius: .1f);
         DrawRoof(mesh);
-        mesh.SetPaint(dark).AddStandingBox(2.9f, Low, 0, new(3, .3f, Width - .5f), .1f);
+        mesh.SetPaint(dark).AddStandingBox(2.9f, Low, 0, new(3, .3f, Width - .5f), edgeRadius: .1f);
         mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
-        mesh.AddFrontEnd(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
+        mesh.AddFrontEnd(Front + .08f, height: 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
         DrawBell(mesh);
     }
 
@@ -94,16 +95,16 @@ static class FireEngineModel
         const float WindowBack = CabBack + .42f;
         var window = mesh.RoundedOutline(.4f,
             new(WindowBack, Sill), new(CabFront - .08f, Sill), new(CabFront - .5f, WindowTop), new(WindowBack, WindowTop));
-        var side =
-            mesh.CreateBodyOutline(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(CabFront - .15f, Roof), new(Front, BonnetHeight));
-        mesh.SetPaint(red).AddSidePanels(Width, .26f, .11f, side, window);
+        var side = mesh.CreateBodyOutline(cornerRadius: .5f, Low, radius: 1.4f, [axles[1]], new(CabBack, Roof), new(CabFront - .15f, Roof),
+            new(Front, BonnetHeight));
+        mesh.SetPaint(red).AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, side, window);
     }
 
     static void DrawBonnet(MeshBuilder mesh)
     {
         const float BonnetBack = Front - .55f;
         const float BonnetFront = Front + .04f;
-        mesh.SetPaint(red).AddSideProfile(Width - .1f, .4f, .22f,
+        mesh.SetPaint(red).AddSideProfile(Width - .1f, cornerRadius: .4f, edgeRadius: .22f,
             new(BonnetBack, Low), new(BonnetFront, Low), new(BonnetFront, BonnetHeight), new(BonnetBack, BonnetHeight));
     }
 
@@ -111,36 +112,37 @@ static class FireEngineModel
     {
         const float Bottom = Roof - .22f;
         const float Top = Roof + .24f;
-        mesh.SetPaint(trim).AddSideProfile(Width + .16f, .3f, .2f,
+        mesh.SetPaint(trim).AddSideProfile(Width + .16f, cornerRadius: .3f, edgeRadius: .2f,
             new(CabBack - .12f, Bottom), new(CabFront - .02f, Bottom), new(CabFront - .25f, Top), new(CabBack - .12f, Top));
     }
 
     static void DrawBell(MeshBuilder mesh)
     {
         var profile = mesh.CreateSmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f));
-        mesh.SetPaint(Palette.Honey).AddRevolved(new(Front - .05f, 2.85f, 0), 18, profile);
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(Front - .05f, 2.85f, 0), segments: 18, profile);
     }
 
     static void DrawLadder(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(-1.4f, Bed + .55f, 0), roll: 2);
         mesh.SetPaint(Palette.Honey);
-        mesh.ForBothSides(.75f, z => mesh.AddBox(0, 0, z, new(6.8f, .34f, .2f), .09f));
-        for (int i = 0; i < 9; i++) mesh.AddBox(-3 + .75f * i, 0, 0, new(.16f, .16f, 1.5f), .06f, steps: 1);
+        mesh.ForBothSides(.75f, z => mesh.AddBox(0, 0, z, new(6.8f, .34f, .2f), edgeRadius: .09f));
+        for (int i = 0; i < 9; i++) mesh.AddBox(-3 + .75f * i, 0, 0, new(.16f, .16f, 1.5f), edgeRadius: .06f, steps: 1);
         mesh.SetPaint(dark);
-        foreach (float x in stackalloc[] { -2.2f, 1.4f }) mesh.AddBox(x, -.3f, 0, new(.3f, .5f, 1.7f), .08f, steps: 1);
+        foreach (float x in stackalloc[] { -2.2f, 1.4f }) mesh.AddBox(x, -.3f, 0, new(.3f, .5f, 1.7f), edgeRadius: .08f, steps: 1);
     }
 
     static void DrawReel(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(-2.55f, 2.85f, Flank + .02f), pitch: 90);
-        mesh.SetPaint(steel).AddRevolved(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
+        mesh.SetPaint(steel).AddRevolved(segments: 26, edgeRadius: .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
         mesh.SetPaint(Palette.Honey);
         foreach (float radius in stackalloc[] { .3f, .46f, .62f })
         {
             var ring = Angle.Directions(18).Select(direction => new Vector3(direction.X * radius, .12f, direction.Y * radius));
-            mesh.AddTube(.1f, 6, [.. ring, new(radius, .12f, 0)]);
+            mesh.AddTube(radius: .1f, segments: 6, [.. ring, new(radius, .12f, 0)]);
         }
-        mesh.SetPaint(red).AddRevolved(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
+        mesh.SetPaint(red)
+            .AddRevolved(new(0, .08f, 0), segments: 14, edgeRadius: .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
     }
 }

@@ -7,7 +7,7 @@ static class FireStationEffects
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='-100 -100 200 200'>
         <path d='M-66 -50A83 83 0 0 0 -66 50M66 -50A83 83 0 0 1 66 50' fill='none' stroke='#FFF' stroke-width='13' stroke-linecap='round'/>
         </svg>
-        """, 256, 256);
+        """, width: 256, height: 256);
 
     /// <summary>Particle effect for the sound waves around the ringing bell.</summary>
     public static ParticleEffect Ringing { get; } = new("Ringing", static system =>
@@ -30,7 +30,7 @@ static class FireStationEffects
         ParticleEffect.Smoke.Configure(system);
         system.PlaysOnStart = false;
         system.Rate = 26;
-        system.Shape = EmissionShape.Cone(14, radius: .05f);
+        system.Shape = EmissionShape.Cone(angle: 14, radius: .05f);
         system.Speed = (5, 8);
         system.Drag = 2.6f;
         system.Gravity = .8f;

@@ -30,5 +30,5 @@ static class MapTextures
         <rect width='124' height='100' rx='20' fill='#333A60'/>
         <g clip-path='url(#s)' stroke-linecap='round' stroke-linejoin='round'><rect width='124' height='100' fill='{ground}'/>{drawing}</g>
         </svg>
-        """, 496, 400);
+        """, width: 496, height: 400);
 }

@@ -39,10 +39,10 @@ static class StationModels
     {
         float middle = (LeftWall + RightWall) / 2;
         float width = RightWall - LeftWall;
-        mesh.SetPaint(wood)
-            .AddBox(middle, UpperFloor - .13f, (UpperFloorFront + Wall) / 2, new(width + 1.1f, .25f, Wall - UpperFloorFront), .04f);
+        mesh.SetPaint(wood).AddBox(middle, UpperFloor - .13f, (UpperFloorFront + Wall) / 2, new(width + 1.1f, .25f, Wall - UpperFloorFront),
+            edgeRadius: .04f);
         mesh.SetPaint(Palette.Milk.WithGloss(.6f))
-            .AddBox(middle, UpperFloor - .17f, UpperFloorFront - .03f, new(width + 1.9f, .42f, .24f), .1f);
+            .AddBox(middle, UpperFloor - .17f, UpperFloorFront - .03f, new(width + 1.9f, .42f, .24f), edgeRadius: .1f);
         using (mesh.PushTransform(middle, Top, Wall)) DrawGable(mesh, width / 2 + .75f);
     });
 
@@ -65,7 +65,7 @@ static class StationModels
     {
         var gable = mesh.RoundedOutline(.25f,
             new(-halfWidth, -.12f), new(halfWidth, -.12f), new(halfWidth, .22f), new(0, 1.45f), new(-halfWidth, .22f));
-        mesh.SetPaint(red).AddExtruded(gable, .5f, .12f);
+        mesh.SetPaint(red).AddExtruded(gable, thickness: .5f, edgeRadius: .12f);
         using var _ = mesh.PushTransform(0, .55f, -.3f);
         mesh.AddSymbolPlate(.52f, Palette.Milk, Palette.Carrot,
             static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
@@ -79,13 +79,13 @@ static class StationModels
         var outline = mesh.RoundedOutline(.04f,
             new(0, 0), new(DoorLeft, 0), new(DoorLeft, DoorHeight), new(DoorRight, DoorHeight), new(DoorRight, 0),
             new(GarageLength, 0), new(GarageLength, LowerHeight), new(0, LowerHeight));
-        mesh.AddExtruded(outline, .24f, .05f);
+        mesh.AddExtruded(outline, thickness: .24f, edgeRadius: .05f);
     }
 
     static void DrawPlainWall(MeshBuilder mesh, float frontX)
     {
         var outline = mesh.RoundedOutline(.05f, new(0, 0), new(frontX, 0), new(frontX, LowerHeight), new(0, LowerHeight));
-        mesh.AddExtruded(outline, .24f, .05f);
+        mesh.AddExtruded(outline, thickness: .24f, edgeRadius: .05f);
     }
 
     // Draws the upper part of a side wall of the fire station, with a round window.
@@ -93,19 +93,20 @@ static class StationModels
     {
         Vector2 windowCentre = new(frontX * .52f, 6.1f);
         var outline = mesh.RoundedOutline(.05f, new(0, UpperFloor), new(frontX, UpperFloor), new(frontX, Top), new(0, Top));
-        var window = Outline.Circle(windowCentre, .85f, mesh.GetStepCount(28, min: 12));
-        mesh.SetPaint(plaster).AddExtruded(outline, .24f, .05f, window);
+        var window = Outline.Circle(windowCentre, radius: .85f, mesh.GetStepCount(28, min: 12));
+        mesh.SetPaint(plaster).AddExtruded(outline, thickness: .24f, edgeRadius: .05f, window);
         mesh.SetPaint(Palette.Milk);
-        mesh.AddBox(frontX, (UpperFloor + Top) / 2, 0, new(.2f, Top - UpperFloor, .32f), .08f);
-        using (mesh.PushTransform(new Vector3(windowCentre, 0), pitch: 90)) mesh.AddFlatRing(.88f, .1f, segments: 28);
+        mesh.AddBox(frontX, (UpperFloor + Top) / 2, 0, new(.2f, Top - UpperFloor, .32f), edgeRadius: .08f);
+        using (mesh.PushTransform(new Vector3(windowCentre, 0), pitch: 90)) mesh.AddFlatRing(radius: .88f, thickness: .1f, segments: 28);
     }
 
     static void DrawDoorFrame(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddBox(GarageLength, LowerHeight / 2, 0, new(.2f, LowerHeight, .34f), .08f);
+        mesh.SetPaint(Palette.Milk).AddBox(GarageLength, LowerHeight / 2, 0, new(.2f, LowerHeight, .34f), edgeRadius: .08f);
         mesh.SetPaint(Palette.Honey);
-        mesh.ForBothSides(DoorWidth / 2 + .06f, x => mesh.AddBox(DoorX + x, DoorHeight / 2, 0, new(.2f, DoorHeight + .1f, .36f), .07f));
-        mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
+        mesh.ForBothSides(DoorWidth / 2 + .06f,
+            x => mesh.AddBox(DoorX + x, DoorHeight / 2, 0, new(.2f, DoorHeight + .1f, .36f), edgeRadius: .07f));
+        mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), edgeRadius: .07f);
     }
 
     /// <summary>Model of the fire station's garage door. Its origin is at its upper edge.</summary>
@@ -114,8 +115,8 @@ static class StationModels
         using var _ = mesh.PushTransform(0, -DoorHeight, 0);
         DrawDoorPanel(mesh);
         mesh.SetPaint(Palette.Milk);
-        foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) mesh.AddBox(0, y, .08f, new(DoorWidth - .4f, .14f, .07f), .03f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, detail: 4);
+        foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) mesh.AddBox(0, y, .08f, new(DoorWidth - .4f, .14f, .07f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), radius: .15f, detail: 4);
     });
 
     // Draws the panel of the garage door, with three lit windows.
@@ -123,10 +124,11 @@ static class StationModels
     {
         Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
         var panel = Symbols.CreateRectangle(mesh, DoorWidth - .1f, DoorHeight - .06f);
-        mesh.SetPaint(red).AddExtruded(panel, .16f, .06f, windows);
-        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), .01f);
+        mesh.SetPaint(red).AddExtruded(panel, thickness: .16f, edgeRadius: .06f, windows);
+        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), edgeRadius: .01f);
 
-        Outline CreateWindow(int column) => Symbols.CreateRectangle(mesh, .78f, .85f, cornerRadius: .12f).At(column * .98f, 1.95f);
+        Outline CreateWindow(int column) =>
+            Symbols.CreateRectangle(mesh, width: .78f, height: .85f, cornerRadius: .12f).At(column * .98f, 1.95f);
     }
 
     /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
@@ -137,8 +139,9 @@ static class StationModels
         mesh.SetPaint(Palette.Honey);
         AddChute(mesh, line);
         mesh.SetPaint(red);
-        mesh.AddRevolved(18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, PoleTop), new(0, PoleTop));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloor + 1, 0), .26f);
+        mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, PoleTop),
+            new(0, PoleTop));
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloor + 1, 0), radius: .26f);
     });
 
     /// <summary>Model of the fire station's alarm bell, which faces the camera.</summary>
@@ -147,22 +150,24 @@ static class StationModels
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
         mesh.SetPaint(Palette.Honey).AddRevolved(36,
             mesh.CreateSmoothProfile(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
-        mesh.SetPaint(Palette.Milk).AddFlatRing(.7f, .06f, segments: 32);
-        mesh.SetPaint(red).AddRevolved(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+        mesh.SetPaint(Palette.Milk).AddFlatRing(radius: .7f, thickness: .06f, segments: 32);
+        mesh.SetPaint(red)
+            .AddRevolved(new(0, .52f, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
     /// <summary>Model of the round plate behind the alarm bell, with a clapper. The plate is attached to the ceiling.</summary>
     public static readonly Model BellPlate = Model.Create(mesh =>
     {
         const float Width = .92f;
-        mesh.SetPaint(Palette.Milk).ForBothSides(.45f, x => mesh.AddTube(.055f, 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
+        mesh.SetPaint(Palette.Milk)
+            .ForBothSides(.45f, x => mesh.AddTube(radius: .055f, segments: 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
         {
-            mesh.SetPaint(red).AddRevolved(40, .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
-            mesh.SetPaint(Palette.Milk).AddFlatRing(Width, .07f, segments: 40);
+            mesh.SetPaint(red).AddRevolved(segments: 40, edgeRadius: .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
+            mesh.SetPaint(Palette.Milk).AddFlatRing(Width, thickness: .07f, segments: 40);
         }
-        mesh.SetPaint(Palette.Milk).AddTube(.05f, 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
-        mesh.AddSphere(new(0, .8f, -.32f), .16f, detail: 5);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
+        mesh.AddSphere(new(0, .8f, -.32f), radius: .16f, detail: 5);
     });
 
     static void AddChute(MeshBuilder mesh, Vector3[] line)
@@ -201,7 +206,7 @@ static class StationModels
     // Draws the rounded lower end of the spiral slide.
     static void DrawChuteEnd(MeshBuilder mesh, float halfWidth, float outerX)
     {
-        mesh.AddBox(0, -.06f, 0, new(.16f, .17f, 2 * outerX), .07f);
-        mesh.ForBothSides(halfWidth + .03f, z => mesh.AddBox(0, .14f, z, new(.16f, .57f, .2f), .07f));
+        mesh.AddBox(0, -.06f, 0, new(.16f, .17f, 2 * outerX), edgeRadius: .07f);
+        mesh.ForBothSides(halfWidth + .03f, z => mesh.AddBox(0, .14f, z, new(.16f, .57f, .2f), edgeRadius: .07f));
     }
 }

@@ -234,7 +234,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         IsOnSlide = true;
         try
         {
-            yield return HopTo(task, Slide.startSlidePoint.Position, SlideJumpSeconds, 1);
+            yield return HopTo(task, Slide.startSlidePoint.Position, SlideJumpSeconds, height: 1);
             Firehouse.PlayAudio(AudioId.SlidingDown);
             yield return task.Step(onComplete =>
             {

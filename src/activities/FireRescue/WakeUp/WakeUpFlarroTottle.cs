@@ -41,7 +41,7 @@ sealed class WakeUpFlarroTottle : WakeUpFig
     protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task)
     {
         yield return Wait.Seconds(StartSeconds);
-        yield return HopTo(task, new(Transform.Position.X, UpperLevelGroundY, AisleZ), HopSeconds, 1);
+        yield return HopTo(task, new(Transform.Position.X, UpperLevelGroundY, AisleZ), HopSeconds, height: 1);
         if (!fireExtinguisher.IsHeld) yield return task.Seek(fireExtinguisher.originAttachPoint.Transform, ArmsLength, doRun: true);
         GrabFireExtinguisher();
         yield return task.Step(_ => FollowPath(loop: true, stoppingDistance: 1, doRun: true));

@@ -23,7 +23,8 @@ sealed class WakeUpScene : SubScene
     static readonly Vector3 slideMiddle = new(4.05f, 0, 2.06f);
     static readonly Vector3 slideTop = new(3.1f, UpperFloor, 3.9f);
 
-    static readonly AnimatorState seatedFright = WhenTriggered("Freak", FigureClips.Freaking.Seated(), "IsSitting", name: "Freaking");
+    static readonly AnimatorState seatedFright =
+        WhenTriggered("Freak", FigureClips.Freaking.Seated(), condition: "IsSitting", name: "Freaking");
 
     static readonly AnimatorController sleeper = FigureControllers.InBed.With("Fireman", seatedFright);
     static readonly AnimatorController driver =
@@ -75,7 +76,7 @@ sealed class WakeUpScene : SubScene
         Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { FrontZ = -16, BackZ = 40 });
         Add(Skyline.Town() with { Width = 100 }, new(0, -1, 21));
         // The moon is close to the house, so that it is also completely visible on narrow screens.
-        Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).AddTapResponse("sfx_twinkle");
+        Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).AddTapResponse(sound: "sfx_twinkle");
     }
 
     void AddHouse()
@@ -118,7 +119,7 @@ sealed class WakeUpScene : SubScene
         var slide = Add<FireRescueSlide>(name: "Slide");
         station.slide = slide;
         slide.path = slide.Add<WayPath>();
-        slide.path.points = CreateSpiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
+        slide.path.points = CreateSpiral(slideMiddle, radius: .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = AddMarker("Start of the slide", slide.path.GetPoint(0));
         Vector3[] path = [.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)];
@@ -174,8 +175,8 @@ sealed class WakeUpScene : SubScene
         station.fireTruck = truck;
         truck.goAwayForRescue = AddPath("Way out", enginePosition, enginePosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
         truck.comebackToStation = AddPath("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), enginePosition.Add(x: -3), enginePosition);
-        truck.lowerSensor = AddSensor(engine, "Lower sensor", .8f);
-        truck.upperSensor = AddSensor(engine, "Upper sensor", 2.4f);
+        truck.lowerSensor = AddSensor(engine, "Lower sensor", height: .8f);
+        truck.upperSensor = AddSensor(engine, "Upper sensor", height: 2.4f);
         truck.openDoorSensor = Add("Zone of the door", new(-5.8f, 1, 4.3f)).WithBoxCollider(new(3.4f, 2, 3), isTrigger: true);
         truck.parkingSensor = Add("Parking zone", enginePosition.Add(x: 2.4f, y: 1)).WithBoxCollider(new(.6f, 2, 2), isTrigger: true);
 
@@ -253,7 +254,7 @@ sealed class WakeUpScene : SubScene
         var bed = AddBed(new(-2.65f, UpperFloor, 5.6f));
         var cushion = AddCushion(new(.75f, UpperFloor, 5.1f));
         var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
-        Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).AddTapResponse("sfx_bell");
+        Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).AddTapResponse(sound: "sfx_bell");
         places = [bed, cushion, stool, station.slideAttachPoint];
         foreach (var attachPoint in places) attachPoint.SnapDistance = SnapDistance;
 
@@ -343,7 +344,7 @@ sealed class WakeUpScene : SubScene
     AttachPoint AddBed(Vector3 position)
     {
         var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), position);
-        bed.AddTapResponse("sfx_wood_knock");
+        bed.AddTapResponse(sound: "sfx_wood_knock");
         var attachPoint = bed.AddAttachPoints(SocketKind.Hold)[0];
         attachPoint.shouldTriggerSit = true;
         return attachPoint;
@@ -359,7 +360,7 @@ sealed class WakeUpScene : SubScene
     AttachPoint AddStool(Vector3 position)
     {
         var stool = Add(Toy.Stool(Palette.Poppy), position);
-        stool.AddTapResponse("sfx_wood_knock");
+        stool.AddTapResponse(sound: "sfx_wood_knock");
         var seat = stool.AddAttachPoints()[0];
         seat.Transform.EulerAngles = new(0, 208, 0);
         return seat;
@@ -444,7 +445,7 @@ sealed class WakeUpScene : SubScene
     void AddPhone()
     {
         var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloor, 6.6f));
-        table.AddTapResponse("sfx_wood_knock");
+        table.AddTapResponse(sound: "sfx_wood_knock");
         var phone = Add(Toy.Telephone(), new(4.5f, table.Require<Renderer>().Bounds.Max.Y, 6.5f), scale: 1.15f);
         phone.Add<WakeUpPizzaPhone>();
     }

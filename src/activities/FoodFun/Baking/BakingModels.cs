@@ -23,7 +23,7 @@ static class BakingModels
         foreach (var direction in Angle.Directions(14, startAngle: 13))
         {
             Vector3 position = new(direction.X * DotDistance, 1.38f, direction.Y * DotDistance);
-            mesh.AddDot(position, new(direction.X, -.38f, direction.Y), .2f);
+            mesh.AddDot(position, new(direction.X, -.38f, direction.Y), radius: .2f);
         }
     });
 
@@ -32,46 +32,46 @@ static class BakingModels
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
         mesh.AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, min: 3), from: .5f));
-        var spiral = Angle.DirectionsBetween(0, 760, 22)
+        var spiral = Angle.DirectionsBetween(0, 760, steps: 22)
             .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f));
-        mesh.AddTube(.11f, 6, [.. spiral]);
+        mesh.AddTube(radius: .11f, segments: 6, [.. spiral]);
     });
 
     /// <summary>Model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 units high.</summary>
     public static readonly Model MixerStand = Model.Create(static mesh =>
     {
         mesh.SetPaint(coral);
-        mesh.AddStandingBox(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, steps: 3);
-        mesh.AddStandingBox(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), .7f, steps: 5);
+        mesh.AddStandingBox(1.1f, 0, 0, new(6.4f, .4f, 3.6f), edgeRadius: .19f, steps: 3);
+        mesh.AddStandingBox(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), edgeRadius: .7f, steps: 5);
         DrawMixerButton(mesh);
     });
 
     static void DrawMixerButton(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(MixerHinge.X, 2.9f, -.95f);
-        mesh.SetPaint(Palette.Milk).AddUprightDisc(.62f, .14f);
-        mesh.SetPaint(Palette.Honey).AddUprightDisc(.46f, .3f, edgeRadius: .12f);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .62f, thickness: .14f);
+        mesh.SetPaint(Palette.Honey).AddUprightDisc(radius: .46f, thickness: .3f, edgeRadius: .12f);
     }
 
     public static readonly Model MixerHead = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral).AddBox(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), .95f, steps: 6);
-        mesh.SetPaint(steel).AddBox(-1.5f, .35f, 0, new(.35f, 2.1f, 2.3f), .16f);
+        mesh.SetPaint(coral).AddBox(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), edgeRadius: .95f, steps: 6);
+        mesh.SetPaint(steel).AddBox(-1.5f, .35f, 0, new(.35f, 2.1f, 2.3f), edgeRadius: .16f);
         DrawWhiskSocket(mesh);
         DrawMixerFace(mesh);
     });
 
     static void DrawWhiskSocket(MeshBuilder mesh) =>
-        mesh.AddRevolved(new(-MixerHinge.X, -1, 0), 16, .08f, new(0, 0), new(.45f, 0), new(.55f, .5f), new(0, .5f));
+        mesh.AddRevolved(new(-MixerHinge.X, -1, 0), segments: 16, edgeRadius: .08f, new(0, 0), new(.45f, 0), new(.55f, .5f), new(0, .5f));
 
     static void DrawMixerFace(MeshBuilder mesh)
     {
         mesh.ForBothSides(.45f, x =>
         {
             mesh.SetPaint(Palette.Night).AddSphere(new(x - 3.2f, .6f, -1.05f), new Vector3(.16f, .22f, .1f), detail: 4);
-            mesh.SetPaint(Palette.Milk).AddSphere(new(x - 3.25f, .68f, -1.13f), .055f, detail: 2);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(x - 3.25f, .68f, -1.13f), radius: .055f, detail: 2);
         });
-        mesh.SetPaint(Palette.Night).AddSmile(new(-3.2f, .25f, -1.1f), .3f, .055f);
+        mesh.SetPaint(Palette.Night).AddSmile(new(-3.2f, .25f, -1.1f), halfWidth: .3f, thickness: .055f);
     }
 
     public static readonly Toy Oven = CreateProp("Oven", static mesh =>
@@ -82,46 +82,47 @@ static class BakingModels
 
     static void DrawOvenBody(MeshBuilder mesh)
     {
-        var body = Symbols.CreateRectangle(mesh, 6.4f, 6.3f, cornerRadius: .7f);
-        var opening = Symbols.CreateRectangle(mesh, 5.1f, 3.7f, cornerRadius: .4f, bottom: .7f);
-        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).AddExtruded(body, 4.4f, .3f, opening);
-        mesh.SetPaint(new Colour(0x704060).WithGloss(.2f)).AddStandingBox(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, steps: 1);
+        var body = Symbols.CreateRectangle(mesh, width: 6.4f, height: 6.3f, cornerRadius: .7f);
+        var opening = Symbols.CreateRectangle(mesh, width: 5.1f, height: 3.7f, cornerRadius: .4f, bottom: .7f);
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).AddExtruded(body, thickness: 4.4f, edgeRadius: .3f, opening);
+        mesh.SetPaint(new Colour(0x704060).WithGloss(.2f)).AddStandingBox(0, .5f, 2, new(5.4f, 4.1f, .3f), edgeRadius: .05f, steps: 1);
     }
 
     /// <summary>Draws the panel above the oven door, with its two lights and the marks around the dial.</summary>
     static void DrawOvenControls(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddBox(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), .09f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), edgeRadius: .09f);
         DrawLightSocket(1, Palette.Honey);
         DrawLightSocket(2, coral);
         mesh.SetPaint(Palette.Night);
-        foreach (var direction in Angle.DirectionsBetween(90, 242, 4))
-            mesh.AddSphere(new(direction.X * .56f - 1.6f, direction.Y * .52f + 5.35f, -2.31f), .05f, detail: 2);
+        foreach (var direction in Angle.DirectionsBetween(90, 242, steps: 4))
+            mesh.AddSphere(new(direction.X * .56f - 1.6f, direction.Y * .52f + 5.35f, -2.31f), radius: .05f, detail: 2);
 
         void DrawLightSocket(float x, Colour colour)
         {
             using var _ = mesh.PushTransform(x, 5.4f, -2.3f);
-            mesh.SetPaint(colour.Mix(Palette.Night, .4f)).AddUprightDisc(.34f, .1f);
+            mesh.SetPaint(colour.Mix(Palette.Night, .4f)).AddUprightDisc(radius: .34f, thickness: .1f);
         }
     }
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        var frame = Symbols.CreateRectangle(mesh, 5.6f, 4.05f, cornerRadius: .45f);
-        var window = Symbols.CreateRectangle(mesh, 4.5f, 2.8f, cornerRadius: .6f, bottom: .5f);
-        mesh.SetPaint(Palette.Milk).AddExtruded(frame, .26f, .1f, window);
+        var frame = Symbols.CreateRectangle(mesh, width: 5.6f, height: 4.05f, cornerRadius: .45f);
+        var window = Symbols.CreateRectangle(mesh, width: 4.5f, height: 2.8f, cornerRadius: .6f, bottom: .5f);
+        mesh.SetPaint(Palette.Milk).AddExtruded(frame, thickness: .26f, edgeRadius: .1f, window);
         mesh.SetPaint(Palette.Honey);
-        mesh.AddTube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
+        mesh.AddTube(radius: .15f, segments: 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f),
+            new(1.7f, 3.68f, -.1f));
     });
 
     public static readonly Model Dial = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral).AddUprightDisc(.44f, .16f);
-        mesh.SetPaint(Palette.Milk).AddBox(0, .1f, -.22f, new(.16f, .62f, .2f), .07f);
+        mesh.SetPaint(coral).AddUprightDisc(radius: .44f, thickness: .16f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .1f, -.22f, new(.16f, .62f, .2f), edgeRadius: .07f);
     });
 
     public static readonly Model Light =
-        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddUprightDisc(.36f, .2f, edgeRadius: .1f));
+        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddUprightDisc(radius: .36f, thickness: .2f, edgeRadius: .1f));
 
     public static readonly Model HeatWaves = Model.Create(static mesh =>
     {
@@ -134,7 +135,7 @@ static class BakingModels
     {
         var zigzag = Enumerable.Range(0, 6)
             .Select(i => new Vector3((column - 1) * 1.5f + (i % 2 - .5f) * .3f, 5.6f - row * 2.5f - i * .3f, 2.6f));
-        mesh.AddTube(.08f, 6, [.. zigzag]);
+        mesh.AddTube(radius: .08f, segments: 6, [.. zigzag]);
     }
 
     /// <summary>Model of the rack of ingredients, with three shelves. Each shelf has room for two ingredients.</summary>
@@ -142,10 +143,10 @@ static class BakingModels
     {
         const float RackHeight = 3 * ShelfHeight;
         mesh.SetPaint(wood.WithGloss(.3f));
-        mesh.ForBothSides(2.15f, x => mesh.AddStandingBox(x, 0, 0, new(.24f, RackHeight + .25f, 1.7f), .1f));
-        for (int board = 0; board <= 3; board++) mesh.AddStandingBox(0, board * ShelfHeight, 0, new(4.5f, .22f, 1.8f), .1f);
+        mesh.ForBothSides(2.15f, x => mesh.AddStandingBox(x, 0, 0, new(.24f, RackHeight + .25f, 1.7f), edgeRadius: .1f));
+        for (int board = 0; board <= 3; board++) mesh.AddStandingBox(0, board * ShelfHeight, 0, new(4.5f, .22f, 1.8f), edgeRadius: .1f);
         mesh.SetPaint(Palette.Sky.WithGloss(.1f).WithGlow(.25f, coloured: true));
-        mesh.AddStandingBox(0, 0, .8f, new(4.3f, RackHeight, .1f), .04f, steps: 1);
+        mesh.AddStandingBox(0, 0, .8f, new(4.3f, RackHeight, .1f), edgeRadius: .04f, steps: 1);
     });
 
     public static readonly Model Mat = Model.Create(static mesh =>
@@ -156,7 +157,8 @@ static class BakingModels
     public static readonly Model Wheel = Model.Create(static mesh =>
     {
         DrawWheelRim(mesh);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(Outline.Circle(default, 1.95f, 48), .12f, .04f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f))
+            .AddExtruded(Outline.Circle(default, radius: 1.95f, segments: 48), thickness: .12f, edgeRadius: .04f);
         DrawWheelHub(mesh);
         foreach (var direction in Angle.Directions(5, startAngle: 90)) DrawCakePlace(mesh, direction);
     });
@@ -164,13 +166,14 @@ static class BakingModels
     static void DrawWheelRim(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 0, .1f);
-        mesh.SetPaint(coral).AddExtruded(FoodModels.CreateScallopedCircle(mesh, 2.1f, 20, .06f), .14f, .06f);
+        mesh.SetPaint(coral)
+            .AddExtruded(FoodModels.CreateScallopedCircle(mesh, radius: 2.1f, 20, depth: .06f), thickness: .14f, edgeRadius: .06f);
     }
 
     static void DrawWheelHub(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 0, -.08f);
-        mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .38f), .12f, .05f);
+        mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, radius: .38f), thickness: .12f, edgeRadius: .05f);
     }
 
     static void DrawCakePlace(MeshBuilder mesh, Vector2 direction)
@@ -181,16 +184,16 @@ static class BakingModels
 
     public static readonly Model WheelStand = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, 0, 0, new(6.4f, .4f, 2), .19f, steps: 3);
-        mesh.ForBothSides(2.5f, x => mesh.AddTube(.28f, 10, new(x, .2f, -.3f), new(0, 4.7f, .5f)));
+        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, 0, 0, new(6.4f, .4f, 2), edgeRadius: .19f, steps: 3);
+        mesh.ForBothSides(2.5f, x => mesh.AddTube(radius: .28f, segments: 10, new(x, .2f, -.3f), new(0, 4.7f, .5f)));
     });
 
     public static readonly Model Card = Model.Create(static mesh =>
     {
-        var border = Symbols.CreateRectangle(mesh, 1.55f, 1.55f, cornerRadius: .3f, bottom: -.775f);
-        var paper = Symbols.CreateRectangle(mesh, 1.37f, 1.37f, cornerRadius: .22f, bottom: -.685f);
-        mesh.SetPaint(coral).AddExtruded(border, .08f, .03f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(paper, .12f, .03f);
+        var border = Symbols.CreateRectangle(mesh, width: 1.55f, height: 1.55f, cornerRadius: .3f, bottom: -.775f);
+        var paper = Symbols.CreateRectangle(mesh, width: 1.37f, height: 1.37f, cornerRadius: .22f, bottom: -.685f);
+        mesh.SetPaint(coral).AddExtruded(border, thickness: .08f, edgeRadius: .03f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(paper, thickness: .12f, edgeRadius: .03f);
     });
 
     public static readonly Toy Flour =
@@ -201,12 +204,13 @@ static class BakingModels
 
     public static readonly Toy Butter = CreateProp("Butter", static mesh =>
     {
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .35f).WithGloss(.5f)).AddStandingBox(.15f, 0, 0, new(1.3f, .85f, .8f), .12f);
-        using (mesh.PushTransform(new Vector3(-.72f, 0, 0), roll: -14)) mesh.AddStandingBox(new(.2f, .85f, .8f), .08f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .35f).WithGloss(.5f))
+            .AddStandingBox(.15f, 0, 0, new(1.3f, .85f, .8f), edgeRadius: .12f);
+        using (mesh.PushTransform(new Vector3(-.72f, 0, 0), roll: -14)) mesh.AddStandingBox(new(.2f, .85f, .8f), edgeRadius: .08f);
     });
 
     public static readonly Model Yolk =
-        Model.Create(static mesh => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
+        Model.Create(static mesh => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, radius: .42f));
 
     /// <summary>Model of the right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
     public static readonly Model HalfShell = ShapeMesher.Build(CreateHalfShell(), shell.WithGloss(.4f), cellSize: .05f);
@@ -214,7 +218,7 @@ static class BakingModels
     static Shape CreateHalfShell()
     {
         var egg = Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f);
-        return egg.Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0);
+        return egg.Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, height: .02f)).At(0, -.7f, 0);
     }
 
     /// <summary>Creates an ingredient in a paper bag, with a symbol on its front.</summary>
@@ -225,8 +229,8 @@ static class BakingModels
     static void DrawBag(MeshBuilder mesh, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> createSymbol)
     {
         var labelColour = inside == Palette.Milk ? Palette.Carrot : inside;
-        mesh.SetPaint(paper.WithGloss(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
-        mesh.SetPaint(paper.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
+        mesh.SetPaint(paper.WithGloss(.1f)).AddBox(new(1.25f, 1.45f, .8f), edgeRadius: .2f);
+        mesh.SetPaint(paper.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .62f, 0, new(1.36f, .3f, .9f), edgeRadius: .13f);
         mesh.SetPaint(inside.WithGloss(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), detail: 4);
         using (mesh.PushTransform(0, -.1f, -.4f)) mesh.AddSymbolPlate(.4f, Palette.Milk, labelColour, createSymbol);
     }
@@ -234,7 +238,7 @@ static class BakingModels
     /// <summary>Creates a cake of two layers with three pieces of fruit on top.</summary>
     public static Toy CreateCake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(1.2f, .08f, edgeRadius: .035f, segments: 36);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: 1.2f, height: .08f, edgeRadius: .035f, segments: 36);
         using var _ = mesh.PushTransform(0, .08f, 0);
         mesh.AddModel(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
         foreach (var (i, direction) in Angle.Directions(3, startAngle: 30).Index())
@@ -247,13 +251,13 @@ static class BakingModels
     public static Model CreateSplatter(int arms) => Model.Create(mesh =>
     {
         using var _ = mesh.PushScale(z: .25f);
-        mesh.SetPaint(Paint.Tinted).AddSphere(default, .46f);
+        mesh.SetPaint(Paint.Tinted).AddSphere(default, radius: .46f);
         foreach (var (i, direction) in Angle.Directions(arms, startAngle: arms * 20).Index())
         {
             float armLength = .5f + .09f * (i * 3 % 4);
             mesh.AddTube(9, static t => .2f - .36f * t + .3f * t * t, new(direction * .25f, 0), new(direction * (armLength * .7f), 0),
                 new(direction * armLength, 0));
-            if (i % 3 == 0) mesh.AddSphere(new(direction * (armLength + .3f), 0), .08f, detail: 3);
+            if (i % 3 == 0) mesh.AddSphere(new(direction * (armLength + .3f), 0), radius: .08f, detail: 3);
         }
     });
 

@@ -26,8 +26,8 @@ sealed class BakingScene : FoodFunSubScene
         game = AddController<TimeToBakeController>();
         game.aSource = game.Object.Add<SoundSource>();
         game.audioAsset = AddSoundscape("ambience_kitchen_atmos").WithIds<TimeToBakeController.AudioId>()
-            .Map("Item_Selection_Wheel", "wheel_spin").Map("Ingredient_Select", "item_select").Map("Food_Splash", "splat")
-            .Map("Oven_Timer_Click", "switch", volume: .6f)
+            .Map("Item_Selection_Wheel", sound: "wheel_spin").Map("Ingredient_Select", sound: "item_select")
+            .Map("Food_Splash", sound: "splat").Map("Oven_Timer_Click", sound: "switch", volume: .6f)
             .MapSequence("Ingredient_Added", FoodSounds.GetNumberedNames("ingredient", 6));
 
         AddKitchen();
@@ -44,14 +44,14 @@ sealed class BakingScene : FoodFunSubScene
     {
         Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { WallZ = 5 });
         var wall = game.backgroundWallpaper = Add<Wallpaper>(new(0, 12.6f, 4.85f));
-        wall.bareWall = wall.Object.AddRenderer(Texture.FromPixels(1, 1, [255, 255, 255, 255]), new(1));
+        wall.bareWall = wall.Object.AddRenderer(Texture.FromPixels(width: 1, height: 1, [255, 255, 255, 255]), new(1));
         wall.bareWall.Size = new(64, 24);
         wall.bareWall.Colour = new Colour(0xB4E8D4);
 
-        Add(Toy.Jar(Palette.Blossom, Palette.Milk), new(-8.4f, 0, 3.8f), yaw: 20, scale: 2.2f).AddTapResponse("sfx_cup_knock");
-        Add(Toy.PottedPlant(), new(-10.4f, 0, 3.4f), yaw: 20, scale: 1.5f).AddTapResponse("sfx_leaves_rustle");
-        Add(Toy.Teapot(), new(9.6f, 0, 3.2f), yaw: 20, scale: 2).AddTapResponse("sfx_cup_knock");
-        Add(Toy.RollingPin(), new(-7.6f, 0, -1.6f), yaw: 20, scale: 1.7f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Jar(Palette.Blossom, Palette.Milk), new(-8.4f, 0, 3.8f), yaw: 20, scale: 2.2f).AddTapResponse(sound: "sfx_cup_knock");
+        Add(Toy.PottedPlant(), new(-10.4f, 0, 3.4f), yaw: 20, scale: 1.5f).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(Toy.Teapot(), new(9.6f, 0, 3.2f), yaw: 20, scale: 2).AddTapResponse(sound: "sfx_cup_knock");
+        Add(Toy.RollingPin(), new(-7.6f, 0, -1.6f), yaw: 20, scale: 1.7f).AddTapResponse(sound: "sfx_wood_knock");
 
         puff = Add(ParticleEffect.Smoke, scale: 1.5f).Require<ParticleSystem>();
         puff.PlaysOnStart = false;
@@ -99,7 +99,7 @@ sealed class BakingScene : FoodFunSubScene
 
     void AddMixer(Vector3 position)
     {
-        var mixer = game.mixerController = Add<MixerController>(position, "Mixer's place");
+        var mixer = game.mixerController = Add<MixerController>(position, name: "Mixer's place");
         var machine = mixer.Object.AddChild("Mixer");
         machine.IsActive = false;
         machine.AddRenderer(BakingModels.MixerStand);
@@ -138,7 +138,7 @@ sealed class BakingScene : FoodFunSubScene
 
     void AddOven(Vector3 position)
     {
-        var oven = game.ovenController = Add<OvenController>(position, "Oven's place");
+        var oven = game.ovenController = Add<OvenController>(position, name: "Oven's place");
         var body = Add(BakingModels.Oven, parent: oven.Transform);
         body.IsActive = false;
         body.WithBoxCollider(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
@@ -254,7 +254,7 @@ sealed class BakingScene : FoodFunSubScene
         choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
         choice.Ingredients = [.. recipe.Basics, AddSolid(recipe.Fruit)];
         choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
-        choice.FinalCake.WithBoxCollider(new(2, 1.6f, 2), new(0, .8f, 0)).AddTapResponse("vo_kid_yum");
+        choice.FinalCake.WithBoxCollider(new(2, 1.6f, 2), new(0, .8f, 0)).AddTapResponse(sound: "vo_kid_yum");
         choice.FinalCake.IsActive = false;
         screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];
     }
@@ -271,7 +271,7 @@ sealed class BakingScene : FoodFunSubScene
             particles.Model = ParticleArt.Crumb;
             particles.StartColours = [colour];
             particles.Rate = 0;
-            particles.Shape = EmissionShape.Cone(6, radius: .16f);
+            particles.Shape = EmissionShape.Cone(angle: 6, radius: .16f);
             particles.Size = (.12f, .26f);
         });
         return bag.parentObject;

@@ -67,8 +67,8 @@ public sealed class EggIngredient : Ingredients
 
     void ShowCracking(float time, Vector3 crackPosition, Vector3 yolkTarget)
     {
-        float opening = Curves.InterpolateKeys(time, .15f, 0, .5f, 1.1f, .65f, 1);
-        float shellSize = Curves.InterpolateKeys(time, 1.1f, 1, CrackTime, 0);
+        float opening = Curves.InterpolateKeys(time, (.15f, 0), (.5f, 1.1f), (.65f, 1));
+        float shellSize = Curves.InterpolateKeys(time, (1.1f, 1), (CrackTime, 0));
         float fall = Math.Clamp((time - FallStart) / FallTime, 0, 1);
         Transform.Position = crackPosition.Add(y: -.3f * Curves.Arc(time, 0, .2f));
         left.LocalEulerAngles = new(0, 0, -50 * opening);

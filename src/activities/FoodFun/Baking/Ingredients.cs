@@ -172,7 +172,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected void ScaleUp(float scaleSize)
     {
         var start = Transform.LocalScale;
-        Over(ref scaling, .25f, progress => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), progress));
+        Over(ref scaling, seconds: .25f, progress => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), progress));
     }
 
     protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
@@ -261,7 +261,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             renderer.Properties.Set(Surface.Saturation, saturation);
     }
 
-    void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
+    void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), seconds: .5f, vibrato: 6);
 
     Coroutine ScaleDownEmptyImage() =>
         Over(.25f, progress => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Curves.Arc(progress) - progress)));

@@ -15,7 +15,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     const float Scale = 1.0594631f;
 
     /// <summary>Speed step of the mixer at or above which its pitch and its shaking no longer increase.</summary>
-    const int LoudestSpeed = 5;
+    const int MaxEffectSpeed = 5;
 
     /// <summary>Rotation of the mixer's raised head, in degrees.</summary>
     const float RaisedAngle = -42;
@@ -105,7 +105,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         int whiskSpeed = 300 + 160 * Math.Min(MixerSpeed, 8);
         whisk.Rotate(y: whiskSpeed * Time.Delta);
         if (!IsReady) return;
-        float shakeAngle = .25f * Math.Min(MixerSpeed, LoudestSpeed);
+        float shakeAngle = .25f * Math.Min(MixerSpeed, MaxEffectSpeed);
         head.LocalEulerAngles = new(0, 0, shakeAngle * Curves.SineWave((float)Time.Now, 11));
     }
 
@@ -130,7 +130,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         nextSpeedUpTime = Time.Now + 1;
         MixerSpeed++;
         var sound = Game.audioAsset.GetAudioSource(nameof(AudioId.Mixer_Loop));
-        sound?.Pitch = MathF.Pow(Scale, Math.Min(MixerSpeed, LoudestSpeed));
+        sound?.Pitch = MathF.Pow(Scale, Math.Min(MixerSpeed, MaxEffectSpeed));
     }
 
     void StopMixing()
@@ -167,7 +167,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     Wait MixerCompleteEnlarge() => Over(.5f, progress => mixer.LocalScale = new(1 + .2f * Curves.Arc(progress)));
 
-    Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY);
+    Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, seconds: .7f, Vector3.UnitY);
 
     Wait RaiseHead() => Over(.45f, progress => head.LocalEulerAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
 
@@ -176,7 +176,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     IEnumerator<Wait> MoveBowlToMixer()
     {
         yield return Wait.Seconds(.6f);
-        yield return Bowl.HopTo(mixerBowlPosition, .5f, new(0, 175 * Unit, 0));
+        yield return Bowl.HopTo(mixerBowlPosition, seconds: .5f, new(0, 175 * Unit, 0));
         isBowlInPosition = true;
         Game.PlayAudio(AudioId.Oven_Door_Close);
         yield return LowerHead();

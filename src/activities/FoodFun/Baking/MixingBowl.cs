@@ -104,5 +104,5 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         });
     }
 
-    void Wobble() => look.PunchScale(new(.06f, -.08f, .06f), .45f, vibrato: 6);
+    void Wobble() => look.PunchScale(new(.06f, -.08f, .06f), seconds: .45f, vibrato: 6);
 }

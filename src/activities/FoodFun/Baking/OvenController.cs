@@ -140,7 +140,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     {
         if (!IsOvenReady) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(ref hop, .75f, progress =>
+        Over(ref hop, seconds: .75f, progress =>
         {
             float height = 150 * Unit * Curves.Arc(progress);
             float tilt = progress < 1 ? 3.5f * MathF.Sin(17 * .75f * progress) : 0;
@@ -203,7 +203,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     IEnumerator<Wait> MoveBowlIntoOven()
     {
         // The bowl hops around the side of the oven and enters through its front.
-        yield return Bowl.HopTo(ovenBowlPoint, .5f, new(2, 175 * Unit, -4.5f));
+        yield return Bowl.HopTo(ovenBowlPoint, seconds: .5f, new(2, 175 * Unit, -4.5f));
         IsBowlInPosition = true;
     }
 

@@ -23,5 +23,5 @@ public sealed class Wallpaper : Component
     }
 
     public void FadeBackground(float startAlpha, float targetAlpha) =>
-        Over(ref fade, .2f, progress => Alpha = float.Lerp(startAlpha, targetAlpha, progress));
+        Over(ref fade, seconds: .2f, progress => Alpha = float.Lerp(startAlpha, targetAlpha, progress));
 }

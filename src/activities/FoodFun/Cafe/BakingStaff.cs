@@ -82,7 +82,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
             yield break;
         }
         AssignItem(item);
-        Mixer.DelayedClose(.5f, overrideOpenCloseRoutine: false);
+        Mixer.DelayedClose(delay: .5f, overrideOpenCloseRoutine: false);
         yield return Wait.Seconds(.67f);
         if (task.IsCurrent) NextActivity();
     }
@@ -95,7 +95,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
         {
             AssignItem(food);
-            Oven.DelayedClose(.67f, overrideOpenCloseRoutine: false);
+            Oven.DelayedClose(delay: .67f, overrideOpenCloseRoutine: false);
             yield return Wait.Seconds(.67f);
             if (task.IsCurrent) NextActivity();
         }

@@ -18,7 +18,7 @@ public sealed class CafeCustomer : CafeHuman
     /// <summary>Length of the range in which a customer's footsteps fade out, in units. It ends at <see cref="SilentDistance"/>.</summary>
     const float FadeDistance = 7;
 
-    static readonly HopStyle ontoSeat = new(Duration: .3f, Height: .3f, "JumpToSit");
+    static readonly HopStyle ontoSeat = new(Duration: .3f, Height: .3f, Trigger: "JumpToSit");
 
     public SoundClip munchClip = null!;
     public SoundClip sipClip = null!;
@@ -82,7 +82,7 @@ public sealed class CafeCustomer : CafeHuman
         shouldPlayFootSteps = true;
         GoToPosition(Cafe.TakeAwayFloorMark.Position, () =>
         {
-            Transform.RotateTo(Cafe.TakeAwayFloorMark.Rotation, .3f);
+            Transform.RotateTo(Cafe.TakeAwayFloorMark.Rotation, seconds: .3f);
             Cafe.TakeawayCustomerArrived(this);
         });
     }

@@ -14,9 +14,8 @@ sealed class CafeScene : FoodFunSubScene
     {
         LookFrom(new(-.1f, 4.2f, -10.1f), new(-.1f, 1.5f, 2));
         cafe = AddController<CornerCafeActivityController>();
-        cafe.audioAsset = AddSoundscape("ambience_evening")
-            .Map("mixer_off", "switch_off").Map("mixer_on", "switch_on").Map("oven_open", "door_open").Map("oven_close", "door_close")
-            .WithIds<CornerCafeActivityController.AudioId>();
+        cafe.audioAsset = AddSoundscape("ambience_evening").Map("mixer_off", sound: "switch_off").Map("mixer_on", sound: "switch_on")
+            .Map("oven_open", sound: "door_open").Map("oven_close", sound: "door_close").WithIds<CornerCafeActivityController.AudioId>();
         cafe.itemDragPlaneRef = AddMarker("Food plane", new(0, 0, FrontZ));
 
         AddSquare();
@@ -36,10 +35,10 @@ sealed class CafeScene : FoodFunSubScene
         LightingZone.Lighting = LightingPresets.BlueHour.Mix(LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour), .4f);
         Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), KerbZ = 19, HousesZ = 22 });
         Add(Toy.FairyLights(width: 14), new(5.05f, 3.5f, 2.7f));
-        Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).AddTapResponse("sfx_bell");
-        Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).AddTapResponse("sfx_twinkle");
-        Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).AddTapResponse("sfx_leaves_rustle");
-        Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), yaw: 200, scale: .8f).AddTapResponse("vo_cat");
+        Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).AddTapResponse(sound: "sfx_bell");
+        Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).AddTapResponse(sound: "sfx_twinkle");
+        Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), yaw: 200, scale: .8f).AddTapResponse(sound: "vo_cat");
         var ground = Add<WalkArea>();
         ground.Outline = [new(-13, -2.6f), new(13, -2.6f), new(13, 5.4f), new(-13, 5.4f)];
         ground.Margin = .25f;
@@ -60,13 +59,14 @@ sealed class CafeScene : FoodFunSubScene
         AddToShelf(Toy.Jar(Palette.Blossom), x: 2.1f);
         AddToShelf(Toy.Teapot(), x: 3.4f);
         AddToShelf(Toy.Jar(Palette.Honey, Palette.Poppy), x: 4.9f);
-        Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).AddTapResponse("clock_tick");
+        Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform)
+            .AddTapResponse(sound: "clock_tick");
         AddLamp(new(-2.4f, 2.9f, .2f), reach: 10);
         AddLamp(new(3.3f, 2.7f, -.9f), reach: 8);
         cafe.behindTheCafe = Add<BehindTheCafeTrigger>(position.Add(z: 2));
         cafe.behindTheCafe.size = new(7.4f, 3.6f);
 
-        void AddToShelf(Toy toy, float x) => Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).AddTapResponse("sfx_cup_knock");
+        void AddToShelf(Toy toy, float x) => Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).AddTapResponse(sound: "sfx_cup_knock");
     }
 
     void AddMixer(Vector3 position)
@@ -138,10 +138,10 @@ sealed class CafeScene : FoodFunSubScene
 
     void AddCounter(Vector3 position)
     {
-        Add(CafeModels.Counter, position).AddTapResponse("counter_bell_ding", "Pulse");
+        Add(CafeModels.Counter, position).AddTapResponse(sound: "counter_bell_ding", movement: "Pulse");
         AddObstacle(position, new(1.4f, .6f));
-        var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(position, "Counter, baker's side");
-        var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(position, "Counter, waiter's side");
+        var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(position, name: "Counter, baker's side");
+        var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(position, name: "Counter, waiter's side");
         tableSide.ItemRef = kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * ToyScale, -.05f)).Transform;
         kitchenSide.ItemRef = tableSide.ItemRef;
         // The customer stands on the left in front of the counter, and the baker on the right behind it, so that they hide neither the oven
@@ -153,9 +153,9 @@ sealed class CafeScene : FoodFunSubScene
 
     void AddTable(Vector3 position)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, radius: 1.6f), position).AddTapResponse("sfx_wood_knock");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, radius: 1.6f), position).AddTapResponse(sound: "sfx_wood_knock");
         AddObstacle(position, new(1.2f)).IsRound = true;
-        var table = cafe.ServingTable = Add<ServingTable>(position, "Table");
+        var table = cafe.ServingTable = Add<ServingTable>(position, name: "Table");
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs =
         [
@@ -178,7 +178,7 @@ sealed class CafeScene : FoodFunSubScene
     {
         var direction = Angle.Direction(degrees);
         var position = table + new Vector3(direction.X, 0, direction.Y) * 1.2f;
-        Add(Toy.Stool(Palette.Berry), position, scale: 1.15f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Stool(Palette.Berry), position, scale: 1.15f).AddTapResponse(sound: "sfx_wood_knock");
         return AddMarker("Seat", position.Add(y: .48f), yaw).Object.Add<SnapPegTable>();
     }
 

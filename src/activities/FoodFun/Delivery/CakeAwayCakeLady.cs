@@ -44,7 +44,7 @@ public sealed class CakeAwayCakeLady : Human
     public void CakeLadyCakeCelebration()
     {
         animator.SetTrigger("cakeCelebration");
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
     }
 
     public void HandleTransitionComplete()
@@ -87,7 +87,7 @@ public sealed class CakeAwayCakeLady : Human
     {
         while (!isDriving)
         {
-            SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 8, overrideCurrent: true);
+            SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 8, overrideCurrent: true);
             yield return Wait.Seconds(11);
         }
     }

@@ -32,7 +32,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
 
     public void WobbleCakeChoiceUI() => Over(1.5f, progress =>
     {
-        float strength = Curves.InterpolateKeys(progress, .6f, 1, 1, 0);
+        float strength = Curves.InterpolateKeys(progress, (.6f, 1), (1, 0));
         Transform.LocalEulerAngles = new(0, 0, 10 * Curves.SineWave(progress, 4) * strength);
     });
 
@@ -50,7 +50,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         if (pointerEventData is { IsDown: true }) return;
         pointerEventData = pointer;
         pointerDownTime = Time.Now;
-        spriteRenderer.Transform.PunchScale(new(.2f), .35f, vibrato: 6);
+        spriteRenderer.Transform.PunchScale(new(.2f), seconds: .35f, vibrato: 6);
         Sound.Restart("pop", Transform);
     }
 

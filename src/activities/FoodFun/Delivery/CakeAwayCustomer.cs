@@ -163,7 +163,7 @@ public sealed class CakeAwayCustomer : Human
         animator.ResetTrigger("Impatient");
         animator.SetBool("isHoldingItem", true);
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
-        Transform.RotateLocalTo(Quaternion.Identity, .3f);
+        Transform.RotateLocalTo(Quaternion.Identity, seconds: .3f);
         HoldCake(true);
         animator.SetTrigger("cakeCelebration");
         Game.PlayAudio(AudioId.CustomerWoohooSound);
@@ -184,7 +184,7 @@ public sealed class CakeAwayCustomer : Human
         yield return Wait.Seconds(1.5f);
         TurnTo(Game.customerCollectionGroup);
         yield return Wait.Seconds(.5f);
-        Transform.RotateTo(new Vector3(0, 100, 0), .3f);
+        Transform.RotateTo(new Vector3(0, 100, 0), seconds: .3f);
         CurrentWalkSpeed = 2;
         Wave();
         LookAtCamera(3);

@@ -57,7 +57,7 @@ public sealed class CakeAwayOrder : Component
     {
         isDisappearing = true;
         StopCoroutines();
-        Transform.ScaleTo(.2f, .3f).WithEase(Ease.InBack).WhenDone(() => cakeAwayCakeSelection.ResetSelection(this));
+        Transform.ScaleTo(.2f, seconds: .3f).WithEase(Ease.InBack).WhenDone(() => cakeAwayCakeSelection.ResetSelection(this));
     }
 
     void GiveTo(CakeAwayCustomer customer)

@@ -149,7 +149,7 @@ public sealed class CakeAwayUIController : Component
     {
         if (!IsMaximized || IsRoundEnding) return;
         audioAsset.Play("time_out_prompt");
-        orderSheetCloseButton.Transform.PunchScale(new(.45f), 1.2f, vibrato: 4);
+        orderSheetCloseButton.Transform.PunchScale(new(.45f), seconds: 1.2f, vibrato: 4);
     }
 
     /// <summary>Clears the order sheet, adapts its width to a number of entries, and arranges the entries side by side.</summary>

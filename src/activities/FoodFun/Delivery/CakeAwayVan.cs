@@ -406,7 +406,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         rainbowTrail = true;
         audioAsset.Play(Chime);
-        rainbowBoost.Show(.6f, wave: .2f);
+        rainbowBoost.Show(seconds: .6f, wave: .2f);
         yield return Wait.While(() => IsDriving, timeout: SurgeDuration + BoostHold);
         rainbowTrail = false;
         rainbowBoost.Hide(1);

@@ -29,11 +29,11 @@ public sealed class CakeChoicePanel : Component
         IsVisible = true;
         LayOutOptions(numOptions, wanted, orders);
         Transform.LocalScale = Vector3.Zero;
-        Restart(ref scaling, ScaleUI(.6f, 1));
+        Restart(ref scaling, ScaleUI(duration: .6f, 1));
         Restart(ref reminder, PromptAfterTimeout());
     }
 
-    public void Hide() => Restart(ref scaling, ScaleUI(.4f, 0));
+    public void Hide() => Restart(ref scaling, ScaleUI(duration: .4f, 0));
 
     void LayOutOptions(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
     {

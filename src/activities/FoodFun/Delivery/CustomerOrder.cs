@@ -33,8 +33,8 @@ public sealed class CustomerOrder : Component
         Object.IsActive = true;
         customerSprite.Texture = customer;
         orderSprite.Texture = order;
-        Tweening.OverTime(this, .5f, progress => Transform.LocalScale = new(BaseScale * Easing.Back.Out(progress)));
-        Tweening.OverTime(this, .6f, progress => pictures.Alpha = progress);
+        Tweening.OverTime(this, seconds: .5f, progress => Transform.LocalScale = new(BaseScale * Easing.Back.Out(progress)));
+        Tweening.OverTime(this, seconds: .6f, progress => pictures.Alpha = progress);
     }
 
     /// <summary>
@@ -42,8 +42,8 @@ public sealed class CustomerOrder : Component
     /// </summary>
     public void HideWithSpin()
     {
-        Tweening.OverTime(this, .8f, progress => pictures.Alpha = 1 - progress);
-        Tweening.OverTime(this, 1, progress =>
+        Tweening.OverTime(this, seconds: .8f, progress => pictures.Alpha = 1 - progress);
+        Tweening.OverTime(this, seconds: 1, progress =>
         {
             Vector3 rotated = new(1, MathF.Cos(4 * MathF.Tau * progress), 1);
             Transform.LocalScale = rotated * (BaseScale + .05f * Curves.Arc(progress));

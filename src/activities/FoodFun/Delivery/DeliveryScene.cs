@@ -12,23 +12,24 @@ sealed class DeliveryScene : FoodFunSubScene
     const float PavementDepth = -7.3f;
 
     /// <summary>Animation clip of the van's boost, in which the van first dips its front and then rears up.</summary>
-    static readonly Clip rearing = Clip.Once("Rearing", 1.6f, static (pose, t) =>
+    static readonly Clip rearing = Clip.Once("Rearing", seconds: 1.6f, static (pose, t) =>
     {
-        float rear = InterpolateKeys(t, 0, 0, .15f, -.3f, .5f, 1, 1, .8f, 1.3f, -.15f, 1.6f, 0);
+        float rear = InterpolateKeys(t, (0, 0), (.15f, -.3f), (.5f, 1), (1, .8f), (1.3f, -.15f), (1.6f, 0));
         pose.Rotate(Joint.Root, x: -7 * rear);
         pose.Move(Joint.Root, y: .28f * MathF.Abs(rear));
     });
 
-    static readonly Clip braking = Clip.Once("Braking", 1, static (pose, t) =>
+    static readonly Clip braking = Clip.Once("Braking", seconds: 1, static (pose, t) =>
     {
-        float dip = InterpolateKeys(t, 0, 0, .12f, 1, .3f, .8f, .5f, -.4f, .75f, .12f, 1, 0);
+        float dip = InterpolateKeys(t, (0, 0), (.12f, 1), (.3f, .8f), (.5f, -.4f), (.75f, .12f), (1, 0));
         pose.Rotate(Joint.Body, x: 6 * dip);
         pose.Move(Joint.Body, y: -.08f * MathF.Abs(dip));
     });
 
-    static readonly Clip beeping = Clip.Once("Beeping", .6f, static (pose, t) => pose.Squash(Joint.Body, .08f * DampedOscillation(t)));
+    static readonly Clip beeping =
+        Clip.Once("Beeping", seconds: .6f, static (pose, t) => pose.Squash(Joint.Body, .08f * DampedOscillation(t)));
 
-    static readonly Clip rolling = Clip.Loop("Rolling", 1, static (pose, t) =>
+    static readonly Clip rolling = Clip.Loop("Rolling", seconds: 1, static (pose, t) =>
     {
         pose.Move(Joint.Body, y: .07f * SineWave(t, 3));
         pose.Rotate(Joint.Body, x: 1.1f * SineWave(t, 2));
@@ -62,19 +63,19 @@ sealed class DeliveryScene : FoodFunSubScene
 
     void AddSounds() => game.audioAsset = AddSoundscape("ambience_city")
         .WithIds("time_out_prompt")
-        .MapLoop(CakeAwayVan.VanLoop, "van_driving_loop")
-        .MapLoop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
-        .Map(CakeAwayVan.Chime, "rainbow")
-        .Map(CakeAwayVan.Beep, "van_horn")
-        .Map(CakeAwayVan.TyreSkid, "tyre_skid")
-        .Map(CakeAwayUIController.StarsAppear, "star_appear")
-        .Map(CakeAwayUIController.StarPop, "pop")
-        .Map(CakeAwayUIController.SheetTransition, "swish")
+        .MapLoop(CakeAwayVan.VanLoop, sound: "van_driving_loop")
+        .MapLoop(CakeAwayVan.VanIdle, sound: "van_engine_idle_loop", volume: .4f)
+        .Map(CakeAwayVan.Chime, sound: "rainbow")
+        .Map(CakeAwayVan.Beep, sound: "van_horn")
+        .Map(CakeAwayVan.TyreSkid, sound: "tyre_skid")
+        .Map(CakeAwayUIController.StarsAppear, sound: "star_appear")
+        .Map(CakeAwayUIController.StarPop, sound: "pop")
+        .Map(CakeAwayUIController.SheetTransition, sound: "swish")
         .MapSequence(CakeAwayUIController.NewCustomerOrder, FoodSounds.GetNumberedNames("slot", 5))
         .WithIds<CakeAwayController.AudioId>()
-        .Map("MenuPanelSound", "panel_appear_gliss")
-        .Map("CustomerUnhappy", "vo_customer_unhappy")
-        .Map("CakeLadyWoohooSound", "vo_character_mum_woohoo");
+        .Map("MenuPanelSound", sound: "panel_appear_gliss")
+        .Map("CustomerUnhappy", sound: "vo_customer_unhappy")
+        .Map("CakeLadyWoohooSound", sound: "vo_character_mum_woohoo");
 
     void AddCustomers()
     {
@@ -197,12 +198,12 @@ sealed class DeliveryScene : FoodFunSubScene
         {
             float x = (i - 1.5f) * PlotWidth;
             tile.AddRandomOption(mayBeEmpty: false,
-                AddProp(Toy.CherryTree(), x, scale: 1.2f, "sfx_leaves_rustle"),
-                AddProp(Toy.LampPost(Palette.Plum), x, scale: 1, "sfx_bell"));
+                AddProp(Toy.CherryTree(), x, scale: 1.2f, sound: "sfx_leaves_rustle"),
+                AddProp(Toy.LampPost(Palette.Plum), x, scale: 1, sound: "sfx_bell"));
             tile.AddRandomOption(mayBeEmpty: true,
-                AddAnimal("cat", x + 5, "vo_cat", yaw: 200),
-                AddProp(Toy.FlowerTub(), x + 6, scale: 1.2f, "sfx_leaves_rustle"),
-                AddAnimal("dog", x + 7, "vo_dog", yaw: 160));
+                AddAnimal("cat", x + 5, sound: "vo_cat", yaw: 200),
+                AddProp(Toy.FlowerTub(), x + 6, scale: 1.2f, sound: "sfx_leaves_rustle"),
+                AddAnimal("dog", x + 7, sound: "vo_dog", yaw: 160));
         }
 
         SceneObject AddProp(Toy toy, float x, float scale, string sound) =>
@@ -221,10 +222,10 @@ sealed class DeliveryScene : FoodFunSubScene
         game.spawnPoint = group.AddChild("Customer's place", new(-2.2f, 0, 0), new(0, 205, 0)).Transform;
         game.customerCollectionGroupEndPoint = group.AddChild("End", new(7.5f, 0, 0)).Transform;
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.3f), new(-2.2f, -.06f, 0), parent: group.Transform);
-        Add(Toy.Balloons(), new(.4f, 0, 1), scale: .7f, parent: group.Transform).AddTapResponse("sfx_squeak");
+        Add(Toy.Balloons(), new(.4f, 0, 1), scale: .7f, parent: group.Transform).AddTapResponse(sound: "sfx_squeak");
 
         var bubble = game.bubbleGroup = Add("Wish").AddThoughtBubble<PictureBubble>(width: 3.1f, rise: new(.3f, 2.3f));
-        bubble.stepSeconds = .3f;
+        bubble.puffInterval = .3f;
         bubble.lifeTime = 3.6f;
         bubble.puffSound = null;
         bubble.cloudSound = "ThinkBubbleSound";
@@ -277,11 +278,11 @@ sealed class DeliveryScene : FoodFunSubScene
     static Model CreateTray(float width) => Model.Create(mesh =>
     {
         const float BorderWidth = .08f;
-        var border = Symbols.CreateRectangle(mesh, width, 1.5f, cornerRadius: .5f, bottom: -.75f);
-        var surface = Symbols.CreateRectangle(mesh, width - 2 * BorderWidth, 1.34f, cornerRadius: .43f, bottom: -.67f);
-        mesh.SetPaint(Palette.Plum).AddExtruded(border, .1f, .04f);
+        var border = Symbols.CreateRectangle(mesh, width, height: 1.5f, cornerRadius: .5f, bottom: -.75f);
+        var surface = Symbols.CreateRectangle(mesh, width - 2 * BorderWidth, height: 1.34f, cornerRadius: .43f, bottom: -.67f);
+        mesh.SetPaint(Palette.Plum).AddExtruded(border, thickness: .1f, edgeRadius: .04f);
         using var _ = mesh.PushTransform(0, 0, -.04f);
-        mesh.SetPaint(Palette.Milk.Unlit()).AddExtruded(surface, .1f, .03f);
+        mesh.SetPaint(Palette.Milk.Unlit()).AddExtruded(surface, thickness: .1f, edgeRadius: .03f);
     });
 
     CakeAwayCustomer AddCustomerTemplate(Appearance appearance)

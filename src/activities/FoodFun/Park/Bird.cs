@@ -100,7 +100,7 @@ public sealed class Bird : Animal
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
         activePeg.SetAvailable(false);
-        yield return Wait.For(Transform.MoveTo(perchedPos, 3).WithEase(Ease.Linear));
+        yield return Wait.For(Transform.MoveTo(perchedPos, seconds: 3).WithEase(Ease.Linear));
         animator.SetBool("Flying", false);
         PerchedReset();
     }

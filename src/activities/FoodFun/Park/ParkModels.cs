@@ -39,9 +39,10 @@ static class ParkModels
             DrawStallCounter(mesh);
             DrawStallFloor(mesh);
             DrawStallBack(mesh);
-            using (mesh.PushTransform(0, 6.1f, 3.7f)) mesh.AddAwning(6.3f, 1.7f, 9, Palette.Poppy);
+            using (mesh.PushTransform(0, 6.1f, 3.7f)) mesh.AddAwning(width: 6.3f, depth: 1.7f, 9, Palette.Poppy);
             using (mesh.PushTransform(new Vector3(0, 6.05f, 3.7f), scale: .8f)) ShopSigns.DrawPizza(mesh);
-            mesh.SetPaint(Palette.Straw).ForBothSides(1.85f, x => mesh.AddStandingBox(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), .05f));
+            mesh.SetPaint(Palette.Straw)
+                .ForBothSides(1.85f, x => mesh.AddStandingBox(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), edgeRadius: .05f));
         }),
     };
 
@@ -52,18 +53,20 @@ static class ParkModels
         for (int i = 0; i < 9; i++)
         {
             mesh.SetPaint(stripes[i % 4]);
-            mesh.AddStandingBox((i - 4) * BoardWidth, 0, .6f, new(BoardWidth, CounterHeight - .2f, 1.1f), .08f);
+            mesh.AddStandingBox((i - 4) * BoardWidth, 0, .6f, new(BoardWidth, CounterHeight - .2f, 1.1f), edgeRadius: .08f);
         }
-        mesh.SetPaint(Palette.Straw.WithGloss(.5f)).AddStandingBox(0, CounterHeight - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
+        mesh.SetPaint(Palette.Straw.WithGloss(.5f)).AddStandingBox(0, CounterHeight - .22f, .5f, new(5.9f, .22f, 1.6f), edgeRadius: .1f);
     }
 
     static void DrawStallFloor(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Cocoa.WithGloss(.2f)).AddStandingBox(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
+        mesh.SetPaint(Palette.Cocoa.WithGloss(.2f)).AddStandingBox(0, 0, 2.3f, new(5.4f, .8f, 2.4f), edgeRadius: .1f);
 
     static void DrawStallBack(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Leaf.Mix(Palette.Lagoon, .4f).WithGloss(.15f)).AddStandingBox(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
-        mesh.SetPaint(Palette.Milk).ForBothSides(2.75f, x => mesh.AddTube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
+        mesh.SetPaint(Palette.Leaf.Mix(Palette.Lagoon, .4f).WithGloss(.15f))
+            .AddStandingBox(0, 0, 3.6f, new(5.4f, 5.7f, .3f), edgeRadius: .1f);
+        mesh.SetPaint(Palette.Milk)
+            .ForBothSides(2.75f, x => mesh.AddTube(radius: .14f, segments: 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
     }
 
     /// <summary>Model of a domed brick oven with a fire inside.</summary>
@@ -72,7 +75,7 @@ static class ParkModels
         Name = "Pizza oven",
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(new Colour(0xE8D0B0).WithGloss(.2f)).AddStandingBox(new(2.5f, 1.5f, 2.4f), .14f);
+            mesh.SetPaint(new Colour(0xE8D0B0).WithGloss(.2f)).AddStandingBox(new(2.5f, 1.5f, 2.4f), edgeRadius: .14f);
             using var _ = mesh.PushTransform(0, 1.5f, 0);
             DrawDome(mesh);
             DrawOvenMouth(mesh);
@@ -83,15 +86,19 @@ static class ParkModels
     {
         mesh.SetPaint(brick.WithGloss(.25f));
         mesh.AddRevolved(24, Outline.Arc(new(1.2f, 1.5f), mesh.GetStepCount(8, min: 4), from: .5f));
-        mesh.AddRevolved(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
+        mesh.AddRevolved(new(.3f, 1, .3f), segments: 14, edgeRadius: .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f),
+            new(.36f, 1.15f), new(0, 1.15f));
     }
 
     /// <summary>Draws the rim of the pizza oven's opening, with the fire in two colours behind it.</summary>
     static void DrawOvenMouth(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(0, 0, -.85f)) mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddExtruded(CreateArch(.82f), .7f, .08f);
-        using (mesh.PushTransform(0, .03f, -1.2f)) mesh.SetPaint(Palette.Carrot.Unlit()).AddExtruded(CreateArch(.58f), .06f, .02f);
-        using (mesh.PushTransform(0, .03f, -1.24f)) mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(CreateArch(.32f), .06f, .02f);
+        using (mesh.PushTransform(0, 0, -.85f))
+            mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddExtruded(CreateArch(.82f), thickness: .7f, edgeRadius: .08f);
+        using (mesh.PushTransform(0, .03f, -1.2f))
+            mesh.SetPaint(Palette.Carrot.Unlit()).AddExtruded(CreateArch(.58f), thickness: .06f, edgeRadius: .02f);
+        using (mesh.PushTransform(0, .03f, -1.24f))
+            mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(CreateArch(.32f), thickness: .06f, edgeRadius: .02f);
 
         Outline CreateArch(float radius)
         {
@@ -112,7 +119,7 @@ static class ParkModels
         {
             DrawSlideSteps(mesh);
             DrawChute(mesh);
-            mesh.SetPaint(Palette.Ocean).AddStandingBox(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
+            mesh.SetPaint(Palette.Ocean).AddStandingBox(4, 0, 0, new(.4f, .35f, 1.5f), edgeRadius: .1f);
             DrawHandrail(mesh);
         }),
     };
@@ -125,17 +132,17 @@ static class ParkModels
             for (int layer = 0; layer <= step; layer++)
             {
                 mesh.SetPaint(colours[step - layer]);
-                mesh.AddStandingBox((step - 2) * StepRun, layer * StepRise, 0, blockSize, .1f);
+                mesh.AddStandingBox((step - 2) * StepRun, layer * StepRise, 0, blockSize, edgeRadius: .1f);
             }
     }
 
     static void DrawChute(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey).AddExtruded(CreateBoard(lower: -.2f, upper: 0), 1.8f, .06f);
+        mesh.SetPaint(Palette.Honey).AddExtruded(CreateBoard(lower: -.2f, upper: 0), thickness: 1.8f, edgeRadius: .06f);
         mesh.ForBothSides(.95f, z =>
         {
             using var _ = mesh.PushTransform(0, 0, z);
-            mesh.AddExtruded(CreateBoard(lower: -.25f, upper: .22f), .2f, .08f);
+            mesh.AddExtruded(CreateBoard(lower: -.25f, upper: .22f), thickness: .2f, edgeRadius: .08f);
         });
 
         // Creates the side view of a board along the slide's chute.
@@ -151,7 +158,8 @@ static class ParkModels
     {
         const float Z = .85f;
         mesh.SetPaint(Palette.Milk);
-        mesh.AddTube(.09f, 8, new(-3.2f, .8f, Z), new(-3.1f, 2.1f, Z), new(-.6f, 3.9f, Z), new(.5f, 3.9f, Z), new(.6f, 2.6f, Z));
+        mesh.AddTube(radius: .09f, segments: 8, new(-3.2f, .8f, Z), new(-3.1f, 2.1f, Z), new(-.6f, 3.9f, Z), new(.5f, 3.9f, Z),
+            new(.6f, 2.6f, Z));
     }
 
     /// <summary>Model of the branch on which characters can sit. It extends to the right from its tip, which is at the origin.</summary>
@@ -161,10 +169,10 @@ static class ParkModels
         Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(Palette.Cocoa.WithGloss(.1f));
-            mesh.AddTube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f), new(3, .1f, .5f));
-            mesh.AddTube(.1f, 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
-            mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), .34f, detail: 4);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(-.95f, .05f, 0), .26f, detail: 4);
+            mesh.AddTube(radius: .24f, segments: 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f), new(3, .1f, .5f));
+            mesh.AddTube(radius: .1f, segments: 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), radius: .34f, detail: 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(-.95f, .05f, 0), radius: .26f, detail: 4);
         }),
     };
 
@@ -180,18 +188,18 @@ static class ParkModels
         ],
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(Palette.Honey).AddTube(.17f, 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));
+            mesh.SetPaint(Palette.Honey).AddTube(radius: .17f, segments: 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));
             mesh.SetPaint(Palette.Ocean);
             mesh.ForBothSides(1.6f, x => mesh.ForBothSides(1.3f, z => DrawLeg(x, z)));
 
-            void DrawLeg(float x, float z) => mesh.AddTube(.14f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0));
+            void DrawLeg(float x, float z) => mesh.AddTube(radius: .14f, segments: 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0));
         }),
     };
 
     /// <summary>Model of the swing's seat with its ropes. The origin is at the upper end of the ropes.</summary>
     public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk).ForBothSides(.95f, x => mesh.AddTube(.05f, 6, new(x, 0, 0), new(x, -SwingRope, 0)));
-        mesh.SetPaint(Palette.Poppy).AddBox(0, -SwingRope - .1f, 0, new(2.15f, .2f, 1), .09f);
+        mesh.SetPaint(Palette.Milk).ForBothSides(.95f, x => mesh.AddTube(radius: .05f, segments: 6, new(x, 0, 0), new(x, -SwingRope, 0)));
+        mesh.SetPaint(Palette.Poppy).AddBox(0, -SwingRope - .1f, 0, new(2.15f, .2f, 1), edgeRadius: .09f);
     });
 }

@@ -67,14 +67,14 @@ sealed class ParkScene : FoodFunSubScene
         var chef = Voice.ForAppearance(Characters.Cook);
         park.audioAsset = AddSoundscape("ambience_park")
             .WithIds<PizzaParkController.AudioId>()
-            .Map("Pug_Barks", "pug_bark")
-            .Map("Pug_Grunts", "pug_snuffle")
-            .Map("Pug_Munchs", "pug_munch")
-            .Map("Pug_Whines", "pug_whine")
+            .Map("Pug_Barks", sound: "pug_bark")
+            .Map("Pug_Grunts", sound: "pug_snuffle")
+            .Map("Pug_Munchs", sound: "pug_munch")
+            .Map("Pug_Whines", sound: "pug_whine")
             .Map("effort_start", chef.GetSoundName("effort_start"))
             .Map("effort_end", chef.GetSoundName("relief"))
-            .Map("Playground_Slide_Small_Bump", "bump_small")
-            .Map("Playground_Swing_Cheer", "vo_kid_whee");
+            .Map("Playground_Slide_Small_Bump", sound: "bump_small")
+            .Map("Playground_Swing_Cheer", sound: "vo_kid_whee");
     }
 
     void AddScenery()
@@ -90,7 +90,7 @@ sealed class ParkScene : FoodFunSubScene
         Add(Toy.PumpkinPlant(), new(-4.8f, 0, .9f)).AddTapResponse();
 
         void AddTreeInBackground(float x, float z, float scale) =>
-            Add(Toy.AutumnTree(), new(x, 0, z), yaw: x * 40, scale).AddTapResponse("sfx_leaves_rustle");
+            Add(Toy.AutumnTree(), new(x, 0, z), yaw: x * 40, scale).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
     void AddStall(Vector3 position)
@@ -101,9 +101,9 @@ sealed class ParkScene : FoodFunSubScene
         AddToShelf(Toy.Cheese(), x: -1.55f);
         AddToShelf(Toy.Jar(Palette.Leaf), x: 1.55f);
         AddToShelf(Toy.Jar(), x: 2.15f);
-        Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), yaw: 8, scale: .85f).AddTapResponse("fire_puff");
+        Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), yaw: 8, scale: .85f).AddTapResponse(sound: "fire_puff");
 
-        park.stall = Add<ParkPizzaStand>(position, "Stall");
+        park.stall = Add<ParkPizzaStand>(position, name: "Stall");
         park.stall.ItemRef = park.stall.Object.AddChild("Counter", new(0, .86f * StallSize, .12f), new(-16, 0, 0)).Transform;
         park.stall.occupyPegs =
         [
@@ -129,8 +129,8 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddTable(Vector3 position)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, radius: 1.35f), position).AddTapResponse("sfx_wood_knock");
-        park.table = Add<ParkTable>(position, "Table");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, radius: 1.35f), position).AddTapResponse(sound: "sfx_wood_knock");
+        park.table = Add<ParkTable>(position, name: "Table");
         park.table.ItemRef = park.table.Object.AddChild("Top", new(0, .72f, 0)).Transform;
         park.table.waitPegs = [AddPeg(position + new Vector3(1.35f, 0, -.45f), yaw: 270)];
         park.table.occupyPegs = [AddStool(position, degrees: 172, yaw: 130), AddStool(position, degrees: 72, yaw: 195)];
@@ -148,14 +148,14 @@ sealed class ParkScene : FoodFunSubScene
     {
         var direction = Angle.Direction(degrees);
         var position = table + new Vector3(direction.X, 0, direction.Y) * 1.1f;
-        Add(Toy.Stool(Palette.Poppy), position).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Stool(Palette.Poppy), position).AddTapResponse(sound: "sfx_wood_knock");
         return AddPeg(position.Add(y: .42f), yaw, isSeat: true);
     }
 
     void AddSlide(Vector3 position)
     {
-        Add(ParkModels.Slide, position).AddTapResponse("sfx_wood_knock", "Pulse");
-        var slide = park.slide = Add<ParkSlide>(position, "Slide's steps");
+        Add(ParkModels.Slide, position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
+        var slide = park.slide = Add<ParkSlide>(position, name: "Slide's steps");
         slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(AddStepPeg)];
         slide.topOfChute = slide.occupyPegs[2];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
@@ -229,7 +229,7 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddSquirrel()
     {
-        Add(Toy.Stump(), new(3.35f, 0, -1.6f)).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), new(3.35f, 0, -1.6f)).AddTapResponse(sound: "sfx_wood_knock");
         var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), yaw: 200, name: "Squirrel").AddCharacter<Squirrel>();
         squirrel.jumpClip = Sound.GetClip("sfx_hop");
         squirrel.callClip = Sound.GetClip("squirrel_call");
@@ -245,9 +245,9 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddTree(Vector3 tip)
     {
-        Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), yaw: 40, scale: 1.7f).AddTapResponse("sfx_leaves_rustle");
-        Add(ParkModels.Branch, tip).AddTapResponse("sfx_leaves_rustle");
-        park.tree = Add<ParkTree>(tip, "Tree");
+        Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), yaw: 40, scale: 1.7f).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(ParkModels.Branch, tip).AddTapResponse(sound: "sfx_leaves_rustle");
+        park.tree = Add<ParkTree>(tip, name: "Tree");
         park.tree.occupyPegs = [AddPeg(tip, yaw: 195, isSeat: true)];
     }
 

@@ -91,7 +91,7 @@ public sealed class ParkSlide : PizzaParkStation
         var ride = rides.StartNew();
         kid.LeaveSeat();
         kid.SetSitPoseActive(true);
-        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
+        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
         foreach (var point in slidePoints)
         {
             var from = kid.Transform.Position;

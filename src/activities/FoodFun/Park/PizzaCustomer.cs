@@ -105,7 +105,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public void Laugh()
     {
         if (!BeginInteraction()) return;
-        ExpressionChange(HumanExpression.Laughing2, 3);
+        ExpressionChange(HumanExpression.Laughing2, delay: 3);
         Park.PlayAudio(AudioId.Human_laughing);
         animator.SetTrigger("Happy");
     }

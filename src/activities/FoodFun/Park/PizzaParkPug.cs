@@ -105,7 +105,7 @@ public sealed class PizzaParkPug : Animal
         base.ToIdle();
         tasks.Cancel();
         TurnTo(Camera.GetCameraOf(this).Transform);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
         lastMoanTime = double.NegativeInfinity;
         Moan();
     }

@@ -14,12 +14,12 @@ static class FoodAnimators
     public const string MixerTurnedOn = "MixerTurnedOn";
 
     /// <summary>Animation clip of the chef, who sways a pizza, tosses it up and catches it.</summary>
-    static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
+    static readonly Clip tossing = Clip.Once("TossPizza", seconds: 2.7f, static (pose, t) =>
     {
-        float hold = InterpolateKeys(t, 0, 0, .2f, 1);
-        float sway = SineWave(t, 2) * InterpolateKeys(t, .1f, 0, .3f, 1, .7f, 1, .9f, 0);
-        float dip = InterpolateKeys(t, .8f, 0, 1.08f, 1, 1.22f, -.5f, 1.5f, 0, 2.25f, 0, 2.38f, .9f, 2.7f, 0);
-        float up = InterpolateKeys(t, 1.08f, 0, 1.25f, 1, 2.1f, .8f, 2.35f, 0);
+        float hold = InterpolateKeys(t, (0, 0), (.2f, 1));
+        float sway = SineWave(t, 2) * InterpolateKeys(t, (.1f, 0), (.3f, 1), (.7f, 1), (.9f, 0));
+        float dip = InterpolateKeys(t, (.8f, 0), (1.08f, 1), (1.22f, -.5f), (1.5f, 0), (2.25f, 0), (2.38f, .9f), (2.7f, 0));
+        float up = InterpolateKeys(t, (1.08f, 0), (1.25f, 1), (2.1f, .8f), (2.35f, 0));
         pose.Squash(Root, .18f * dip);
         pose.Rotate(Joint.Body, x: 10 * dip - 9 * up, y: 16 * sway, z: 7 * SineWave(t, 2.5f) * up);
         pose.RotatePair(ArmRight, x: -58 * hold - 44 * up, y: -12 * hold + 34 * up);
@@ -34,10 +34,10 @@ static class FoodAnimators
     }) with { Events = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
 
     /// <summary>Animation clip of the baker, who raises a finger and presses the switch of the mixer.</summary>
-    static readonly Clip switchingOn = Clip.Once("TurnOnMixer", 1.1f, static (pose, t) =>
+    static readonly Clip switchingOn = Clip.Once("TurnOnMixer", seconds: 1.1f, static (pose, t) =>
     {
-        float raise = InterpolateKeys(t, 0, 0, .3f, 1, .8f, .8f, 1.1f, 0);
-        float poke = InterpolateKeys(t, .3f, 0, .48f, 1, .65f, .9f, 1, 0);
+        float raise = InterpolateKeys(t, (0, 0), (.3f, 1), (.8f, .8f), (1.1f, 0));
+        float poke = InterpolateKeys(t, (.3f, 0), (.48f, 1), (.65f, .9f), (1, 0));
         pose.Rotate(Joint.Body, x: 20 * poke - 7 * raise, y: -14 * poke);
         pose.Rotate(ArmRight, x: -140 * raise + 42 * poke);
         pose.Rotate(LegLeft, x: 24 * poke);
@@ -46,7 +46,7 @@ static class FoodAnimators
     }) with { Events = [(.48f, MixerTurnedOn)] };
 
     static readonly Clip swishing =
-        Clip.Once("TailSwish", .8f, static (pose, t) => pose.Rotate(Tail, y: 40 * SineWave(t, 5) * Arc(t, 0, .8f)));
+        Clip.Once("TailSwish", seconds: .8f, static (pose, t) => pose.Rotate(Tail, y: 40 * SineWave(t, 5) * Arc(t, 0, .8f)));
 
     public static readonly AnimatorController Person = AnimalControllers.Person
         .WithAliases("cakeCelebration = Cheer", "startDriving = Happy", "Surprised = Startled")
@@ -57,8 +57,8 @@ static class FoodAnimators
                 until: "isDragged"),
             WhenTriggered("TossPizza", tossing),
             WhenTriggered("TurnOnMixer", switchingOn),
-            WhenTriggered("Impatient", FeelingClips.Stamping, "impatientLevel > 2.5", name: "Impatient"),
-            WhenTriggered("Impatient", FeelingClips.Hailing, "impatientLevel > 1.5", name: "Impatient"),
+            WhenTriggered("Impatient", FeelingClips.Stamping, condition: "impatientLevel > 2.5", name: "Impatient"),
+            WhenTriggered("Impatient", FeelingClips.Hailing, condition: "impatientLevel > 1.5", name: "Impatient"),
             WhenTriggered("Impatient", FeelingClips.Tapping, name: "Impatient"),
         ]);
 

@@ -4,17 +4,18 @@ namespace Mobbi.FoodFun;
 static class FoodModels
 {
     /// <summary>Model of the surface of hot food, from which steam rises.</summary>
-    public static readonly Model SteamingTop = Model.Create(static mesh => mesh.AddFlatDisc(.7f, .05f, edgeRadius: .02f, segments: 10));
+    public static readonly Model SteamingTop =
+        Model.Create(static mesh => mesh.AddFlatDisc(radius: .7f, height: .05f, edgeRadius: .02f, segments: 10));
 
     /// <summary>Model of a whisk, three units long. Its origin is at the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>
     {
         const int LoopCount = 6;
-        mesh.SetPaint(new Colour(0xD8E0EC)).AddTube(.18f, 8, default, new(0, -1, 0));
+        mesh.SetPaint(new Colour(0xD8E0EC)).AddTube(radius: .18f, segments: 8, default, new(0, -1, 0));
         for (int loop = 0; loop < LoopCount; loop++)
         {
             using var _ = mesh.PushTransform(Vector3.Zero, yaw: loop * 360 / LoopCount);
-            mesh.AddTube(.07f, 6, new(.1f, -.9f, 0), new(.6f, -1.7f, 0), new(.75f, -2.4f, 0), new(0, -3, 0));
+            mesh.AddTube(radius: .07f, segments: 6, new(.1f, -.9f, 0), new(.6f, -1.7f, 0), new(.75f, -2.4f, 0), new(0, -3, 0));
         }
     });
 
@@ -29,8 +30,8 @@ static class FoodModels
     }
 
     /// <summary>Adds a round paper doily, which is one unit wide and faces the viewer.</summary>
-    public static void AddDoily(this MeshBuilder mesh, Colour paper) =>
-        mesh.SetPaint(paper.WithGloss(.15f)).AddExtruded(CreateScallopedCircle(mesh, .47f, 14, .03f), .04f, .015f);
+    public static void AddDoily(this MeshBuilder mesh, Colour paper) => mesh.SetPaint(paper.WithGloss(.15f))
+        .AddExtruded(CreateScallopedCircle(mesh, radius: .47f, 14, depth: .03f), thickness: .04f, edgeRadius: .015f);
 
     /// <summary>Creates the outline of a circle with a wavy edge.</summary>
     /// <param name="waves">Number of waves around the circle.</param>
@@ -50,8 +51,8 @@ static class FoodModels
         var outside = mesh.CreateSmoothProfile(new(.42f, .04f), new(.72f, .22f), new(.93f, .6f), new(1, .97f));
         var inside = mesh.CreateSmoothProfile(new(.95f, .97f), new(.87f, .6f), new(.6f, .25f), new(0, .16f));
         mesh.SetPaint(glaze).AddRevolved(40, outside);
-        mesh.AddRevolved(32, .02f, new(0, 0), new(.5f, 0), new(.48f, .1f), new(0, .1f));
+        mesh.AddRevolved(segments: 32, edgeRadius: .02f, new(0, 0), new(.5f, 0), new(.48f, .1f), new(0, .1f));
         mesh.SetPaint(Palette.Milk).AddRevolved(40, inside);
-        using (mesh.PushTransform(0, .97f, 0)) mesh.AddFlatRing(.975f, .05f, segments: 40);
+        using (mesh.PushTransform(0, .97f, 0)) mesh.AddFlatRing(radius: .975f, thickness: .05f, segments: 40);
     }
 }

@@ -62,18 +62,19 @@ static class FoodSounds
 
     static Audio GeneratePouring(SoundName name)
     {
-        var trickle = Noise.Pink(2.5, name.Random).BandPass(2400, resonance: .8) * ((Curve).5).WithVibrato(4, .95);
-        var taps = Audio.Sequence(20, .125, static i => Material.Tin.Hit(i % 2 == 0 ? 900 : 1050, hardness: .4, decayFactor: .2) * .25);
+        var trickle = Noise.Pink(2.5, name.Random).BandPass(2400, resonance: .8) * ((Curve).5).WithVibrato(4, depth: .95);
+        var taps =
+            Audio.Sequence(20, interval: .125, static i => Material.Tin.Hit(i % 2 == 0 ? 900 : 1050, hardness: .4, decayFactor: .2) * .25);
         return (trickle + taps).MakeLoop(fadeSeconds: .5);
     }
 
     static Audio GenerateOvenHum(SoundName name)
     {
-        var hum = Oscillator.WarmSine(2.5, 156, overtones: 2) * ((Curve).3).WithVibrato(2, .2);
-        var crackle = Noise.Grains(2.3, 14, name.Random,
+        var hum = Oscillator.WarmSine(seconds: 2.5, 156, overtones: 2) * ((Curve).3).WithVibrato(2, depth: .2);
+        var crackle = Noise.Grains(seconds: 2.3, density: 14, name.Random,
             _ => Noise.Pink(.02, name.Random).BandPass(2600, resonance: 1.5) * Decay(.02) * .3);
         return (hum + crackle).MakeLoop(fadeSeconds: .5);
     }
 
-    static Audio GenerateHarpNote(SoundName name) => PluckedString.Harp.Pluck(Pitch.FromPentatonicStep(name.Number - 1), .6);
+    static Audio GenerateHarpNote(SoundName name) => PluckedString.Harp.Pluck(Pitch.FromPentatonicStep(name.Number - 1), seconds: .6);
 }

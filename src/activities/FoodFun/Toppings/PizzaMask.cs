@@ -42,7 +42,7 @@ public sealed class PizzaMask : Component
         bites[posIdx].IsActive = true;
         particles.Transform.Position = bites[posIdx].Transform.Position;
         particles.Emit(16);
-        pizza.PunchScale(new(-.025f), .25f, vibrato: 6);
+        pizza.PunchScale(new(-.025f), seconds: .25f, vibrato: 6);
         posIdx = (posIdx + 1) % bites.Length;
     }
 

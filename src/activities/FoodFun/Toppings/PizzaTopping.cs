@@ -92,7 +92,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public void Vanish()
     {
         Game.PlayAudio(AudioId.toppings_vanish);
-        Transform.ScaleTo(0, .3f).WithEase(Ease.InBack);
+        Transform.ScaleTo(0, seconds: .3f).WithEase(Ease.InBack);
     }
 
     /// <summary>Sends a copy of this topping to the selected slot on the pizza, if the slot has the same type.</summary>
@@ -135,7 +135,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         if (IsEmptySlot) SetSelected(false);
     }
 
-    void Squeeze() => image.Transform.PunchScale(new(.18f, .18f, 0), .4f, vibrato: 6);
+    void Squeeze() => image.Transform.PunchScale(new(.18f, .18f, 0), seconds: .4f, vibrato: 6);
 
     PizzaTopping SpawnClone()
     {
@@ -189,7 +189,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         RunCoroutine(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
     }
 
-    IEnumerator<Wait> PlaceTopping(PizzaTopping slot) => MoveToTargetRoutine(slot, .1f, arc: 0);
+    IEnumerator<Wait> PlaceTopping(PizzaTopping slot) => MoveToTargetRoutine(slot, seconds: .1f, arc: 0);
 
     IEnumerator<Wait> MoveToTargetRoutine(PizzaTopping slot, float seconds, float arc)
     {

@@ -23,7 +23,8 @@ static class ToppingModels
     /// <summary>Model of a pizza without toppings. Its surface is at z = 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(crust.WithGloss(.2f)).AddUprightRing(CrustRadius, .38f, segments: 64);
+        using (mesh.PushTransform(0, 0, .1f))
+            mesh.SetPaint(crust.WithGloss(.2f)).AddUprightRing(CrustRadius, thickness: .38f, segments: 64);
         DrawSauceAndCheese(mesh);
         for (int i = 0; i < 46; i++) DrawSpeck(mesh, i);
         DrawBurntSpots(mesh);
@@ -34,12 +35,12 @@ static class ToppingModels
         using (mesh.PushTransform(0, 0, .2f))
         {
             mesh.SetPaint(Palette.Poppy.WithGloss(.4f));
-            mesh.AddExtruded(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
+            mesh.AddExtruded(Outline.Circle(default, PizzaRadius - .4f, segments: 48), thickness: .2f, edgeRadius: .04f);
         }
         using (mesh.PushTransform(0, 0, .1f))
         {
             mesh.SetPaint(new Colour(0xFFEFA8).WithGloss(.15f));
-            mesh.AddExtruded(FoodModels.CreateScallopedCircle(mesh, PizzaRadius - .95f, 13, .13f), .2f, .08f);
+            mesh.AddExtruded(FoodModels.CreateScallopedCircle(mesh, PizzaRadius - .95f, 13, depth: .13f), thickness: .2f, edgeRadius: .08f);
         }
     }
 
@@ -77,17 +78,18 @@ static class ToppingModels
     {
         using var _ = mesh.PushTransform(new Vector3(0, 0, .1f), roll: 148);
         DrawBoard(mesh);
-        using (mesh.PushTransform(0, 0, -.08f)) mesh.SetPaint(burnt.WithGloss(.3f)).AddUprightRing(PizzaRadius + .2f, .17f, segments: 64);
+        using (mesh.PushTransform(0, 0, -.08f))
+            mesh.SetPaint(burnt.WithGloss(.3f)).AddUprightRing(PizzaRadius + .2f, thickness: .17f, segments: 64);
         mesh.SetPaint(new Colour(0xBC8450).WithGloss(.1f));
         for (int line = -7; line <= 7; line++) DrawWoodGrain(mesh, line);
     });
 
     static void DrawBoard(MeshBuilder mesh)
     {
-        var disc = Angle.DirectionsBetween(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f));
+        var disc = Angle.DirectionsBetween(8, 352, steps: 48).Select(static direction => direction * (PizzaRadius + .35f));
         Outline outline = mesh.RoundedOutline(.3f, [.. disc, new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]);
-        var hole = Outline.Circle(new(9, 0), .26f, 12);
-        mesh.SetPaint(new Colour(0xD8A468).WithGloss(.2f)).AddExtruded(outline, .2f, .08f, hole);
+        var hole = Outline.Circle(new(9, 0), radius: .26f, segments: 12);
+        mesh.SetPaint(new Colour(0xD8A468).WithGloss(.2f)).AddExtruded(outline, thickness: .2f, edgeRadius: .08f, hole);
     }
 
     /// <summary>Draws one of the wavy lines in the wood of the pizza board.</summary>
@@ -97,7 +99,7 @@ static class ToppingModels
         float y = line * .78f + .16f * MathF.Sin(line * 2.3f);
         float halfLength = MathF.Sqrt(PizzaRadius * PizzaRadius - y * y) - .15f;
         float thickness = line % 3 == 0 ? .06f : .035f;
-        mesh.AddTube(thickness, 4, [.. Enumerable.Range(-6, 13).Select(GetPoint)]);
+        mesh.AddTube(thickness, segments: 4, [.. Enumerable.Range(-6, 13).Select(GetPoint)]);
 
         Vector3 GetPoint(int step)
         {
@@ -118,8 +120,9 @@ static class ToppingModels
 
         void DrawArc(float x, float y, float radius, float from, float to)
         {
-            var points = Angle.DirectionsBetween(from, to, 12).Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0));
-            mesh.AddTube(.15f, 6, [.. points]);
+            var points = Angle.DirectionsBetween(from, to, steps: 12)
+                .Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0));
+            mesh.AddTube(radius: .15f, segments: 6, [.. points]);
         }
     });
 
@@ -127,9 +130,11 @@ static class ToppingModels
     public static readonly Model Platter = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(0, 0, .15f))
-            mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .3f)).AddExtruded(CreateOval(inset: 0), .7f, .2f, CreateOval(inset: .55f));
+            mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .3f))
+                .AddExtruded(CreateOval(inset: 0), thickness: .7f, edgeRadius: .2f, CreateOval(inset: .55f));
         using (mesh.PushTransform(0, 0, .2f))
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .55f).WithGloss(.2f)).AddExtruded(CreateOval(inset: .4f), .2f, .04f);
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .55f).WithGloss(.2f))
+                .AddExtruded(CreateOval(inset: .4f), thickness: .2f, edgeRadius: .04f);
         DrawDotsOnRim(mesh);
     });
 
@@ -161,7 +166,7 @@ static class ToppingModels
     public static readonly Model Bite = Model.Create(static mesh =>
     {
         var edge = Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))));
-        mesh.AddExtruded(mesh.RoundedOutline(.005f, [.. edge]), .02f, .005f);
+        mesh.AddExtruded(mesh.RoundedOutline(.005f, [.. edge]), thickness: .02f, edgeRadius: .005f);
     });
 
     /// <summary>
@@ -178,7 +183,7 @@ static class ToppingModels
         void AddLayer(float z, Paint paint, float size)
         {
             using var _ = mesh.PushTransform(0, 0, z);
-            mesh.SetPaint(paint).AddExtruded(CreateSilhouette(mesh, type, size), .04f, .015f);
+            mesh.SetPaint(paint).AddExtruded(CreateSilhouette(mesh, type, size), thickness: .04f, edgeRadius: .015f);
         }
     });
 
@@ -186,9 +191,9 @@ static class ToppingModels
     public static Model CreateTopping(ToppingType type) => Model.Create(mesh =>
     {
         var (skin, flesh, details) = GetColours(type);
-        mesh.SetPaint(skin.WithGloss(.6f)).AddExtruded(CreateSilhouette(mesh, type, 1), .24f, .1f);
+        mesh.SetPaint(skin.WithGloss(.6f)).AddExtruded(CreateSilhouette(mesh, type, size: 1), thickness: .24f, edgeRadius: .1f);
         using (mesh.PushTransform(0, 0, -.09f))
-            mesh.SetPaint(flesh.WithGloss(.6f)).AddExtruded(CreateSilhouette(mesh, type, .85f), .14f, .06f);
+            mesh.SetPaint(flesh.WithGloss(.6f)).AddExtruded(CreateSilhouette(mesh, type, size: .85f), thickness: .14f, edgeRadius: .06f);
         using (mesh.PushTransform(0, 0, -.16f)) AddDetails(mesh.SetPaint(details), type);
     });
 
@@ -232,7 +237,7 @@ static class ToppingModels
 
         // Returns points on an ellipse between two angles in degrees. The width and the height are measured from its centre.
         static IEnumerable<Vector2> Arc(float from, float to, float width, float height, float rise = 0) =>
-            Angle.DirectionsBetween(from, to, 14).Select(direction => direction * new Vector2(width, height) + new Vector2(0, rise));
+            Angle.DirectionsBetween(from, to, steps: 14).Select(direction => direction * new Vector2(width, height) + new Vector2(0, rise));
     }
 
     /// <summary>Adds the details of a pizza topping, such as veins, seeds and spots. They are also visible in the empty slot.</summary>
@@ -249,10 +254,10 @@ static class ToppingModels
                 AddLine(-.25f, -.36f, .36f, .25f);
                 break;
             case ToppingType.Mushroom:
-                mesh.ForBothSides(.44f, x => AddSpot(x, .14f, .19f, .11f));
+                mesh.ForBothSides(.44f, x => AddSpot(x, .14f, width: .19f, height: .11f));
                 break;
             case ToppingType.Olive:
-                AddSpot(0, 0, .3f, .21f);
+                AddSpot(0, 0, width: .3f, height: .21f);
                 break;
             case ToppingType.Pepperoni:
                 foreach (var (i, direction) in Angle.Directions(5).Index())
@@ -260,18 +265,19 @@ static class ToppingModels
                     float radius = .09f + i % 2 * .04f;
                     AddSpot(direction.X * .44f, direction.Y * .44f, radius, radius);
                 }
-                AddSpot(0, 0, .1f, .1f);
+                AddSpot(0, 0, width: .1f, height: .1f);
                 break;
             case ToppingType.Pineapple:
                 foreach (float x in new[] { -.3f, 0, .3f }) AddLine(x * .4f, -.12f, x, .42f);
                 break;
             default:
-                foreach (var direction in Angle.DirectionsBetween(25, 155, 3))
-                    AddSpot(direction.X * .42f, direction.Y * .48f - .24f, .08f, .12f);
+                foreach (var direction in Angle.DirectionsBetween(25, 155, steps: 3))
+                    AddSpot(direction.X * .42f, direction.Y * .48f - .24f, width: .08f, height: .12f);
                 break;
         }
 
-        void AddLine(float fromX, float fromY, float toX, float toY) => mesh.AddTube(.035f, 5, new(fromX, fromY, 0), new(toX, toY, 0));
+        void AddLine(float fromX, float fromY, float toX, float toY) =>
+            mesh.AddTube(radius: .035f, segments: 5, new(fromX, fromY, 0), new(toX, toY, 0));
 
         void AddSpot(float x, float y, float width, float height) =>
             mesh.AddSphere(new(x, y, 0), new Vector3(width, height, .04f), detail: 4);

@@ -15,9 +15,9 @@ sealed class ToppingsScene : FoodFunSubScene
         game = AddController<PizzaPuzzlesController>();
         game.audioAsset = AddSoundscape("ambience_house")
             .WithIds<PizzaPuzzlesController.AudioId>()
-            .Map("pizza_chomp", "bite")
-            .Map("topping_return_to_board", "swish")
-            .Map("toppings_vanish", "vanish")
+            .Map("pizza_chomp", sound: "bite")
+            .Map("topping_return_to_board", sound: "swish")
+            .Map("toppings_vanish", sound: "vanish")
             .MapSequence("empty_slots_audio", FoodSounds.GetNumberedNames("slot", 10))
             .MapSequence("PizzaItems", FoodSounds.GetNumberedNames("topping", 5));
 
@@ -31,7 +31,7 @@ sealed class ToppingsScene : FoodFunSubScene
         AddProp(Toy.Cheese(), x: 11, z: 5, scale: 2.6f);
 
         void AddProp(Toy toy, float x, float z, float scale) =>
-            Add(toy, new(x, 0, z), yaw: x * 20, scale).AddTapResponse("sfx_plop");
+            Add(toy, new(x, 0, z), yaw: x * 20, scale).AddTapResponse(sound: "sfx_plop");
     }
 
     void AddPizza(SceneObject board)
@@ -70,7 +70,7 @@ sealed class ToppingsScene : FoodFunSubScene
         var crumbs = Add(ParticleEffect.Splash).Require<ParticleSystem>();
         crumbs.Model = ParticleArt.Crumb;
         crumbs.StartColours = [Palette.Carrot, Palette.Honey, Palette.Poppy, Palette.Straw];
-        crumbs.Shape = EmissionShape.Cone(65, radius: 1.6f);
+        crumbs.Shape = EmissionShape.Cone(angle: 65, radius: 1.6f);
         crumbs.Size = (.25f, .6f);
         crumbs.Stretch = 0;
         return crumbs;

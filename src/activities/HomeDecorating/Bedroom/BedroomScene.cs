@@ -107,7 +107,7 @@ sealed class BedroomScene : SubScene
         toy.AddRenderer(BedroomToys.Slide);
         toy.WithBoxCollider(new(1.25f, BedroomToys.TowerHeight, 1.35f), new(.05f, BedroomToys.TowerHeight / 2, 0), isTrigger: true);
         AddChuteColliders(toy);
-        toy.AddTapResponse("sfx_wood_knock");
+        toy.AddTapResponse(sound: "sfx_wood_knock");
         var slide = toy.Add<HDBEDRSlide>(component =>
         {
             component.slidePath = toy.Add<Interactions.SlidePath>();
@@ -154,7 +154,7 @@ sealed class BedroomScene : SubScene
 
     void AddFurniture()
     {
-        Add(Toy.Cushion(new(0xFF9CC4)), new(-.75f, 0, 1.7f), scale: 2.4f).AddTapResponse("sfx_boing_small");
+        Add(Toy.Cushion(new(0xFF9CC4)), new(-.75f, 0, 1.7f), scale: 2.4f).AddTapResponse(sound: "sfx_boing_small");
         var chest = Add("Chest", new(-5, 0, 2.7f));
         chest.AddRenderer(BedroomToys.Chest);
         chest.AddTouchArea(new Vector3(1.8f, 1.4f, 1.1f), new(0, .7f, 0));

@@ -41,32 +41,34 @@ static class BedroomToys
             var translation = Matrix4x4.CreateTranslation((end + start) / 2);
             float length = Vector3.Distance(end, start) + .07f;
             mesh.Paint = Honey.WithGloss(.6f);
-            using (mesh.PushTransform(rotation * translation)) mesh.AddBox(0, -.07f, 0, new(1.05f, .12f, length), .03f, steps: 1);
+            using (mesh.PushTransform(rotation * translation))
+                mesh.AddBox(0, -.07f, 0, new(1.05f, .12f, length), edgeRadius: .03f, steps: 1);
         }
 
         void DrawChuteEdges()
         {
             mesh.Paint = Honey.Mix(Carrot, .35f).WithGloss(.6f);
-            foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddTube(.12f, 12, [.. path.Select(point => point.Add(y: .05f, z: z))]);
+            foreach (float z in stackalloc[] { -.55f, .55f })
+                mesh.AddTube(radius: .12f, segments: 12, [.. path.Select(point => point.Add(y: .05f, z: z))]);
             // Support at the lower end.
             mesh.Paint = lilac.WithGloss(.4f);
-            mesh.AddStandingBox(-2.9f, 0, 0, new(.5f, .16f, 1.1f), .06f);
+            mesh.AddStandingBox(-2.9f, 0, 0, new(.5f, .16f, 1.1f), edgeRadius: .06f);
         }
 
         void DrawTower()
         {
             mesh.Paint = lilac.WithGloss(.4f);
-            mesh.AddStandingBox(TowerX, 0, 0, new(1.25f, TowerHeight - .14f, 1.35f), .1f);
+            mesh.AddStandingBox(TowerX, 0, 0, new(1.25f, TowerHeight - .14f, 1.35f), edgeRadius: .1f);
             mesh.Paint = night.WithGloss(.4f);
-            mesh.AddStandingBox(TowerX, TowerHeight - .16f, 0, new(1.38f, .16f, 1.48f), .07f);
+            mesh.AddStandingBox(TowerX, TowerHeight - .16f, 0, new(1.38f, .16f, 1.48f), edgeRadius: .07f);
         }
 
         void DrawStep()
         {
             mesh.Paint = night.WithGloss(.4f);
-            mesh.AddStandingBox(StepX, 0, 0, new(.95f, StepHeight - .12f, 1.2f), .09f);
+            mesh.AddStandingBox(StepX, 0, 0, new(.95f, StepHeight - .12f, 1.2f), edgeRadius: .09f);
             mesh.Paint = lilac.Mix(Milk, .35f).WithGloss(.4f);
-            mesh.AddStandingBox(StepX, StepHeight - .14f, 0, new(1, .14f, 1.26f), .06f);
+            mesh.AddStandingBox(StepX, StepHeight - .14f, 0, new(1, .14f, 1.26f), edgeRadius: .06f);
         }
 
         void DrawStar(Vector3 position, Colour colour, float radius, float thickness, float edge)
@@ -78,9 +80,9 @@ static class BedroomToys
         void DrawRailingPost(float z)
         {
             mesh.Paint = lilac.Mix(Milk, .35f).WithGloss(.4f);
-            mesh.AddTube(.075f, 10, new(RailingX, TowerHeight, z), new(RailingX, TowerHeight + .75f, z));
+            mesh.AddTube(radius: .075f, segments: 10, new(RailingX, TowerHeight, z), new(RailingX, TowerHeight + .75f, z));
             mesh.Paint = Honey.WithGloss(.6f);
-            mesh.AddSphere(new(RailingX, TowerHeight + .82f, z), .14f, detail: 6);
+            mesh.AddSphere(new(RailingX, TowerHeight + .82f, z), radius: .14f, detail: 6);
         }
     });
 
@@ -89,10 +91,10 @@ static class BedroomToys
     /// </summary>
     public static Model CreateWallBrick(Vector2 size) => Model.Create(mesh =>
     {
-        mesh.AddBox(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);
+        mesh.AddBox(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), edgeRadius: .06f);
         mesh.ForBothSides(size.X / 4, x =>
         {
-            using (mesh.PushTransform(x, 0, -.17f)) mesh.AddUprightDisc(.15f, .12f, edgeRadius: .04f, segments: 18);
+            using (mesh.PushTransform(x, 0, -.17f)) mesh.AddUprightDisc(radius: .15f, thickness: .12f, edgeRadius: .04f, segments: 18);
         });
     });
 
@@ -100,21 +102,21 @@ static class BedroomToys
     {
         const float Border = .34f;
         mesh.Paint = night.WithGloss(.3f);
-        mesh.AddBox(size.X / 2, size.Y / 2, .14f, new(size.X + Border, size.Y + Border, .2f), .1f);
+        mesh.AddBox(size.X / 2, size.Y / 2, .14f, new(size.X + Border, size.Y + Border, .2f), edgeRadius: .1f);
     });
 
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         // Front.
         mesh.Paint = lilac.Mix(Milk, .5f).WithGloss(.4f);
-        mesh.AddBox(0, .24f, 0, new(1.42f, .46f, .1f), .05f);
+        mesh.AddBox(0, .24f, 0, new(1.42f, .46f, .1f), edgeRadius: .05f);
         // Bottom and side walls.
         mesh.Paint = Milk;
-        mesh.AddStandingBox(0, .05f, .36f, new(1.25f, .06f, .7f), .02f);
-        mesh.ForBothSides(.6f, x => mesh.AddStandingBox(x, .05f, .36f, new(.06f, .34f, .7f), .02f));
+        mesh.AddStandingBox(0, .05f, .36f, new(1.25f, .06f, .7f), edgeRadius: .02f);
+        mesh.ForBothSides(.6f, x => mesh.AddStandingBox(x, .05f, .36f, new(.06f, .34f, .7f), edgeRadius: .02f));
         // Knob.
         mesh.Paint = Honey.WithGloss(.5f);
-        mesh.AddSphere(new(0, .26f, -.09f), .08f, detail: 5);
+        mesh.AddSphere(new(0, .26f, -.09f), radius: .08f, detail: 5);
         // Rolled-up clothes.
         foreach (var (x, colour) in new[] { (-.36f, Blossom), (0f, Honey), (.36f, Palette.Sky) })
         {
@@ -127,16 +129,16 @@ static class BedroomToys
     {
         // Side walls, back wall and bottom.
         mesh.Paint = night.Mix(lilac, .4f).WithGloss(.35f);
-        mesh.ForBothSides(.78f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, 1.24f, .9f), .04f));
-        mesh.AddStandingBox(0, 0, .36f, new(1.6f, 1.24f, .12f), .04f);
-        mesh.AddStandingBox(0, .02f, 0, new(1.6f, .12f, .86f), .04f);
+        mesh.ForBothSides(.78f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, 1.24f, .9f), edgeRadius: .04f));
+        mesh.AddStandingBox(0, 0, .36f, new(1.6f, 1.24f, .12f), edgeRadius: .04f);
+        mesh.AddStandingBox(0, .02f, 0, new(1.6f, .12f, .86f), edgeRadius: .04f);
         // Top.
         mesh.Paint = Milk.Mix(lilac, .2f).WithGloss(.4f);
-        mesh.AddStandingBox(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), .05f);
+        mesh.AddStandingBox(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), edgeRadius: .05f);
         // Lower drawer, which does not open.
         mesh.Paint = lilac.Mix(Milk, .5f).WithGloss(.4f);
-        mesh.AddBox(0, .38f, -.42f, new(1.42f, .46f, .1f), .05f);
+        mesh.AddBox(0, .38f, -.42f, new(1.42f, .46f, .1f), edgeRadius: .05f);
         mesh.Paint = Honey.WithGloss(.5f);
-        mesh.AddSphere(new(0, .4f, -.51f), .08f, detail: 5);
+        mesh.AddSphere(new(0, .4f, -.51f), radius: .08f, detail: 5);
     });
 }

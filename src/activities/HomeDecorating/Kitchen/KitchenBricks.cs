@@ -11,7 +11,7 @@ static class KitchenBricks
     static readonly Paint doorPaint = Milk.Mix(Honey, .08f).WithGloss(.4f);
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9)
-        .Select(static number => Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Night)))];
+        .Select(static number => Texture.FromDrawing(width: 128, height: 128, canvas => canvas.Draw($"{number}", 64, 0, size: 96, Night)))];
 
     public static readonly BrickShape Cupboard = new("Cupboard", "oooo", 3, DrawCupboard);
     public static readonly BrickShape Drawers = new("Drawers", "oo", 3, DrawDrawers);
@@ -25,7 +25,7 @@ static class KitchenBricks
     [
         new(Cupboard, [Lagoon.Mix(Milk, .2f), Poppy, Honey, Palette.Sky]),
         new(Drawers, [Poppy, Palette.Sky, Leaf, Blossom]),
-        new(BrickShape.Brick(4, layers: 1), [Carrot.Mix(Straw, .5f), Lagoon, Blossom]),
+        new(BrickShape.Brick(width: 4, layers: 1), [Carrot.Mix(Straw, .5f), Lagoon, Blossom]),
         new(Counter, [Honey], numbers),
         new(Lamp, [Poppy, Lagoon, Blossom, Palette.Sky]),
         new(Plant, [Carrot, Palette.Sky, Plum]),
@@ -39,10 +39,10 @@ static class KitchenBricks
     public static void AddTapResponse(SceneObject brick, BrickShape shape)
     {
         if (shape == Counter) AddVoice();
-        else if (shape == Lamp) AddEffect(SFX.hd_brick_starlight, 1, BurstEffects.Glitter);
-        else if (shape == Plant) AddEffect(SFX.hd_vine_shake_particles, 1.5f, BurstEffects.Leaves);
-        else if (shape == Tomato) AddEffect(SFX.hd_tomato_brick, 1, ParticleEffect.Splash);
-        else if (shape == Drawers) AddEffect(SFX.hd_drawer_stars, 1, ParticleEffect.Stars);
+        else if (shape == Lamp) AddEffect(SFX.hd_brick_starlight, height: 1, BurstEffects.Glitter);
+        else if (shape == Plant) AddEffect(SFX.hd_vine_shake_particles, height: 1.5f, BurstEffects.Leaves);
+        else if (shape == Tomato) AddEffect(SFX.hd_tomato_brick, height: 1, ParticleEffect.Splash);
+        else if (shape == Drawers) AddEffect(SFX.hd_drawer_stars, height: 1, ParticleEffect.Stars);
 
         void AddVoice() => brick.Add<KITC_NumberBrickSound>(static voice =>
         {
@@ -59,41 +59,42 @@ static class KitchenBricks
 
     static void DrawCupboard(MeshBuilder mesh, Vector2 size)
     {
-        mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
+        mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), edgeRadius: .1f);
         mesh.ForBothSides(size.X / 4 - .02f, x =>
         {
             mesh.Paint = doorPaint;
-            mesh.AddBox(x, size.Y / 2, FrontZ, new(size.X / 2 - .26f, size.Y - .34f, .12f), .06f);
+            mesh.AddBox(x, size.Y / 2, FrontZ, new(size.X / 2 - .26f, size.Y - .34f, .12f), edgeRadius: .06f);
             // The knobs are next to each other in the middle.
             mesh.Paint = Honey.WithGloss(.5f);
-            mesh.AddSphere(new(MathF.Sign(x) * .22f, size.Y / 2, FrontZ - .12f), .11f, detail: 4);
+            mesh.AddSphere(new(MathF.Sign(x) * .22f, size.Y / 2, FrontZ - .12f), radius: .11f, detail: 4);
             mesh.Paint = Paint.Tinted;
         });
     }
 
     static void DrawDrawers(MeshBuilder mesh, Vector2 size)
     {
-        mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
+        mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), edgeRadius: .1f);
         for (int i = 0; i < 2; i++)
         {
             float y = size.Y * (.27f + .46f * i);
             mesh.Paint = doorPaint;
-            mesh.AddBox(0, y, FrontZ, new(size.X - .3f, size.Y * .38f, .12f), .06f);
+            mesh.AddBox(0, y, FrontZ, new(size.X - .3f, size.Y * .38f, .12f), edgeRadius: .06f);
             mesh.Paint = Poppy.WithGloss(.5f);
-            mesh.AddBox(0, y, FrontZ - .12f, new(.5f, .12f, .14f), .05f);
+            mesh.AddBox(0, y, FrontZ - .12f, new(.5f, .12f, .14f), edgeRadius: .05f);
         }
     }
 
     static void DrawPlant(MeshBuilder mesh, Vector2 size)
     {
         // Flowerpot.
-        mesh.AddRevolved(24, .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f), new(.63f, .6f), new(0, .6f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f),
+            new(.63f, .6f), new(0, .6f));
         mesh.Paint = Leaf.WithGloss(.3f);
-        DrawLeaf(-.42f, .98f, -.4f);
-        DrawLeaf(0, 1.42f, 0);
-        DrawLeaf(.42f, 1.05f, .4f);
-        DrawLeaf(-.18f, 1.25f, -.22f);
-        DrawLeaf(.2f, 1.3f, .24f);
+        DrawLeaf(-.42f, height: .98f, -.4f);
+        DrawLeaf(0, height: 1.42f, 0);
+        DrawLeaf(.42f, height: 1.05f, .4f);
+        DrawLeaf(-.18f, height: 1.25f, -.22f);
+        DrawLeaf(.2f, height: 1.3f, .24f);
 
         void DrawLeaf(float x, float height, float lean)
         {
@@ -108,27 +109,28 @@ static class KitchenBricks
     {
         // Foot.
         mesh.Paint = Honey.WithGloss(.5f);
-        mesh.AddRevolved(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f), new(.09f, .75f), new(0, .75f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f),
+            new(.09f, .75f), new(0, .75f));
         // Bulb.
         mesh.Paint = Honey.Mix(Milk, .5f).WithGlow(.8f);
-        mesh.AddSphere(new(0, .72f, 0), .24f, detail: 5);
+        mesh.AddSphere(new(0, .72f, 0), radius: .24f, detail: 5);
         // Shade.
         mesh.Paint = Paint.Tinted;
-        mesh.AddRevolved(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
+        mesh.AddRevolved(segments: 28, edgeRadius: .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
     }
 
     static void DrawTomato(MeshBuilder mesh, Vector2 size)
     {
         // Plate.
         mesh.Paint = Milk.WithGloss(.5f);
-        mesh.AddRevolved(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
+        mesh.AddRevolved(segments: 28, edgeRadius: .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
         mesh.Paint = Paint.Tinted;
         mesh.AddSphere(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), detail: 8);
         // Leaves and stalk.
         mesh.Paint = Leaf.WithGloss(.3f);
         foreach (var direction in Angle.Directions(5))
-            mesh.AddTube(.07f, 6, new(0, 1.26f, 0), new(direction.X * .2f, 1.3f, direction.Y * .2f),
+            mesh.AddTube(radius: .07f, segments: 6, new(0, 1.26f, 0), new(direction.X * .2f, 1.3f, direction.Y * .2f),
                 new(direction.X * .42f, 1.2f, direction.Y * .42f));
-        mesh.AddTube(.06f, 6, new(0, 1.24f, 0), new(.05f, 1.5f, 0));
+        mesh.AddTube(radius: .06f, segments: 6, new(0, 1.24f, 0), new(.05f, 1.5f, 0));
     }
 }

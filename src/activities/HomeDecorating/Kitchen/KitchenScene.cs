@@ -106,7 +106,7 @@ sealed class KitchenScene : SubScene
         building.looseDepth = LooseZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = AddBrick(BrickShape.Brick(6, layers: 1), Palette.Lime.Mix(Palette.Leaf, .4f));
+        var plate = AddBrick(BrickShape.Brick(width: 6, layers: 1), Palette.Lime.Mix(Palette.Leaf, .4f));
         plate.Object.Name = "Board";
         plate.Transform.Position = new(.95f, 0, 0);
         plate.isBase = true;

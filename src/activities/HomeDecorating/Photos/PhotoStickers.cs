@@ -86,7 +86,7 @@ static class PhotoStickers
             photoCount++;
             var button = game.CreateTrayButton<Sticker>(frame, sound, Wallpapers.PhotoSize, name: $"Photo of {name}");
             var picture = portrait with { Width = 256, Margin = .03f };
-            return button.WithOverlay(picture.CreateTexture(), .68f);
+            return button.WithOverlay(picture.CreateTexture(), scale: .68f);
         }
     }
 
@@ -121,12 +121,12 @@ static class PhotoStickers
 
         return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
-            <g transform='translate(4 9)'>{Shape(9, "fill='#4a2c14' opacity='.26'")}</g>
-            {Shape(8, $"fill='{colour}'")}{Shape(13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}
-            {Shape(32, "fill='#5a3a20' fill-opacity='.35'")}{Shape(35, "fill='#fffdf4'")}
-            <clipPath id='view'>{Shape(48, "")}</clipPath><g clip-path='url(#view)'>{GetViewSvg(ground)}</g>
+            <g transform='translate(4 9)'>{Shape(inset: 9, "fill='#4a2c14' opacity='.26'")}</g>
+            {Shape(8, $"fill='{colour}'")}{Shape(inset: 13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}
+            {Shape(inset: 32, "fill='#5a3a20' fill-opacity='.35'")}{Shape(inset: 35, "fill='#fffdf4'")}
+            <clipPath id='view'>{Shape(inset: 48, "")}</clipPath><g clip-path='url(#view)'>{GetViewSvg(ground)}</g>
             </svg>
-            """, 320, 320);
+            """, width: 320, height: 320);
     }
 
     // Returns the background of a photo as SVG.

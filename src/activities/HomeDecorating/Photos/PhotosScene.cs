@@ -29,7 +29,7 @@ sealed class PhotosScene : SubScene
     void AddSofa(UiRect room)
     {
         const float FloorY = -1200;
-        room.AddToy(Toy.Sofa(new(0xC95B45), Palette.Honey, seats: 3), 330, new(0, FloorY, -380)).DisableColliders();
-        room.AddToy(Toy.Animal("cat"), 135, new(230, FloorY + 690, -200), yaw: 165).AddTapResponse("vo_cat_purr");
+        room.AddToy(Toy.Sofa(new(0xC95B45), Palette.Honey, seats: 3), scale: 330, new(0, FloorY, -380)).DisableColliders();
+        room.AddToy(Toy.Animal("cat"), scale: 135, new(230, FloorY + 690, -200), yaw: 165).AddTapResponse(sound: "vo_cat_purr");
     }
 }

@@ -11,8 +11,8 @@ public sealed class Adult_GBTB : Tottle_HH
     {
         base.HandleTap();
         if (!IsHoldingProp) return;
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 2, overrideCurrent: true);
-        PushExpression(HumanExpression.Happy, 2, overwritePreviousExpressions: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 2, overrideCurrent: true);
+        PushExpression(HumanExpression.Happy, duration: 2, overwritePreviousExpressions: true);
         Sound.PlayIfIdle(VO.character_laugh, Transform);
     }
 }

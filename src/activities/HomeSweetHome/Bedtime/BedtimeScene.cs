@@ -79,7 +79,7 @@ sealed class BedtimeScene : SubScene
     void AddReadingCorner()
     {
         Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
-            .AddTapResponse("sfx_boing_small");
+            .AddTapResponse(sound: "sfx_boing_small");
         home.couch = AddSeat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
         home.couchJump = AddMarker("Before the reading seat", new(-1.58f, 0, -.35f));
     }
@@ -127,7 +127,7 @@ sealed class BedtimeScene : SubScene
     {
         const float BedSize = .68f;
         var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), position, yaw, BedSize);
-        bed.AddTapResponse("sfx_boing_small");
+        bed.AddTapResponse(sound: "sfx_boing_small");
         // The offset prevents the hair from clipping through the headboard, and the toes from clipping through the quilt.
         var pillow = bed.Require("Sleeper").Transform.Position + bed.Transform.DirectionToWorld(new(.12f, -.06f, 0));
         float facing = yaw + 90;
@@ -143,7 +143,7 @@ sealed class BedtimeScene : SubScene
         child.Object.MakeCollidersTriggers();
         child.Object.AddFaceCollider();
         child.Require<Animator>().Controller = FigureControllers.InBed;
-        playArea ??= AddAgentBounds(new(-1.5f, 0, AisleZ + .2f), 5, .5f);
+        playArea ??= AddAgentBounds(new(-1.5f, 0, AisleZ + .2f), width: 5, depth: .5f);
         child.Object.AddCollisionAvoidance<FigureCollisionHandler>(playArea);
         return child;
     }
@@ -152,18 +152,19 @@ sealed class BedtimeScene : SubScene
     {
         const float DadX = 2.75f;
         const float MomX = 4.15f;
-        home.dad = AddParent(Family.Dad, DadX, 150);
+        home.dad = AddParent(Family.Dad, DadX, yaw: 150);
         home.stool1 = AddSeat<AttachPoint>("Stool", new(DadX, .42f, 1), yaw: 150);
         home.stool1Jump = AddSeat<AttachPoint>("Beside the stool", new(DadX - .2f, 0, -.1f), yaw: 210, isSeat: false);
-        home.mom = AddParent(Family.Mom, MomX, 210);
+        home.mom = AddParent(Family.Mom, MomX, yaw: 210);
         home.stool2 = AddSeat<AttachPoint>("Stool", new(MomX, .42f, 1), yaw: 210);
         home.stool2Jump = AddSeat<AttachPoint>("Beside the stool", new(MomX - .2f, 0, -.1f), yaw: 210, isSeat: false);
         home.dadGuitarPoint = home.dad.Object.AddGuitarGrip();
         home.momBookPoint = home.mom.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         home.loveHearts = AddBurst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, scale: 1.1f);
         AddTableWithCandles();
-        home.guitar = MakeHoldable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), yaw: -12).Add<Guitar>().Object, "sfx_guitar_strum");
-        home.book = MakeHoldable(AddStoryBook(), "sfx_page_turn");
+        home.guitar =
+            MakeHoldable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), yaw: -12).Add<Guitar>().Object, sound: "sfx_guitar_strum");
+        home.book = MakeHoldable(AddStoryBook(), sound: "sfx_page_turn");
 
         Adult_GBTB AddParent(Appearance appearance, float x, float yaw)
         {

@@ -8,9 +8,9 @@ static class BedtimeToys
     {
         const float Depth = 2.6f;
         mesh.SetPaint(Palette.Milk.Mix(new(0xC9A8E0), .3f).WithGloss(.25f));
-        mesh.AddStandingBox(0, 0, -Depth / 2, new(.5f, 16, Depth), .2f);
+        mesh.AddStandingBox(0, 0, -Depth / 2, new(.5f, 16, Depth), edgeRadius: .2f);
         mesh.SetPaint(Palette.Milk.WithGloss(.35f));
-        mesh.AddStandingBox(0, 0, -Depth / 2 - .05f, new(.8f, .7f, Depth + .2f), .12f);
+        mesh.AddStandingBox(0, 0, -Depth / 2 - .05f, new(.8f, .7f, Depth + .2f), edgeRadius: .12f);
     });
 
     /// <summary>Model of a night light: a star that sleeps on a cloud.</summary>
@@ -33,7 +33,7 @@ static class BedtimeToys
         Vector2[] corners =
             [.. Angle.Directions(10, startAngle: 90).Select(static (direction, i) => direction * (i % 2 == 0 ? TipRadius : NotchRadius))];
         mesh.SetPaint(new Colour(0xFFF0B8).Unlit());
-        mesh.AddExtruded(mesh.RoundedOutline(.2f, corners), .02f, .005f);
+        mesh.AddExtruded(mesh.RoundedOutline(.2f, corners), thickness: .02f, edgeRadius: .005f);
     });
 
     public static readonly Toy Candle = new()
@@ -43,9 +43,9 @@ static class BedtimeToys
         {
             // Saucer.
             mesh.SetPaint(Palette.Honey.WithGloss(.5f));
-            mesh.AddRevolved(18, .04f, new(0, 0), new(.3f, 0), new(.34f, .12f), new(0, .12f));
+            mesh.AddRevolved(segments: 18, edgeRadius: .04f, new(0, 0), new(.3f, 0), new(.34f, .12f), new(0, .12f));
             mesh.SetPaint(Palette.Milk.WithGloss(.3f));
-            mesh.AddRevolved(16, .04f, new(0, .1f), new(.15f, .1f), new(.15f, .8f), new(0, .8f));
+            mesh.AddRevolved(segments: 16, edgeRadius: .04f, new(0, .1f), new(.15f, .1f), new(.15f, .8f), new(0, .8f));
         }),
     };
 
@@ -60,19 +60,19 @@ static class BedtimeToys
     {
         mesh.SetPaint(new Colour(0xFFD75E).Unlit());
         using var _ = mesh.PushTransform(0, 1.55f, 0);
-        mesh.AddExtruded(Symbols.CreateStar(mesh, 1.05f), .5f, .2f);
+        mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1.05f), thickness: .5f, edgeRadius: .2f);
     }
 
     static void DrawSleepingFace(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Cocoa);
         mesh.ForBothSides(.26f, x => DrawClosedEye(mesh, x));
-        mesh.AddSmile(new(0, 1.42f, -.29f), .13f, .035f);
+        mesh.AddSmile(new(0, 1.42f, -.29f), halfWidth: .13f, thickness: .035f);
         // Cheeks.
         mesh.SetPaint(Palette.Blossom.Unlit());
         mesh.ForBothSides(.44f, x => mesh.AddSphere(new(x, 1.42f, -.25f), new Vector3(.1f, .07f, .03f), detail: 4));
     }
 
     static void DrawClosedEye(MeshBuilder mesh, float x) =>
-        mesh.AddTube(.035f, 6, new(x - .11f, 1.62f, -.28f), new(x, 1.55f, -.3f), new(x + .11f, 1.62f, -.28f));
+        mesh.AddTube(radius: .035f, segments: 6, new(x - .11f, 1.62f, -.28f), new(x, 1.55f, -.3f), new(x + .11f, 1.62f, -.28f));
 }

@@ -19,7 +19,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     const float ReturnDelay = 1.5f;
 
     /// <summary>Time after a throw in which a child who is already touching the toy can still catch it, in seconds.</summary>
-    const float MaxFlightSeconds = .5f;
+    const float LateCatchSeconds = .5f;
 
     /// <summary>Minimum distance between the toy and the edge of the screen, so that the player can reach the toy, in units.</summary>
     const float EdgeMargin = .5f;
@@ -114,7 +114,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>Also reports a contact shortly after a throw, so that a child who is already touching the toy can catch it.</summary>
     public void OnTriggerStay(Collider other)
     {
-        if (State is BallState.Thrown && Time.Now - thrownAt < MaxFlightSeconds) ContactStarted?.Invoke(other, this);
+        if (State is BallState.Thrown && Time.Now - thrownAt < LateCatchSeconds) ContactStarted?.Invoke(other, this);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)

@@ -203,7 +203,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     void EndMusic()
     {
         string[] music = [SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop];
-        foreach (string sound in music) Sound.FadeOut(sound, .3f);
+        foreach (string sound in music) Sound.FadeOut(sound, seconds: .3f);
         guitar.Release();
         book.Release();
     }

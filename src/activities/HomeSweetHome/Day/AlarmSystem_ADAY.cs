@@ -32,7 +32,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
     /// <summary>Makes the clock wobble and plays a sound, as a hint to tap it.</summary>
     public void Wobble()
     {
-        Transform.PunchRotation(new(0, 0, 5), 1, vibrato: 10);
+        Transform.PunchRotation(new(0, 0, 5), seconds: 1, vibrato: 10);
         Transform.Wobble();
         Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
     }

@@ -82,7 +82,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
                 TurnWheels(previousX - Transform.Position.X);
             });
         }
-        finally { Sound.FadeOut(SFX.hh_car_electric_drive_loop, .3f); }
+        finally { Sound.FadeOut(SFX.hh_car_electric_drive_loop, seconds: .3f); }
         IsCarInScene = !isLeaving;
         onComplete();
     }

@@ -57,12 +57,12 @@ sealed class DayScene : SubScene
         Add(road, new(0, .02f, 0));
         var gardenPath = new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, BackZ = 3.4f, IsSolid = false };
         Add(gardenPath, new(door.X, .03f, 0));
-        Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).AddTapResponse(sound: "sfx_leaves_rustle");
         home.flowerSpot = AddMarker("Round the cat", new(-1.2f, 0, -2));
         var flowers = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f));
         home.flower = flowers.WithBoxCollider(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
-        home.sun.AddTapResponse("sfx_default_harp_gliss_short");
+        home.sun.AddTapResponse(sound: "sfx_default_harp_gliss_short");
         AddNightSky();
     }
 
@@ -71,11 +71,11 @@ sealed class DayScene : SubScene
         const int StarCount = 20;
         const float MoonX = 3.6f;
         home.night = Add("Night sky");
-        Add(Toy.Moon(), new(MoonX, 4.2f, 7), scale: .8f, parent: home.night.Transform).AddTapResponse("sfx_default_star_ping");
+        Add(Toy.Moon(), new(MoonX, 4.2f, 7), scale: .8f, parent: home.night.Transform).AddTapResponse(sound: "sfx_default_star_ping");
         var starModel = Model.Create(static mesh =>
         {
             mesh.SetPaint(new Colour(0xFFF0B0).Unlit());
-            mesh.AddExtruded(Symbols.CreateStar(mesh, .5f), .16f, .05f);
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .5f), thickness: .16f, edgeRadius: .05f);
         });
         for (int i = 0; i < StarCount; i++)
         {

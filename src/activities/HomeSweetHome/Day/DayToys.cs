@@ -53,7 +53,7 @@ static class DayToys
         mesh.SetPaint(new Colour(0x7C6A86));
         DrawBackWall(mesh);
         mesh.SetPaint(new Colour(0xB98A63));
-        mesh.AddStandingBox(0, 0, -2.1f, new(2 * HouseHalfWidth - .6f, .05f, 4.2f), .02f);
+        mesh.AddStandingBox(0, 0, -2.1f, new(2 * HouseHalfWidth - .6f, .05f, 4.2f), edgeRadius: .02f);
     });
 
     /// <summary>Model of the illuminated back wall of the house, which is shown while the lights are on.</summary>
@@ -68,15 +68,15 @@ static class DayToys
     {
         const float CentreX = DoorWidth / 2;
         mesh.SetPaint(Palette.Lagoon.WithGloss(.45f));
-        mesh.AddBox(CentreX, DoorHeight / 2, 0, new(DoorWidth - .06f, DoorHeight - .06f, .22f), .1f);
+        mesh.AddBox(CentreX, DoorHeight / 2, 0, new(DoorWidth - .06f, DoorHeight - .06f, .22f), edgeRadius: .1f);
         mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .25f));
-        mesh.AddBox(CentreX, DoorHeight * .3f, -.12f, new(1.4f, 1.4f, .1f), .06f);
+        mesh.AddBox(CentreX, DoorHeight * .3f, -.12f, new(1.4f, 1.4f, .1f), edgeRadius: .06f);
         // Round window.
         mesh.SetPaint(new Colour(0xFFE9B0));
         mesh.AddSphere(new(CentreX, DoorHeight * .7f, -.1f), new Vector3(.5f, .5f, .06f), detail: 6);
         // Door knob.
         mesh.SetPaint(Palette.Honey);
-        mesh.AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), .14f, detail: 4);
+        mesh.AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), radius: .14f, detail: 4);
     });
 
     /// <summary>Model of an open car with four seats in a row.</summary>
@@ -92,24 +92,25 @@ static class DayToys
     public static readonly Model Wheel = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.WithGloss(.2f));
-        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(WheelRadius - .2f, .21f, segments: 26);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(WheelRadius - .2f, thickness: .21f, segments: 26);
         mesh.SetPaint(trim.WithGloss(.5f));
-        mesh.AddUprightDisc(WheelRadius - .3f, .24f, edgeRadius: .06f, segments: 22);
+        mesh.AddUprightDisc(WheelRadius - .3f, thickness: .24f, edgeRadius: .06f, segments: 22);
         // Wheel nuts.
         mesh.SetPaint(mint);
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .26f, direction.Y * .26f, -.16f), .08f, detail: 3);
+        foreach (var direction in Angle.Directions(5))
+            mesh.AddSphere(new(direction.X * .26f, direction.Y * .26f, -.16f), radius: .08f, detail: 3);
     });
 
     /// <summary>Model of a charging station with a cable.</summary>
     public static readonly Model Charger = Model.Create(static mesh =>
     {
         mesh.SetPaint(trim.WithGloss(.4f));
-        mesh.AddStandingBox(0, 0, 0, new(1, 3.1f, .8f), .25f, steps: 4);
+        mesh.AddStandingBox(0, 0, 0, new(1, 3.1f, .8f), edgeRadius: .25f, steps: 4);
         // Indicator light.
         mesh.SetPaint(mint.Unlit());
         mesh.AddSphere(new(0, 2.4f, -.4f), new Vector3(.28f, .28f, .08f), detail: 5);
         mesh.SetPaint(Palette.Night);
-        mesh.AddTube(.09f, 8, new(-.45f, 1.9f, 0), new(-1.1f, .7f, -.2f), new(-1.7f, .6f, -.2f), new(-2.2f, 1.5f, -.2f));
+        mesh.AddTube(radius: .09f, segments: 8, new(-.45f, 1.9f, 0), new(-1.1f, .7f, -.2f), new(-1.7f, .6f, -.2f), new(-2.2f, 1.5f, -.2f));
     });
 
     /// <summary>Model of an alarm clock without its hands.</summary>
@@ -125,7 +126,7 @@ static class DayToys
     public static Model Hand(float length, float thickness, Colour colour) => Model.Create(mesh =>
     {
         mesh.SetPaint(colour);
-        mesh.AddBox(0, length / 2 - .1f, 0, new(thickness, length, .06f), .04f);
+        mesh.AddBox(0, length / 2 - .1f, 0, new(thickness, length, .06f), edgeRadius: .04f);
         mesh.AddSphere(default, thickness * .9f, detail: 4);
     });
 
@@ -137,7 +138,7 @@ static class DayToys
         var doorway = Symbols.CreateRectangle(mesh, DoorWidth, DoorHeight, cornerRadius: .3f, bottom: .02f).At(DoorX, 0);
         var windowOpenings = Windows.Select(window =>
             Symbols.CreateRectangle(mesh, window.Width, window.Height, cornerRadius: .2f).At(window.X, window.SillHeight));
-        mesh.AddExtruded(outline, .4f, .06f, [doorway, .. windowOpenings]);
+        mesh.AddExtruded(outline, thickness: .4f, edgeRadius: .06f, [doorway, .. windowOpenings]);
     }
 
     static void DrawWindowFrames(MeshBuilder mesh)
@@ -145,35 +146,36 @@ static class DayToys
         mesh.SetPaint(trim.WithGloss(.35f));
         foreach (var (x, sillHeight, width, height) in Windows)
         {
-            mesh.AddBox(x, sillHeight - .1f, -.3f, new(width + .5f, .26f, .6f), .1f);
-            mesh.AddBox(x, sillHeight + height + .1f, -.22f, new(width + .3f, .22f, .3f), .08f);
+            mesh.AddBox(x, sillHeight - .1f, -.3f, new(width + .5f, .26f, .6f), edgeRadius: .1f);
+            mesh.AddBox(x, sillHeight + height + .1f, -.22f, new(width + .3f, .22f, .3f), edgeRadius: .08f);
         }
     }
 
     static void DrawDoorFrame(MeshBuilder mesh)
     {
         mesh.SetPaint(trim.WithGloss(.35f));
-        mesh.ForBothSides(DoorWidth / 2 + .14f, x => mesh.AddBox(DoorX + x, DoorHeight / 2, -.2f, new(.28f, DoorHeight, .3f), .08f));
-        mesh.AddBox(DoorX, DoorHeight + .12f, -.2f, new(DoorWidth + .7f, .3f, .36f), .1f);
+        mesh.ForBothSides(DoorWidth / 2 + .14f,
+            x => mesh.AddBox(DoorX + x, DoorHeight / 2, -.2f, new(.28f, DoorHeight, .3f), edgeRadius: .08f));
+        mesh.AddBox(DoorX, DoorHeight + .12f, -.2f, new(DoorWidth + .7f, .3f, .36f), edgeRadius: .1f);
     }
 
     static void DrawDoorstep(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xE8C9A0));
-        mesh.AddStandingBox(DoorX, 0, -1, new(DoorWidth + 1, .14f, 1.6f), .06f);
+        mesh.AddStandingBox(DoorX, 0, -1, new(DoorWidth + 1, .14f, 1.6f), edgeRadius: .06f);
     }
 
     static void DrawSideWalls(MeshBuilder mesh)
     {
         mesh.SetPaint(wall.Mix(Palette.Cocoa, .12f));
-        mesh.ForBothSides(HouseHalfWidth - .2f, x => mesh.AddStandingBox(x, 0, 2.4f, new(.4f, Height, 4.6f), .08f));
+        mesh.ForBothSides(HouseHalfWidth - .2f, x => mesh.AddStandingBox(x, 0, 2.4f, new(.4f, Height, 4.6f), edgeRadius: .08f));
     }
 
     static void DrawRoof(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(0, Height + 1.55f, 1.5f), pitch: 48);
         mesh.SetPaint(new Colour(0xC95B4A).WithGloss(.25f));
-        mesh.AddBox(new Vector3(2 * HouseHalfWidth + 1.6f, 5, .5f), .16f);
+        mesh.AddBox(new Vector3(2 * HouseHalfWidth + 1.6f, 5, .5f), edgeRadius: .16f);
         for (int column = 0; column < 5; column++)
             for (int row = 0; row < 2; row++)
                 DrawSolarPanel(mesh, (column - 2) * 2.25f, .95f - row * 1.95f);
@@ -182,32 +184,32 @@ static class DayToys
     static void DrawSolarPanel(MeshBuilder mesh, float x, float y)
     {
         mesh.SetPaint(trim);
-        mesh.AddBox(x, y, -.3f, new(2.1f, 1.8f, .14f), .05f);
+        mesh.AddBox(x, y, -.3f, new(2.1f, 1.8f, .14f), edgeRadius: .05f);
         mesh.SetPaint(solarCell.WithGloss(.9f));
-        mesh.AddBox(x, y, -.36f, new(1.92f, 1.62f, .12f), .04f);
+        mesh.AddBox(x, y, -.36f, new(1.92f, 1.62f, .12f), edgeRadius: .04f);
     }
 
     static void DrawBackWall(MeshBuilder mesh) =>
-        mesh.AddBox(0, Height / 2, 0, new(2 * HouseHalfWidth - .6f, Height - .2f, .2f), .05f);
+        mesh.AddBox(0, Height / 2, 0, new(2 * HouseHalfWidth - .6f, Height - .2f, .2f), edgeRadius: .05f);
 
     static void DrawCarBody(MeshBuilder mesh)
     {
         mesh.SetPaint(mint.WithGloss(.75f));
-        mesh.AddStandingBox(-.1f, .5f, 0, new(9.4f, .9f, 2.9f), .35f, steps: 4);
+        mesh.AddStandingBox(-.1f, .5f, 0, new(9.4f, .9f, 2.9f), edgeRadius: .35f, steps: 4);
         // Sides of the car body.
-        mesh.AddStandingBox(0, 1.1f, -1.25f, new(9, .75f, .36f), .17f, steps: 4);
-        mesh.AddStandingBox(0, 1.1f, 1.25f, new(9, .75f, .36f), .17f, steps: 4);
+        mesh.AddStandingBox(0, 1.1f, -1.25f, new(9, .75f, .36f), edgeRadius: .17f, steps: 4);
+        mesh.AddStandingBox(0, 1.1f, 1.25f, new(9, .75f, .36f), edgeRadius: .17f, steps: 4);
         // Tail and bonnet of the car.
-        mesh.AddStandingBox(-4.35f, 1.1f, 0, new(.5f, .95f, 2.8f), .2f, steps: 4);
-        mesh.AddStandingBox(3.95f, 1, 0, new(1.7f, .95f, 2.8f), .4f, steps: 5);
+        mesh.AddStandingBox(-4.35f, 1.1f, 0, new(.5f, .95f, 2.8f), edgeRadius: .2f, steps: 4);
+        mesh.AddStandingBox(3.95f, 1, 0, new(1.7f, .95f, 2.8f), edgeRadius: .4f, steps: 5);
     }
 
     static void DrawCarDecoration(MeshBuilder mesh)
     {
         mesh.SetPaint(trim.WithGloss(.5f));
-        mesh.AddStandingBox(-.1f, .72f, -1.48f, new(9.1f, .16f, .12f), .05f);
+        mesh.AddStandingBox(-.1f, .72f, -1.48f, new(9.1f, .16f, .12f), edgeRadius: .05f);
         mesh.SetPaint(Palette.Honey);
-        mesh.AddExtruded(Symbols.CreateStar(mesh, .42f).At(-.2f, 1.4f), .1f, .03f);
+        mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .42f).At(-.2f, 1.4f), thickness: .1f, edgeRadius: .03f);
     }
 
     static void DrawHeadlights(MeshBuilder mesh)
@@ -220,14 +222,14 @@ static class DayToys
     {
         mesh.SetPaint(new Colour(0xCBEFFF).WithGloss(.9f));
         using var _ = mesh.PushTransform(new Vector3(3.15f, 2.2f, 0), roll: 18);
-        mesh.AddBox(0, .1f, 0, new(.12f, 1.3f, 2.5f), .05f);
+        mesh.AddBox(0, .1f, 0, new(.12f, 1.3f, 2.5f), edgeRadius: .05f);
     }
 
     static void DrawCarSeat(MeshBuilder mesh, float x)
     {
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .35f).WithGloss(.2f));
-        mesh.AddStandingBox(x - .1f, 1, 0, new(1.35f, .32f, 2), .12f);
-        mesh.AddStandingBox(x - .78f, 1.1f, 0, new(.26f, 1.15f, 1.9f), .12f);
+        mesh.AddStandingBox(x - .1f, 1, 0, new(1.35f, .32f, 2), edgeRadius: .12f);
+        mesh.AddStandingBox(x - .78f, 1.1f, 0, new(.26f, 1.15f, 1.9f), edgeRadius: .12f);
     }
 
     static void DrawBells(MeshBuilder mesh)
@@ -236,22 +238,22 @@ static class DayToys
         mesh.ForBothSides(.9f, x => mesh.AddSphere(new(x, 3.35f, .1f), new Vector3(.58f, .46f, .5f), detail: 7));
         // Hammer between the bells.
         mesh.SetPaint(Palette.Cocoa);
-        mesh.AddTube(.09f, 8, new(0, 3.1f, .1f), new(0, 3.85f, .1f));
-        mesh.AddSphere(new(0, 3.9f, .1f), .2f, detail: 5);
+        mesh.AddTube(radius: .09f, segments: 8, new(0, 3.1f, .1f), new(0, 3.85f, .1f));
+        mesh.AddSphere(new(0, 3.9f, .1f), radius: .2f, detail: 5);
     }
 
     static void DrawClockFeet(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Cocoa);
-        mesh.ForBothSides(.85f, x => mesh.AddTube(.16f, 8, new(x * .9f, .5f, .1f), new(x * 1.25f, .12f, .1f)));
+        mesh.ForBothSides(.85f, x => mesh.AddTube(radius: .16f, segments: 8, new(x * .9f, .5f, .1f), new(x * 1.25f, .12f, .1f)));
     }
 
     static void DrawDial(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.55f));
-        mesh.AddUprightDisc(1.6f, 1, edgeRadius: .28f, segments: 40);
+        mesh.AddUprightDisc(radius: 1.6f, thickness: 1, edgeRadius: .28f, segments: 40);
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));
-        using (mesh.PushTransform(0, 0, -.95f)) mesh.AddUprightDisc(1.3f, .1f, edgeRadius: .04f, segments: 36);
+        using (mesh.PushTransform(0, 0, -.95f)) mesh.AddUprightDisc(radius: 1.3f, thickness: .1f, edgeRadius: .04f, segments: 36);
         mesh.SetPaint(Palette.Night);
         foreach (var (hour, direction) in Angle.Directions(12).Index())
         {

@@ -92,8 +92,8 @@ public sealed class Pets_ADAY : Component
         other.OpenEyes();
         other.Freak();
         yield return task.PlayGesture(pet.Laugh);
-        if (!other.IsDragging) other.Do(run => other.Chase(run, 1));
-        yield return Wait.For(pet.Chase(task, 0));
+        if (!other.IsDragging) other.Do(run => other.Chase(run, delay: 1));
+        yield return Wait.For(pet.Chase(task, delay: 0));
     }
 
     /// <summary>Called when the player starts to drag a pet: wakes the pet. At noon, the other pet follows it.</summary>
@@ -102,7 +102,7 @@ public sealed class Pets_ADAY : Component
         pet.OpenEyes();
         if (alarm.CurrentDayTime is not DayTime.Noon) return;
         var other = GetOtherPet(pet);
-        After(ref following, 1, () =>
+        After(ref following, seconds: 1, () =>
         {
             if (!other.IsDragging) other.Do(task => other.Follow(task, pet));
         });

@@ -327,7 +327,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     static void StopSounds()
     {
-        foreach (string loop in loops) Sound.FadeOut(loop, .3f);
+        foreach (string loop in loops) Sound.FadeOut(loop, seconds: .3f);
     }
 
     /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
@@ -385,7 +385,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
             yield break;
         }
-        if (kid == kids[1] && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunWithChildren(run, 0));
+        if (kid == kids[1] && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunWithChildren(run, delay: 0));
         yield return Wait.For(kid.RunAbout(task));
     }
 

@@ -19,8 +19,8 @@ sealed class GardenScene : SubScene
     // Z coordinate of the watering can while it is above the beds: in front of the bricks, but still above the soil.
     const float WateringZ = -1.4f;
 
-    static readonly Texture[] numbers = [.. Enumerable.Range(1, 9)
-        .Select(static number => Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Palette.Night)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
+        Texture.FromDrawing(width: 128, height: 128, canvas => canvas.Draw($"{number}", 64, 0, size: 96, Palette.Night)))];
 
     static readonly BrickMenuItem[] menuItems =
     [
@@ -57,11 +57,11 @@ sealed class GardenScene : SubScene
         var trees = Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f };
         Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)), trees) { BackZ = 12 });
         Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, WallZ));
-        Add(Toy.Rainbow(radius: 11), new(-.5f, .6f, WallZ + 4)).AddTapResponse("sfx_default_rainbow_01");
+        Add(Toy.Rainbow(radius: 11), new(-.5f, .6f, WallZ + 4)).AddTapResponse(sound: "sfx_default_rainbow_01");
         Add("Coping", new(0, 3.3f, WallZ)).AddRenderer(GardenToys.Coping).Transform.Sizing = Sizing.Toy;
         AddSunflower(-5.3f, scale: 1.35f);
         AddSunflower(5.5f, scale: 1.2f);
-        Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, WallZ - .6f), (-2.9f, WallZ - .7f), (4.4f, WallZ - .6f));
+        Scatter(Toy.Lavender(), sound: "sfx_leaves_rustle", scale: 1.3f, (-4.1f, WallZ - .6f), (-2.9f, WallZ - .7f), (4.4f, WallZ - .6f));
 
         void AddSunflower(float x, float scale)
         {

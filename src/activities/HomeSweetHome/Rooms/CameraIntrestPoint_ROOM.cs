@@ -45,7 +45,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
         var hands = tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>()).ToList();
         foreach (var prop in baseProps) prop.SetupProp(RangeX, RangeY, hands);
         foreach (var tottle in tottles) tottle.SetupTottle(RangeX, RangeY, attachpoints);
-        if (mainProp is not null) After(ref prompt, 1, mainProp.Prompt);
+        if (mainProp is not null) After(ref prompt, seconds: 1, mainProp.Prompt);
         Entered?.Invoke();
     }
 

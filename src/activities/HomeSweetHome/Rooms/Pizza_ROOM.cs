@@ -34,8 +34,8 @@ public sealed class Pizza_ROOM : RoomProp
     {
         var start = Transform.Position;
         Sound.Play("sfx_rem_jump", Transform);
-        yield return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, hand.Transform.Position, 1, progress),
-            asLongAs: () => !IsDragging);
+        yield return Over(HopTime, progress => Transform.Position =
+            Curves.GetThrowPosition(start, hand.Transform.Position, height: 1, progress), asLongAs: () => !IsDragging);
         if (!IsDragging) AttachToPoint(hand);
         if (!IsAttached && !IsDragging) ReturnToOriginalPosition();
     }

@@ -238,13 +238,13 @@ sealed class RoomsScene : SubScene
         var shower = AddShower();
         var sink = AddSink();
         var toilet = AddToilet(room, mother, kid, sink);
-        Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).AddTapResponse("sfx_paper_rustle");
+        Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).AddTapResponse(sound: "sfx_paper_rustle");
 
         room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
         room.Left += toilet.EndStory;
         room.Left += shower.TurnOffShower;
         room.mainProp = AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, AisleZ), scale: 1.3f);
-        room.mainProp.Object.AddTapResponse("sfx_hh_squeaky_toy");
+        room.mainProp.Object.AddTapResponse(sound: "sfx_hh_squeaky_toy");
     }
 
     Shower_ROOM AddShower()
@@ -260,12 +260,12 @@ sealed class RoomsScene : SubScene
     {
         var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).Add<Sink_ROOM>();
         sink.Add<MobbiTouchInput>().isDraggable = false;
-        sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), "Bubbles");
+        sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), name: "Bubbles");
         var bubble = AddTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_ROOM>(width: 4);
         bubble.floatUpDistance = (1.2f, 2.6f);
         sink.emmiter.particlePrefab = bubble.Object;
         sink.usingSinkVFX = AddBurst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, scale: .22f);
-        Add(Toy.Mirror(), new(.75f, 2.3f, WallZ - .1f)).AddTapResponse("sfx_sparkle");
+        Add(Toy.Mirror(), new(.75f, 2.3f, WallZ - .1f)).AddTapResponse(sound: "sfx_sparkle");
         return sink;
     }
 
@@ -301,7 +301,7 @@ sealed class RoomsScene : SubScene
             Pattern.Boards(new(0xE0AE78)),
             new WallWindow(-.4f, Width: 3.4f, Height: 3.2f, SillHeight: 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
         Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).DisableColliders();
-        Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).AddTapResponse("sfx_boing_small");
+        Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).AddTapResponse(sound: "sfx_boing_small");
 
         var girl = AddGirl(room);
         girl.book = AddStoryBook(room, girl);
@@ -402,7 +402,7 @@ sealed class RoomsScene : SubScene
     void AddClouds()
     {
         foreach (var (x, y) in new[] { (-4.2f, 3.3f), (4.4f, 2.7f) })
-            Add(Toy.Cloud(), new(x, y, 7), scale: .55f).AddTapResponse("sfx_default_cloud_puff");
+            Add(Toy.Cloud(), new(x, y, 7), scale: .55f).AddTapResponse(sound: "sfx_default_cloud_puff");
     }
 
     void AddTerrace(Bird_ROOM bird)
@@ -460,7 +460,7 @@ sealed class RoomsScene : SubScene
         room.isOnTheRoof = true;
         AddClouds();
         var cat = AddPet<Cat_ROOM>(room, "cat", new(-1.2f, 0, AisleZ), catMoves);
-        Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).MakeCollidersTriggers().AddTapResponse("sfx_wood_knock");
+        Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).MakeCollidersTriggers().AddTapResponse(sound: "sfx_wood_knock");
         cat.bird = bird;
         cat.roof = room;
         cat.benchAttachPoint = AddSeat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);

@@ -23,7 +23,7 @@ static class RoomsToys
     {
         DrawFloorSlab(mesh, 2 * HalfWidth + 1);
         mesh.SetPaint(wall.Mix(Palette.Milk, .25f).WithGloss(.2f));
-        mesh.ForBothSides(HalfWidth + .25f, x => mesh.AddStandingBox(x, -.7f, CentreZ, new(.6f, Height, Depth), .12f));
+        mesh.ForBothSides(HalfWidth + .25f, x => mesh.AddStandingBox(x, -.7f, CentreZ, new(.6f, Height, Depth), edgeRadius: .12f));
     });
 
     /// <summary>Model of the floor of the terrace with a low wall and a hedge.</summary>
@@ -32,7 +32,7 @@ static class RoomsToys
         DrawFloorSlab(mesh, 2 * HalfWidth + 1);
         DrawHedge(mesh);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
-        mesh.AddStandingBox(0, 0, BackZ - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), .1f);
+        mesh.AddStandingBox(0, 0, BackZ - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), edgeRadius: .1f);
     });
 
     /// <summary>Model of the house's tiled roof with a chimney.</summary>
@@ -47,16 +47,16 @@ static class RoomsToys
     public static readonly Model TomatoPlant = Model.Create(static mesh =>
     {
         mesh.SetPaint(GardenToys.Terracotta.WithGloss(.2f));
-        mesh.AddRevolved(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f), new(0, 1.2f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f), new(0, 1.2f));
         mesh.SetPaint(Palette.Straw);
-        mesh.AddTube(.09f, 8, new(0, 1, 0), new(0, 5.2f, 0));
+        mesh.AddTube(radius: .09f, segments: 8, new(0, 1, 0), new(0, 5.2f, 0));
         DrawTomatoLeaves(mesh);
     });
 
     static void DrawFloorSlab(MeshBuilder mesh, float width)
     {
         mesh.SetPaint(plaster.WithGloss(.2f));
-        mesh.AddStandingBox(0, -.7f, CentreZ, new(width, .68f, Depth), .1f);
+        mesh.AddStandingBox(0, -.7f, CentreZ, new(width, .68f, Depth), edgeRadius: .1f);
     }
 
     static void DrawHedge(MeshBuilder mesh)
@@ -74,7 +74,7 @@ static class RoomsToys
         mesh.SetPaint(brick.Mix(Palette.Cocoa, .35f));
         var outline = mesh.RoundedOutline(
             .2f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - Slant, Top), new(Slant - HalfWidth, Top));
-        mesh.AddExtruded(outline, .3f, .1f);
+        mesh.AddExtruded(outline, thickness: .3f, edgeRadius: .1f);
         for (int row = 0; row < 6; row++)
         {
             var colour = row % 2 == 0 ? brick : brick.Mix(Palette.Milk, .14f);
@@ -91,7 +91,7 @@ static class RoomsToys
         {
             float x = (i - (count - 1) / 2f) * width / count;
             using var _ = mesh.PushTransform(new Vector3(x, y, -.28f), pitch: -7);
-            mesh.AddBox(new Vector3(width / count - .06f, 1.12f, .26f), .13f);
+            mesh.AddBox(new Vector3(width / count - .06f, 1.12f, .26f), edgeRadius: .13f);
         }
     }
 
@@ -100,9 +100,9 @@ static class RoomsToys
         const float X = 4.6f;
         const float Z = 2.6f;
         mesh.SetPaint(brick.Mix(Palette.Cocoa, .2f));
-        mesh.AddStandingBox(X, 1, Z, new(1.7f, 5.4f, 1.4f), .12f);
+        mesh.AddStandingBox(X, 1, Z, new(1.7f, 5.4f, 1.4f), edgeRadius: .12f);
         mesh.SetPaint(plaster);
-        mesh.AddStandingBox(X, 6.3f, Z, new(2.1f, .5f, 1.8f), .12f);
+        mesh.AddStandingBox(X, 6.3f, Z, new(2.1f, .5f, 1.8f), edgeRadius: .12f);
     }
 
     static void DrawTomatoLeaves(MeshBuilder mesh)

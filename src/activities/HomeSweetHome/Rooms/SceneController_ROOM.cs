@@ -134,7 +134,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     static void StopAmbience()
     {
-        Sound.FadeOut(SFX.hh_ambience_rooftop_suburbs_loop, .3f);
-        Sound.FadeOut(SFX.hh_ambience_house_activeinterior_loop, .3f);
+        Sound.FadeOut(SFX.hh_ambience_rooftop_suburbs_loop, seconds: .3f);
+        Sound.FadeOut(SFX.hh_ambience_house_activeinterior_loop, seconds: .3f);
     }
 }

@@ -126,7 +126,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     void ShowWhistlingMother()
     {
         House.MoveCameraAside(bathroom, cameraOffset);
-        mother.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 6, overrideCurrent: true);
+        mother.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 6, overrideCurrent: true);
         whistling.Play();
         PlaySound(VO.or_checkup_idle_whistle);
     }

@@ -39,16 +39,16 @@ sealed class GardenScene : MarketFairSubScene
         Add(new LandBackdrop(Pattern.Plain(new(0xE2A883)), Skyline.Trees(new(0xC9A3A0), new(0xE6BDB2))));
         Add(new WallPanel(Pattern.Bricks(new(0xE2A88A), new(0xEBBDA0))) { Width = 60, Height = 4.6f, HasSkirting = false },
             new(0, 0, 3.4f));
-        AddCustom("Coping", new(0, 2.3f, 3.4f))
-            .AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0C8AC).WithGloss(.2f)).AddBox(new(60, .4f, .9f), .15f)));
-        Scatter(Toy.Sunflower(height: 4), "sfx_flower", 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
+        AddCustom("Coping", new(0, 2.3f, 3.4f)).AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0C8AC).WithGloss(.2f))
+            .AddBox(new(60, .4f, .9f), edgeRadius: .15f)));
+        Scatter(Toy.Sunflower(height: 4), sound: "sfx_flower", scale: 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
         Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).AddTapResponse(SFX.mf_snail_on_tap);
         Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).AddTapResponse(SFX.mf_ladybug_on_tap);
         var bee = Add(GardenToys.Bee, new(-4.4f, 3.6f, 2), yaw: 145, scale: 1.5f);
         bee.Require<Animator>().SetBool("isFlying", true);
         var face = bee.AddFaceController<VeggieExpression>();
         bee.AddTapResponse(SFX.mf_bee_on_tap).Tapped += () =>
-            face.PushExpression(VeggieExpression.SmilingX, 2, overwriteAllPrevious: false);
+            face.PushExpression(VeggieExpression.SmilingX, duration: 2, overwriteAllPrevious: false);
     }
 
     void AddCloud()

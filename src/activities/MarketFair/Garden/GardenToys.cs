@@ -31,12 +31,12 @@ static class GardenToys
             new(-2.35f, -.35f, .2f, .6f),
             new(2.45f, -.3f, .2f, .62f),
         ];
-        mesh.AddMetaballs(puffs, .14f, detail: 12);
+        mesh.AddMetaballs(puffs, blendDistance: .14f, detail: 12);
 
         mesh.SetPaint(Palette.Night).ForBothSides(.46f, x => mesh.AddSphere(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), detail: 5));
-        var smile = Angle.DirectionsBetween(215, 325, 8)
+        var smile = Angle.DirectionsBetween(215, 325, steps: 8)
             .Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f));
-        mesh.AddTube(.05f, 6, [.. smile]);
+        mesh.AddTube(radius: .05f, segments: 6, [.. smile]);
         mesh.SetPaint(Palette.Blossom);
         mesh.ForBothSides(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), detail: 4));
     });
@@ -51,10 +51,10 @@ static class GardenToys
     public static readonly Model Seed = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .2f).WithGloss(.6f));
-        mesh.AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, detail: 8);
+        mesh.AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], blendDistance: .3f, detail: 8);
         mesh.SetPaint(Palette.Cocoa).ForBothSides(.14f, x => mesh.AddSphere(new(x, .5f, -.4f), new Vector3(.05f, .08f, .04f), detail: 3));
         // The smile.
-        mesh.AddTube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
+        mesh.AddTube(radius: .025f, segments: 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
     /// <summary>Creates a particle effect of steady rain, whose drops end on the raised beds.</summary>
@@ -75,9 +75,9 @@ static class GardenToys
 
     static void AddTrough(MeshBuilder mesh)
     {
-        mesh.SetPaint(clay.WithGloss(.25f)).AddStandingBox(new(4.9f, BedHeight - .1f, 3.6f), .3f, steps: 3);
+        mesh.SetPaint(clay.WithGloss(.25f)).AddStandingBox(new(4.9f, BedHeight - .1f, 3.6f), edgeRadius: .3f, steps: 3);
         mesh.SetPaint(clay.Mix(Palette.Milk, .22f).WithGloss(.25f));
-        using (mesh.PushTransform(0, BedHeight - .34f, 0)) mesh.AddStandingBox(new(5.2f, .3f, 3.9f), .14f);
+        using (mesh.PushTransform(0, BedHeight - .34f, 0)) mesh.AddStandingBox(new(5.2f, .3f, 3.9f), edgeRadius: .14f);
     }
 
     // Draws a rounded surface of soil with some clods on it.
@@ -97,12 +97,13 @@ static class GardenToys
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));
         foreach (float x in stackalloc[] { -1.5f, 0, 1.5f })
-            using (mesh.PushTransform(x, BedHeight * .42f, -1.8f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .1f, .26f), .08f, .03f);
+            using (mesh.PushTransform(x, BedHeight * .42f, -1.8f))
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .1f, outer: .26f), thickness: .08f, edgeRadius: .03f);
     }
 
     static AnimatorController CreateCloudController()
     {
-        var sway = Clip.Loop("Swaying", 6, static (pose, t) =>
+        var sway = Clip.Loop("Swaying", seconds: 6, static (pose, t) =>
         {
             pose.Move(Joint.Body, y: .12f * Curves.SineWave(t, 1 / 3f));
             pose.Squash(Joint.Body, .025f * Curves.SineWave(t, 1 / 3f));
@@ -117,7 +118,7 @@ static class GardenToys
         var model = new Bug
         {
             Fur = Palette.Honey,
-            Pattern = [new(Patterns.Bands(.4f, fraction: .42f, start: .16f), Palette.Night)],
+            Pattern = [new(Patterns.Bands(spacing: .4f, fraction: .42f, start: .16f), Palette.Night)],
             Head = new() { Size = .52f, HasPrintedFace = true },
         }.Build();
         var bounds = model.RestBounds;

@@ -53,7 +53,7 @@ sealed class ScalesScene : MarketFairSubScene
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { WallZ = 9, HasSkirting = false });
         foreach (float x in stackalloc[] { -3.6f, 3.6f })
-            Add(Toy.Bunting(width: 14), new(x, 5.4f, 4.25f)).AddTapResponse("sfx_flag_flap");
+            Add(Toy.Bunting(width: 14), new(x, 5.4f, 4.25f)).AddTapResponse(sound: "sfx_flag_flap");
         foreach (float x in stackalloc[] { -5.9f, 5.9f })
             Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).AddTapResponse(SFX.default_swish_small);
     }

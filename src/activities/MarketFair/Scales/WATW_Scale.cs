@@ -152,7 +152,7 @@ public sealed class WATW_Scale : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.default_spring_02, Transform);
         arrow.HandleOnTapScale(() => (GetAmountWeightBricksAttached(), TargetWeight));
-        yield return TipTo(0, QuickTipSeconds, Wobble, swings: 6);
+        yield return TipTo(angle: 0, QuickTipSeconds, Wobble, swings: 6);
         yield return TipTo(GetScaleBalanceRotation(), QuickTipSeconds, Wobble, swings: 6);
     }
 

@@ -15,7 +15,7 @@ static class Harvest
         DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Honey, count: 8),
         Greens = Model.Create(static mesh =>
         {
-            mesh.SetPaint(Palette.Cocoa).AddTube(.08f, 7, new(0, -.1f, 0), new(.03f, .35f, 0));
+            mesh.SetPaint(Palette.Cocoa).AddTube(radius: .08f, segments: 7, new(0, -.1f, 0), new(.03f, .35f, 0));
             mesh.SetPaint(green);
             AddLeaf(mesh, size: .9f, roll: -24);
             AddLeaf(mesh, size: .6f, roll: 52);
@@ -30,7 +30,7 @@ static class Harvest
         DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Poppy.Mix(Palette.Milk, .18f), count: 5),
         Greens = Model.Create(static mesh =>
         {
-            mesh.SetPaint(green).AddTube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
+            mesh.SetPaint(green).AddTube(radius: .09f, segments: 7, new(0, 0, 0), new(.06f, .55f, 0));
             foreach (var direction in Angle.Directions(5, startAngle: 20))
             {
                 Vector3 middle = new(direction.X * .45f, .12f, direction.Y * .45f);
@@ -65,7 +65,7 @@ static class Harvest
         },
         Greens = Model.Create(static mesh =>
         {
-            mesh.SetPaint(green).AddTube(.08f, 7, default, new(.08f, .6f, 0));
+            mesh.SetPaint(green).AddTube(radius: .08f, segments: 7, default, new(.08f, .6f, 0));
             for (int i = 0; i < 7; i++)
                 using (mesh.PushTransform(default, yaw: i * 360 / 7f, roll: -12))
                     mesh.AddSphere(new(.55f, .2f, 0), new Vector3(.6f, .1f, .28f), detail: 4);
@@ -100,7 +100,7 @@ static class Harvest
             var florets = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, minHeight: -.25f)
                 .Select(static direction => new Vector4(direction.X * 1.12f, direction.Y * .75f + .35f, direction.Z * 1.12f, .5f));
             mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .25f).WithGloss(.2f));
-            mesh.AddMetaballs([new(0, .25f, 0, 1.2f), .. florets], .08f, mesh.GetStepCount(10, min: 6));
+            mesh.AddMetaballs([new(0, .25f, 0, 1.2f), .. florets], blendDistance: .08f, mesh.GetStepCount(10, min: 6));
         }),
     };
 
@@ -118,8 +118,9 @@ static class Harvest
 
             void AddGroove(float height, float angle)
             {
-                var points = Angle.DirectionsBetween(angle, angle + 45, 4).Select(direction => slice.GetSurfacePoint(height, direction));
-                mesh.AddTube(.035f, 4, [.. points]);
+                var points = Angle.DirectionsBetween(angle, angle + 45, steps: 4)
+                    .Select(direction => slice.GetSurfacePoint(height, direction));
+                mesh.AddTube(radius: .035f, segments: 4, [.. points]);
             }
         },
         Greens = Model.Create(static mesh => AddBlades(mesh, count: 7, length: 1.7f, width: .14f)),
@@ -138,7 +139,7 @@ static class Harvest
             {
                 float angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
                 using var _ = mesh.PushTransform(slice.GetSurfacePoint(height, direction), yaw: -angle, roll: 45);
-                mesh.AddBox(new(.1f, .16f, .16f), .04f, steps: 1);
+                mesh.AddBox(new(.1f, .16f, .16f), edgeRadius: .04f, steps: 1);
             }
         },
         Greens = Model.Create(AddPineappleLeaves),
@@ -170,7 +171,7 @@ static class Harvest
     static void AddMelonStripes(MeshBuilder mesh, Slice slice)
     {
         mesh.SetPaint(Palette.Pine.Mix(Palette.Leaf, .25f));
-        foreach (var direction in Angle.DirectionsBetween(127, 413, 7))
+        foreach (var direction in Angle.DirectionsBetween(127, 413, steps: 7))
         {
             var points = Enumerable.Range(0, 6).Select(i => slice.GetSurfacePoint(i / 5f, direction) * new Vector3(.965f, 1, .965f));
             mesh.AddTube(7, static t => .1f + .06f * MathF.Sin(t * 9), [.. points]);
@@ -196,7 +197,7 @@ static class Harvest
             int roll = i switch { < 5 => -44, < 9 => -22, _ => -6 };
             using var leaf = mesh.PushTransform(default, yaw: i * 80, roll: roll);
             using var width = mesh.PushScale(z: 1.9f);
-            mesh.AddTube(7, static t => .27f * (1 - t * .85f), default, new(.06f, .85f, 0), new(.36f, 1.7f, 0));
+            mesh.AddTube(segments: 7, static t => .27f * (1 - t * .85f), default, new(.06f, .85f, 0), new(.36f, 1.7f, 0));
         }
     }
 
@@ -219,7 +220,8 @@ static class Harvest
             int roll = i == 0 ? 4 : -12 - i % 3 * 11;
             using var leaf = mesh.PushTransform(new Vector3(0, -.1f, 0), yaw: i * 137, roll: roll);
             using var scale = mesh.PushScale(z: 1.7f);
-            mesh.AddTube(8, t => .05f + width * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, length * .5f, 0), new(.12f, length, 0));
+            mesh.AddTube(segments: 8, t => .05f + width * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, length * .5f, 0),
+                new(.12f, length, 0));
         }
     }
 }

@@ -27,8 +27,8 @@ abstract class MarketFairSubScene : SubScene
     /// <summary>Adds confetti cannons at the left and right edges of the view.</summary>
     protected VFXHelper AddPartyCannons()
     {
-        var left = AddCannon("Left cannon", -38);
-        var right = AddCannon("Right cannon", 38);
+        var left = AddCannon("Left cannon", angle: -38);
+        var right = AddCannon("Right cannon", angle: 38);
         var effect = AddEffect("Confetti", left, right);
         effect.matchScreenSize = true;
         effect.leftParticle = left;

@@ -116,20 +116,22 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         int steps = mesh.GetStepCount(7, min: 3);
         var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.RadiusAt(i / (float)steps), Height * i / steps));
         var skin = slice.Number == 0 ? Foot ?? Skin : Skin;
-        mesh.SetPaint(skin.WithGloss(.55f)).AddRevolved(mesh.GetStepCount(36, min: 14), .05f, [new(0, 0), .. side, new(0, Height)]);
+        mesh.SetPaint(skin.WithGloss(.55f))
+            .AddRevolved(mesh.GetStepCount(36, min: 14), edgeRadius: .05f, [new(0, 0), .. side, new(0, Height)]);
         if (slice.Number > 0) AddCut(-.01f, slice.RadiusAt(0));
         if (!slice.IsTop)
         {
             AddCut(Height - .02f, slice.TopRadius);
             mesh.SetPaint(Flesh.Mix(Palette.Milk, .25f));
-            mesh.AddRevolved(new(0, Height, 0), 16, .05f, new(0, 0), new(Peg, 0), new(Peg, PegHeight), new(0, PegHeight));
+            mesh.AddRevolved(new(0, Height, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(Peg, 0), new(Peg, PegHeight),
+                new(0, PegHeight));
         }
         DrawDetails?.Invoke(mesh, slice);
 
         void AddCut(float y, float radius)
         {
             using (mesh.PushTransform(0, y, 0))
-                mesh.SetPaint(Flesh).AddFlatDisc(radius * .9f, .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
+                mesh.SetPaint(Flesh).AddFlatDisc(radius * .9f, height: .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
         }
     }
 

@@ -113,12 +113,12 @@ public sealed class Bricks_STAT : BaseProp
     public void Wobble()
     {
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
-        Transform.PunchRotation(new(0, 0, 5), 1);
+        Transform.PunchRotation(new(0, 0, 5), seconds: 1);
         Transform.Wobble();
     }
 
     /// <summary>Makes the slice hop on the spot. Called when it cannot jump to a trailer or onto another slice.</summary>
-    public void PunchPosition() => Transform.PunchPosition(new(0, .3f, 0), 1, vibrato: 5, elasticity: 0);
+    public void PunchPosition() => Transform.PunchPosition(new(0, .3f, 0), seconds: 1, vibrato: 5, elasticity: 0);
 
     /// <summary>Reserves an attach point for the slice and makes the slice jump to it. The player can catch the slice on the way.</summary>
     /// <param name="height">Height of the jump, in units.</param>

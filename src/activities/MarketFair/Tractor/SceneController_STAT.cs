@@ -108,7 +108,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         AllPieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
         if (!greenCheckButton.IsInteractable) return;
         Sound.PlayIfIdle(SFX.default_prompt);
-        greenCheckButton.Transform.ShakeScale(new(.3f), .5f, vibrato: 12);
+        greenCheckButton.Transform.ShakeScale(new(.3f), seconds: .5f, vibrato: 12);
     }
 
     /// <summary>Returns all attach points that accept a vegetable slice: on empty trailers, and on slices that are on a trailer.</summary>

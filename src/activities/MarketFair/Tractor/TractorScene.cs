@@ -46,7 +46,7 @@ sealed class TractorScene : MarketFairSubScene
         Add(SkyPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = ViewSettings;
 
         void AddHayRoll(float x, float z, float size) =>
-            Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).AddTapResponse("sfx_hay_rustle");
+            Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).AddTapResponse(sound: "sfx_hay_rustle");
     }
 
     void AddTractor()

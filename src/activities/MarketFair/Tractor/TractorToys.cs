@@ -36,7 +36,7 @@ static class TractorToys
     static Toy CreateTrailer(Colour colour)
     {
         var model = Bodywork.CreateVehicleRig(mesh => DrawTrailer(mesh, colour));
-        model.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
+        model.AddAxles(sideOffset: 1.35f, radius: .62f, thickness: .42f, Palette.Honey, front: 1.2f, back: -1.2f);
         return new Toy
         {
             Name = "Trailer",
@@ -49,17 +49,17 @@ static class TractorToys
     static void DrawTrailer(MeshBuilder mesh, Colour colour)
     {
         // The chassis and the drawbar.
-        mesh.SetPaint(Palette.Night).AddBox(0, .82f, 0, new(4, .26f, 1.2f), .1f);
-        mesh.AddTube(.11f, 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
+        mesh.SetPaint(Palette.Night).AddBox(0, .82f, 0, new(4, .26f, 1.2f), edgeRadius: .1f);
+        mesh.AddTube(radius: .11f, segments: 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
         // The loading area, with a peg that holds a vegetable.
-        mesh.SetPaint(colour).AddStandingBox(0, .95f, 0, new(4.3f, .42f, 3.2f), .12f);
+        mesh.SetPaint(colour).AddStandingBox(0, .95f, 0, new(4.3f, .42f, 3.2f), edgeRadius: .12f);
         mesh.SetPaint(Palette.Straw.WithGloss(.3f));
-        for (int i = 0; i < 5; i++) mesh.AddStandingBox(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), .06f);
+        for (int i = 0; i < 5; i++) mesh.AddStandingBox(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), edgeRadius: .06f);
         mesh.SetPaint(Palette.Milk.WithGloss(.5f));
-        mesh.AddRevolved(new(0, TrailerBedHeight, 0), 16, .05f, new(0, 0), new(.3f, 0), new(.3f, .14f), new(0, .14f));
+        mesh.AddRevolved(new(0, TrailerBedHeight, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(.3f, 0), new(.3f, .14f), new(0, .14f));
         // The boards at the ends.
         mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
-        mesh.ForBothSides(2.08f, x => mesh.AddStandingBox(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
+        mesh.ForBothSides(2.08f, x => mesh.AddStandingBox(x, 1.3f, 0, new(.16f, .5f, 3.1f), edgeRadius: .07f));
     }
 
     static void AddTent(MeshBuilder mesh, float x, float size, Colour colour)
@@ -69,11 +69,11 @@ static class TractorToys
         {
             mesh.SetPaint((i % 2 == 0 ? colour.Mix(Palette.Milk, .3f) : Palette.Milk).WithGloss(.2f));
             using var side = mesh.PushTransform(Vector3.Zero, yaw: i * 30);
-            mesh.AddBox(0, .8f, -1.5f, new(.82f, 1.6f, .12f), .04f);
+            mesh.AddBox(0, .8f, -1.5f, new(.82f, 1.6f, .12f), edgeRadius: .04f);
             mesh.AddTube(3, static t => .42f * (1 - t) + .03f, new(0, 1.6f, -1.35f), new(0, 3, -.05f));
         }
         // The pole and its flag.
-        mesh.SetPaint(Palette.Honey).AddTube(.05f, 5, new(0, 2.9f, 0), new(0, 4, 0));
-        mesh.SetPaint(colour).AddBox(.4f, 3.78f, 0, new(.8f, .42f, .06f), .02f);
+        mesh.SetPaint(Palette.Honey).AddTube(radius: .05f, segments: 5, new(0, 2.9f, 0), new(0, 4, 0));
+        mesh.SetPaint(colour).AddBox(.4f, 3.78f, 0, new(.8f, .42f, .06f), edgeRadius: .02f);
     }
 }

@@ -81,7 +81,7 @@ public sealed class FitWoman : Human
         if (station.IsTargetStation)
         {
             float cameraDistance = TrainStation.GetCameraDistance(count) + ExtraCameraDistance;
-            CameraEffects.Instance?.SetCameraOffset(new(0, 0, -cameraDistance), 1);
+            CameraEffects.Instance?.SetCameraOffset(new(0, 0, -cameraDistance), duration: 1);
         }
         yield return task.GoTo(rightmostBrick.Add(x: BrickDistance), walkMaxSpeed);
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitX);

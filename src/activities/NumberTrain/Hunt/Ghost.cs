@@ -9,7 +9,7 @@ public sealed class Ghost : Surprise
     public void FlyAway()
     {
         var offset = Blend.Slerp(new(15, 0, 0), new(0, 10, 0), GameRandom.NextValue);
-        Leave(offset with { X = offset.X * GetRandomSide() }, 2, moanClip);
+        Leave(offset with { X = offset.X * GetRandomSide() }, seconds: 2, moanClip);
     }
 
     protected override void OnStarted()

@@ -13,7 +13,7 @@ public sealed class Seasonal_Rabbit : Surprise
         float direction = GetRandomSide();
         Transform.Rotation = Angle.LookRotation(new(direction, 0, 0));
         animator.SetFloat("walkSpeed", 4);
-        Leave(new(15 * direction, GameRandom.Range(-2, 2), 0), 3, rabbitClip);
+        Leave(new(15 * direction, GameRandom.Range(-2, 2), 0), seconds: 3, rabbitClip);
     }
 
     protected override void OnStarted()

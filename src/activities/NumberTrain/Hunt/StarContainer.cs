@@ -95,7 +95,7 @@ public sealed class StarContainer : Component
         {
             fadeImage.Alpha = dimmedAlpha * progress;
             var position = Vector2.Lerp(start, default, progress) + new Vector2(0, leapHeight * Curves.Arc(progress));
-            SetPose(position, float.Lerp(SmallScale, 1, progress), 0);
+            SetPose(position, float.Lerp(SmallScale, 1, progress), angle: 0);
         });
     }
 

@@ -103,7 +103,7 @@ public sealed class BigBalloon : Component, IPointerDown
         var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(restPosition), cornerRay);
         yield return Over(FlyInTime, progress =>
         {
-            Sway(progress * FlyInTime, 0);
+            Sway(progress * FlyInTime, height: 0);
             float easedProgress = Easing.Cubic.Out(progress);
             Transform.Position = Vector3.Lerp(start, restPosition, easedProgress).Add(y: DipHeight * Curves.Arc(easedProgress));
             if (!playVO || progress * FlyInTime <= SpeechDelay) return;
@@ -146,7 +146,7 @@ public sealed class BigBalloon : Component, IPointerDown
         // Afterwards, the balloon rises until it is off the screen.
         while (look.IsVisible && Transform.Position.Y > 0)
         {
-            angle = Smooth.DampAngle(angle, 0, ref angularVelocity, .2f);
+            angle = Smooth.DampAngle(angle, 0, ref angularVelocity, seconds: .2f);
             MoveForward();
             EmitBubble();
             aSource.Volume = MathF.Max(aSource.Volume - 2 * Time.Delta, 0);

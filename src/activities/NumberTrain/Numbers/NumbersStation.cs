@@ -180,7 +180,7 @@ public sealed class NumbersStation : BrickRowStation
     protected override void OnCreated()
     {
         instances.Add(this);
-        NumberVOs = new(aSource, "No local VO for ({0}), falling back to English");
+        NumberVOs = new(aSource, noVoices: "No local VO for ({0}), falling back to English");
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
@@ -280,7 +280,7 @@ public sealed class NumbersStation : BrickRowStation
     // Coroutine that counts the numbers on the train aloud. Each number brick hops while its number is spoken.
     IEnumerator<Wait> CountAloud()
     {
-        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 1);
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), duration: 1);
         yield return Wait.Seconds(1);
         var row = numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number);
         foreach (var brick in row)

@@ -94,7 +94,7 @@ public sealed class BrickCarrying(TrainKid kid)
 
     IEnumerator<Wait> Freak(CharacterTask task, NumberBrick brick)
     {
-        kid.Trigger("Freak", .25f);
+        kid.Trigger("Freak", resetAfter: .25f);
         kid.Say(kid.o_ohClips);
         yield return Wait.Seconds(.5f);
         if (!IsTaken(brick)) yield return Wait.For(UnloadBrick(task, brick));
@@ -212,7 +212,7 @@ public sealed class BrickCarrying(TrainKid kid)
             }
         }
         kid.QuickTurnToCamera();
-        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(kid).Transform, 3, overrideCurrent: true);
+        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(kid).Transform, timeOut: 3, overrideCurrent: true);
     }
 
     void TakeFromMenu(KiroBrick brick)
@@ -221,7 +221,7 @@ public sealed class BrickCarrying(TrainKid kid)
         pickupBuildingTutorialBrick = brick;
         BrickBuilding.Instance.LooseBricks.Remove(brick);
         brick.Catch();
-        kid.SetTemporaryObjectOfInterest(brick.Transform, 1, overrideCurrent: true);
+        kid.SetTemporaryObjectOfInterest(brick.Transform, timeOut: 1, overrideCurrent: true);
     }
 
     // Releases a brick at a point that appears right above a carriage on the screen. The brick keeps its distance from the camera.

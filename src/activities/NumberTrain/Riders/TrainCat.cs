@@ -77,13 +77,13 @@ public sealed class TrainCat : AnimalBrick
 
     public void PositiveReaction()
     {
-        Trigger("Happy", .3f);
+        Trigger("Happy", resetAfter: .3f);
         if (IsIdle()) PlayRandomClip(happyClips);
     }
 
     public void NegativeReaction()
     {
-        Trigger("NegativeReact", .3f);
+        Trigger("NegativeReact", resetAfter: .3f);
         PlayRandomClip(unhappyClips);
     }
 
@@ -91,7 +91,7 @@ public sealed class TrainCat : AnimalBrick
     public void OnBlocksHappy()
     {
         ObjectOfInterest = Camera.GetCameraOf(this).Transform;
-        Trigger("Happy", .2f);
+        Trigger("Happy", resetAfter: .2f);
     }
 
     /// <summary>Sets the z coordinate at which the cat is dragged and stands.</summary>
@@ -128,7 +128,7 @@ public sealed class TrainCat : AnimalBrick
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        Trigger("TapReact", .25f);
+        Trigger("TapReact", resetAfter: .25f);
         PlayRandomClip(happyClips);
         (SnapPeg as CabinSnapPeg)?.HandleTapOnSitter();
     }
@@ -182,7 +182,7 @@ public sealed class TrainCat : AnimalBrick
         var rotation = Transform.Rotation;
         float endZ = Train.TargetStation is BrickRowStation ? StationOffsetZ : zPos;
         Vector3 end = new(start.X, floorLevel, endZ);
-        Trigger("Jump", .25f);
+        Trigger("Jump", resetAfter: .25f);
         try
         {
             yield return Over(HopTime, progress => Transform.SetPose(Curves.GetThrowPosition(start, end, HopHeight, progress),

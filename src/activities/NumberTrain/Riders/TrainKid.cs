@@ -163,15 +163,15 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Called when the train leaves a station: makes the rider wave.</summary>
     public void TrainDepartedStation()
     {
-        if (SnapPeg is not null) Trigger("Wave", .5f);
+        if (SnapPeg is not null) Trigger("Wave", resetAfter: .5f);
         else if (!isInAir && !isDragged) Do(WaveGoodbye);
     }
 
     /// <summary>Makes the rider wave at a target. If several riders wave at the same time, only one of them says hello.</summary>
     public override void WaveAt(Transform waveTarget)
     {
-        SetTemporaryObjectOfInterest(waveTarget, 3, overrideCurrent: true);
-        Trigger("Wave", .2f);
+        SetTemporaryObjectOfInterest(waveTarget, timeOut: 3, overrideCurrent: true);
+        Trigger("Wave", resetAfter: .2f);
         if (!IsVisible || Time.Now - timeOfLastHelloClip <= HelloPause) return;
         timeOfLastHelloClip = Time.Now;
         PlayOnce(hiClip);
@@ -197,7 +197,7 @@ public sealed class TrainKid : HumanBrick
             Tasks.FreakAndUnload(numberBrick);
             return;
         }
-        Trigger("NegativeReact", .25f);
+        Trigger("NegativeReact", resetAfter: .25f);
         Say(failClips);
     }
 
@@ -207,16 +207,16 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Makes the rider look at a target, and look amazed after a moment.</summary>
     public void MarvelAt(Transform target)
     {
-        SetTemporaryObjectOfInterest(target, 1.5f, overrideCurrent: true);
-        After(ref marvelling, 1.5f, Marvel);
+        SetTemporaryObjectOfInterest(target, timeOut: 1.5f, overrideCurrent: true);
+        After(ref marvelling, seconds: 1.5f, Marvel);
     }
 
     /// <summary>Makes the rider look towards the player with amazement.</summary>
     public void Marvel()
     {
         marvelling?.Stop();
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3.5f, overrideCurrent: true);
-        ExpressionChange(HumanExpression.Surprised, 2.5f);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3.5f, overrideCurrent: true);
+        ExpressionChange(HumanExpression.Surprised, delay: 2.5f);
         if (IsVisible) PlayOnce(marvelClip);
         After(1.5f, BlinkEyes);
     }
@@ -340,7 +340,7 @@ public sealed class TrainKid : HumanBrick
         if (!IsVisible)
             Transform.Position = Side < 0 ? camera.GetLeftEdge(position, distance: .6f) : camera.GetRightEdge(position, distance: .6f);
         yield return task.GoTo(position.Add(x: Side * GetStationOffset(station)), walkMaxSpeed);
-        SetTemporaryObjectOfInterest(camera.Transform, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(camera.Transform, timeOut: 3, overrideCurrent: true);
         yield return task.TurnTo(camera.Transform);
         yield return Wait.Seconds(.5f);
         WaveAt(camera.Transform);
@@ -351,7 +351,7 @@ public sealed class TrainKid : HumanBrick
     IEnumerator<Wait> WaveGoodbye(CharacterTask task)
     {
         var funnel = Train.funnel.Transform;
-        SetTemporaryObjectOfInterest(funnel, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(funnel, timeOut: 3, overrideCurrent: true);
         yield return task.TurnTo(funnel);
         WaveAt(funnel);
     }

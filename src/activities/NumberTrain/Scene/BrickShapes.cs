@@ -24,13 +24,13 @@ static class BrickShapes
     /// <summary>Models of cargo bricks: crates and barrels. There are enough different models for the longest row of bricks.</summary>
     public static readonly Model[] CargoBricks =
     [
-        CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .27f), .07f, .02f)),
+        CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .27f), thickness: .07f, edgeRadius: .02f)),
         CreateBarrel(DrawHoops),
-        CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateHeart(mesh, .25f), .07f, .02f)),
+        CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .25f), thickness: .07f, edgeRadius: .02f)),
         CreateCrate(DrawSlats),
         CreateBarrel(DrawDots),
         CreateCrate(DrawSmilingFace),
-        CreateCrate(static mesh => mesh.AddUprightRing(.22f, .05f)),
+        CreateCrate(static mesh => mesh.AddUprightRing(radius: .22f, thickness: .05f)),
         CreateBarrel(DrawStar),
         CreateCrate(DrawCross),
     ];
@@ -38,8 +38,8 @@ static class BrickShapes
     static Model CreateNumberBrick(int number) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.AddStandingBox(new(Width, NumberHeight - Grid.Gap, Width), .12f);
-        mesh.AddPegs(1, 1, NumberHeight);
+        mesh.AddStandingBox(new(Width, NumberHeight - Grid.Gap, Width), edgeRadius: .12f);
+        mesh.AddPegs(width: 1, depth: 1, NumberHeight);
         mesh.Paint = Palette.Milk;
         char digit = (char)('0' + number);
         foreach (float yaw in stackalloc[] { 0f, 180 })
@@ -55,8 +55,8 @@ static class BrickShapes
     static Model CreateCrate(Action<MeshBuilder> drawSymbol) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.AddStandingBox(new(.76f, CargoHeight - Grid.Gap, .76f), .09f);
-        mesh.AddPegs(1, 1, CargoHeight);
+        mesh.AddStandingBox(new(.76f, CargoHeight - Grid.Gap, .76f), edgeRadius: .09f);
+        mesh.AddPegs(width: 1, depth: 1, CargoHeight);
         mesh.Paint = Palette.Milk;
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
         {
@@ -70,8 +70,9 @@ static class BrickShapes
     {
         const float Top = CargoHeight - Grid.Gap;
         mesh.Paint = Paint.Tinted;
-        mesh.AddRevolved(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f), new(.32f, Top), new(0, Top));
-        mesh.AddPegs(1, 1, CargoHeight);
+        mesh.AddRevolved(segments: 26, edgeRadius: .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f),
+            new(.32f, Top), new(0, Top));
+        mesh.AddPegs(width: 1, depth: 1, CargoHeight);
         mesh.Paint = Palette.Milk;
         drawDecoration(mesh);
     });
@@ -79,37 +80,37 @@ static class BrickShapes
     static void DrawHoops(MeshBuilder mesh)
     {
         foreach (float y in stackalloc[] { .16f, .56f })
-            mesh.AddRevolved(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
+            mesh.AddRevolved(new(0, y, 0), segments: 24, edgeRadius: .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
     }
 
     // Draws the slats of a crate: two horizontal ones and a vertical one.
     static void DrawSlats(MeshBuilder mesh)
     {
-        foreach (int side in stackalloc[] { -1, 1 }) mesh.AddBox(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, steps: 1);
-        mesh.AddBox(0, 0, 0, new(.09f, .6f, .06f), .02f, steps: 1);
+        foreach (int side in stackalloc[] { -1, 1 }) mesh.AddBox(0, side * .2f, 0, new(.6f, .09f, .06f), edgeRadius: .02f, steps: 1);
+        mesh.AddBox(0, 0, 0, new(.09f, .6f, .06f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawDots(MeshBuilder mesh)
     {
         foreach (var direction in Angle.Directions(8))
-            mesh.AddDot(new(direction.X * .37f, .4f, direction.Y * .37f), new(direction.X, 0, direction.Y), .09f);
+            mesh.AddDot(new(direction.X * .37f, .4f, direction.Y * .37f), new(direction.X, 0, direction.Y), radius: .09f);
     }
 
     static void DrawSmilingFace(MeshBuilder mesh)
     {
         mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), detail: 4));
-        mesh.AddSmile(new(0, -.08f, -.02f), .17f, .03f);
+        mesh.AddSmile(new(0, -.08f, -.02f), halfWidth: .17f, thickness: .03f);
     }
 
     static void DrawStar(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .4f, -.37f));
-        mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .08f, .02f);
+        mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .2f), thickness: .08f, edgeRadius: .02f);
     }
 
     static void DrawCross(MeshBuilder mesh)
     {
         foreach (float angle in stackalloc[] { 45f, -45 })
-            using (mesh.PushTransform(Vector3.Zero, roll: angle)) mesh.AddBox(new(.72f, .08f, .06f), .02f, steps: 1);
+            using (mesh.PushTransform(Vector3.Zero, roll: angle)) mesh.AddBox(new(.72f, .08f, .06f), edgeRadius: .02f, steps: 1);
     }
 }

@@ -4,11 +4,11 @@ namespace Mobbi.NumberTrain;
 static class BuildingStationSetup
 {
     // Textures of the numbers 1 to 10, which are printed on the counting bricks.
-    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10)
-        .Select(static number => Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Milk)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
+        Texture.FromDrawing(width: 128, height: 128, canvas => canvas.Draw($"{number}", 64, 0, size: 92, Palette.Milk)))];
 
     // Shape of the counting bricks, which speak their number.
-    static readonly BrickShape counter = BrickShape.Brick(2, layers: 2);
+    static readonly BrickShape counter = BrickShape.Brick(width: 2, layers: 2);
 
     static readonly BrickMenuItem[] menuItems =
     [
@@ -18,7 +18,7 @@ static class BuildingStationSetup
         new(BrickShape.Brick(1), [Palette.Honey, Palette.Plum, Palette.Lime]),
         new(BrickShape.Round(), [Palette.Carrot, Palette.Lagoon, Palette.Blossom]),
         new(BrickShape.Cone(), [Palette.Plum, Palette.Poppy, Palette.Leaf]),
-        new(BrickShape.Brick(1, layers: 4), [Palette.Sky, Palette.Lime, Palette.Poppy]),
+        new(BrickShape.Brick(width: 1, layers: 4), [Palette.Sky, Palette.Lime, Palette.Poppy]),
     ];
 
     /// <summary>Adds the scenery, the settings and the brick menu of the building station.</summary>
@@ -28,8 +28,8 @@ static class BuildingStationSetup
         station.noOfCarriages = 3;
         AddMenu(scene, station, building, root);
         scene.Add(Toy.Animal("squirrel"), new(-5.5f, 0, 2.4f), yaw: 160, scale: 1.5f, ground)
-            .MakeCollidersTriggers().AddTapResponse("squirrel");
-        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), yaw: 12, scale: .9f, ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
+            .MakeCollidersTriggers().AddTapResponse(sound: "squirrel");
+        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), yaw: 12, scale: .9f, ground).MakeCollidersTriggers().AddTapResponse(sound: "wood_knock");
         var fallingLeaves = Weather.CreateLeaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050));
         scene.Add(fallingLeaves, new(0, 4, 1), scale: .7f, parent: ground);
     }

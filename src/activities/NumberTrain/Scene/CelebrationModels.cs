@@ -32,8 +32,9 @@ static class CelebrationModels
 
     public static readonly Model[] Cakes =
     [
-        CreateCake(Palette.Blossom, Palette.Poppy, static mesh => mesh.AddSphere(default, .19f, detail: 4)),
-        CreateCake(new(0x8A5A3C), Palette.Honey, static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .24f), .1f, .03f)),
+        CreateCake(Palette.Blossom, Palette.Poppy, static mesh => mesh.AddSphere(default, radius: .19f, detail: 4)),
+        CreateCake(new(0x8A5A3C), Palette.Honey,
+            static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .24f), thickness: .1f, edgeRadius: .03f)),
         CreateCake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum, DrawPlum),
     ];
 
@@ -53,12 +54,14 @@ static class CelebrationModels
         float width = 2 * HalfWidth - .4f;
         float height = WindowTop - CounterHeight;
         mesh.SetPaint(Palette.Lagoon);
-        mesh.AddStandingBox(width / 2, 0, 0, new(width, height, .07f), .03f);
+        mesh.AddStandingBox(width / 2, 0, 0, new(width, height, .07f), edgeRadius: .03f);
         // Slats of the shutter.
         mesh.SetPaint(Palette.Milk);
-        for (int i = 1; i < 5; i++) mesh.AddBox(width / 2, height * i / 5, -.05f, new(width - .2f, .05f, .04f), .015f, steps: 1);
+        for (int i = 1; i < 5; i++)
+            mesh.AddBox(width / 2, height * i / 5, -.05f, new(width - .2f, .05f, .04f), edgeRadius: .015f, steps: 1);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(width / 2, height / 2, -.08f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .22f), .05f, .02f);
+        using (mesh.PushTransform(width / 2, height / 2, -.08f))
+            mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .22f), thickness: .05f, edgeRadius: .02f);
     });
 
     static void DrawKioskWalls(MeshBuilder mesh)
@@ -69,28 +72,28 @@ static class CelebrationModels
             .06f, new(-WindowHalfWidth, CounterHeight), new(WindowHalfWidth, CounterHeight),
             new(WindowHalfWidth, WindowTop), new(-WindowHalfWidth, WindowTop));
         mesh.SetPaint(Palette.Blossom);
-        using (mesh.PushTransform(0, 0, -.5f)) mesh.AddExtruded(wall, .12f, .04f, window);
-        mesh.AddStandingBox(0, 0, .5f, new(2 * HalfWidth, WallHeight, .12f), .05f);
-        mesh.ForBothSides(HalfWidth - .06f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, WallHeight, 1), .05f));
+        using (mesh.PushTransform(0, 0, -.5f)) mesh.AddExtruded(wall, thickness: .12f, edgeRadius: .04f, window);
+        mesh.AddStandingBox(0, 0, .5f, new(2 * HalfWidth, WallHeight, .12f), edgeRadius: .05f);
+        mesh.ForBothSides(HalfWidth - .06f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, WallHeight, 1), edgeRadius: .05f));
     }
 
     // Draws the illuminated panel inside the kiosk.
     static void DrawKioskInterior(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey.WithGlow(.8f, coloured: true));
-        mesh.AddStandingBox(0, .2f, .4f, new(2 * HalfWidth - .2f, 2.2f, .05f), .02f, steps: 1);
+        mesh.AddStandingBox(0, .2f, .4f, new(2 * HalfWidth - .2f, 2.2f, .05f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawKioskCounter(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk);
-        mesh.AddStandingBox(0, CounterHeight - .1f, -.7f, new(2 * HalfWidth + .1f, .1f, .5f), .04f);
+        mesh.AddStandingBox(0, CounterHeight - .1f, -.7f, new(2 * HalfWidth + .1f, .1f, .5f), edgeRadius: .04f);
     }
 
     static void DrawKioskRoof(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Plum);
-        mesh.AddStandingBox(0, 2.55f, 0, new(2 * HalfWidth + .3f, .16f, 1.4f), .06f);
+        mesh.AddStandingBox(0, 2.55f, 0, new(2 * HalfWidth + .3f, .16f, 1.4f), edgeRadius: .06f);
     }
 
     static void DrawAwningStrip(MeshBuilder mesh, float x, Colour colour)
@@ -98,7 +101,7 @@ static class CelebrationModels
         mesh.SetPaint(colour);
         using var _ = mesh.PushTransform(new Vector3(x, 2.66f, -.62f), pitch: 50);
         var outline = mesh.RoundedOutline(.12f, new(-.17f, 0), new(.17f, 0), new(.17f, -.55f), new(-.17f, -.55f));
-        mesh.AddExtruded(outline, .05f, .02f);
+        mesh.AddExtruded(outline, thickness: .05f, edgeRadius: .02f);
     }
 
     // Draws the large cupcake on the roof of the kiosk.
@@ -106,11 +109,11 @@ static class CelebrationModels
     {
         using var _ = mesh.PushTransform(0, 3.05f, -.3f);
         mesh.SetPaint(Palette.Straw);
-        mesh.AddRevolved(20, .05f, new(0, -.3f), new(.42f, -.3f), new(.5f, .06f), new(0, .06f));
+        mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(0, -.3f), new(.42f, -.3f), new(.5f, .06f), new(0, .06f));
         mesh.SetPaint(Palette.Blossom);
         mesh.AddSphere(new(0, .14f, 0), new Vector3(.46f, .3f, .46f), detail: 6);
         mesh.SetPaint(Palette.Poppy);
-        mesh.AddSphere(new(0, .48f, 0), .12f, detail: 5);
+        mesh.AddSphere(new(0, .48f, 0), radius: .12f, detail: 5);
     }
 
     // Returns the model of a cake that is small enough to be held in both hands.
@@ -118,9 +121,9 @@ static class CelebrationModels
     {
         // Plate and sponge.
         mesh.SetPaint(Palette.Milk);
-        mesh.AddRevolved(30, .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));
+        mesh.AddRevolved(segments: 30, edgeRadius: .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));
         mesh.SetPaint(Palette.Straw);
-        mesh.AddRevolved(new(0, .08f, 0), 30, .08f, new(0, 0), new(.82f, 0), new(.82f, .7f), new(0, .7f));
+        mesh.AddRevolved(new(0, .08f, 0), segments: 30, edgeRadius: .08f, new(0, 0), new(.82f, 0), new(.82f, .7f), new(0, .7f));
         DrawIcing(mesh, icing);
         mesh.SetPaint(berryColour);
         foreach (var direction in Angle.Directions(6))
@@ -134,7 +137,7 @@ static class CelebrationModels
     static void DrawIcing(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour);
-        mesh.AddRevolved(new(0, .48f, 0), 30, .12f, new(0, 0), new(.88f, .04f), new(.88f, .4f), new(0, .42f));
+        mesh.AddRevolved(new(0, .48f, 0), segments: 30, edgeRadius: .12f, new(0, 0), new(.88f, .04f), new(.88f, .4f), new(0, .42f));
         foreach (var direction in Angle.Directions(7))
             mesh.AddSphere(new(direction.X * .84f, .5f, direction.Y * .84f), new Vector3(.13f, .2f, .1f), detail: 4);
     }
@@ -142,7 +145,7 @@ static class CelebrationModels
     static void DrawCandle(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Sky);
-        mesh.AddTube(.06f, 8, new(0, .9f, 0), new(0, 1.4f, 0));
+        mesh.AddTube(radius: .06f, segments: 8, new(0, .9f, 0), new(0, 1.4f, 0));
         mesh.SetPaint(Palette.Honey.Unlit());
         mesh.AddSphere(new(0, 1.52f, 0), new Vector3(.07f, .13f, .07f), detail: 4);
     }

@@ -55,7 +55,7 @@ static class CelebrationStationSetup
         {
             float height = 5.3f - .25f * MathF.Cos(x);
             scene.Add(Toy.PaperLantern(balloonColours[i]), new(x, height, 3.2f), parent: ground)
-                .MakeCollidersTriggers().AddTapResponse("lamp_click");
+                .MakeCollidersTriggers().AddTapResponse(sound: "lamp_click");
         }
     }
 
@@ -169,7 +169,7 @@ static class CelebrationStationSetup
         var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
         kiosk.AddPart("House", CelebrationModels.Kiosk);
         Vector3 bakerPosition = new(0, CelebrationModels.CounterHeight - .2f, .1f);
-        scene.Add(Toy.Animal("panda"), bakerPosition, yaw: 180, scale: 1.1f, kiosk.Transform, "Baker").DisableColliders();
+        scene.Add(Toy.Animal("panda"), bakerPosition, yaw: 180, scale: 1.1f, kiosk.Transform, name: "Baker").DisableColliders();
         // The shutter hangs upside down on its hinge.
         var hinge = kiosk.AddChild("Hinge", CelebrationModels.HingePosition);
         hinge.AddPart("Shutter", CelebrationModels.Shutter, default, new(180, 0, 0));
@@ -180,9 +180,9 @@ static class CelebrationStationSetup
 
     static void AddChair(Scene scene, CelebrationStation station)
     {
-        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), yaw: 0, scale: .95f, station.Transform, "Chair")
-            .MakeCollidersTriggers();
-        chair.AddTapResponse("wood_knock");
+        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), yaw: 0, scale: .95f, station.Transform,
+            name: "Chair").MakeCollidersTriggers();
+        chair.AddTapResponse(sound: "wood_knock");
         station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, CelebrationModels.SeatHeight, -2.4f), new(0, 180, 0))
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
     }

@@ -15,7 +15,7 @@ static class CharacterSetup
     const float Height = 1.1f;
 
     /// <summary>Animation clip of a rider who hangs from two balloons.</summary>
-    static readonly Clip hanging = Clip.Loop("HangingOnBalloons", 2, static (pose, t) =>
+    static readonly Clip hanging = Clip.Loop("HangingOnBalloons", seconds: 2, static (pose, t) =>
     {
         pose.RotatePair(ArmRight, x: -158, z: 8);
         pose.Rotate(Root, z: 5 * SineWave(t, .5f));
@@ -26,9 +26,9 @@ static class CharacterSetup
     });
 
     /// <summary>Animation clip of a rider who hugs a present.</summary>
-    static readonly Clip hugging = Clip.Once("Hugging", 1.8f, static (pose, t) =>
+    static readonly Clip hugging = Clip.Once("Hugging", seconds: 1.8f, static (pose, t) =>
     {
-        float close = InterpolateKeys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.5f, 1, 1.8f, 0);
+        float close = InterpolateKeys(t, (0, 0), (.25f, 1.1f), (.4f, 1), (1.5f, 1), (1.8f, 0));
         float sway = close * SineWave(t, 1.4f);
         FigureClips.Embrace(pose, 5 * sway);
         pose.Rotate(Body, z: 9 * sway);
@@ -45,7 +45,7 @@ static class CharacterSetup
             .. AnimalControllers.CreateGesture("CatReunite", hugging),
             While("isHangingOnBalloons", hanging),
             // Waves with the left hand while the right hand holds a balloon.
-            WhenTriggered("Wave", FigureClips.WavingLeft, "rightArm > .1, walkSpeed < .3, !isSitting", name: "Wave"),
+            WhenTriggered("Wave", FigureClips.WavingLeft, condition: "rightArm > .1, walkSpeed < .3, !isSitting", name: "Wave"),
         ])
         .With(ArmClips.CreateRightArmLayer("rightArm") with { Weight = 1, WeightParameter = "rightArm" })
         .With(ArmClips.CreateLeftArmLayer("leftArm") with { Weight = 1, WeightParameter = "leftArm" });

@@ -11,18 +11,18 @@ static class FunnelRainbow
 
     static readonly Colour[] bands = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
 
-    static readonly Clip appearing = Clip.Once(TrainRainbow.Start, 1.3f, static (pose, t) =>
+    static readonly Clip appearing = Clip.Once(TrainRainbow.Start, seconds: 1.3f, static (pose, t) =>
     {
-        SetScale(pose, Joint.ArmRight, EaseOutBack(t, .5f));
-        SetScale(pose, Joint.Body, EaseOutBack(t - .25f, .8f));
-        SetScale(pose, Joint.ArmLeft, EaseOutBack(t - .6f, .5f));
+        SetScale(pose, Joint.ArmRight, EaseOutBack(t, duration: .5f));
+        SetScale(pose, Joint.Body, EaseOutBack(t - .25f, duration: .8f));
+        SetScale(pose, Joint.ArmLeft, EaseOutBack(t - .6f, duration: .5f));
     });
 
-    static readonly Clip leaving = Clip.Once(TrainRainbow.End, .9f, static (pose, t) =>
+    static readonly Clip leaving = Clip.Once(TrainRainbow.End, seconds: .9f, static (pose, t) =>
     {
-        SetScale(pose, Joint.ArmRight, 1 - InterpolateKeys(t, 0, 0, .4f, 1));
-        SetScale(pose, Joint.Body, 1 - InterpolateKeys(t, .1f, 0, .65f, 1));
-        SetScale(pose, Joint.ArmLeft, 1 - InterpolateKeys(t, .45f, 0, .9f, 1));
+        SetScale(pose, Joint.ArmRight, 1 - InterpolateKeys(t, (0, 0), (.4f, 1)));
+        SetScale(pose, Joint.Body, 1 - InterpolateKeys(t, (.1f, 0), (.65f, 1)));
+        SetScale(pose, Joint.ArmLeft, 1 - InterpolateKeys(t, (.45f, 0), (.9f, 1)));
     });
 
     /// <summary>
@@ -74,7 +74,7 @@ static class FunnelRainbow
             var directions = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(22, min: 10));
             Vector3[] arc = [.. directions.Select(direction => new Vector3(direction * radius, 0))];
             mesh.SetPaint(bands[i].WithGloss(.4f));
-            mesh.AddTube(.075f, 8, arc);
+            mesh.AddTube(radius: .075f, segments: 8, arc);
         }
     }
 

@@ -17,11 +17,11 @@ static class HuntSetup
     static readonly Texture starTexture = Texture.FromSvg("""
         <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#FFD22E" stroke="#EC8812"
         stroke-width="7" stroke-linejoin="round"/></svg>
-        """, 128, 128);
+        """, width: 128, height: 128);
     static readonly Texture emptyStarTexture = Texture.FromSvg("""
         <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#25305C" fill-opacity=".28"
         stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
-        """, 128, 128);
+        """, width: 128, height: 128);
 
     // Positions at which items are hidden, relative to a station. They are above the train and the riders on its roof.
     static readonly Vector3[] hidingPositions = [new(-3.6f, 3.6f, 2.4f), new(-.9f, 4, 2.7f), new(3.4f, 3.7f, 2.2f)];
@@ -99,7 +99,7 @@ static class HuntSetup
     static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 position)
     {
         scene.Add(Toy.Cloud(), position, scale: .5f, parent: station.Transform, name: "Hiding place")
-            .MakeCollidersTriggers().AddTapResponse("sfx_default_cloud_puff");
+            .MakeCollidersTriggers().AddTapResponse(sound: "sfx_default_cloud_puff");
         return station.Object.AddChild("Hidden", position + new Vector3(.1f, .2f, .15f)).Add<SeasonalItemHider>();
     }
 
@@ -144,7 +144,7 @@ static class HuntSetup
         {
             var rect = canvas.AddChild($"Box {i + 1}", new(340));
             rect.Add<UiImage>().Colour = RgbaColour.Clear;
-            var box = rect.AddToy(Toy.Present(paper, Palette.Honey), 250, new(0, -150, -60));
+            var box = rect.AddToy(Toy.Present(paper, Palette.Honey), scale: 250, new(0, -150, -60));
             return rect.Add<SeasonalHuntRewardContainer>(container =>
             {
                 container.rectTransform = rect;
@@ -172,7 +172,7 @@ static class HuntSetup
         (UiRect, Vector2) AddString(float side, Vector2 hidden)
         {
             var flags = party.AddChild("Flags", new(10), default, new(side, 1));
-            flags.AddToy(Toy.Bunting(width: 6), 110, new(0, -40, -20));
+            flags.AddToy(Toy.Bunting(width: 6), scale: 110, new(0, -40, -20));
             return (flags, hidden);
         }
     }

@@ -85,7 +85,8 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
 
     void AddPeople(Train train, BrickBuildingTrain building)
     {
-        train.trainKids = [this.AddKid(Characters.Leo, -1.25f), this.AddKid(Characters.Mei, -2.1f), this.AddKid(Characters.Zuri, -1.4f)];
+        train.trainKids = [this.AddKid(Characters.Leo, depth: -1.25f), this.AddKid(Characters.Mei, depth: -2.1f),
+            this.AddKid(Characters.Zuri, depth: -1.4f)];
         // The third rider is the driver of the train.
         train.animalSnapPegsOnTrainEngine[0].Attach(train.trainKids[2]);
         building.humanBricks = [.. train.trainKids];

@@ -9,8 +9,8 @@ static class RowMarkerModels
         var arrow = mesh.RoundedOutline(.05f,
             new(0, 0), new(.3f, .3f), new(.13f, .3f), new(.13f, .62f), new(-.13f, .62f), new(-.13f, .3f), new(-.3f, .3f));
         mesh.Paint = Paint.Tinted.Unlit();
-        using (mesh.PushTransform(0, .34f, -.1f)) mesh.AddExtruded(arrow, .16f, .05f);
-        using (mesh.PushTransform(0, .16f, 0)) mesh.AddFlatRing(.34f, .05f);
+        using (mesh.PushTransform(0, .34f, -.1f)) mesh.AddExtruded(arrow, thickness: .16f, edgeRadius: .05f);
+        using (mesh.PushTransform(0, .16f, 0)) mesh.AddFlatRing(radius: .34f, thickness: .05f);
     });
 
     /// <summary>Model of a large clock on a post, with four numbers.</summary>
@@ -30,15 +30,15 @@ static class RowMarkerModels
     static void DrawPost(MeshBuilder mesh)
     {
         mesh.Paint = new Colour(0x8FC4E6);
-        mesh.AddRevolved(18, .06f, new(0, 0), new(.7f, 0), new(.5f, .4f), new(.2f, .7f), new(.17f, 4), new(0, 4));
+        mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.7f, 0), new(.5f, .4f), new(.2f, .7f), new(.17f, 4), new(0, 4));
     }
 
     static void DrawDial(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Sky;
-        mesh.AddExtruded(Outline.Circle(default, 2.1f, mesh.GetStepCount(40, min: 16)), .5f, .14f);
+        mesh.AddExtruded(Outline.Circle(default, radius: 2.1f, mesh.GetStepCount(40, min: 16)), thickness: .5f, edgeRadius: .14f);
         mesh.Paint = Palette.Milk;
-        mesh.AddExtruded(Outline.Circle(default, 1.8f, mesh.GetStepCount(36, min: 16)), .62f, .05f);
+        mesh.AddExtruded(Outline.Circle(default, radius: 1.8f, mesh.GetStepCount(36, min: 16)), thickness: .62f, edgeRadius: .05f);
         mesh.Paint = Palette.Ocean;
         DrawNumber(mesh, "12", 0, 1.2f);
         DrawNumber(mesh, "3", 1.3f, 0);
@@ -62,8 +62,8 @@ static class RowMarkerModels
     static void DrawHands(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Poppy;
-        mesh.AddTube(.07f, 8, new(0, 0, -.36f), new(-.55f, .42f, -.36f));
-        mesh.AddTube(.055f, 8, new(0, 0, -.36f), new(.72f, .5f, -.36f));
-        mesh.AddSphere(new(0, 0, -.38f), .13f, detail: 4);
+        mesh.AddTube(radius: .07f, segments: 8, new(0, 0, -.36f), new(-.55f, .42f, -.36f));
+        mesh.AddTube(radius: .055f, segments: 8, new(0, 0, -.36f), new(.72f, .5f, -.36f));
+        mesh.AddSphere(new(0, 0, -.38f), radius: .13f, detail: 4);
     }
 }

@@ -37,13 +37,14 @@ static class RowStationSetup
         const float PlatformY = .24f;
         scene.Add(Toy.Platform(width: 26, depth: 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);
         scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, BackgroundZ + .8f), parent: ground)
-            .MakeCollidersTriggers().AddTapResponse("door_knock");
-        scene.Add(RowMarkerModels.Clock, new(4.6f, PlatformY, BackgroundZ - .6f), parent: ground).AddTapResponse("clock_chime");
-        scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, PlatformY, 3.6f), parent: ground).MakeCollidersTriggers().AddTapResponse("pop");
+            .MakeCollidersTriggers().AddTapResponse(sound: "door_knock");
+        scene.Add(RowMarkerModels.Clock, new(4.6f, PlatformY, BackgroundZ - .6f), parent: ground).AddTapResponse(sound: "clock_chime");
+        scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, PlatformY, 3.6f), parent: ground).MakeCollidersTriggers()
+            .AddTapResponse(sound: "pop");
         scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, PlatformY, 4), parent: ground)
-            .MakeCollidersTriggers().AddTapResponse("wood_knock");
-        scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground).AddTapResponse("sun_sparkle");
-        scene.Add(Toy.Cloud(kind: 1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).AddTapResponse("sfx_default_cloud_puff");
+            .MakeCollidersTriggers().AddTapResponse(sound: "wood_knock");
+        scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground).AddTapResponse(sound: "sun_sparkle");
+        scene.Add(Toy.Cloud(kind: 1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).AddTapResponse(sound: "sfx_default_cloud_puff");
     }
 
     /// <summary>Adds the scenery and the bricks of the load-up station.</summary>
@@ -68,20 +69,20 @@ static class RowStationSetup
     static void AddHarbour(Scene scene, Transform ground)
     {
         scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), yaw: 118, scale: .9f, ground)
-            .MakeCollidersTriggers().AddTapResponse("crane_creak");
+            .MakeCollidersTriggers().AddTapResponse(sound: "crane_creak");
         scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), yaw: 90, scale: 1.1f, ground)
-            .MakeCollidersTriggers().AddTapResponse("ship_horn");
+            .MakeCollidersTriggers().AddTapResponse(sound: "ship_horn");
         scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), yaw: 0, scale: .8f, ground)
-            .MakeCollidersTriggers().AddTapResponse("ship_horn");
+            .MakeCollidersTriggers().AddTapResponse(sound: "ship_horn");
         AddFruitCrate(-3.1f, yaw: -10);
         AddFruitCrate(-1.9f, yaw: 4);
         AddFruitCrate(2.8f, yaw: 18);
         scene.Add(Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), yaw: 150, scale: 1.4f, ground)
-            .MakeCollidersTriggers().AddTapResponse("seagull");
-        scene.Add(Toy.Cloud(kind: 0), new(-3, 9, 17), yaw: 0, scale: 1.5f, ground).AddTapResponse("sfx_default_cloud_puff");
+            .MakeCollidersTriggers().AddTapResponse(sound: "seagull");
+        scene.Add(Toy.Cloud(kind: 0), new(-3, 9, 17), yaw: 0, scale: 1.5f, ground).AddTapResponse(sound: "sfx_default_cloud_puff");
 
         void AddFruitCrate(float x, float yaw) => scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), yaw, scale: .9f, ground)
-            .MakeCollidersTriggers().AddTapResponse("wood_knock");
+            .MakeCollidersTriggers().AddTapResponse(sound: "wood_knock");
     }
 
     static NumberBrick AddNumberBrick(Scene scene, NumbersStation station)

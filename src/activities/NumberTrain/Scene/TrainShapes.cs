@@ -56,10 +56,10 @@ static class TrainShapes
     public static readonly Model Chimney = Model.Create(static mesh =>
     {
         mesh.SetPaint(iron.WithGloss(.6f));
-        mesh.AddRevolved(20, .04f,
+        mesh.AddRevolved(segments: 20, edgeRadius: .04f,
             new(.15f, 0), new(.13f, .3f), new(.25f, .62f), new(.27f, .74f), new(.18f, .74f), new(.14f, .5f), new(0, .5f));
         mesh.SetPaint(Palette.Poppy);
-        mesh.AddRevolved(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
+        mesh.AddRevolved(new(0, .52f, 0), segments: 20, edgeRadius: .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });
 
     /// <summary>Model of the frame of a carriage without its wheels and plate.</summary>
@@ -68,9 +68,9 @@ static class TrainShapes
         AddUnderframe(mesh, -1.16f, 1.16f);
         // Coupling of the carriage.
         mesh.SetPaint(iron);
-        mesh.AddTube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
+        mesh.AddTube(radius: .06f, segments: 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
         mesh.SetPaint(Palette.Honey);
-        mesh.AddSphere(new(1.62f, .5f, 0), .11f, detail: 4);
+        mesh.AddSphere(new(1.62f, .5f, 0), radius: .11f, detail: 4);
     });
 
     /// <summary>Model of the plate of a carriage, with three large pegs in a row.</summary>
@@ -78,10 +78,10 @@ static class TrainShapes
     {
         mesh.SetPaint(Paint.Tinted);
         mesh.AddStandingBox(new(2 * HalfWidth, Grid.LayerHeight, 1.24f), Grid.EdgeRadius);
-        mesh.AddPegs(3, 1, Grid.LayerHeight + Grid.Gap);
+        mesh.AddPegs(width: 3, depth: 1, Grid.LayerHeight + Grid.Gap);
         mesh.SetPaint(Palette.Milk);
         foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing })
-            mesh.AddDot(new(x, Grid.LayerHeight / 2, -.62f), -Vector3.UnitZ, .1f, detail: 3);
+            mesh.AddDot(new(x, Grid.LayerHeight / 2, -.62f), -Vector3.UnitZ, radius: .1f, detail: 3);
     });
 
     /// <summary>Model of the roof of the engine, with two large pegs.</summary>
@@ -89,7 +89,7 @@ static class TrainShapes
     {
         mesh.SetPaint(Palette.Honey);
         mesh.AddStandingBox(new(2 * Grid.PegSpacing - .02f, Grid.LayerHeight, 1.24f), Grid.EdgeRadius);
-        mesh.AddPegs(2, 1, Grid.LayerHeight + Grid.Gap);
+        mesh.AddPegs(width: 2, depth: 1, Grid.LayerHeight + Grid.Gap);
     });
 
     /// <summary>Model of two wheels on an axle along the x axis. Their spokes show the rotation.</summary>
@@ -108,11 +108,11 @@ static class TrainShapes
         var window = mesh.RoundedOutline(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
         var windowFrame = mesh.RoundedOutline(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f));
         mesh.SetPaint(Paint.Tinted);
-        using (mesh.PushTransform(0, 0, -.6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), .08f, .03f, window);
-        using (mesh.PushTransform(0, 0, .6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), .08f, .03f);
-        mesh.AddStandingBox(-half + .04f, 0, 0, new(.08f, height, 1.2f), .03f);
+        using (mesh.PushTransform(0, 0, -.6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), thickness: .08f, edgeRadius: .03f, window);
+        using (mesh.PushTransform(0, 0, .6f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, wall), thickness: .08f, edgeRadius: .03f);
+        mesh.AddStandingBox(-half + .04f, 0, 0, new(.08f, height, 1.2f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Milk);
-        using (mesh.PushTransform(0, 0, -.65f)) mesh.AddExtruded(windowFrame, .05f, .02f, window);
+        using (mesh.PushTransform(0, 0, -.65f)) mesh.AddExtruded(windowFrame, thickness: .05f, edgeRadius: .02f, window);
     });
 
     /// <summary>Model of the second half of a cargo box, a mirror image of <see cref="Cabin"/>.</summary>
@@ -122,12 +122,12 @@ static class TrainShapes
     public static readonly Model Lid = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted);
-        mesh.AddStandingBox(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), .05f);
+        mesh.AddStandingBox(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), edgeRadius: .05f);
         mesh.SetPaint(Palette.Milk);
-        mesh.AddStandingBox(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), .02f);
+        mesh.AddStandingBox(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), edgeRadius: .02f);
         // Knob of the lid.
         mesh.SetPaint(Palette.Honey);
-        mesh.AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, detail: 3);
+        mesh.AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), radius: .08f, detail: 3);
     });
 
     /// <summary>Model of the blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>
@@ -142,7 +142,7 @@ static class TrainShapes
 
     static AnimatorController CreateFaceController()
     {
-        var trembling = Clip.Loop("Running", 2, static (pose, t) => pose.Squash(Joint.Head, .025f * Curves.SineWave(t, 1)));
+        var trembling = Clip.Loop("Running", seconds: 2, static (pose, t) => pose.Squash(Joint.Head, .025f * Curves.SineWave(t, 1)));
         return new("Engine", new("Face", AnimatorState.Else(trembling)), AnimalControllers.Eyelids)
         {
             Bools = ["EyesOpen = 1"],
@@ -155,26 +155,26 @@ static class TrainShapes
         float centreX = (startX + endX) / 2;
         float length = endX - startX;
         mesh.SetPaint(iron);
-        mesh.AddStandingBox(centreX, .36f, 0, new(length, .2f, .84f), .06f);
+        mesh.AddStandingBox(centreX, .36f, 0, new(length, .2f, .84f), edgeRadius: .06f);
         mesh.SetPaint(Palette.Honey);
-        mesh.AddStandingBox(centreX, .5f, 0, new(length + .06f, .1f, 1.1f), .04f);
+        mesh.AddStandingBox(centreX, .5f, 0, new(length + .06f, .1f, 1.1f), edgeRadius: .04f);
     }
 
     static void DrawBoiler(MeshBuilder mesh)
     {
         mesh.SetPaint(Paint.Tinted);
         using (mesh.PushTransform(new Vector3(-.1f, BoilerY, 0), roll: -90))
-            mesh.AddRevolved(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
-        mesh.AddStandingBox(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
+            mesh.AddRevolved(segments: 30, edgeRadius: .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
+        mesh.AddStandingBox(.55f, .62f, 0, new(1.5f, .24f, 1), edgeRadius: .08f);
     }
 
     // Draws the cab of the engine. It is open at both sides, so that the driver is visible.
     static void DrawCab(MeshBuilder mesh)
     {
         mesh.SetPaint(Paint.Tinted);
-        mesh.AddStandingBox(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
-        mesh.AddStandingBox(-.12f, .6f, 0, new(.1f, .78f, 1.1f), .04f);
-        mesh.AddStandingBox(CabX, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
+        mesh.AddStandingBox(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), edgeRadius: .05f);
+        mesh.AddStandingBox(-.12f, .6f, 0, new(.1f, .78f, 1.1f), edgeRadius: .04f);
+        mesh.AddStandingBox(CabX, .6f, -.52f, new(1.2f, .42f, .1f), edgeRadius: .05f);
     }
 
     static void DrawCabPosts(MeshBuilder mesh)
@@ -182,7 +182,7 @@ static class TrainShapes
         mesh.SetPaint(Palette.Honey);
         foreach (float x in stackalloc[] { CabX - .54f, CabX + .54f })
             foreach (float z in stackalloc[] { -.5f, .5f })
-                mesh.AddTube(.05f, 8, new(x, .9f, z), new(x, RoofBottom + .03f, z));
+                mesh.AddTube(radius: .05f, segments: 8, new(x, .9f, z), new(x, RoofBottom + .03f, z));
     }
 
     // Draws the two bands around the boiler, and the dome on top of it.
@@ -192,7 +192,7 @@ static class TrainShapes
         foreach (float x in stackalloc[] { .12f, .95f })
         {
             using var _ = mesh.PushTransform(new Vector3(x, BoilerY, 0), roll: -90);
-            mesh.AddRevolved(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
+            mesh.AddRevolved(segments: 30, edgeRadius: .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
         }
         mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), detail: 5);
     }
@@ -214,17 +214,17 @@ static class TrainShapes
         // Spokes and rim.
         mesh.SetPaint(Paint.Tinted);
         for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, steps: 1);
-        mesh.AddRevolved(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
+            using (mesh.PushTransform(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), edgeRadius: .02f, steps: 1);
+        mesh.AddRevolved(segments: 16, edgeRadius: .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
         // Hub.
         mesh.SetPaint(Palette.Honey);
-        mesh.AddSphere(new(0, .1f, 0), .07f, detail: 3);
+        mesh.AddSphere(new(0, .1f, 0), radius: .07f, detail: 3);
     }
 
     static void DrawTyre(MeshBuilder mesh)
     {
         mesh.SetPaint(iron.WithGloss(.5f));
-        mesh.AddRevolved(24, .03f,
+        mesh.AddRevolved(segments: 24, edgeRadius: .03f,
             new(0, -.06f), new(WheelRadius * 1.12f, -.06f), new(WheelRadius * 1.1f, -.02f), new(WheelRadius, 0),
             new(WheelRadius, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
     }
@@ -252,14 +252,14 @@ static class TrainShapes
     // Draws the mouth, the nose and the cheeks of the engine's face.
     static void DrawFeatures(MeshBuilder mesh)
     {
-        Vector3[] mouth =
-            [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => PointOnFace(.5f * direction.X, .02f + .55f * direction.Y))];
+        Vector3[] mouth = [.. Angle.DirectionsBetween(205, 335, steps: 8)
+            .Select(static direction => PointOnFace(.5f * direction.X, .02f + .55f * direction.Y))];
         mesh.SetPaint(ink);
-        mesh.AddTube(.036f, 6, mouth);
+        mesh.AddTube(radius: .036f, segments: 6, mouth);
         mesh.SetPaint(Palette.Poppy);
         mesh.AddSphere(PointOnFace(0, -.08f), new Vector3(.11f, .1f, .1f), detail: 4);
         mesh.SetPaint(Palette.Blossom.WithGloss(.3f));
-        foreach (float x in stackalloc[] { -.74f, .74f }) mesh.AddSphere(PointOnFace(x, -.2f) * .95f, .1f, detail: 3);
+        foreach (float x in stackalloc[] { -.74f, .74f }) mesh.AddSphere(PointOnFace(x, -.2f) * .95f, radius: .1f, detail: 3);
     }
 
     // Returns a point on the surface of the engine's face.

@@ -87,8 +87,8 @@ static class TrainSounds
     // Generates the sound of the neck of a balloon, which flaps in the escaping air.
     static Audio CreateSqueak(double seconds, Curve pitch, double flapsPerSecond)
     {
-        var volume = ((Curve).6).WithVibrato(flapsPerSecond, .5);
-        return Oscillator.Saw(seconds, pitch.WithVibrato(flapsPerSecond, .09)).BandPass(900, resonance: .9) * volume;
+        var volume = ((Curve).6).WithVibrato(flapsPerSecond, depth: .5);
+        return Oscillator.Saw(seconds, pitch.WithVibrato(flapsPerSecond, depth: .09)).BandPass(900, resonance: .9) * volume;
     }
 
     static Audio Plate(SoundName name)

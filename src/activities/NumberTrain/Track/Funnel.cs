@@ -65,7 +65,8 @@ public sealed class Funnel : Component
     /// <summary>Emits a burst of steam from the funnel.</summary>
     public void BurstSteam()
     {
-        Over(ref swelling, .35f, progress => chimney.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
+        Over(ref swelling, seconds: .35f,
+            progress => chimney.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
         RunCoroutine(Burst());
     }
 

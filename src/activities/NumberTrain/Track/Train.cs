@@ -369,7 +369,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     IEnumerator<Wait> DriveIn()
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };
-        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 0);
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), duration: 0);
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
         CurrentSpeed = topSpeed;
         drive.InitialSpeed = topSpeed;

@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 public sealed class TrainCameraController : Component
 {
     /// <summary>Smoothing time while the camera follows the moving train, in seconds.</summary>
-    const float FollowDelay = .05f;
+    const float FollowSmoothTime = .05f;
 
     /// <summary>Aspect ratio of a wide screen, which fully shows a train with three carriages.</summary>
     const float WideAspect = 16f / 9;
@@ -84,11 +84,11 @@ public sealed class TrainCameraController : Component
         else if (!train.IsDragged)
         {
             targetXPos = train.Transform.Position.X - Train.CarriageLength;
-            targetSmoothTime = FollowDelay;
+            targetSmoothTime = FollowSmoothTime;
         }
         // The smoothing time decreases gradually, but increases immediately.
         if (targetSmoothTime < smoothedSmoothTime)
-            smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, 1);
+            smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, seconds: 1);
         else
         {
             smoothedSmoothTime = targetSmoothTime;

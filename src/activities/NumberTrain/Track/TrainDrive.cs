@@ -79,7 +79,7 @@ sealed class TrainDrive(Train train)
             previous.TrainDeparted();
             // On departure, the player's bricks are released. If a released brick completes the row, the train must stay for the next row.
             if (!train.Interactable) yield break;
-            CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 2);
+            CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), duration: 2);
         }
         float targetX = GetNearestLapPosition(station.TrainParkXPosition);
         float loopLength = train.LoopLength;

@@ -55,7 +55,7 @@ public abstract class TrainStation : Component
 
     /// <summary>Moves the camera back until a row with the given number of bricks is visible.</summary>
     public static void AdjustCamera(int bricksCount) =>
-        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -GetCameraDistance(bricksCount)), 1);
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -GetCameraDistance(bricksCount)), duration: 1);
 
     /// <summary>Returns the additional camera distance for a row of bricks, in units.</summary>
     internal static float GetCameraDistance(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
@@ -107,7 +107,7 @@ public abstract class TrainStation : Component
     /// </summary>
     public virtual void TrainArrived()
     {
-        CameraEffects.Instance?.SetCameraOffset(default, 1);
+        CameraEffects.Instance?.SetCameraOffset(default, duration: 1);
         Train.trainCat.AliveOrNull()?.TrainArrivedAtStation(this);
         if (TrainHasArrived)
         {

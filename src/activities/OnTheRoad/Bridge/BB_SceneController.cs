@@ -215,7 +215,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         if (!isShown) return;
         Sound.PlayIfIdle(SFX.default_item_appear_01);
         Tweening.CompleteNow(bulldozerButton.Transform);
-        bulldozerButton.Transform.PunchScale(new(.25f), .7f, vibrato: 4);
+        bulldozerButton.Transform.PunchScale(new(.25f), seconds: .7f, vibrato: 4);
     }
 
     IEnumerator<Wait> Cross(BB_Car car)

@@ -75,8 +75,8 @@ sealed class BridgeScene : SubScene
     // Draws the water of the river. It only covers the visible parts, because it is expensive to render.
     static void DrawWater(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, 13, .01f);
-        using (mesh.PushTransform(0, 0, -3.6f)) mesh.AddBoxTop(26, 2.6f, .01f);
+        using (mesh.PushTransform(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, depth: 13, edgeRadius: .01f);
+        using (mesh.PushTransform(0, 0, -3.6f)) mesh.AddBoxTop(width: 26, depth: 2.6f, edgeRadius: .01f);
     }
 
     void AddBanks()
@@ -107,7 +107,7 @@ sealed class BridgeScene : SubScene
     {
         const float RockFaceZ = -Depth / 2 - .45f;
         AddBurrow(Toy.Animal("rabbit"), -6.9f, 1.1f, VO.or_rabbit_bounce, scale: .85f);
-        AddBurrow(Toy.Animal("mole"), 5.5f, .9f, "vo_mole", scale: .9f);
+        AddBurrow(Toy.Animal("mole"), 5.5f, .9f, voice: "vo_mole", scale: .9f);
         AddFossil(Gorge.Ammonite, -4.6f, 2.7f, SFX.default_spring_01, roll: 15);
         AddFossil(Toy.Bone(), 5.2f, 2.9f, SFX.default_spring_02, roll: 32);
 
@@ -132,7 +132,7 @@ sealed class BridgeScene : SubScene
         AddCone(HalfGap + Distance, 1.1f);
 
         void AddCone(float x, float z) =>
-            Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).AddTapResponse("sfx_pop");
+            Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).AddTapResponse(sound: "sfx_pop");
     }
 
     void AddBuilding()

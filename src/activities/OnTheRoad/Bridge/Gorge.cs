@@ -16,11 +16,11 @@ static class Gorge
         float centreX = (minX + maxX) / 2;
         float frontZ = -depth / 2;
         mesh.Paint = layerColours[1];
-        using (mesh.PushTransform(centreX, -2, 6)) mesh.AddStandingBox(new(width, height + 1.9f, 2 * (6 - frontZ) - .1f), .2f);
+        using (mesh.PushTransform(centreX, -2, 6)) mesh.AddStandingBox(new(width, height + 1.9f, 2 * (6 - frontZ) - .1f), edgeRadius: .2f);
         AddRockLayers(mesh, minX, maxX, height, frontZ);
         // Grass on the bank.
         mesh.Paint = Palette.Leaf.Mix(Palette.Milk, .35f);
-        using (mesh.PushTransform(centreX, height - .3f, depth / 2 + 6)) mesh.AddStandingBox(new(width + .1f, .36f, 12), .12f);
+        using (mesh.PushTransform(centreX, height - .3f, depth / 2 + 6)) mesh.AddStandingBox(new(width + .1f, .36f, 12), edgeRadius: .12f);
     });
 
     /// <summary>Returns the model of a road with a dashed line between its two lanes. The road surface is at y = 0.</summary>
@@ -31,7 +31,7 @@ static class Gorge
         float width = maxX - minX;
         float centreX = (minX + maxX) / 2;
         mesh.Paint = new Colour(0x5D6378);
-        using (mesh.PushTransform(centreX, -.34f, 0)) mesh.AddStandingBox(new(width, .34f, depth + .1f), .08f);
+        using (mesh.PushTransform(centreX, -.34f, 0)) mesh.AddStandingBox(new(width, .34f, depth + .1f), edgeRadius: .08f);
 
         // Solid lines at both edges.
         mesh.Paint = Palette.Milk;
@@ -50,7 +50,7 @@ static class Gorge
     {
         var ellipse = Angle.Directions(40).Select(static direction => new Vector2(direction.X * 1.25f, direction.Y * .95f));
         mesh.Paint = new Colour(0x5A5468);
-        using (mesh.PushTransform(0, .72f, .1f)) mesh.AddExtruded(Outline.SmoothClosed([.. ellipse]), .08f, .02f);
+        using (mesh.PushTransform(0, .72f, .1f)) mesh.AddExtruded(Outline.SmoothClosed([.. ellipse]), thickness: .08f, edgeRadius: .02f);
     });
 
     /// <summary>Model of the fossil of a snail.</summary>
@@ -76,7 +76,7 @@ static class Gorge
             float top = height - .16f - (topLayer - layer) * height / layerColours.Length;
             mesh.Paint = layerColours[layer];
             using (mesh.PushTransform(0, 0, frontZ - .02f - .07f * (topLayer - layer)))
-                mesh.AddExtruded(CreateLayerOutline(minX, maxX, top, seed: layer), .3f, .06f);
+                mesh.AddExtruded(CreateLayerOutline(minX, maxX, top, seed: layer), thickness: .3f, edgeRadius: .06f);
         }
     }
 
@@ -98,6 +98,6 @@ static class Gorge
 
     static void AddRoadLine(MeshBuilder mesh, float x, float z, float length, float thickness)
     {
-        using (mesh.PushTransform(x, .005f, z)) mesh.AddBox(new(length, .02f, thickness), .01f, steps: 1);
+        using (mesh.PushTransform(x, .005f, z)) mesh.AddBox(new(length, .02f, thickness), edgeRadius: .01f, steps: 1);
     }
 }

@@ -49,13 +49,13 @@ sealed class CampScene : SubScene
         AddTree(-7.6f, 7.4f, scale: 1.3f);
 
         void AddTree(float x, float z, float scale) =>
-            Add(tree, new(x, 0, z), yaw: x * 20, scale, root.Transform).AddTapResponse("sfx_leaves_rustle");
+            Add(tree, new(x, 0, z), yaw: x * 20, scale, root.Transform).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
     void AddFire()
     {
         var hearth = Add(CampToys.Fireplace, firePosition);
-        game.campfireObstacle = AddObstacle(hearth, 1);
+        game.campfireObstacle = AddObstacle(hearth, radius: 1);
         game.campfire = hearth.Add<StopForTheNightFire>(campfire =>
         {
             // At its maximum size, the fire is as high as a sitting figure.
@@ -188,7 +188,7 @@ sealed class CampScene : SubScene
     void AddBed(SceneObject caravan)
     {
         var packedPoint = AddAttachPoint(caravan, "On the roof", new(-.3f, CampToys.Height, .1f));
-        game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default, packedPoint, new(-2.45f, 0, .1f), 1.1f);
+        game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default, packedPoint, new(-2.45f, 0, .1f), radius: 1.1f);
         game.dulva.bedAttachPoint = AddSleepingPlace(-.97f);
         game.lorvo.bedAttachPoint = AddSleepingPlace(.97f);
 
@@ -204,14 +204,14 @@ sealed class CampScene : SubScene
     {
         var packedPoint = AddAttachPoint(caravan, "Corner for the pot", new(1.9f, CaravanFloorHeight, -.5f));
         return AddProp<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands, packedPoint,
-            new(3.25f, 0, -.65f), .45f);
+            new(3.25f, 0, -.65f), radius: .45f);
     }
 
     StopForTheNightProp AddMug(SceneObject caravan, Colour colour, float shelfX, Vector3 groundPosition)
     {
         var packedPoint = AddAttachPoint(caravan, "Mug", new(shelfX, CaravanFloorHeight + 1.58f, .6f));
         var mug = AddProp<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand, packedPoint, groundPosition,
-            .25f, scale: 1.7f);
+            radius: .25f, scale: 1.7f);
         mug.Add<Drink>(static drink =>
         {
             drink.numDrinksRequiredToConsume = 2;
@@ -224,7 +224,7 @@ sealed class CampScene : SubScene
     StopForTheNightProp AddStool(SceneObject caravan, Colour colour, float packedHeight, Vector3 groundPosition)
     {
         var packedPoint = AddAttachPoint(caravan, "Stool", new(.2f, CaravanFloorHeight + packedHeight, -.3f));
-        var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default, packedPoint, groundPosition, .4f);
+        var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default, packedPoint, groundPosition, radius: .4f);
         stool.SittingPoint = stool.Object.AddAttachPoints()[0];
         // The seats are turned towards the fire.
         stool.SittingPoint.Transform.Rotation = Angle.Euler(0, groundPosition.X < firePosition.X ? 150 : 215, 0);
@@ -249,7 +249,7 @@ sealed class CampScene : SubScene
     void AddGuitar()
     {
         game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
-            new(4.6f, 0, 1.4f), .4f, scale: 1.1f);
+            new(4.6f, 0, 1.4f), radius: .4f, scale: 1.1f);
         // The collider protrudes, so that the player can grab the guitar while a figure plays it.
         var collider = game.guitar.Require<BoxCollider>();
         collider.Size = collider.Size with { Z = 1.1f };
@@ -287,7 +287,8 @@ sealed class CampScene : SubScene
     void AddAnimals() => game.animals = Add("Wild animals", new(0, 0, 1.9f)).Add<StopForTheNightAnimalController>(controller =>
     {
         controller.figs = [game.dulva, game.lorvo];
-        controller.animals = [AddAnimal("bear", 1.15f), AddAnimal("deer", 1.1f), AddAnimal("fox", 1.25f), AddAnimal("raccoon", 1.2f)];
+        controller.animals = [AddAnimal("bear", scale: 1.15f), AddAnimal("deer", scale: 1.1f), AddAnimal("fox", scale: 1.25f),
+            AddAnimal("raccoon", scale: 1.2f)];
         foreach (var animal in controller.animals) animal.Object.IsActive = false;
     });
 

@@ -50,11 +50,11 @@ static class CampToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = mint;
-            mesh.AddExtruded(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
+            mesh.AddExtruded(Outline.Circle(new(.62f, 0), radius: .62f, segments: 26), thickness: .14f, edgeRadius: .06f);
             var heart = mesh.RoundedOutline(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f),
                 new(.32f, .05f));
             mesh.Paint = Palette.Poppy;
-            mesh.AddExtruded(heart, .22f, .05f);
+            mesh.AddExtruded(heart, thickness: .22f, edgeRadius: .05f);
         }),
     };
 
@@ -66,7 +66,7 @@ static class CampToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Honey.Mix(Palette.Milk, .3f).Unlit();
-            mesh.AddExtruded(Outline.Circle(default, .55f, 24), .06f, .02f);
+            mesh.AddExtruded(Outline.Circle(default, radius: .55f, segments: 24), thickness: .06f, edgeRadius: .02f);
         }),
     };
 
@@ -92,7 +92,7 @@ static class CampToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
-            mesh.AddStandingBox(new(5.6f, .55f, 4), .26f, steps: 3);
+            mesh.AddStandingBox(new(5.6f, .55f, 4), edgeRadius: .26f, steps: 3);
             AddBedding(mesh, -.97f, Palette.Poppy, Palette.Honey);
             AddBedding(mesh, .97f, Palette.Leaf, Palette.Lime);
         }),
@@ -106,23 +106,24 @@ static class CampToys
         <g fill="#f3dca4" stroke="none"><circle cx="44" cy="48" r="7"/><circle cx="83" cy="43" r="4.500"/><circle cx="86" cy="82" r="8"/><circle cx="55" cy="90" r="4"/></g>
         <g fill="#f7a99a" stroke="none"><circle cx="47" cy="71" r="4.500"/><circle cx="81" cy="71" r="4.500"/></g>
         <path d="M48 62q5 5 10 0M70 62q5 5 10 0M59 73q5 5 10 0"/></svg>
-        """, 512, 512);
+        """, width: 512, height: 512);
 
     /// <summary>Adds the caravan's back wall, the thick frame around the opening, and a stripe on each side.</summary>
     static void AddCaravanShell(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .35f).WithGlow(.45f, coloured: true);
-        using (mesh.PushTransform(0, 0, Depth / 2)) mesh.AddExtruded(CreateCaravanOutline(mesh, inset: .1f), .2f, .05f);
+        using (mesh.PushTransform(0, 0, Depth / 2))
+            mesh.AddExtruded(CreateCaravanOutline(mesh, inset: .1f), thickness: .2f, edgeRadius: .05f);
 
         var opening = mesh.RoundedOutline(.6f, new(RearX + .7f, FloorHeight + .05f), new(FrontX - .7f, FloorHeight + .05f),
             new(FrontX - .95f, Height - .55f), new(RearX + 1, Height - .55f));
         mesh.Paint = cream;
-        mesh.AddExtruded(CreateCaravanOutline(mesh, inset: 0), Depth, .16f, opening);
+        mesh.AddExtruded(CreateCaravanOutline(mesh, inset: 0), Depth, edgeRadius: .16f, opening);
 
         var stripe = mesh.RoundedOutline(.1f, new(RearX + .12f, .95f), new(FrontX - .12f, .95f), new(FrontX - .14f, 1.2f),
             new(RearX + .14f, 1.2f));
         mesh.Paint = mint;
-        mesh.AddSidePanels(Depth + .1f, .12f, .05f, stripe);
+        mesh.AddSidePanels(Depth + .1f, thickness: .12f, edgeRadius: .05f, stripe);
     }
 
     static Outline CreateCaravanOutline(MeshBuilder mesh, float inset) => mesh.RoundedOutline(1.1f - inset,
@@ -134,8 +135,8 @@ static class CampToys
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
         using (mesh.PushTransform(CentreX, FloorHeight - .02f, .1f))
-            mesh.AddStandingBox(new(FrontX - RearX - 1.3f, .12f, Depth - .3f), .04f);
-        using (mesh.PushTransform(-1.35f, FloorHeight + 1.55f, .85f)) mesh.AddStandingBox(new(2.9f, .12f, .9f), .04f);
+            mesh.AddStandingBox(new(FrontX - RearX - 1.3f, .12f, Depth - .3f), edgeRadius: .04f);
+        using (mesh.PushTransform(-1.35f, FloorHeight + 1.55f, .85f)) mesh.AddStandingBox(new(2.9f, .12f, .9f), edgeRadius: .04f);
     }
 
     static void AddBunting(MeshBuilder mesh)
@@ -146,14 +147,14 @@ static class CampToys
             float sag = .22f * Curves.Arc(i / 7f);
             mesh.Paint = colours[i % colours.Length].WithGlow(.3f, coloured: true);
             using (mesh.PushTransform(RearX + 1.35f + .68f * i, Height - .75f - sag, Depth / 2 - .25f))
-                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
+                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, -.5f), new(.26f, 0), new(-.26f, 0)), thickness: .05f, edgeRadius: .02f);
         }
     }
 
     static void AddDrawbar(MeshBuilder mesh)
     {
         mesh.Paint = Dark;
-        mesh.AddTube(.1f, 8, new(FrontX - .3f, .8f, 0), new(FrontX + .85f, .72f, 0));
+        mesh.AddTube(radius: .1f, segments: 8, new(FrontX - .3f, .8f, 0), new(FrontX + .85f, .72f, 0));
     }
 
     static void AddCaravanWheel(MeshBuilder mesh, float z)
@@ -182,7 +183,7 @@ static class CampToys
         {
             Vector3 position = new(RearX + 1.15f + StripeWidth * i, Height - .42f, -Depth / 2 - .45f);
             mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-            using (mesh.PushTransform(position, pitch: 24)) mesh.AddStandingBox(new(StripeWidth, .12f, 1.3f), .05f, steps: 1);
+            using (mesh.PushTransform(position, pitch: 24)) mesh.AddStandingBox(new(StripeWidth, .12f, 1.3f), edgeRadius: .05f, steps: 1);
         }
     }
 
@@ -199,7 +200,7 @@ static class CampToys
         foreach (float angle in (float[])[15, 75, 135])
         {
             using (mesh.PushTransform(new Vector3(0, .3f, 0), yaw: angle))
-                mesh.AddTube(.2f, 9, new(-.95f, 0, 0), new(.95f, .16f, 0));
+                mesh.AddTube(radius: .2f, segments: 9, new(-.95f, 0, 0), new(.95f, .16f, 0));
         }
     }
 
@@ -207,21 +208,21 @@ static class CampToys
     static void AddPotStand(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
-        foreach (float x in (float[])[-1.55f, 1.55f]) mesh.AddTube(.1f, 7, new(x, 0, 0), new(x, 2.75f, 0));
-        mesh.AddTube(.09f, 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
+        foreach (float x in (float[])[-1.55f, 1.55f]) mesh.AddTube(radius: .1f, segments: 7, new(x, 0, 0), new(x, 2.75f, 0));
+        mesh.AddTube(radius: .09f, segments: 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
     }
 
     /// <summary>Adds a pillow to the airbed, and a blanket with three patches.</summary>
     static void AddBedding(MeshBuilder mesh, float z, Colour blanketColour, Colour patchColour)
     {
         mesh.Paint = Palette.Milk;
-        using (mesh.PushTransform(new Vector3(-2, .62f, z), roll: -8)) mesh.AddBox(new(1.1f, .34f, 1.5f), .16f, steps: 3);
+        using (mesh.PushTransform(new Vector3(-2, .62f, z), roll: -8)) mesh.AddBox(new(1.1f, .34f, 1.5f), edgeRadius: .16f, steps: 3);
         mesh.Paint = blanketColour;
-        using (mesh.PushTransform(.9f, .42f, z)) mesh.AddStandingBox(new(3.5f, .42f, 1.86f), .13f, steps: 2);
+        using (mesh.PushTransform(.9f, .42f, z)) mesh.AddStandingBox(new(3.5f, .42f, 1.86f), edgeRadius: .13f, steps: 2);
         mesh.Paint = patchColour;
         for (int i = 0; i < 3; i++)
         {
-            using (mesh.PushTransform(i * 1.1f - .1f, .84f, z)) mesh.AddBox(new(.5f, .05f, .9f), .02f, steps: 1);
+            using (mesh.PushTransform(i * 1.1f - .1f, .84f, z)) mesh.AddBox(new(.5f, .05f, .9f), edgeRadius: .02f, steps: 1);
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class StopForTheNightAnimalController : Component
     const float ScreenMargin = 1;
 
     /// <summary>Distance from its exit point within which a fleeing animal disappears, in units.</summary>
-    const float StoppingDistance = .5f;
+    const float ExitRadius = .5f;
 
     /// <summary>Horizontal distance within which a dragged camper collides with an animal, in units.</summary>
     const float BumpDistance = .7f;
@@ -129,7 +129,7 @@ public sealed class StopForTheNightAnimalController : Component
 
     IEnumerator<Wait> Flee(FigureTask task)
     {
-        yield return task.Seek(exitPoint, StoppingDistance, doRun: true);
+        yield return task.Seek(exitPoint, ExitRadius, doRun: true);
         task.Figure.Object.IsActive = false;
         activeAnimal = null;
         After(ref entrance, GameRandom.Range(8, 10f), EnterTheScene);

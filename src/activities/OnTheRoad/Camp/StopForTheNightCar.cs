@@ -53,7 +53,7 @@ public sealed class StopForTheNightCar : AbstractTappable
         Camp.PlaySoundOnTransform(SFX.or_car_horn_01, Transform);
         if (!HasEnteredScene) return;
         Tweening.CompleteNow(Transform);
-        Transform.PunchPosition(new(0, .35f, 0), .8f, vibrato: 4);
+        Transform.PunchPosition(new(0, .35f, 0), seconds: .8f, vibrato: 4);
     }
 
     protected override void OnCreated()

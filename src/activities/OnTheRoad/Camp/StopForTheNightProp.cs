@@ -35,7 +35,7 @@ public class StopForTheNightProp : BaseProp
     public void Wobble()
     {
         if (!canWobble) return;
-        Transform.PunchRotation(new(0, 0, 5), 1);
+        Transform.PunchRotation(new(0, 0, 5), seconds: 1);
         Transform.Wobble();
     }
 

@@ -37,7 +37,7 @@ sealed class MapPicture
         canvas.Restore();
         canvas.DrawPath(sheet, paper);
         canvas.Save();
-        canvas.ClipRoundRect(new(new(56, 56, Width - 56, Height - 62), 26), antialias: true);
+        canvas.ClipRoundRect(new(new(56, 56, Width - 56, Height - 62), radius: 26), antialias: true);
         canvas.DrawColor(ToSkColor(land, 235));
         draw(new(canvas));
         canvas.Restore();
@@ -73,7 +73,7 @@ sealed class MapPicture
     public void DrawRoad(string path)
     {
         using var shape = SKPath.ParseSvgPathData(path);
-        using var pen = CreatePen(new(0xFD, 0xF5, 0xE2, 235), 44);
+        using var pen = CreatePen(new(0xFD, 0xF5, 0xE2, 235), width: 44);
         canvas.DrawPath(shape, pen);
         using var dots = SKPathEffect.CreateDash([1, 34], 0);
         pen.PathEffect = dots;
@@ -109,14 +109,14 @@ sealed class MapPicture
 
     static void DrawFrame(SKCanvas canvas)
     {
-        using var pen = CreatePen(ink.WithAlpha(200), 5);
-        canvas.DrawRoundRect(new(new(56, 56, Width - 56, Height - 62), 26), pen);
+        using var pen = CreatePen(ink.WithAlpha(200), width: 5);
+        canvas.DrawRoundRect(new(new(56, 56, Width - 56, Height - 62), radius: 26), pen);
         // Dashed border, as around the edge of a printed map.
         using var dashes = SKPathEffect.CreateDash([46, 46], 0);
         pen.PathEffect = dashes;
         pen.StrokeWidth = 9;
         pen.StrokeCap = SKStrokeCap.Butt;
-        canvas.DrawRoundRect(new(new(43, 43, Width - 43, Height - 49), 34), pen);
+        canvas.DrawRoundRect(new(new(43, 43, Width - 43, Height - 49), radius: 34), pen);
     }
 
     static void DrawCreases(SKCanvas canvas)

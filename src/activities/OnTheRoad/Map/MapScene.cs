@@ -59,10 +59,10 @@ sealed class MapScene : SubScene
 
     void AddPicnic()
     {
-        AddToy(Toy.Apple(), -10.9f, 2.9f, "sfx_wood_knock", scale: 1.9f);
-        AddToy(Toy.Mug(Palette.Sky), -10.7f, -4.4f, "sfx_cup_knock", scale: 2);
-        AddToy(Toy.Sandwich(), 10.8f, -4.4f, "sfx_pop", scale: 2);
-        AddToy(Toy.PicnicBasket(), 10.9f, 2.8f, "sfx_wood_knock", scale: 1.2f);
+        AddToy(Toy.Apple(), -10.9f, 2.9f, sound: "sfx_wood_knock", scale: 1.9f);
+        AddToy(Toy.Mug(Palette.Sky), -10.7f, -4.4f, sound: "sfx_cup_knock", scale: 2);
+        AddToy(Toy.Sandwich(), 10.8f, -4.4f, sound: "sfx_pop", scale: 2);
+        AddToy(Toy.PicnicBasket(), 10.9f, 2.8f, sound: "sfx_wood_knock", scale: 1.2f);
     }
 
     void AddToy(Toy toy, float x, float z, string sound, float scale) =>

@@ -13,5 +13,5 @@ static class RoadPieces
         <path d='{path}' stroke='#fff' stroke-width='62'/><path d='{path}' stroke='#5f6478' stroke-width='54'/>
         <path d='{path}' stroke='#fff' stroke-width='46'/><path d='{path}' stroke='#6f758c' stroke-width='41'/>
         <path d='{path}' stroke='#ffd23e' stroke-width='5' stroke-dasharray='15 11'/></svg>
-        """, 320, 320);
+        """, width: 320, height: 320);
 }

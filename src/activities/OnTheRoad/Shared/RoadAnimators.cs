@@ -7,16 +7,16 @@ namespace Mobbi.OnTheRoad;
 static class RoadAnimators
 {
     /// <summary>Animation clip of a vehicle that sways while the player drags it.</summary>
-    static readonly Clip swerving = Clip.Loop("Swerving", 1, static (pose, t) =>
+    static readonly Clip swerving = Clip.Loop("Swerving", seconds: 1, static (pose, t) =>
     {
         pose.Rotate(Joint.Body, z: 2.6f * SineWave(t, 2));
         pose.Move(Joint.Body, y: .06f * MathF.Abs(SineWave(t, 2)));
     });
 
     // Animation clip of a vehicle that spins on the spot once.
-    static readonly Clip spinning = Clip.Once("Spinning out", 1.5f, static (pose, t) =>
+    static readonly Clip spinning = Clip.Once("Spinning out", seconds: 1.5f, static (pose, t) =>
     {
-        pose.Rotate(Joint.Root, y: 360 * InterpolateKeys(t, 0, 0, .12f, -.03f, 1.05f, 1.06f, 1.3f, 1));
+        pose.Rotate(Joint.Root, y: 360 * InterpolateKeys(t, (0, 0), (.12f, -.03f), (1.05f, 1.06f), (1.3f, 1)));
         pose.Rotate(Joint.Body, z: 6 * Arc(t, 0, 1.2f));
         pose.Squash(Joint.Body, .06f * DampedOscillation(t - 1.1f, frequency: 2));
     });

@@ -71,13 +71,13 @@ static class RoadCars
             AddLampsAndBumpers(mesh);
             addLuggage(mesh);
         });
-        car.AddAxles(1.16f, WheelRadius, .54f, Palette.Milk, AxleDistance, -AxleDistance);
+        car.AddAxles(sideOffset: 1.16f, WheelRadius, thickness: .54f, Palette.Milk, AxleDistance, -AxleDistance);
         return new()
         {
             Name = name,
             RiggedModel = car,
             Controller = RoadAnimators.Car,
-            Sockets = [Bodywork.CreateSeatSocket(.1f, 1.02f), Bodywork.CreateSeatSocket(-1.45f, 1.02f, "Back seat")],
+            Sockets = [Bodywork.CreateSeatSocket(.1f, height: 1.02f), Bodywork.CreateSeatSocket(-1.45f, height: 1.02f, name: "Back seat")],
         };
     }
 
@@ -85,30 +85,30 @@ static class RoadCars
     static void AddInnerBody(MeshBuilder mesh)
     {
         const float FloorHeight = BeltHeight - .5f;
-        var outline = mesh.CreateBodyOutline(.3f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1), new(-3.05f, 1.62f),
-            new(-2.3f, FloorHeight), new(1.3f, FloorHeight), new(2.7f, 1.1f), new(3.2f, .95f));
-        mesh.AddExtruded(outline, Width - .1f, .2f);
+        var outline = mesh.CreateBodyOutline(cornerRadius: .3f, .55f, radius: .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1),
+            new(-3.05f, 1.62f), new(-2.3f, FloorHeight), new(1.3f, FloorHeight), new(2.7f, 1.1f), new(3.2f, .95f));
+        mesh.AddExtruded(outline, Width - .1f, edgeRadius: .2f);
     }
 
     static void AddSideWalls(MeshBuilder mesh)
     {
         const float DoorHeight = BeltHeight - .08f;
-        var outline = mesh.CreateBodyOutline(.34f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1), new(-3.15f, 1.72f),
-            new(-2.5f, BeltHeight + .06f), new(-1.9f, DoorHeight), new(1.2f, DoorHeight), new(1.7f, BeltHeight), new(2.8f, 1.62f),
-            new(3.25f, 1.1f));
-        mesh.AddSidePanels(Width, .26f, .11f, outline);
+        var outline = mesh.CreateBodyOutline(cornerRadius: .34f, .55f, radius: .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1),
+            new(-3.15f, 1.72f), new(-2.5f, BeltHeight + .06f), new(-1.9f, DoorHeight), new(1.2f, DoorHeight), new(1.7f, BeltHeight),
+            new(2.8f, 1.62f), new(3.25f, 1.1f));
+        mesh.AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, outline);
     }
 
-    static void AddBonnet(MeshBuilder mesh) => mesh.AddSideProfile(Width - .1f, .3f, .2f,
+    static void AddBonnet(MeshBuilder mesh) => mesh.AddSideProfile(Width - .1f, cornerRadius: .3f, edgeRadius: .2f,
         new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f), new(1.35f, BeltHeight + .05f));
 
-    static void AddBoot(MeshBuilder mesh) => mesh.AddSideProfile(Width - .1f, .26f, .18f,
+    static void AddBoot(MeshBuilder mesh) => mesh.AddSideProfile(Width - .1f, cornerRadius: .26f, edgeRadius: .18f,
         new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f), new(-3.12f, 1.6f));
 
     static void AddSideStripes(MeshBuilder mesh)
     {
         var outline = mesh.RoundedOutline(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f));
-        mesh.AddSidePanels(Width + .07f, .1f, .04f, outline);
+        mesh.AddSidePanels(Width + .07f, thickness: .1f, edgeRadius: .04f, outline);
     }
 
     static void AddSeats(MeshBuilder mesh)
@@ -124,15 +124,15 @@ static class RoadCars
         const float TopHeight = 2.75f;
         mesh.Paint = Palette.Milk.WithGloss(.8f);
         foreach (float z in (float[])[-SideOffset, SideOffset])
-            mesh.AddTube(.08f, 8, new(1.55f, BeltHeight - .1f, z), new(TopX, TopHeight, z));
-        mesh.AddTube(.08f, 8, new(TopX, TopHeight, -SideOffset), new(TopX, TopHeight, SideOffset));
+            mesh.AddTube(radius: .08f, segments: 8, new(1.55f, BeltHeight - .1f, z), new(TopX, TopHeight, z));
+        mesh.AddTube(radius: .08f, segments: 8, new(TopX, TopHeight, -SideOffset), new(TopX, TopHeight, SideOffset));
     }
 
     static void AddLampsAndBumpers(MeshBuilder mesh)
     {
-        mesh.AddFrontEnd(3.22f, 1.25f, .9f, Palette.Milk, low: .68f, size: .3f);
-        mesh.AddTailLamps(-3.24f, 1.35f, .95f);
-        mesh.AddBumper(-3.2f, .7f, 2.6f, Palette.Milk);
+        mesh.AddFrontEnd(3.22f, height: 1.25f, sideOffset: .9f, Palette.Milk, low: .68f, size: .3f);
+        mesh.AddTailLamps(-3.24f, 1.35f, sideOffset: .95f);
+        mesh.AddBumper(-3.2f, .7f, width: 2.6f, Palette.Milk);
         mesh.AddDoorHandles(-.4f, 1.5f, Width + .06f);
     }
 
@@ -140,7 +140,8 @@ static class RoadCars
     {
         var outline = Outline.SmoothOpen(new(-2.2f, 0), new(-1.4f, -.42f), new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f));
         mesh.Paint = Palette.Lagoon.WithGloss(.6f);
-        using (mesh.PushTransform(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) mesh.AddExtruded(outline, .14f, .06f);
+        using (mesh.PushTransform(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76))
+            mesh.AddExtruded(outline, thickness: .14f, edgeRadius: .06f);
     }
 
     static void AddRolledTent(MeshBuilder mesh)
@@ -153,7 +154,7 @@ static class RoadCars
 
         void AddRoll(float z, float radius, float halfLength)
         {
-            using (mesh.PushTransform(-2.5f, 2.15f, z)) mesh.AddTube(radius, 14, new(0, 0, -halfLength), new(0, 0, halfLength));
+            using (mesh.PushTransform(-2.5f, 2.15f, z)) mesh.AddTube(radius, segments: 14, new(0, 0, -halfLength), new(0, 0, halfLength));
         }
     }
 
@@ -166,13 +167,13 @@ static class RoadCars
     static void AddSuitcase(MeshBuilder mesh, Colour colour, Vector3 position, float width, float height)
     {
         mesh.Paint = colour.WithGloss(.4f);
-        using (mesh.PushTransform(position)) mesh.AddBox(new(.95f, height, width), .14f);
+        using (mesh.PushTransform(position)) mesh.AddBox(new(.95f, height, width), edgeRadius: .14f);
         // Leather straps of the suitcase.
         mesh.Paint = leather;
         foreach (float side in (float[])[-.3f, .3f])
         {
             using (mesh.PushTransform(position with { Z = side * width }))
-                mesh.AddBox(new(1, height + .05f, .1f), .04f, steps: 1);
+                mesh.AddBox(new(1, height + .05f, .1f), edgeRadius: .04f, steps: 1);
         }
     }
 }

@@ -110,7 +110,7 @@ public sealed class RoadCar : RoadVehicle
     public void Honk(string horn)
     {
         Sound.PlayIfIdle(horn, Transform);
-        Transform.PunchPosition(new(0, .35f, 0), .8f, vibrato: 4);
+        Transform.PunchPosition(new(0, .35f, 0), seconds: .8f, vibrato: 4);
     }
 
     /// <summary>Starts the sound of the car's engine.</summary>

@@ -24,7 +24,7 @@ public sealed class RoadRadio : Component
         for (int i = 0; i < pictures.Count; i++) pictures[i].IsActive = i == station - 1;
         up.IsInteractable = station < stationCount;
         down.IsInteractable = station > 1;
-        pictures[station - 1].Transform.PunchScale(new(.3f), .5f, vibrato: 4);
+        pictures[station - 1].Transform.PunchScale(new(.3f), seconds: .5f, vibrato: 4);
         return station;
     }
 

@@ -31,7 +31,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     const float LaneTime = 1.8f;
 
     /// <summary>Duration for which a completed bingo card stays visible, in seconds.</summary>
-    const float CardTime = 2.8f;
+    const float CompletedCardTime = 2.8f;
 
     /// <summary>Duration of the car's drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
@@ -452,7 +452,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Sound.PlayIfIdle(SFX.default_fireworks_mixed);
         celebration.RevealConfetti();
         foreach (var owner in Car.owners) owner.Celebrate();
-        After(CardTime, bingo.ResetCard);
+        After(CompletedCardTime, bingo.ResetCard);
     }
 
     // Whether an animal is visible and not covered by the car.

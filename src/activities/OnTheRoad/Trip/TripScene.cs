@@ -86,12 +86,12 @@ sealed class TripScene : SubScene
     {
         mesh.Paint = asphalt;
         using (mesh.PushTransform(0, -.3f, (NearEdgeZ + FarEdgeZ) / 2))
-            mesh.AddStandingBox(new(RoadLength, .32f, FarEdgeZ - NearEdgeZ), .05f);
+            mesh.AddStandingBox(new(RoadLength, .32f, FarEdgeZ - NearEdgeZ), edgeRadius: .05f);
         // Solid lines at both edges.
         mesh.Paint = Palette.Milk;
         foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f])
         {
-            using (mesh.PushTransform(0, .02f, z)) mesh.AddBox(new(RoadLength, .02f, .07f), .01f, steps: 1);
+            using (mesh.PushTransform(0, .02f, z)) mesh.AddBox(new(RoadLength, .02f, .07f), edgeRadius: .01f, steps: 1);
         }
     }
 
@@ -171,7 +171,7 @@ sealed class TripScene : SubScene
 
     void AddForeground(TripLand land, ParallaxingElement tile)
     {
-        for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.ForegroundToy, 5 * i - 4, 0, scale: .8f, "sfx_leaves_rustle"));
+        for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.ForegroundToy, 5 * i - 4, 0, scale: .8f, sound: "sfx_leaves_rustle"));
     }
 
     /// <summary>Adds a model to the scenery. If no sound is given, it does not respond to touches.</summary>
@@ -203,7 +203,7 @@ sealed class TripScene : SubScene
         for (int i = 0; i < DashCount; i++)
         {
             using (mesh.PushTransform((i - 2.5f) * TileLength / DashCount, .02f, .68f))
-                mesh.AddBox(new(1.3f, .02f, .1f), .01f, steps: 1);
+                mesh.AddBox(new(1.3f, .02f, .1f), edgeRadius: .01f, steps: 1);
         }
     }
 

@@ -45,10 +45,10 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     static void DrawPavement(MeshBuilder mesh)
     {
         mesh.Paint = new Colour(0xD9CFC4);
-        using (mesh.PushTransform(0, -.02f, KerbZ + 2.2f)) mesh.AddStandingBox(new(13.6f, .07f, 4.5f), .03f);
+        using (mesh.PushTransform(0, -.02f, KerbZ + 2.2f)) mesh.AddStandingBox(new(13.6f, .07f, 4.5f), edgeRadius: .03f);
         // Kerb.
         mesh.Paint = Palette.Milk;
-        using (mesh.PushTransform(0, -.02f, KerbZ)) mesh.AddStandingBox(new(13.6f, .1f, .14f), .04f);
+        using (mesh.PushTransform(0, -.02f, KerbZ)) mesh.AddStandingBox(new(13.6f, .1f, .14f), edgeRadius: .04f);
     }
 
     RoadStop AddSnackBar()
@@ -138,7 +138,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         });
         mesh.Paint = colour.WithGloss(.7f);
         using (mesh.PushTransform(new Vector3(0, y, 0), pitch: 90))
-            mesh.AddExtruded(Outline.SmoothClosed([.. corners]), .03f, .01f);
+            mesh.AddExtruded(Outline.SmoothClosed([.. corners]), thickness: .03f, edgeRadius: .01f);
     }
 
     void AddWaterLilies(RoadStop stop)

@@ -31,10 +31,11 @@ static class TripToys
             AddCabinRoof(mesh);
             // Floor of the cabin.
             mesh.Paint = Palette.Straw;
-            mesh.AddStandingBox(new(CabinWidth + .2f, .16f, CabinDepth + .2f), .06f);
+            mesh.AddStandingBox(new(CabinWidth + .2f, .16f, CabinDepth + .2f), edgeRadius: .06f);
             // Toilet paper.
             mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(CabinWidth / 2 - .3f, 1.9f, .2f)) mesh.AddTube(.26f, 12, new(0, 0, -.25f), new(0, 0, .25f));
+            using (mesh.PushTransform(CabinWidth / 2 - .3f, 1.9f, .2f))
+                mesh.AddTube(radius: .26f, segments: 12, new(0, 0, -.25f), new(0, 0, .25f));
         }),
     };
 
@@ -52,10 +53,10 @@ static class TripToys
             const float Bottom = .15f;
             var panel = mesh.RoundedOutline(.08f, new(0, Bottom), new(Width, Bottom), new(Width, Top), new(0, Top));
             mesh.Paint = Palette.Honey;
-            mesh.AddExtruded(panel, .18f, .07f, CreateHeartOutline(mesh, Width / 2));
+            mesh.AddExtruded(panel, thickness: .18f, edgeRadius: .07f, CreateHeartOutline(mesh, Width / 2));
             // Knob of the door.
             mesh.Paint = Palette.Milk;
-            mesh.AddSphere(new(Width - .3f, 2.1f, -.18f), .16f, detail: 5);
+            mesh.AddSphere(new(Width - .3f, 2.1f, -.18f), radius: .16f, detail: 5);
         }),
     };
 
@@ -68,7 +69,7 @@ static class TripToys
         {
             AddCounter(mesh, stripe);
             mesh.Paint = Palette.Milk;
-            foreach (float x in (float[])[-2.3f, 2.3f]) mesh.AddTube(.11f, 8, new(x, 0, .3f), new(x, 4.45f, .3f));
+            foreach (float x in (float[])[-2.3f, 2.3f]) mesh.AddTube(radius: .11f, segments: 8, new(x, 0, .3f), new(x, 4.45f, .3f));
             AddAwning(mesh, stripe);
         }),
     };
@@ -84,9 +85,9 @@ static class TripToys
             mesh.Paint = Palette.Honey.WithGloss(.5f);
             foreach (var direction in Angle.Directions(4, startAngle: 20)) AddPeelStrip(mesh, direction);
             // Stalk of the banana skin.
-            mesh.AddTube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
+            mesh.AddTube(radius: .13f, segments: 8, new(0, .5f, 0), new(.08f, 1, 0));
             mesh.Paint = Palette.Cocoa;
-            mesh.AddSphere(new(.09f, 1.02f, 0), .13f, detail: 4);
+            mesh.AddSphere(new(.09f, 1.02f, 0), radius: .13f, detail: 4);
         }),
     };
 
@@ -111,9 +112,10 @@ static class TripToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Milk.Mix(Palette.Straw, .5f);
-            mesh.AddRevolved(28, .08f, new(0, 0), new(1.25f, 0), new(1.15f, .42f), new(0, .45f));
+            mesh.AddRevolved(segments: 28, edgeRadius: .08f, new(0, 0), new(1.25f, 0), new(1.15f, .42f), new(0, .45f));
             mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(0, .44f, 0)) mesh.AddRevolved(24, .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
+            using (mesh.PushTransform(0, .44f, 0))
+                mesh.AddRevolved(segments: 24, edgeRadius: .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
         }),
     };
 
@@ -121,16 +123,16 @@ static class TripToys
     static void AddCabinWalls(MeshBuilder mesh)
     {
         mesh.Paint = wood;
-        using (mesh.PushTransform(0, 0, CabinDepth / 2)) mesh.AddStandingBox(new(CabinWidth, CabinHeight, .2f), .08f);
+        using (mesh.PushTransform(0, 0, CabinDepth / 2)) mesh.AddStandingBox(new(CabinWidth, CabinHeight, .2f), edgeRadius: .08f);
         foreach (float x in (float[])[-CabinWidth / 2, CabinWidth / 2])
         {
-            using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.2f, CabinHeight, CabinDepth), .08f);
+            using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.2f, CabinHeight, CabinDepth), edgeRadius: .08f);
         }
         mesh.Paint = plank;
         for (int i = -2; i <= 2; i++)
         {
             using (mesh.PushTransform(i * .52f, .1f, CabinDepth / 2 - .1f))
-                mesh.AddBox(new(.05f, 2 * CabinHeight - .3f, .04f), .01f, steps: 1);
+                mesh.AddBox(new(.05f, 2 * CabinHeight - .3f, .04f), edgeRadius: .01f, steps: 1);
         }
     }
 
@@ -138,7 +140,7 @@ static class TripToys
     {
         mesh.Paint = Palette.Poppy;
         using (mesh.PushTransform(new Vector3(0, CabinHeight + .35f, -.1f), pitch: -9))
-            mesh.AddStandingBox(new(CabinWidth + .7f, .3f, CabinDepth + .9f), .14f);
+            mesh.AddStandingBox(new(CabinWidth + .7f, .3f, CabinDepth + .9f), edgeRadius: .14f);
     }
 
     static Outline CreateHeartOutline(MeshBuilder mesh, float centreX) => mesh.RoundedOutline(.1f,
@@ -148,15 +150,15 @@ static class TripToys
     static void AddCounter(MeshBuilder mesh, Colour stripe)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(new(4.8f, 1.7f, 1), .12f);
+        mesh.AddStandingBox(new(4.8f, 1.7f, 1), edgeRadius: .12f);
         mesh.Paint = stripe;
         for (int i = -2; i <= 2; i++)
         {
-            using (mesh.PushTransform(i * .95f, .15f, -.5f)) mesh.AddStandingBox(new(.48f, 1.4f, .08f), .03f, steps: 1);
+            using (mesh.PushTransform(i * .95f, .15f, -.5f)) mesh.AddStandingBox(new(.48f, 1.4f, .08f), edgeRadius: .03f, steps: 1);
         }
         // Worktop of the counter.
         mesh.Paint = Palette.Straw;
-        using (mesh.PushTransform(0, 1.68f, -.1f)) mesh.AddStandingBox(new(5.2f, .22f, 1.5f), .1f);
+        using (mesh.PushTransform(0, 1.68f, -.1f)) mesh.AddStandingBox(new(5.2f, .22f, 1.5f), edgeRadius: .1f);
     }
 
     /// <summary>Adds a striped awning with round ends.</summary>
@@ -168,16 +170,16 @@ static class TripToys
         {
             float x = (i - 4) * StripeWidth;
             mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
-            using (mesh.PushTransform(x, 0, -.6f)) mesh.AddStandingBox(new(StripeWidth, .18f, 2.6f), .08f, steps: 1);
+            using (mesh.PushTransform(x, 0, -.6f)) mesh.AddStandingBox(new(StripeWidth, .18f, 2.6f), edgeRadius: .08f, steps: 1);
             using (mesh.PushTransform(new Vector3(x, .02f, -1.86f), pitch: 90))
-                mesh.AddExtruded(Outline.Circle(default, .31f, 14), .12f, .04f);
+                mesh.AddExtruded(Outline.Circle(default, radius: .31f, segments: 14), thickness: .12f, edgeRadius: .04f);
         }
     }
 
     static void AddPeelStrip(MeshBuilder mesh, Vector2 direction)
     {
-        mesh.AddTube(8, static progress => .3f * (1 - progress * .75f),
-            new(0, .5f, 0), GetPoint(.45f, .5f), GetPoint(.95f, .14f), GetPoint(1.35f, .08f));
+        mesh.AddTube(8, static progress => .3f * (1 - progress * .75f), new(0, .5f, 0), GetPoint(distance: .45f, height: .5f),
+            GetPoint(distance: .95f, height: .14f), GetPoint(distance: 1.35f, height: .08f));
 
         Vector3 GetPoint(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
     }
@@ -193,6 +195,6 @@ static class TripToys
         });
         mesh.Paint = colour.WithGloss(.9f);
         using (mesh.PushTransform(new Vector3(0, y, 0), pitch: 90))
-            mesh.AddExtruded(Outline.SmoothClosed([.. corners]), .04f, .01f);
+            mesh.AddExtruded(Outline.SmoothClosed([.. corners]), thickness: .04f, edgeRadius: .01f);
     }
 }

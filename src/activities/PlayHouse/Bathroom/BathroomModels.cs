@@ -17,7 +17,7 @@ static class BathroomModels
     {
         DrawBasinCabinet(mesh);
         using (mesh.PushScale(x: 1.45f)) DrawBasinBowl(mesh);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .66f, .38f, new(1.3f, .34f, .22f), .06f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .66f, .38f, new(1.3f, .34f, .22f), edgeRadius: .06f);
     });
 
     public static readonly Model Cabinet = HouseModels.CreateChest(drawerAt: .04f, Palette.Lagoon);
@@ -28,7 +28,7 @@ static class BathroomModels
         Vector2[] rimAndInside = [new(.7f, .74f), new(.79f, .74f), new(.79f, .86f), new(.66f, .86f), new(.62f, .55f), new(0, .5f)];
         using var _ = mesh.PushScale(x: 2);
         mesh.SetPaint(new Colour(0xFF8A78)).AddRevolved(44, outside);
-        mesh.SetPaint(Palette.Milk).AddRevolved(44, .04f, rimAndInside);
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 44, edgeRadius: .04f, rimAndInside);
         mesh.DrawWaterSurface(new(0, .68f, 0), radius: .66f, segments: 36);
     }
 
@@ -36,7 +36,8 @@ static class BathroomModels
     {
         mesh.Paint = Palette.Honey;
         foreach (float z in (float[])[-.36f, .36f])
-            mesh.ForBothSides(.9f, x => mesh.AddMetaballs([new(x * 1.05f, .1f, z * 1.1f, .12f), new(x, .24f, z, .14f)], .08f));
+            mesh.ForBothSides(.9f,
+                x => mesh.AddMetaballs([new(x * 1.05f, .1f, z * 1.1f, .12f), new(x, .24f, z, .14f)], blendDistance: .08f));
     }
 
     static void DrawFoamAroundRim(MeshBuilder mesh)
@@ -63,17 +64,17 @@ static class BathroomModels
 
     static void DrawBasinCabinet(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey).AddStandingBox(new(1.2f, .68f, .75f), .07f);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(new(1.2f, .68f, .75f), edgeRadius: .07f);
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f);
-        mesh.ForBothSides(.28f, x => mesh.AddStandingBox(x, .09f, -.37f, new(.5f, .5f, .06f), .03f));
+        mesh.ForBothSides(.28f, x => mesh.AddStandingBox(x, .09f, -.37f, new(.5f, .5f, .06f), edgeRadius: .03f));
         mesh.Paint = Palette.Milk;
-        mesh.ForBothSides(.09f, x => mesh.AddSphere(new(x, .42f, -.43f), .045f, detail: 3));
+        mesh.ForBothSides(.09f, x => mesh.AddSphere(new(x, .42f, -.43f), radius: .045f, detail: 3));
     }
 
     static void DrawBasinBowl(MeshBuilder mesh)
     {
         Vector2[] profile = [new(0, 0), new(.36f, 0), new(.48f, .22f), new(.48f, .3f), new(.4f, .3f), new(.3f, .12f), new(0, .1f)];
-        mesh.AddRevolved(new(0, .66f, -.05f), 36, .04f, profile);
+        mesh.AddRevolved(new(0, .66f, -.05f), segments: 36, edgeRadius: .04f, profile);
         mesh.DrawWaterSurface(new(0, .85f, -.05f), radius: .36f, segments: 24);
     }
 }

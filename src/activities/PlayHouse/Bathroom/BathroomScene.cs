@@ -12,7 +12,7 @@ sealed class BathroomScene : HouseRoom
     const float AisleZ = -1.25f;
 
     static readonly Clip wobbling =
-        Toybox.Clip.Loop("Wobbling", 1, static (pose, t) => pose.Squash(Joint.Root, .07f * Curves.SineWave(t, 1)));
+        Toybox.Clip.Loop("Wobbling", seconds: 1, static (pose, t) => pose.Squash(Joint.Root, .07f * Curves.SineWave(t, 1)));
 
     static readonly AnimatorController bubbleController =
         new("Bubble", new AnimatorLayer("All", AnimatorState.Else(wobbling) with { SpeedParameter = "wobbleSpeed" }))
@@ -91,14 +91,14 @@ sealed class BathroomScene : HouseRoom
         toilet.BeckonProximity = 2.4f;
         toilet.flushClip = HouseSounds.Clip("flush");
         toilet.SplashClips = Takes("splash");
-        toilet.WaterSplash = bowl.AddSplash(new(0, .7f, -.1f), .8f);
+        toilet.WaterSplash = bowl.AddSplash(new(0, .7f, -.1f), size: .8f);
         toilet.StandbyPoint = AddMarker("Standby", new(-3.4f, 0, AisleZ));
         return toilet;
     }
 
     BathroomStool AddStool()
     {
-        var stool = AddOrnament(Toy.Stool(Palette.Lime), new(.45f, 0, .35f), "creak", scale: 1.15f);
+        var stool = AddOrnament(Toy.Stool(Palette.Lime), new(.45f, 0, .35f), sound: "creak", scale: 1.15f);
         return AddSpot<BathroomStool>(stool, travel: new(.55f, 0, -.75f), peg: new(.45f, .48f, .3f), yaw: 150);
     }
 
@@ -109,7 +109,7 @@ sealed class BathroomScene : HouseRoom
         var bathtub = AddSpot<BathroomBathtub>(tub, travel: new(2, 0, -1), peg: new(2.4f, .58f, .3f), yaw: 190);
         bathtub.BeckonProximity = 2.5f;
         bathtub.Faucet = AddFaucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
-        bathtub.WaterSplash = tub.AddSplash(new(-.3f, .7f, 0), .75f);
+        bathtub.WaterSplash = tub.AddSplash(new(-.3f, .7f, 0), size: .75f);
         bathtub.SplashClips = Takes("splash");
         bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, width: 1.9f, size: .42f);
         bathtub.BubbleGun = bubbleGun;
@@ -118,8 +118,8 @@ sealed class BathroomScene : HouseRoom
 
     ToiletEffects AddToiletEffects()
     {
-        var effects = Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), "Signs of the toilet");
-        effects.duck = AddOrnament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20).Transform;
+        var effects = Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), name: "Signs of the toilet");
+        effects.duck = AddOrnament(Toy.RubberDuck(), new(3.35f, .7f, .1f), sound: "squeak", yaw: 20).Transform;
         effects.notes = AddDriftingParticles(effects, Radios.Notes, size: (1, 1.3f));
         effects.notes.Rate = 5;
         effects.drops = AddDriftingParticles(effects, ParticleEffect.Splash, size: (.3f, .5f));
@@ -145,7 +145,7 @@ sealed class BathroomScene : HouseRoom
         var mat = AddRug(Toy.BathMat(Palette.Honey), new(1.7f, 0, AisleZ - .05f), scale: 1.5f);
         mat.Name = "Rug";
         var rug = AddSpot<BathroomRug>(mat, travel: new(1.5f, 0, AisleZ), peg: new(1.5f, 0, AisleZ), yaw: 180, isSeat: false);
-        rug.WaterSplash = [mat.AddSplash(new(-1.1f, .05f, -.1f), .45f), mat.AddSplash(new(.8f, .05f, .1f), .45f)];
+        rug.WaterSplash = [mat.AddSplash(new(-1.1f, .05f, -.1f), size: .45f), mat.AddSplash(new(.8f, .05f, .1f), size: .45f)];
         return rug;
     }
 
@@ -165,7 +165,7 @@ sealed class BathroomScene : HouseRoom
         var faucet = tap.Add<BathroomFaucet>();
         faucet.room = room;
         faucet.animator = jet;
-        faucet.WaterSplash = tap.AddSplash(new(0, .28f - fall, -.34f), .4f);
+        faucet.WaterSplash = tap.AddSplash(new(0, .28f - fall, -.34f), size: .4f);
         faucet.StartFaucetClip = Takes("tap_on")[0];
         faucet.LoopFaucetClip = HouseSounds.Clip("water_loop");
         faucet.StopFaucetClip = HouseSounds.Clip("tap_off");
@@ -181,7 +181,7 @@ sealed class BathroomScene : HouseRoom
         figure.AddSnapPegs(seatPegs);
         figure.BathtubOccupantFocalPoint = AddMarker("Bather", new(2.4f, 1.4f, .1f));
         figure.CameraFocalPoint = OwnCamera.Transform;
-        figure.splashes = [figure.Object.AddSplash(new(0, .1f, 0), 1.7f), figure.Object.AddSplash(new(0, 2.5f, 0), 1.2f)];
+        figure.splashes = [figure.Object.AddSplash(new(0, .1f, 0), size: 1.7f), figure.Object.AddSplash(new(0, 2.5f, 0), size: 1.2f)];
         return figure;
     }
 
@@ -272,12 +272,12 @@ sealed class BathroomScene : HouseRoom
     void AddOrnaments()
     {
         Add("Lamp", new(-.55f, 3.6f, -.2f)).AddHangingLamp<BathroomLight>(Palette.Carrot);
-        AddOrnament(Toy.Mirror(), new(-1.75f, 2.05f, Wall - .08f), "sparkle", scale: 1.1f);
-        AddOrnament(Toy.Shampoo(), new(.45f, 2.66f, Wall - .45f), "squeeze");
-        AddOrnament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, Wall - .15f), "cloth");
-        AddOrnament(Toy.ToiletPaper(), new(-4.3f, 0, .5f), "paper");
-        AddOrnament(Toy.LaundryBasket(), new(5.1f, 0, .9f), "cloth");
-        AddOrnament(Toy.RubberDuck(), new(-1.2f, 0, -1.85f), "squeak", yaw: -30, scale: .8f);
-        AddOrnament(Toy.WashingMachine(), new(-5.4f, 0, 1), "rattle");
+        AddOrnament(Toy.Mirror(), new(-1.75f, 2.05f, Wall - .08f), sound: "sparkle", scale: 1.1f);
+        AddOrnament(Toy.Shampoo(), new(.45f, 2.66f, Wall - .45f), sound: "squeeze");
+        AddOrnament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, Wall - .15f), sound: "cloth");
+        AddOrnament(Toy.ToiletPaper(), new(-4.3f, 0, .5f), sound: "paper");
+        AddOrnament(Toy.LaundryBasket(), new(5.1f, 0, .9f), sound: "cloth");
+        AddOrnament(Toy.RubberDuck(), new(-1.2f, 0, -1.85f), sound: "squeak", yaw: -30, scale: .8f);
+        AddOrnament(Toy.WashingMachine(), new(-5.4f, 0, 1), sound: "rattle");
     }
 }

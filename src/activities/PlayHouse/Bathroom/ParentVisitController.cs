@@ -45,7 +45,7 @@ sealed class ParentVisitController : Component
         parent.TurnTo(kid.Transform);
         parent.Greet(kid.HeadTransform);
         yield return Wait.Seconds(1.4f);
-        kid.SetTemporaryObjectOfInterest(parent.HeadTransform, 5, overrideCurrent: true);
+        kid.SetTemporaryObjectOfInterest(parent.HeadTransform, timeOut: 5, overrideCurrent: true);
         if (kid.State == BathroomCharacterState.InBath) kid.Sing(parent.HeadTransform);
         yield return Wait.Seconds(1.4f);
         yield return Wait.While(() => parent.isPerformingInteraction);

@@ -19,29 +19,29 @@ sealed class BedroomAudio : Component
         if (readingAudio.IsPlaying) return 0;
         readingAudio.Volume = 0;
         readingAudio.Clip = clip;
-        FadeIn(readingAudio, 3);
+        FadeIn(readingAudio, seconds: 3);
         return clip.Duration();
     }
 
-    public void StopReading() => FadeOut(readingAudio, 1);
+    public void StopReading() => FadeOut(readingAudio, seconds: 1);
 
     public void PlayGuitar(SoundClip clip)
     {
         guitarAudio.Clip = clip;
-        FadeIn(guitarAudio, 1);
+        FadeIn(guitarAudio, seconds: 1);
     }
 
-    public void StopGuitar() => FadeOut(guitarAudio, .25f);
+    public void StopGuitar() => FadeOut(guitarAudio, seconds: .25f);
 
-    public void StartSnoring() => FadeIn(snoringAudio, 2);
+    public void StartSnoring() => FadeIn(snoringAudio, seconds: 2);
 
-    public void StopSnoring() => FadeOut(snoringAudio, .5f);
+    public void StopSnoring() => FadeOut(snoringAudio, seconds: .5f);
 
     /// <summary>Fades the night music in or out. Has no effect by day.</summary>
     public void SetBackgroundMusic(bool on)
     {
-        if (!on) FadeOut(bgMusicAudio, 1.5f);
-        else if (BackgroundMusic.IsAllowed) FadeIn(bgMusicAudio, 2);
+        if (!on) FadeOut(bgMusicAudio, seconds: 1.5f);
+        else if (BackgroundMusic.IsAllowed) FadeIn(bgMusicAudio, seconds: 2);
     }
 
     // Pauses the night music while the guitar is playing. Called once per frame.

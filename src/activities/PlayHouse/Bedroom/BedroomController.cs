@@ -166,7 +166,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         After(1, () =>
         {
             PerformTimeoutAction(TimeoutAction.TiredKid);
-            Parent?.SetTemporaryObjectOfInterest(kid.HeadTransform, 2, overrideCurrent: true);
+            Parent?.SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 2, overrideCurrent: true);
         });
     }
 
@@ -204,7 +204,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     void FadeSky(float fromAlpha, float toAlpha)
     {
         var renderers = currentSky.GetAllInChildren<Renderer>();
-        Over(ref skyFade, .25f, progress =>
+        Over(ref skyFade, seconds: .25f, progress =>
         {
             float alpha = float.Lerp(fromAlpha, toAlpha, progress);
             foreach (var renderer in renderers) renderer.Properties.Set(Surface.Alpha, alpha);

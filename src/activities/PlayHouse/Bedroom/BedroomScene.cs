@@ -70,9 +70,9 @@ sealed class BedroomScene : HouseRoom
         });
         room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, Wall + 1.5f), scale: .42f);
         AddRug(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
-        AddOrnament(Toy.Picture(motif: 1), new(-3.2f, 2.8f, Wall - .08f), "knock");
-        AddOrnament(Toy.Bookcase(), new(-5.6f, 0, Wall - .4f), "page");
-        AddOrnament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), "choo", yaw: -20, scale: .8f);
+        AddOrnament(Toy.Picture(motif: 1), new(-3.2f, 2.8f, Wall - .08f), sound: "knock");
+        AddOrnament(Toy.Bookcase(), new(-5.6f, 0, Wall - .4f), sound: "page");
+        AddOrnament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), sound: "choo", yaw: -20, scale: .8f);
     }
 
     BedroomAudio AddAudio()
@@ -83,7 +83,7 @@ sealed class BedroomScene : HouseRoom
         audio.guitarAudio.Volume = 0;
         audio.bgMusicAudio = AddSoundSource("Night music", room.IsDay ? null : "mus_goodnight_loop", volume: 0);
         audio.readingAudio = AddSoundSource("Story");
-        audio.snoringAudio = AddSoundSource("Snoring", "vo_kid_snore_loop", volume: 0);
+        audio.snoringAudio = AddSoundSource("Snoring", loop: "vo_kid_snore_loop", volume: 0);
         return audio;
     }
 
@@ -134,7 +134,7 @@ sealed class BedroomScene : HouseRoom
 
     StoolSnapPeg AddStool()
     {
-        var stool = AddOrnament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), "creak", scale: 1.2f).Add<BedroomStool>();
+        var stool = AddOrnament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), sound: "creak", scale: 1.2f).Add<BedroomStool>();
         stool.room = room;
         stool.peg = Peg<StoolSnapPeg>("Seat of the stool", new(.2f, .5f, .3f), yaw: 205);
         return stool.peg;
@@ -221,7 +221,7 @@ sealed class BedroomScene : HouseRoom
     BedroomPug AddPug()
     {
         room.pugTargetPosition = AddMarker("Pug's place", new(.9f, 0, AisleZ - .3f), yaw: 220);
-        var pug = AddPugFigure<BedroomPug>(room.pugTargetPosition.Position, 220);
+        var pug = AddPugFigure<BedroomPug>(room.pugTargetPosition.Position, yaw: 220);
         pug.Object.IsActive = false;
         pug.room = room;
         pug.barkClip = HouseSounds.Clip("pug_bark");

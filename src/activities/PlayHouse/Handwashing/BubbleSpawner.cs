@@ -96,7 +96,7 @@ sealed class BubbleSpawner : Component
         nextSpawnTime = Time.Now + 1.2f;
         if (canFoamGrow) WobbleChanger(2, period: 3);
         canFoamGrow = false;
-        After(ref calmingDown, 2.5f, WobbleDecrease);
+        After(ref calmingDown, seconds: 2.5f, WobbleDecrease);
         SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
     }
 
@@ -239,7 +239,7 @@ sealed class BubbleSpawner : Component
     {
         float startValue = wobbleIncrease;
         wobbleLoopDuration = period;
-        Over(ref foamChange, 1, progress => wobbleIncrease = float.Lerp(startValue, newValue, progress));
+        Over(ref foamChange, seconds: 1, progress => wobbleIncrease = float.Lerp(startValue, newValue, progress));
     }
 
     void WobbleDecrease()

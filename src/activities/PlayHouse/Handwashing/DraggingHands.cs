@@ -43,7 +43,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     public void OnPointerUp(PointerEvent pointer)
     {
         var startPosition = handRect.AnchoredPosition;
-        Over(ref returning, .4f, progress => handRect.AnchoredPosition = Vector2.Lerp(startPosition, originalPosition, progress));
+        Over(ref returning, seconds: .4f, progress => handRect.AnchoredPosition = Vector2.Lerp(startPosition, originalPosition, progress));
     }
 
     protected override void OnCreated() => originalPosition = handRect.AnchoredPosition;

@@ -11,73 +11,74 @@ static class HandwashingAnimators
     /// <summary>Joint for images that are animated as a whole.</summary>
     public const Joint RootJoint = Joint.Lid;
 
-    static readonly Clip resting = Clip.Loop("Resting", 1, static (_, _) => { });
-    static readonly Clip hidden = Clip.Loop("Gone", 1, static (pose, _) => SetSize(pose, 0));
+    static readonly Clip resting = Clip.Loop("Resting", seconds: 1, static (_, _) => { });
+    static readonly Clip hidden = Clip.Loop("Gone", seconds: 1, static (pose, _) => SetSize(pose, size: 0));
 
-    static readonly Clip waving = Clip.Once("Wave", 1.3f, static (pose, t) =>
+    static readonly Clip waving = Clip.Once("Wave", seconds: 1.3f, static (pose, t) =>
     {
         float amount = Arc(t, 0, 1.3f);
         pose.Move(Joint.HandRight, x: 90 * amount, y: 110 * amount);
         pose.Rotate(Joint.HandRight, z: 20 * SineWave(t, 3) * amount);
     });
 
-    static readonly Clip cheering = Clip.Once("Cheer", 1.6f, static (pose, t) =>
+    static readonly Clip cheering = Clip.Once("Cheer", seconds: 1.6f, static (pose, t) =>
     {
         float raise = 130 * Arc(t, 0, 1.6f);
         float shake = SineWave(t, 2.5f);
         MoveBothHands(pose, apart: raise, up: raise + 30 * shake, inwards: 14 * shake);
     });
 
-    static readonly Clip shrugging = Clip.Once("Shrug", 1.2f, static (pose, t) =>
+    static readonly Clip shrugging = Clip.Once("Shrug", seconds: 1.2f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .25f, 1, .9f, 1, 1.2f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (.9f, 1), (1.2f, 0));
         MoveBothHands(pose, apart: 110 * amount, up: 50 * amount, inwards: -24 * amount);
     });
 
-    static readonly Clip clapping = Clip.Once("Splash1", .8f, static (pose, t) =>
+    static readonly Clip clapping = Clip.Once("Splash1", seconds: .8f, static (pose, t) =>
     {
         float lift = Arc(t, 0, .8f);
         MoveBothHands(pose, apart: -70 * MathF.Abs(SineWave(t, 1.875f)), up: 20 * lift, inwards: 10 * lift);
     });
 
-    static readonly Clip paddling = Clip.Once("Splash2", .8f, static (pose, t) =>
+    static readonly Clip paddling = Clip.Once("Splash2", seconds: .8f, static (pose, t) =>
         MoveBothHands(pose, apart: 0, up: 50 * SineWave(t, 2.5f), inwards: 12 * SineWave(t, 3.75f)));
 
-    static readonly Clip away = Clip.Loop("Away", 1, static (pose, _) => MoveBothHands(pose, apart: 0, up: -1200, inwards: 0));
-    static readonly Clip rubbing = Clip.Loop("Rubbing", 1, static (pose, t) => Scrub(pose, t, frequency: 3, distance: 70));
-    static readonly Clip washing = Clip.Loop("Washing", 1, static (pose, t) => Scrub(pose, t, frequency: 1, distance: 40));
+    static readonly Clip away = Clip.Loop("Away", seconds: 1, static (pose, _) => MoveBothHands(pose, apart: 0, up: -1200, inwards: 0));
+    static readonly Clip rubbing = Clip.Loop("Rubbing", seconds: 1, static (pose, t) => Scrub(pose, t, frequency: 3, distance: 70));
+    static readonly Clip washing = Clip.Loop("Washing", seconds: 1, static (pose, t) => Scrub(pose, t, frequency: 1, distance: 40));
 
-    static readonly Clip idling = Clip.Loop("Idle", 3, static (pose, t) =>
+    static readonly Clip idling = Clip.Loop("Idle", seconds: 3, static (pose, t) =>
     {
         const float Frequency = 1 / 3f;
         MoveBothHands(pose, apart: 0, up: 10 * SineWave(t, Frequency), inwards: 2 * SineWave(t, Frequency, phase: .2f));
     });
 
-    static readonly Clip streaming = Clip.Loop("Running", .5f, static (pose, t) => pose.Scale(RootJoint, 1 + .1f * SineWave(t, 6), 1, 1));
+    static readonly Clip streaming =
+        Clip.Loop("Running", seconds: .5f, static (pose, t) => pose.Scale(RootJoint, 1 + .1f * SineWave(t, 6), 1, 1));
 
-    static readonly Clip handleTurning = Clip.Loop("Fill", 1, static (pose, t) => pose.Rotate(RootJoint, z: -90 * t));
+    static readonly Clip handleTurning = Clip.Loop("Fill", seconds: 1, static (pose, t) => pose.Rotate(RootJoint, z: -90 * t));
 
-    static readonly Clip squeezing = Clip.Once("Squeeze", 2.3f, static (pose, t) =>
+    static readonly Clip squeezing = Clip.Once("Squeeze", seconds: 2.3f, static (pose, t) =>
     {
-        float pressure = InterpolateKeys(t, .3f, 0, .5f, 1, 2.1f, 1, 2.3f, 0);
-        pose.Move(RootJoint, x: InterpolateKeys(t, 0, 0, .45f, -225, .95f, -150, 1.08f, 150, 1.7f, 225, 2.3f, 0));
+        float pressure = InterpolateKeys(t, (.3f, 0), (.5f, 1), (2.1f, 1), (2.3f, 0));
+        pose.Move(RootJoint, x: InterpolateKeys(t, (0, 0), (.45f, -225), (.95f, -150), (1.08f, 150), (1.7f, 225), (2.3f, 0)));
         pose.Squash(RootJoint, .07f * SineWave(t, 4) * pressure);
     });
 
-    static readonly Clip squeaking = Clip.Once("Squeak", .7f, static (pose, t) =>
+    static readonly Clip squeaking = Clip.Once("Squeak", seconds: .7f, static (pose, t) =>
     {
         pose.Move(RootJoint, y: 90 * Arc(t, .08f, .45f));
         pose.Squash(RootJoint, .25f * DampedOscillation(t));
     });
 
-    static readonly Clip starAppearing = Clip.Once("StarStart", 2.4f, static (pose, t) =>
+    static readonly Clip starAppearing = Clip.Once("StarStart", seconds: 2.4f, static (pose, t) =>
     {
-        SetSize(pose, EaseOutBack(t, .5f));
+        SetSize(pose, EaseOutBack(t, duration: .5f));
         pose.Rotate(RootJoint, z: 40 * DampedOscillation(t, frequency: 1.2f, damping: 2));
     });
 
     static readonly Clip starDisappearing =
-        Clip.Once("StarEnd", .6f, static (pose, t) => SetSize(pose, InterpolateKeys(t, 0, 1, .12f, 1.15f, .45f, 0)));
+        Clip.Once("StarEnd", seconds: .6f, static (pose, t) => SetSize(pose, InterpolateKeys(t, (0, 1), (.12f, 1.15f), (.45f, 0))));
 
     public static readonly AnimatorController Hands = CreateController("Hands",
         WhenTriggered("Wave", waving),

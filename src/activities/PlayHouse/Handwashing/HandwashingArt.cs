@@ -25,21 +25,21 @@ static class HandwashingArt
     {
         canvas.Clear(new SKColor(0xFFE6F8F8));
         canvas.FillPath("M10 2 H90 Q98 2 98 10 V90 Q98 98 90 98 H10 Q2 98 2 90 V10 Q2 2 10 2Z", 0xFFA6E2E6);
-        canvas.StrokePath("M12 28 Q12 12 28 12", 0x50FFFFFF, 4);
+        canvas.StrokePath("M12 28 Q12 12 28 12", 0x50FFFFFF, width: 4);
     });
 
     public static readonly Texture Basin = Draw(768, static canvas =>
     {
-        canvas.FillOval(50, 52, 50, 47, 0x28205070);
-        canvas.FillOval(50, 49, 49, 47, White, bottom: 0xFFE8EEF6);
-        canvas.FillOval(50, 50, 44, 39, 0xFFB6CCE2, bottom: 0xFFF4FAFF);
-        canvas.FillOval(50, 62, 4, 5, 0xFF94A4BC);
+        canvas.FillOval(50, 52, radiusX: 50, radiusY: 47, 0x28205070);
+        canvas.FillOval(50, 49, radiusX: 49, radiusY: 47, White, bottom: 0xFFE8EEF6);
+        canvas.FillOval(50, 50, radiusX: 44, radiusY: 39, 0xFFB6CCE2, bottom: 0xFFF4FAFF);
+        canvas.FillOval(50, 62, radiusX: 4, radiusY: 5, 0xFF94A4BC);
     });
 
     public static readonly Texture Stream = Draw(128, static canvas =>
     {
         canvas.FillPath("M18 0 H82 L96 94 Q50 106 4 94Z", 0xD070D0F6);
-        canvas.StrokePath("M34 4 L28 50 M62 24 L68 84 M44 62 L42 90", 0xB0FFFFFF, 7);
+        canvas.StrokePath("M34 4 L28 50 M62 24 L68 84 M44 62 L42 90", 0xB0FFFFFF, width: 7);
     });
 
     public static readonly Texture Splash = Draw(512, static canvas =>
@@ -48,7 +48,7 @@ static class HandwashingArt
         DrawRays(canvas, PaleAqua, reach: .7f);
     });
 
-    public static readonly Texture Foam = FoamArt.CreateHeap(4, 512, 46);
+    public static readonly Texture Foam = FoamArt.CreateHeap(seed: 4, 512, 46);
 
     public static readonly Texture[] Balls = [CreateBall(Aqua), CreateBall(PaleAqua)];
     public static readonly Texture[] Blobs = [CreateBall(Pink), CreateBall(0xFFFFB4D2)];
@@ -56,26 +56,26 @@ static class HandwashingArt
     public static readonly Texture Tear = Draw(128, static canvas =>
     {
         canvas.FillPath(TearPath, Aqua);
-        canvas.StrokePath("M32 62 Q32 76 44 81", 0xC0FFFFFF, 6);
+        canvas.StrokePath("M32 62 Q32 76 44 81", 0xC0FFFFFF, width: 6);
     });
 
     public static readonly Texture Bubble = Draw(192, static canvas =>
     {
-        canvas.FillOval(50, 49, 44, 44, White, bottom: 0xF0BCE0F8);
-        canvas.StrokePath("M74 62 Q68 76 54 80", 0x90F0B0F0, 5);
-        canvas.FillOval(33, 30, 9, 7, White);
+        canvas.FillOval(50, 49, radiusX: 44, radiusY: 44, White, bottom: 0xF0BCE0F8);
+        canvas.StrokePath("M74 62 Q68 76 54 80", 0x90F0B0F0, width: 5);
+        canvas.FillOval(33, 30, radiusX: 9, radiusY: 7, White);
     });
 
-    public static readonly Texture DropShadow = Draw(96, static canvas => canvas.FillOval(51, 53, 42, 42, 0x60509CD8));
+    public static readonly Texture DropShadow = Draw(96, static canvas => canvas.FillOval(51, 53, radiusX: 42, radiusY: 42, 0x60509CD8));
 
     public static readonly Texture Dirt = Draw(128, static canvas =>
     {
         const uint Brown = 0xE88A5A34;
         const string Stain = "M30 30 C40 10 62 22 64 32 C88 26 92 56 74 62 C80 88 46 90 42 74 C16 84 6 52 26 48 C18 40 22 32 30 30Z";
         canvas.FillPath(Stain, Brown);
-        canvas.FillOval(14, 20, 7, 7, Brown);
-        canvas.FillOval(88, 84, 6, 6, Brown);
-        canvas.FillOval(46, 46, 9, 6, 0xFF6E4426);
+        canvas.FillOval(14, 20, radiusX: 7, radiusY: 7, Brown);
+        canvas.FillOval(88, 84, radiusX: 6, radiusY: 6, Brown);
+        canvas.FillOval(46, 46, radiusX: 9, radiusY: 6, 0xFF6E4426);
     });
 
     /// <summary>Texture of many small drops in a spiral, for wet hands.</summary>
@@ -97,15 +97,15 @@ static class HandwashingArt
 
     public static readonly Texture[] Confetti =
     [
-        Draw(32, static canvas => canvas.FillOval(50, 50, 36, 36, White)),
-        Draw(32, static canvas => canvas.StrokePath("M20 50 L80 50", White, 34)),
-        Draw(48, static canvas => canvas.StrokePath("M12 60 Q30 10 50 50 T88 40", White, 18)),
+        Draw(32, static canvas => canvas.FillOval(50, 50, radiusX: 36, radiusY: 36, White)),
+        Draw(32, static canvas => canvas.StrokePath("M20 50 L80 50", White, width: 34)),
+        Draw(48, static canvas => canvas.StrokePath("M12 60 Q30 10 50 50 T88 40", White, width: 18)),
     ];
 
     public static Texture Number(int index, bool isActive) => Draw(128, canvas =>
     {
-        canvas.FillOval(50, 50, 47, 47, isActive ? 0xFFFF7A3C : 0xFF3A78B8);
-        canvas.StrokePath(numerals[index], White, 11);
+        canvas.FillOval(50, 50, radiusX: 47, radiusY: 47, isActive ? 0xFFFF7A3C : 0xFF3A78B8);
+        canvas.StrokePath(numerals[index], White, width: 11);
     });
 
     /// <summary>Draws rays of different lengths from the centre outwards.</summary>
@@ -122,8 +122,8 @@ static class HandwashingArt
 
     static Texture CreateBall(uint colour) => Draw(96, canvas =>
     {
-        canvas.FillOval(49, 48, 42, 42, colour);
-        canvas.FillOval(35, 32, 11, 8, 0xC0FFFFFF);
+        canvas.FillOval(49, 48, radiusX: 42, radiusY: 42, colour);
+        canvas.FillOval(35, 32, radiusX: 11, radiusY: 8, 0xC0FFFFFF);
     });
 
     static Texture Draw(int pixels, Action<SKCanvas> draw) => Texture.FromDrawing(pixels, pixels, canvas =>

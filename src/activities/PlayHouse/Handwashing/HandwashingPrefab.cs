@@ -116,7 +116,7 @@ sealed class HandwashingPrefab
         AddWall();
         root.AddChild("Counter", new(3800, 600), new(0, -580)).Add<UiImage>().Colour = new Colour(0xFFB4A0);
         AddImage(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
-        var splashParent = AddScaledParent(root, "Splash", new(0, -390), 1);
+        var splashParent = AddScaledParent(root, "Splash", new(0, -390), scale: 1);
         game.waterPouring.splashBackground = AddImage(splashParent, "Splash", Art.Splash, new(200, 160));
         game.bubbleSpawner.bubbleSpawnerBackground = AddImage(root, "Foam", Art.Foam, new(160, 125), new(0, HandsY));
         var bubbleParent = AddBubbleParent(root, "Bubbles behind", new(0, HandsY + 100), scale: 22);
@@ -229,9 +229,9 @@ sealed class HandwashingPrefab
     void AddWater()
     {
         var drops = game.waterDroplets;
-        drops.dropletParentL = AddScaledParent(root, "Drops", new(-150, -80), 12);
-        drops.dropletParentR = AddScaledParent(root, "Drops", new(150, -80), 12);
-        drops.waterSpawnPoint = AddScaledParent(root, "Splashed drops", new(0, -60), 12);
+        drops.dropletParentL = AddScaledParent(root, "Drops", new(-150, -80), scale: 12);
+        drops.dropletParentR = AddScaledParent(root, "Drops", new(150, -80), scale: 12);
+        drops.waterSpawnPoint = AddScaledParent(root, "Splashed drops", new(0, -60), scale: 12);
         drops.ballDroplets = AddDrops(50, Art.Balls);
         drops.tearDroplets = AddDrops(30, Art.Tear);
     }

@@ -8,11 +8,11 @@ static class HandwashingToys
     public static readonly Toy Tap = CreateToy("Tap", static mesh =>
     {
         Vector3[] spout = [new(0, 1.1f, .4f), new(0, 1.15f, -.2f), new(0, .85f, -.65f), new(0, .3f, -.7f)];
-        using (mesh.PushTransform(0, 1.1f, .5f)) mesh.SetPaint(Steel).AddUprightDisc(.62f, .25f, edgeRadius: .08f);
+        using (mesh.PushTransform(0, 1.1f, .5f)) mesh.SetPaint(Steel).AddUprightDisc(radius: .62f, thickness: .25f, edgeRadius: .08f);
         mesh.AddTube(16, t => .3f + .04f * t, Drawing.CatmullRom(spout, 4));
         mesh.SetPaint(Steel.Mix(Palette.Night, .15f))
-            .AddRevolved(new(0, 0, -.7f), 24, .06f, new(0, 0), new(.4f, 0), new(.4f, .3f), new(0, .3f));
-        mesh.SetPaint(Steel).AddTube(.2f, 12, new(-.95f, 1.1f, .3f), new(.95f, 1.1f, .3f));
+            .AddRevolved(new(0, 0, -.7f), segments: 24, edgeRadius: .06f, new(0, 0), new(.4f, 0), new(.4f, .3f), new(0, .3f));
+        mesh.SetPaint(Steel).AddTube(radius: .2f, segments: 12, new(-.95f, 1.1f, .3f), new(.95f, 1.1f, .3f));
     });
 
     /// <summary>Model of a faucet's cross-shaped handle with a drop on its hub.</summary>
@@ -21,12 +21,13 @@ static class HandwashingToys
         mesh.Paint = Palette.Ocean;
         foreach (var direction in Angle.Directions(4, startAngle: 45))
         {
-            mesh.AddTube(.2f, 10, default, new(direction * .7f, 0));
-            mesh.AddSphere(new(direction * .74f, 0), .3f);
+            mesh.AddTube(radius: .2f, segments: 10, default, new(direction * .7f, 0));
+            mesh.AddSphere(new(direction * .74f, 0), radius: .3f);
         }
-        mesh.AddUprightDisc(.46f, .32f, edgeRadius: .1f);
+        mesh.AddUprightDisc(radius: .46f, thickness: .32f, edgeRadius: .1f);
         mesh.Paint = Palette.Milk;
-        using (mesh.PushTransform(0, -.08f, -.33f)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .17f), .08f, .03f);
+        using (mesh.PushTransform(0, -.08f, -.33f))
+            mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .17f), thickness: .08f, edgeRadius: .03f);
     });
 
     /// <summary>Model of a soap bottle, upside down. The origin is at the nozzle.</summary>
@@ -34,7 +35,7 @@ static class HandwashingToys
     {
         Vector2[] nozzle = [new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f), new(.36f, .5f), new(0, .5f)];
         var body = mesh.CreateSmoothProfile(new(0, .45f), new(.4f, .5f), new(.74f, .85f), new(.78f, 1.5f), new(.62f, 1.9f), new(0, 2));
-        mesh.SetPaint(Palette.Milk).AddRevolved(24, .04f, nozzle);
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 24, edgeRadius: .04f, nozzle);
         mesh.SetPaint(new Colour(0xFF7FB0)).AddRevolved(32, body);
         mesh.Paint = Palette.Milk;
         foreach (var (x, y, radius) in new[] { (-.14f, 1.15f, .26f), (.25f, 1.42f, .17f), (.28f, 1, .11f) })
@@ -44,11 +45,12 @@ static class HandwashingToys
     /// <summary>Model of a folded towel with two stripes and a heart.</summary>
     public static readonly Toy Towel = CreateToy("Towel", static mesh =>
     {
-        mesh.SetPaint(Palette.Honey.WithGloss(.1f)).AddStandingBox(.1f, 0, .2f, new(1.7f, 1.8f, .22f), .1f, steps: 3);
-        mesh.SetPaint(Palette.Carrot.WithGloss(.1f)).AddStandingBox(0, .2f, 0, new(1.7f, 1.7f, .3f), .14f, steps: 3);
+        mesh.SetPaint(Palette.Honey.WithGloss(.1f)).AddStandingBox(.1f, 0, .2f, new(1.7f, 1.8f, .22f), edgeRadius: .1f, steps: 3);
+        mesh.SetPaint(Palette.Carrot.WithGloss(.1f)).AddStandingBox(0, .2f, 0, new(1.7f, 1.7f, .3f), edgeRadius: .14f, steps: 3);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
-        foreach (float stripeY in (float[])[.42f, .66f]) mesh.AddStandingBox(0, stripeY, -.01f, new(1.71f, .12f, .31f), .05f);
-        using (mesh.PushTransform(0, 1.3f, -.16f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .32f), .08f, .035f);
+        foreach (float stripeY in (float[])[.42f, .66f]) mesh.AddStandingBox(0, stripeY, -.01f, new(1.71f, .12f, .31f), edgeRadius: .05f);
+        using (mesh.PushTransform(0, 1.3f, -.16f))
+            mesh.AddExtruded(Symbols.CreateHeart(mesh, radius: .32f), thickness: .08f, edgeRadius: .035f);
     });
 
     public static readonly Toy[] Poses =
@@ -69,7 +71,7 @@ static class HandwashingToys
     static void DrawSleeve(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk.WithGloss(.15f);
-        using (mesh.PushTransform(.09f, -1.02f, .05f)) mesh.AddFlatRing(.42f, .13f);
+        using (mesh.PushTransform(.09f, -1.02f, .05f)) mesh.AddFlatRing(radius: .42f, thickness: .13f);
         mesh.Paint = Palette.Ocean.WithGloss(.15f);
         mesh.AddTube(20, t => .47f + .1f * t, new(.14f, -1.4f, .05f), new(.45f, -3.4f, .05f));
     }

@@ -76,7 +76,7 @@ sealed class StepPanel : Component
     }
 
     /// <summary>Plays a short scale animation on the object that the player has to touch in the current step.</summary>
-    public void AnimatePress() => PulseScale(.2f, -.1f);
+    public void AnimatePress() => PulseScale(duration: .2f, -.1f);
 
     /// <summary>
     /// Shrinks the object of the current step, such as the soap dispenser. The next step begins shortly before the end of the animation.

@@ -65,7 +65,7 @@ sealed class WaterPouring : Component
     public void StartWettingHands()
     {
         foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
-        Over(ref wetting, 4.5f, WettingHands);
+        Over(ref wetting, seconds: 4.5f, WettingHands);
     }
 
     /// <summary>Stops adding drops to the hands. Called when the towel begins to dry them.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Textures of soap foam for the sink, the bathtub and the hand-washing game.</summary>
 static class FoamArt
 {
-    public static readonly Texture[] Heaps = [CreateHeap(1, 128, 7), CreateHeap(2, 128, 6), CreateHeap(3, 128, 8)];
+    public static readonly Texture[] Heaps = [CreateHeap(seed: 1, 128, 7), CreateHeap(seed: 2, 128, 6), CreateHeap(seed: 3, 128, 8)];
 
     /// <summary>Draws the texture of a cluster of soap bubbles.</summary>
     /// <param name="pixels">Width and height of the texture.</param>

@@ -25,7 +25,7 @@ static class FurnitureExtensions
     public static SceneObject WithRattle(this SceneObject furniture, string sound)
     {
         furniture.AddAnimator(HouseAnimators.Furniture);
-        return furniture.AddTapResponse(HouseSounds.Book[sound], "Rattle").Object;
+        return furniture.AddTapResponse(HouseSounds.Book[sound], movement: "Rattle").Object;
     }
 
     /// <summary>Adds a splash of water to an object. The splash is shown whenever its own object is activated.</summary>
@@ -57,7 +57,7 @@ static class FurnitureExtensions
     public static T AddSuds<T>(this SceneObject basin, Vector3 position, int columns, float width, float size) where T : SudsMaster, new()
     {
         var suds = basin.AddChild("Suds", position);
-        var bubble = new SceneObject("Bubble", suds.Transform, isActive: false);
+        var bubble = new SceneObject(name: "Bubble", suds.Transform, isActive: false);
         bubble.Add<SpriteRenderer>().Size = new(size);
         var master = suds.Add<T>();
         master.sudsEmitters = [.. Enumerable.Range(0, columns).Select(AddColumn)];

@@ -7,11 +7,11 @@ namespace Mobbi.PlayHouse;
 static class HouseAnimators
 {
     static readonly Clip flowing =
-        Clip.Loop("Flowing", .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.SineWave(t, 8), 1, 1));
+        Clip.Loop("Flowing", seconds: .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.SineWave(t, 8), 1, 1));
 
-    static readonly Clip rattling = Clip.Once("Rattle", .5f, static (pose, t) =>
+    static readonly Clip rattling = Clip.Once("Rattle", seconds: .5f, static (pose, t) =>
     {
-        float amount = Curves.InterpolateKeys(t, 0, 0, .05f, 1, .5f, 0);
+        float amount = Curves.InterpolateKeys(t, (0, 0), (.05f, 1), (.5f, 0));
         pose.Rotate(Joint.Root, y: 1.5f * Curves.SineWave(t, 7) * amount, z: 1.8f * Curves.SineWave(t, 7, phase: .25f) * amount);
     });
 
@@ -31,9 +31,9 @@ static class HouseAnimators
             WhenJumping("SpinCouch", HouseClips.SpinJump),
             WhenJumping("BackflipCouch", HouseClips.Backflip),
             WhenJumping("RockingHorseBackflip", HouseClips.HorseBackflip) with { HoldSeconds = 0 },
-            WhenTriggered("ClickRocking", RockingClips.Forward, "RockingHorse") with { ExitCondition = "!RockingHorse" },
-            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(-1), "isSitting, flipSittingAnimations", name: "Happy"),
-            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(1), "isSitting", name: "Happy"),
+            WhenTriggered("ClickRocking", RockingClips.Forward, condition: "RockingHorse") with { ExitCondition = "!RockingHorse" },
+            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(-1), condition: "isSitting, flipSittingAnimations", name: "Happy"),
+            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(1), condition: "isSitting", name: "Happy"),
             WhenTriggered("WakeUp", BedtimeClips.LyingWakingUp),
             While("IsLyingDown", HouseClips.LyingInBed) with { BlendSeconds = 1 },
             While("Boop", HouseClips.Booped),
@@ -82,6 +82,6 @@ static class HouseAnimators
     public static void StartNow(this AbstractCharacter figure, string trigger)
     {
         figure.animator.ResetTrigger("Idle");
-        figure.Trigger(trigger, .2f);
+        figure.Trigger(trigger, resetAfter: .2f);
     }
 }

@@ -23,11 +23,11 @@ static class HouseModels
     /// <summary>Model of a drawer that faces along +z, with the origin at its front.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
-        mesh.AddStandingBox(new(.92f, .46f, .09f), .04f);
-        mesh.ForBothSides(.39f, x => mesh.AddStandingBox(x, .04f, -.4f, new(.05f, .34f, .8f), .02f));
-        mesh.AddStandingBox(0, .03f, -.4f, new(.8f, .05f, .8f), .02f);
+        mesh.AddStandingBox(new(.92f, .46f, .09f), edgeRadius: .04f);
+        mesh.ForBothSides(.39f, x => mesh.AddStandingBox(x, .04f, -.4f, new(.05f, .34f, .8f), edgeRadius: .02f));
+        mesh.AddStandingBox(0, .03f, -.4f, new(.8f, .05f, .8f), edgeRadius: .02f);
         using (mesh.PushTransform(0, .23f, .08f))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .15f), .08f, .03f);
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .15f), thickness: .08f, edgeRadius: .03f);
     });
 
     /// <summary>Creates the model of a window or glass door frame, with the hinge on the right.</summary>
@@ -37,10 +37,10 @@ static class HouseModels
         var outline = Symbols.CreateRectangle(mesh, width, height, cornerRadius: .06f);
         var opening = Symbols.CreateRectangle(mesh, width - 2 * Border, height - 2 * Border, cornerRadius: .05f, bottom: Border);
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
-        mesh.SetPaint(colour).AddExtruded(outline, .09f, .03f, opening);
-        mesh.AddStandingBox(new(.06f, height, .06f), .02f);
-        for (int row = 1; row < rows; row++) mesh.AddBox(0, height * row / rows, 0, new(width - .1f, .06f, .06f), .02f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), .08f, detail: 4);
+        mesh.SetPaint(colour).AddExtruded(outline, thickness: .09f, edgeRadius: .03f, opening);
+        mesh.AddStandingBox(new(.06f, height, .06f), edgeRadius: .02f);
+        for (int row = 1; row < rows; row++) mesh.AddBox(0, height * row / rows, 0, new(width - .1f, .06f, .06f), edgeRadius: .02f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), radius: .08f, detail: 4);
     });
 
     /// <summary>Creates the model of a cupboard with a drawer. If there is enough space below the drawer, it also has a door.</summary>
@@ -48,30 +48,30 @@ static class HouseModels
     public static Model CreateChest(float drawerAt, Colour colour) => Model.Create(mesh =>
     {
         const float MinHeightForDoor = .4f;
-        mesh.SetPaint(colour).AddStandingBox(new(1.1f, drawerAt + .54f, .8f), .06f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerAt + .52f, 0, new(1.24f, .09f, .92f), .04f);
-        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerAt + .03f, -.37f, new(.84f, .4f, .08f), .02f);
+        mesh.SetPaint(colour).AddStandingBox(new(1.1f, drawerAt + .54f, .8f), edgeRadius: .06f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerAt + .52f, 0, new(1.24f, .09f, .92f), edgeRadius: .04f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerAt + .03f, -.37f, new(.84f, .4f, .08f), edgeRadius: .02f);
         if (drawerAt < MinHeightForDoor) return;
-        mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).AddStandingBox(0, .1f, -.4f, new(.9f, drawerAt - .18f, .06f), .03f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerAt * .55f, -.46f), .05f, detail: 3);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).AddStandingBox(0, .1f, -.4f, new(.9f, drawerAt - .18f, .06f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerAt * .55f, -.46f), radius: .05f, detail: 3);
     });
 
     public static Model CreateShelf(float width) => Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.08f, 0, new(width, .08f, .5f), .03f);
-        mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), .03f));
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, -.08f, 0, new(width, .08f, .5f), edgeRadius: .03f);
+        mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), edgeRadius: .03f));
     });
 
     /// <summary>Draws the surface of the water in a round bowl.</summary>
     public static void DrawWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>
-        mesh.SetPaint(Water).AddRevolved(position, segments, .005f, new(radius, 0), new(0, .01f));
+        mesh.SetPaint(Water).AddRevolved(position, segments, edgeRadius: .005f, new(radius, 0), new(0, .01f));
 
     static void DrawSpout(MeshBuilder mesh)
     {
         Vector3[] bend = [new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)];
         mesh.Paint = Steel;
-        mesh.AddFlatDisc(.1f, .08f, edgeRadius: .03f, segments: 16);
-        mesh.AddTube(.055f, 10, Drawing.CatmullRom(bend, 3));
+        mesh.AddFlatDisc(radius: .1f, height: .08f, edgeRadius: .03f, segments: 16);
+        mesh.AddTube(radius: .055f, segments: 10, Drawing.CatmullRom(bend, 3));
     }
 
     /// <summary>
@@ -81,10 +81,10 @@ static class HouseModels
     {
         const float Height = .56f;
         const float Z = -.02f;
-        mesh.AddTube(.035f, 8, new(0, .35f, Z), new(0, .54f, Z));
+        mesh.AddTube(radius: .035f, segments: 8, new(0, .35f, Z), new(0, .54f, Z));
         mesh.Paint = Paint.Tinted;
-        mesh.AddTube(.045f, 8, new(-.14f, Height, Z), new(.14f, Height, Z));
-        mesh.AddTube(.045f, 8, new(0, Height, -.16f), new(0, Height, .12f));
-        mesh.AddSphere(new(0, .58f, Z), .075f, detail: 4);
+        mesh.AddTube(radius: .045f, segments: 8, new(-.14f, Height, Z), new(.14f, Height, Z));
+        mesh.AddTube(radius: .045f, segments: 8, new(0, Height, -.16f), new(0, Height, .12f));
+        mesh.AddSphere(new(0, .58f, Z), radius: .075f, detail: 4);
     }
 }

@@ -46,7 +46,7 @@ abstract class HouseRoom : SubScene
     protected RoomMusic AddBackgroundMusic(params SoundSource[] rivals)
     {
         var tune = Add<RoomMusic>();
-        tune.source = AddSoundSource("Tune", "mus_home_loop", volume: 0);
+        tune.source = AddSoundSource("Tune", loop: "mus_home_loop", volume: 0);
         tune.competingSources = rivals;
         Entering += tune.Play;
         Leaving += tune.Stop;

@@ -58,7 +58,7 @@ static class HouseSounds
 
     static Audio Deflate(SoundName name)
     {
-        var pitch = Exponential((0, 170), (.9, 330), (1.3, 620)).WithVibrato(19, .12);
+        var pitch = Exponential((0, 170), (.9, 330), (1.3, 620)).WithVibrato(19, depth: .12);
         var flutter = Oscillator.Saw(1.3, pitch).LowPass(1700);
         var air = Noise.Pink(1.3, name.Random).BandPass(1800) * .4;
         return (flutter + air) * FadeInOut(.03, .3);
@@ -66,7 +66,7 @@ static class HouseSounds
 
     static Audio Hum(SoundName name)
     {
-        var tone = Oscillator.WarmSine(2.1, 220, overtones: .8) * .5;
+        var tone = Oscillator.WarmSine(seconds: 2.1, 220, overtones: .8) * .5;
         var air = Noise.Pink(2.1, name.Random).BandPass(520, resonance: 1.2);
         return (tone + air).MakeLoop(fadeSeconds: .1);
     }

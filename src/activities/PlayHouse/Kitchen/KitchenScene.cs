@@ -23,7 +23,7 @@ sealed class KitchenScene : HouseRoom
     const float TableX = 5.3f;
     const float TableZ = -.65f;
 
-    static readonly Clip bobbing = Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
+    static readonly Clip bobbing = Toybox.Clip.Loop("Bobbing", seconds: 2, static (pose, t) =>
     {
         pose.Move(Joint.Root, y: .03f * Curves.SineWave(t, .5f));
         pose.Rotate(Joint.Root, z: 7 * Curves.SineWave(t, .5f, phase: .25f));
@@ -108,7 +108,7 @@ sealed class KitchenScene : HouseRoom
             new(-7, -2.55f), new(14, -2.55f), new(14, 1.3f), new(DoorX + .5f, 1.3f), new(DoorX + .5f, 2.1f), new(13, 2.1f), new(13, 3.4f),
             new(DoorX - .5f, 3.4f), new(DoorX - .5f, 1.45f), new(2.9f, 1.45f), new(2.9f, .3f), new(-7, .3f),
         ];
-        Add<Obstacle>(new(TableX, 0, TableZ + .2f), "Table and chairs").Size = new(3.7f, 1.9f);
+        Add<Obstacle>(new(TableX, 0, TableZ + .2f), name: "Table and chairs").Size = new(3.7f, 1.9f);
     }
 
     KitchenWindow AddWindow(string name, Vector3 hinge, float width, float height, Colour colour)
@@ -146,7 +146,7 @@ sealed class KitchenScene : HouseRoom
 
     CupboardActivity AddCupboard(Pantry pantry)
     {
-        var cupboard = AddActivity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock",
+        var cupboard = AddActivity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, sound: "knock",
             x: -4.85f, width: 1.3f, height: CupboardShelf, foodAt: new(0, CupboardShelf, -.2f));
         cupboard.floorMark.Position = new(-4.3f, 0, WorkerZ);
         cupboard.respawningFoodPrefabs = pantry.CreateCupboardFood();
@@ -156,11 +156,11 @@ sealed class KitchenScene : HouseRoom
 
     SinkActivity AddSink()
     {
-        var sink = AddActivity<SinkActivity>("Sink", KitchenModels.Sink, "splash",
+        var sink = AddActivity<SinkActivity>("Sink", KitchenModels.Sink, sound: "splash",
             x: -3.4f, width: 1.6f, height: WorktopHeight + .1f, foodAt: new(0, WorktopHeight + .08f, -.15f));
         sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.AddAnimator(floating);
-        sink.loopSource = AddSoundSource("Running water", "water_loop", volume: .6f);
+        sink.loopSource = AddSoundSource("Running water", loop: "water_loop", volume: .6f);
         sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, WorktopHeight + .12f, -.4f), columns: 4, width: .8f, size: .3f);
         sink.faucets = [AddFaucet(sink, x: -.4f, Palette.Poppy), AddFaucet(sink, x: .4f, Palette.Ocean)];
         return sink;
@@ -178,7 +178,7 @@ sealed class KitchenScene : HouseRoom
 
     CookerActivity AddCooker()
     {
-        var cooker = AddActivity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot",
+        var cooker = AddActivity<CookerActivity>("Cooker", KitchenModels.Cooker, sound: "pot",
             x: -1.85f, width: 1.5f, height: WorktopHeight + .45f, foodAt: default);
         cooker.IsProcessingFood = true;
         cooker.IsExecutableByChild = false;
@@ -189,8 +189,8 @@ sealed class KitchenScene : HouseRoom
         spoon.Transform.LocalEulerAngles = new(0, 0, 24);
         cooker.foodItemSnapParent.Parent = cooker.bobGimbal;
         cooker.foodItemSnapParent.LocalPosition = new(0, .48f, 0);
-        cooker.steam = cooker.Object.AddSteam(new(.1f, WorktopHeight + .6f, .25f), .38f);
-        cooker.loopSource = AddSoundSource("Simmering", "bubbles_loop", volume: .6f);
+        cooker.steam = cooker.Object.AddSteam(new(.1f, WorktopHeight + .6f, .25f), size: .38f);
+        cooker.loopSource = AddSoundSource("Simmering", loop: "bubbles_loop", volume: .6f);
         cooker.addFoodClip = HouseSounds.Clip("plop");
         cooker.stirClip = HouseSounds.Clip("pot");
         return cooker;
@@ -199,7 +199,7 @@ sealed class KitchenScene : HouseRoom
     OvenActivity AddOven(Pantry pantry)
     {
         const float DoorBottom = OvenShelf - .1f;
-        var oven = AddActivity<OvenActivity>("Oven", KitchenModels.Oven, "knock",
+        var oven = AddActivity<OvenActivity>("Oven", KitchenModels.Oven, sound: "knock",
             x: -.45f, width: 1.3f, height: DoorBottom, foodAt: new(0, OvenShelf, -.08f));
         AddDoor(oven, OvenDoor, hinge: new(.63f, DoorBottom, -.56f), width: 1.26f, height: .98f);
         oven.Object.AddTouchArea(new Vector3(1.3f, .4f, 1), new(0, OvenKnobsHeight, 0));
@@ -210,8 +210,8 @@ sealed class KitchenScene : HouseRoom
         oven.IsExecutableByChild = false;
         oven.respawningFoodPrefabs = pantry.CreateOvenFood();
         oven.foodReadyDingClip = HouseSounds.Clip("ding");
-        oven.loopSource = AddSoundSource("Baking", "oven_hum_loop");
-        oven.steam = oven.Object.AddSteam(new(0, OvenShelf + .75f, -.55f), .3f);
+        oven.loopSource = AddSoundSource("Baking", loop: "oven_hum_loop");
+        oven.steam = oven.Object.AddSteam(new(0, OvenShelf + .75f, -.55f), size: .3f);
         oven.glow = oven.Object.AddChild("Glow", new(0, OvenShelf + .4f, .33f)).WithModel(OvenGlow);
         oven.glow.IsActive = false;
         return oven;
@@ -220,7 +220,7 @@ sealed class KitchenScene : HouseRoom
     FridgeActivity AddFridge(Pantry pantry)
     {
         const float DoorBottom = FridgeShelf - .12f;
-        var fridge = AddActivity<FridgeActivity>("Fridge", KitchenModels.Fridge, "rattle",
+        var fridge = AddActivity<FridgeActivity>("Fridge", KitchenModels.Fridge, sound: "rattle",
             x: 1.85f, width: 1.35f, height: DoorBottom, foodAt: new(0, FridgeShelf, -.08f));
         AddDoor(fridge, FridgeDoor, hinge: new(.66f, DoorBottom, -.56f), width: 1.32f, height: 1.32f);
         fridge.respawningFoodPrefabs = pantry.CreateFridgeFood();
@@ -381,14 +381,14 @@ sealed class KitchenScene : HouseRoom
         Add("Lamp", new(TableX, 3.25f, TableZ)).AddHangingLamp<KitchenLight>(Palette.Poppy);
         AddRug(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
         AddRug(Toy.Rug(Palette.Lagoon, Palette.Milk, width: 7, depth: 2.6f), new(-2, 0, -.9f));
-        AddOrnament(Toy.WateringCan(Palette.Poppy), new(-5.3f, 0, -.7f), "splash", yaw: 160);
-        AddOrnament(Toy.Kettle(Palette.Honey), new(.69f, WorktopHeight, FurnitureZ), "kettle_whistle", scale: .9f);
-        AddOrnament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
-        AddOrnament(Toy.Teapot(), new(-4.85f, 2.45f, FurnitureZ), "chime", scale: 1.3f);
-        AddOrnament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), "clock");
-        AddOrnament(Toy.Picture(motif: 2), new(6.6f, 2.6f, Wall - .08f), "knock");
-        AddOrnament(Toy.PetFood(), new(8.9f, 0, -1.2f), "rattle");
-        AddOrnament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), "leaves_rustle", scale: 1.7f);
-        AddOrnament(Toy.Bin(), new(-6.1f, 0, FurnitureZ), "bin");
+        AddOrnament(Toy.WateringCan(Palette.Poppy), new(-5.3f, 0, -.7f), sound: "splash", yaw: 160);
+        AddOrnament(Toy.Kettle(Palette.Honey), new(.69f, WorktopHeight, FurnitureZ), sound: "kettle_whistle", scale: .9f);
+        AddOrnament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), sound: "click", scale: 1.3f);
+        AddOrnament(Toy.Teapot(), new(-4.85f, 2.45f, FurnitureZ), sound: "chime", scale: 1.3f);
+        AddOrnament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), sound: "clock");
+        AddOrnament(Toy.Picture(motif: 2), new(6.6f, 2.6f, Wall - .08f), sound: "knock");
+        AddOrnament(Toy.PetFood(), new(8.9f, 0, -1.2f), sound: "rattle");
+        AddOrnament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), sound: "leaves_rustle", scale: 1.7f);
+        AddOrnament(Toy.Bin(), new(-6.1f, 0, FurnitureZ), sound: "bin");
     }
 }

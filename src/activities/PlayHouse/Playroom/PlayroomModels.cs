@@ -22,7 +22,8 @@ static class PlayroomModels
         mesh.ForBothSides(.5f, side =>
         {
             var offset = sideways * side;
-            mesh.SetPaint(Palette.Ocean).AddTube(.12f, 12, [.. path.Select(point => point + offset + Vector3.UnitY * .02f)]);
+            mesh.SetPaint(Palette.Ocean)
+                .AddTube(radius: .12f, segments: 12, [.. path.Select(point => point + offset + Vector3.UnitY * .02f)]);
             DrawTopPost(mesh, SlidePath[0] + offset * 1.1f);
             DrawSupport(mesh, SlidePath[2] + offset);
         });
@@ -41,8 +42,8 @@ static class PlayroomModels
             new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f));
         Vector3[] knots = [new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)];
         mesh.AddRevolved(28, skin);
-        mesh.AddRevolved(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
-        mesh.SetPaint(Palette.Milk).AddTube(.012f, 5, Drawing.CatmullRom(knots, 3));
+        mesh.AddRevolved(segments: 12, edgeRadius: .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .012f, segments: 5, Drawing.CatmullRom(knots, 3));
     });
 
     static void DrawChuteSegment(MeshBuilder mesh, Vector3 start, Vector3 end)
@@ -51,29 +52,32 @@ static class PlayroomModels
         var translation = Matrix4x4.CreateTranslation((end + start) / 2);
         float length = Vector3.Distance(end, start) + .06f;
         using var _ = mesh.PushTransform(rotation * translation);
-        mesh.AddBox(0, -.06f, 0, new(.95f, .1f, length), .02f, steps: 1);
+        mesh.AddBox(0, -.06f, 0, new(.95f, .1f, length), edgeRadius: .02f, steps: 1);
     }
 
     /// <summary>Draws a post with a ball on top, beside the upper end of the slide.</summary>
     static void DrawTopPost(MeshBuilder mesh, Vector3 position)
     {
-        mesh.SetPaint(Palette.Poppy).AddTube(.09f, 10, position with { Y = 0 }, position.Add(y: .7f));
-        mesh.SetPaint(Palette.Honey).AddSphere(position.Add(y: .8f), .15f, detail: 5);
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .09f, segments: 10, position with { Y = 0 }, position.Add(y: .7f));
+        mesh.SetPaint(Palette.Honey).AddSphere(position.Add(y: .8f), radius: .15f, detail: 5);
     }
 
-    static void DrawSupport(MeshBuilder mesh, Vector3 top) => mesh.SetPaint(Palette.Poppy).AddTube(.07f, 10, top with { Y = 0 }, top);
+    static void DrawSupport(MeshBuilder mesh, Vector3 top) =>
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .07f, segments: 10, top with { Y = 0 }, top);
 
     /// <summary>Draws the round platform at the upper end of the slide, and the column below it.</summary>
     static void DrawPlatform(MeshBuilder mesh, Vector3 centre)
     {
-        mesh.SetPaint(Palette.Honey).AddRevolved(centre.Add(y: -.17f), 28, .06f, new(0, 0), new(.72f, 0), new(.72f, .16f), new(0, .16f));
-        mesh.SetPaint(Palette.Plum).AddRevolved(centre with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f), new(0, 1.4f));
+        mesh.SetPaint(Palette.Honey)
+            .AddRevolved(centre.Add(y: -.17f), segments: 28, edgeRadius: .06f, new(0, 0), new(.72f, 0), new(.72f, .16f), new(0, .16f));
+        mesh.SetPaint(Palette.Plum)
+            .AddRevolved(centre with { Y = 0 }, segments: 24, edgeRadius: .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f), new(0, 1.4f));
     }
 
     static Model CreateStool(float height, Colour colour) => Model.Create(mesh =>
     {
-        mesh.SetPaint(colour).AddRevolved(28, .08f, new(0, 0), new(.48f, 0), new(.48f, height), new(0, height));
+        mesh.SetPaint(colour).AddRevolved(segments: 28, edgeRadius: .08f, new(0, 0), new(.48f, 0), new(.48f, height), new(0, height));
         using (mesh.PushTransform(-.15f, height - .22f, -.455f, yaw: 18))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .15f), .06f, .02f);
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .15f), thickness: .06f, edgeRadius: .02f);
     });
 }

@@ -12,14 +12,14 @@ sealed class PlayroomScene : HouseRoom
     /// <summary>Height of the invisible ceiling that stops the balloons, in units.</summary>
     const float CeilingHeight = 4.5f;
 
-    static readonly Clip drawerOpening = Clip.Once("Open", 1.7f, static (pose, t) =>
-        pose.Move(Joint.Root, z: .65f * Curves.InterpolateKeys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)));
+    static readonly Clip drawerOpening = Clip.Once("Open", seconds: 1.7f, static (pose, t) =>
+        pose.Move(Joint.Root, z: .65f * Curves.InterpolateKeys(t, (0, 0), (.25f, 1.1f), (.4f, 1), (1.3f, 1), (1.7f, 0))));
 
     static readonly Clip drawerWobbling =
-        Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.Evaluate(t)));
+        Clip.Once("Wobble", seconds: 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.Evaluate(t)));
 
     static readonly Clip balloonSwaying =
-        Clip.Loop("Swaying", 4, static (pose, t) => pose.Rotate(Joint.Root, z: 5 * Curves.SineWave(t, .25f)));
+        Clip.Loop("Swaying", seconds: 4, static (pose, t) => pose.Rotate(Joint.Root, z: 5 * Curves.SineWave(t, .25f)));
 
     static readonly AnimatorController drawerController = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
         WhenTriggered("Open", drawerOpening),
@@ -72,7 +72,7 @@ sealed class PlayroomScene : HouseRoom
         const float Z = .1f;
         const float Size = 1.1f;
         const float SeatSpacing = .86f;
-        var couch = AddOrnament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size);
+        var couch = AddOrnament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), sound: "boing", scale: Size);
         couch.WithBoxes((new(6.2f, .84f, 2.1f), new(0, .42f, 0)), (new(5.9f, 2.1f, .5f), new(0, 1.05f, .95f)));
         room.bounceCheckMarkers = [AddSeat(-1), AddSeat(0), AddSeat(1)];
 
@@ -199,7 +199,7 @@ sealed class PlayroomScene : HouseRoom
         guitar.room = room;
         guitar.origin = Add("Place of the guitar", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles).Transform;
         guitar.floorLevel = sceneObject.Transform.Position.Y;
-        guitar.aSource = AddInstrument("Guitar tune", "mus_strumming_loop");
+        guitar.aSource = AddInstrument("Guitar tune", tune: "mus_strumming_loop");
         return guitar.aSource;
     }
 
@@ -233,7 +233,7 @@ sealed class PlayroomScene : HouseRoom
         ball.stage = LightingZone;
         ball.defaultLighting = LightingZone.Lighting;
         ball.discoLighting = LightingZone.Lighting.Mix(LightingPresets.RoomByNight, .62f);
-        var spots = Add<DiscoBallShaderEffect>(position, "Disco light");
+        var spots = Add<DiscoBallShaderEffect>(position, name: "Disco light");
         spots.brightness = 1.5f;
         spots.projector = spots.Add<Projector>(static projector => projector.FirstColour = new(0xE080FF));
         ball.discoBallShaderEffect = spots;
@@ -305,11 +305,11 @@ sealed class PlayroomScene : HouseRoom
     void AddOrnaments()
     {
         AddRug(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
-        AddOrnament(Toy.Bunting(width: 9), new(3.1f, 4.35f, Wall - .15f), "flutter");
-        AddOrnament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), "cloth", scale: .7f);
-        AddOrnament(Toy.Picture(motif: 0), new(-.9f, 2.35f, Wall - .08f), "knock");
-        AddOrnament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), "rattle");
-        AddOrnament(Toy.Drum(), new(5.4f, 0, .3f), "drum");
-        AddOrnament(Toy.FloorLamp(), new(-6.2f, 0, .5f), "switch", scale: 1.2f);
+        AddOrnament(Toy.Bunting(width: 9), new(3.1f, 4.35f, Wall - .15f), sound: "flutter");
+        AddOrnament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), sound: "cloth", scale: .7f);
+        AddOrnament(Toy.Picture(motif: 0), new(-.9f, 2.35f, Wall - .08f), sound: "knock");
+        AddOrnament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), sound: "rattle");
+        AddOrnament(Toy.Drum(), new(5.4f, 0, .3f), sound: "drum");
+        AddOrnament(Toy.FloorLamp(), new(-6.2f, 0, .5f), sound: "switch", scale: 1.2f);
     }
 }

@@ -47,9 +47,9 @@ static class BrokenCarPrefabs
     static void AddPlaster(MeshBuilder mesh, Vector3 position, float yaw, float roll)
     {
         using var plaster = mesh.PushTransform(position, yaw, roll: roll);
-        mesh.SetPaint(new Colour(0xF3C9A0)).AddBox(new(.95f, .1f, .32f), .05f, steps: 1);
-        using (mesh.PushTransform(Vector3.Zero, yaw: 78)) mesh.AddBox(new(.95f, .12f, .32f), .05f, steps: 1);
-        mesh.SetPaint(Palette.Milk).AddBox(0, .03f, 0, new(.3f, .12f, .3f), .05f, steps: 1);
+        mesh.SetPaint(new Colour(0xF3C9A0)).AddBox(new(.95f, .1f, .32f), edgeRadius: .05f, steps: 1);
+        using (mesh.PushTransform(Vector3.Zero, yaw: 78)) mesh.AddBox(new(.95f, .12f, .32f), edgeRadius: .05f, steps: 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .03f, 0, new(.3f, .12f, .3f), edgeRadius: .05f, steps: 1);
     }
 
     /// <summary>Adds a spring that sticks out of the broken car's seat, with a ball on top.</summary>
@@ -62,7 +62,7 @@ static class BrokenCarPrefabs
             var direction = Angle.Direction(i * 45);
             coil[i] = new(direction.X * Radius, .7f + i * .026f, direction.Y * Radius - SeatOffset);
         }
-        mesh.SetPaint(Steel).AddTube(.05f, 6, coil);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.86f, -SeatOffset), .17f, detail: 5);
+        mesh.SetPaint(Steel).AddTube(radius: .05f, segments: 6, coil);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.86f, -SeatOffset), radius: .17f, detail: 5);
     }
 }

@@ -57,13 +57,13 @@ sealed class GarageScene : RacingSubScene
 
     void AddScenery()
     {
-        Add(PitModels.ToolWall, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).AddTapResponse("sfx_rcrs_spanner_use_short");
+        Add(PitModels.ToolWall, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).AddTapResponse(sound: "sfx_rcrs_spanner_use_short");
         Add(Toy.Bunting(width: 12), new(-5, 3.9f, WallZ - .3f)).DisableColliders();
         Add(Toy.Bunting(width: 12), new(5, 3.9f, WallZ - .3f)).DisableColliders();
         Add(PitModels.CreateTyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).AddTapResponse(SFX.rcrs_boing);
         Add(PitModels.CreateTyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).AddTapResponse(SFX.rcrs_boing);
-        Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).AddTapResponse("vo_character_laugh");
-        Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).AddTapResponse("cone");
+        Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).AddTapResponse(sound: "vo_character_laugh");
+        Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).AddTapResponse(sound: "cone");
     }
 
     /// <summary>Adds the turntable with the car, and the point at which the wrench repairs the car.</summary>
@@ -177,7 +177,7 @@ sealed class GarageScene : RacingSubScene
         var builder = carParts.AddBuilder<CarComponentBuilder>(template);
         var car = template.Add<BackgroundCar_BYRC>(backgroundCar => backgroundCar.carComponentBuilder = builder);
         // Up to three cars pass together, and the last one starts 10 units further to the right.
-        pit.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, StreetZ), "Traffic");
+        pit.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, StreetZ), name: "Traffic");
         pit.backgroundCarSpawner.backgroundCar = car;
     }
 

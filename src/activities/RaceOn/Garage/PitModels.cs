@@ -22,7 +22,7 @@ static class PitModels
             mesh.AddFlatDisc(TurntableRadius - .62f, TurntableHeight - .02f, edgeRadius: .06f, segments: 48);
         mesh.SetPaint(cream);
         using (mesh.PushTransform(new Vector3(0, TurntableHeight, 0), pitch: 90))
-            mesh.AddExtruded(Symbols.CreateStar(mesh, 1.9f), .04f, .02f);
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1.9f), thickness: .04f, edgeRadius: .02f);
     });
 
     public static readonly Vector3 RedLightPosition = new(0, 3.88f, -.5f);
@@ -31,9 +31,9 @@ static class PitModels
     /// <summary>Model of a traffic light without its two bulbs.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f)).AddFlatDisc(.75f, .24f, edgeRadius: .1f, segments: 24);
-        mesh.AddTube(.14f, 10, new(0, .1f, 0), new(0, 2.1f, 0));
-        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2, 0, new(1.3f, 2.6f, .85f), .24f);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f)).AddFlatDisc(radius: .75f, height: .24f, edgeRadius: .1f, segments: 24);
+        mesh.AddTube(radius: .14f, segments: 10, new(0, .1f, 0), new(0, 2.1f, 0));
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2, 0, new(1.3f, 2.6f, .85f), edgeRadius: .24f);
         mesh.SetPaint(Palette.Night);
         foreach (float y in stackalloc[] { GreenLightPosition.Y, RedLightPosition.Y }) AddLampHousing(mesh, y);
     });
@@ -52,7 +52,8 @@ static class PitModels
                 // The tyres are not exactly above each other.
                 float angle = i * 2.4f;
                 Vector3 position = new(.07f * MathF.Sin(angle), .38f + i * .72f, .07f * MathF.Cos(angle));
-                using (mesh.PushTransform(position, roll: 90)) mesh.AddWheel(.92f, .74f, i % 2 == 0 ? rimColour : Palette.Milk);
+                using (mesh.PushTransform(position, roll: 90))
+                    mesh.AddWheel(radius: .92f, thickness: .74f, i % 2 == 0 ? rimColour : Palette.Milk);
             }
         }),
     };
@@ -65,11 +66,11 @@ static class PitModels
         Model = Model.Create(mesh =>
         {
             mesh.SetPaint(Palette.Milk);
-            mesh.ForBothSides(width / 2 + .3f, x => mesh.AddStandingBox(x, 0, 0, new(.6f, height, .6f), .12f));
+            mesh.ForBothSides(width / 2 + .3f, x => mesh.AddStandingBox(x, 0, 0, new(.6f, height, .6f), edgeRadius: .12f));
             AddLintel(mesh, width, height + .35f);
             float shutterHeight = height - .3f;
             mesh.SetPaint(red.Mix(Palette.Milk, .25f))
-                .AddTube(.42f, 14, new(-width / 2, shutterHeight, .5f), new(width / 2, shutterHeight, .5f));
+                .AddTube(radius: .42f, segments: 14, new(-width / 2, shutterHeight, .5f), new(width / 2, shutterHeight, .5f));
         }),
     };
 
@@ -79,7 +80,7 @@ static class PitModels
         Name = "Tool wall",
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddBox(0, 0, 0, new(3.4f, 2.5f, .16f), .08f);
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddBox(0, 0, 0, new(3.4f, 2.5f, .16f), edgeRadius: .08f);
             AddTool(mesh, Toy.Spanner(Palette.Poppy), x: -1);
             AddTool(mesh, Toy.Hammer(Palette.Honey), x: 0);
             AddTool(mesh, Toy.Screwdriver(Palette.Ocean), x: 1);
@@ -87,11 +88,11 @@ static class PitModels
     };
 
     /// <summary>Animation clip of the wrench during a repair: three turns of a nut, and a final shake.</summary>
-    static readonly Clip fixing = Clip.Once("Fixing", 1.7f, static (pose, t) =>
+    static readonly Clip fixing = Clip.Once("Fixing", seconds: 1.7f, static (pose, t) =>
     {
         float turns = Arc(t, .05f, .5f) + Arc(t, .5f, .95f) + Arc(t, .95f, 1.4f);
         pose.Rotate(Joint.Body, z: -70 * turns);
-        float shakeStrength = InterpolateKeys(t, 0, 0, .1f, 1, 1.35f, 1, 1.5f, 0);
+        float shakeStrength = InterpolateKeys(t, (0, 0), (.1f, 1), (1.35f, 1), (1.5f, 0));
         pose.Squash(Joint.Body, .1f * SineWave(t, 5) * shakeStrength);
         pose.Move(Joint.Body, y: .25f * Arc(t, 1.35f, 1.7f));
     }) with { Events = [(1.68f, Wrench_BYRC.FixedEvent)] };
@@ -116,27 +117,28 @@ static class PitModels
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Night);
             using (mesh.PushTransform(new Vector3(0, TurntableHeight - .1f, 0), yaw: i * 22.5f))
-                mesh.AddBox(TurntableRadius - .32f, 0, 0, new(.42f, .12f, 1.22f), .04f, steps: 1);
+                mesh.AddBox(TurntableRadius - .32f, 0, 0, new(.42f, .12f, 1.22f), edgeRadius: .04f, steps: 1);
         }
     }
 
     /// <summary>Adds the dark disc behind a bulb of the traffic light, and the visor above it.</summary>
     static void AddLampHousing(MeshBuilder mesh, float y)
     {
-        using (mesh.PushTransform(0, y, -.42f)) mesh.AddUprightDisc(.48f, .08f);
-        using (mesh.PushTransform(new Vector3(0, y + .38f, -.62f), pitch: 16)) mesh.AddBox(new(.95f, .08f, .5f), .04f, steps: 1);
+        using (mesh.PushTransform(0, y, -.42f)) mesh.AddUprightDisc(radius: .48f, thickness: .08f);
+        using (mesh.PushTransform(new Vector3(0, y + .38f, -.62f), pitch: 16))
+            mesh.AddBox(new(.95f, .08f, .5f), edgeRadius: .04f, steps: 1);
     }
 
     /// <summary>Adds the beam above a door, with a row of black and white squares.</summary>
     static void AddLintel(MeshBuilder mesh, float doorWidth, float y)
     {
         const int SquareCount = 22;
-        mesh.SetPaint(Palette.Milk).AddBox(0, y, 0, new(doorWidth + 1.2f, .7f, .7f), .14f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, y, 0, new(doorWidth + 1.2f, .7f, .7f), edgeRadius: .14f);
         for (int i = 0; i < SquareCount; i++)
         {
             float x = (i - 10.5f) * (doorWidth + .6f) / SquareCount;
             mesh.SetPaint(i % 2 == 0 ? Palette.Night : cream)
-                .AddBox(x, y, -.32f, new((doorWidth + .6f) / SquareCount, .46f, .12f), .02f, steps: 1);
+                .AddBox(x, y, -.32f, new((doorWidth + .6f) / SquareCount, .46f, .12f), edgeRadius: .02f, steps: 1);
         }
     }
 

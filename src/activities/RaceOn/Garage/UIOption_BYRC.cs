@@ -35,7 +35,7 @@ public sealed class UIOption_BYRC : AbstractTappable
         Tweening.Kill(group.Transform);
         group.Transform.LocalEulerAngles = default;
         group.Transform.LocalScale = Vector3.One;
-        group.Transform.PunchScale(new(-.2f), .3f, vibrato: 6, elasticity: .8f);
+        group.Transform.PunchScale(new(-.2f), seconds: .3f, vibrato: 6, elasticity: .8f);
         SceneController_BYRC.Instance.ResetTimeout();
     }
 }

@@ -237,7 +237,7 @@ public sealed class BrickHead : BaseProp
     void EndWalk(float jumpSeconds, Action? onComplete)
     {
         currentSequence = Tweening.Sequence(Transform);
-        currentSequence.Append(Transform.RotateLocalTo(Vector3.Zero, .5f).WithEase(Ease.Linear))
+        currentSequence.Append(Transform.RotateLocalTo(Vector3.Zero, seconds: .5f).WithEase(Ease.Linear))
             .Join(Transform.JumpTo(Transform.Position, WalkJumpHeight, jumpSeconds))
             .WhenDone(() =>
             {

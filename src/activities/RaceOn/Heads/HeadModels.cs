@@ -39,7 +39,7 @@ static class HeadModels
     static Model CreateHead(Action<MeshBuilder> addHeadwear) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.AddStandingBox(new(Width, Height, 1.4f), .3f, steps: 3);
+        mesh.AddStandingBox(new(Width, Height, 1.4f), edgeRadius: .3f, steps: 3);
         // The face is only printed on the skin, not on the hat or the hair.
         mesh.AddsSmallDetails = true;
         addHeadwear(mesh);
@@ -49,21 +49,22 @@ static class HeadModels
     static Model CreateHelmetedHead(Colour colour, Colour trimColour, Action<MeshBuilder> addDecoration) => CreateHead(mesh =>
     {
         // Top and back of the helmet.
-        mesh.SetPaint(colour.WithGloss(1)).AddStandingBox(0, Height - .3f, .06f, new(1.74f, .44f, 1.6f), .2f, steps: 3);
-        mesh.AddStandingBox(0, .12f, .42f, new(1.74f, Height - .1f, .9f), .22f, steps: 2);
+        mesh.SetPaint(colour.WithGloss(1)).AddStandingBox(0, Height - .3f, .06f, new(1.74f, .44f, 1.6f), edgeRadius: .2f, steps: 3);
+        mesh.AddStandingBox(0, .12f, .42f, new(1.74f, Height - .1f, .9f), edgeRadius: .22f, steps: 2);
         // Visor.
-        mesh.SetPaint(trimColour).AddBox(0, Height - .27f, -.68f, new(1.5f, .1f, .22f), .04f, steps: 1);
+        mesh.SetPaint(trimColour).AddBox(0, Height - .27f, -.68f, new(1.5f, .1f, .22f), edgeRadius: .04f, steps: 1);
         AddPegs(mesh, Height + .12f, trimColour);
         addDecoration(mesh);
     });
 
     static void AddHelmetStripe(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Milk).AddBox(0, Height + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, steps: 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, Height + .13f, -.02f, new(.4f, .1f, 1.5f), edgeRadius: .04f, steps: 1);
 
     static void AddHelmetStar(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, Height - .02f, -.86f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .24f), .1f, .04f);
+        using (mesh.PushTransform(0, Height - .02f, -.86f))
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .24f), thickness: .1f, edgeRadius: .04f);
     }
 
     static void AddHelmetEars(MeshBuilder mesh)
@@ -72,15 +73,15 @@ static class HeadModels
         mesh.ForBothSides(.5f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, Height + .1f, -.25f), roll: x * -20))
-                mesh.AddExtruded(mesh.RoundedOutline(.09f, new(-.28f, 0), new(.28f, 0), new(0, .6f)), .26f, .08f);
+                mesh.AddExtruded(mesh.RoundedOutline(.09f, new(-.28f, 0), new(.28f, 0), new(0, .6f)), thickness: .26f, edgeRadius: .08f);
         });
     }
 
     static void AddCap(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, Height - .12f, .04f, new(1.62f, .4f, 1.5f), .16f);
+        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, Height - .12f, .04f, new(1.62f, .4f, 1.5f), edgeRadius: .16f);
         // The peak points backwards.
-        mesh.AddBox(0, Height - .02f, .95f, new(1.1f, .1f, .5f), .04f);
+        mesh.AddBox(0, Height - .02f, .95f, new(1.1f, .1f, .5f), edgeRadius: .04f);
         AddPegs(mesh, Height + .28f, Palette.Honey);
     }
 
@@ -88,17 +89,18 @@ static class HeadModels
     {
         const float Z = .15f;
         AddHair(mesh, new(0x241A1A), .2f, .95f);
-        mesh.AddSphere(new(0, Height + .42f, Z), .42f, detail: 6);
+        mesh.AddSphere(new(0, Height + .42f, Z), radius: .42f, detail: 6);
         var hairband = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, min: 8))
             .Select(static direction => new Vector3(direction.X * .34f, Height + .16f, Z + direction.Y * .34f));
-        mesh.SetPaint(Palette.Honey).AddTube(.08f, 8, [.. hairband]);
+        mesh.SetPaint(Palette.Honey).AddTube(radius: .08f, segments: 8, [.. hairband]);
     }
 
     static void AddPartyHat(MeshBuilder mesh)
     {
         AddHair(mesh, new(0xD9752E), .16f, .75f);
-        mesh.SetPaint(Palette.Plum).AddRevolved(new(0, Height + .08f, 0), 20, .03f, new(0, 0), new(.44f, 0), new(0, 1));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, Height + 1.1f, 0), .17f, detail: 5);
+        mesh.SetPaint(Palette.Plum)
+            .AddRevolved(new(0, Height + .08f, 0), segments: 20, edgeRadius: .03f, new(0, 0), new(.44f, 0), new(0, 1));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, Height + 1.1f, 0), radius: .17f, detail: 5);
     }
 
     static void AddCurls(MeshBuilder mesh)
@@ -106,7 +108,7 @@ static class HeadModels
         (float X, float Z)[] positions =
             [(-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f), (0, .05f)];
         mesh.SetPaint(new Colour(0xBFB6C8));
-        foreach (var (x, z) in positions) mesh.AddSphere(new(x, Height + .04f, z), .36f, detail: 5);
+        foreach (var (x, z) in positions) mesh.AddSphere(new(x, Height + .04f, z), radius: .36f, detail: 5);
     }
 
     static void AddHeadphones(MeshBuilder mesh)
@@ -114,20 +116,22 @@ static class HeadModels
         const float EarOffset = .86f;
         AddHair(mesh, new(0x6B4428), .14f, .4f);
         Vector3[] headband = [new(-EarOffset, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0), new(.7f, 1.55f, 0), new(EarOffset, .75f, 0)];
-        mesh.SetPaint(Palette.Poppy).AddTube(.11f, 8, Drawing.CatmullRom(headband, mesh.GetStepCount(4, min: 2)));
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .11f, segments: 8, Drawing.CatmullRom(headband, mesh.GetStepCount(4, min: 2)));
         mesh.ForBothSides(EarOffset, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), detail: 6));
     }
 
     static void AddPegs(MeshBuilder mesh, float y, Colour colour)
     {
         mesh.SetPaint(colour);
-        mesh.ForBothSides(.42f, x => mesh.AddRevolved(new(x, y, .1f), 16, .05f, new(0, 0), new(.27f, 0), new(.27f, .18f), new(0, .18f)));
+        mesh.ForBothSides(.42f, x =>
+            mesh.AddRevolved(new(x, y, .1f), segments: 16, edgeRadius: .05f, new(0, 0), new(.27f, 0), new(.27f, .18f), new(0, .18f)));
     }
 
     static void AddHair(MeshBuilder mesh, Colour colour, float fringeLength, float backLength)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, Height - fringeLength, .03f, new(1.62f, fringeLength + .14f, 1.52f), .14f, steps: 2);
-        mesh.AddStandingBox(0, Height - backLength, .4f, new(1.64f, backLength, .85f), .14f, steps: 2);
+        mesh.SetPaint(colour)
+            .AddStandingBox(0, Height - fringeLength, .03f, new(1.62f, fringeLength + .14f, 1.52f), edgeRadius: .14f, steps: 2);
+        mesh.AddStandingBox(0, Height - backLength, .4f, new(1.64f, backLength, .85f), edgeRadius: .14f, steps: 2);
         AddPegs(mesh, Height + .1f, colour);
     }
 }

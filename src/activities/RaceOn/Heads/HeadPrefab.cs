@@ -31,5 +31,6 @@ sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
     public static void ShowFace(SceneObject head) => head.Require<ModelRenderer>().Properties.Set(Surface.Decal, Resting);
 
     static Texture CreateFaceTexture(Face face) =>
-        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{FaceSheet.GetSvg(face)}</svg>", 256, 256);
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{FaceSheet.GetSvg(face)}</svg>",
+            width: 256, height: 256);
 }

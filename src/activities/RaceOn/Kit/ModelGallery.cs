@@ -22,7 +22,7 @@ sealed class ModelGallery : Scene
 
     void AddCamera()
     {
-        var camera = Add<Camera>(new(0, 24, -90), "Camera");
+        var camera = Add<Camera>(new(0, 24, -90), name: "Camera");
         camera.IsMain = true;
         camera.Transform.LocalEulerAngles = new(14, 0, 0);
         camera.FieldOfView = 21;

@@ -36,7 +36,7 @@ public sealed class CarMovement_TRPY : Component
     public void Wobble()
     {
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
-        carComponentBuilder.Transform.PunchRotation(new(0, 0, 5), 1);
+        carComponentBuilder.Transform.PunchRotation(new(0, 0, 5), seconds: 1);
     }
 
     IEnumerator<Wait> Move()

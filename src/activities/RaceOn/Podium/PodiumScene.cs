@@ -35,7 +35,7 @@ sealed class PodiumScene : RacingSubScene
         AddFans();
         AddTrophy();
         var discoBall = AddDiscoBall();
-        Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).AddTapResponse("drum");
+        Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).AddTapResponse(sound: "drum");
         AddRadio(discoBall);
         AddBalloons();
         AddToyCamera();
@@ -139,7 +139,7 @@ sealed class PodiumScene : RacingSubScene
 
     void AddTrophy()
     {
-        Add(StageModels.Column, new(-.95f, 0, -2.2f)).AddTapResponse("sfx_bell");
+        Add(StageModels.Column, new(-.95f, 0, -2.2f)).AddTapResponse(sound: "sfx_bell");
         var columnTop = AddMarker("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).Add<AttachPoint>();
         party.trophy = Add(Toy.Trophy(), columnTop.Transform.Position, scale: 1.35f).Add<BaseProp>(trophy =>
         {
@@ -155,7 +155,7 @@ sealed class PodiumScene : RacingSubScene
         var position = new Vector3(-2.3f, 4.15f, -.4f);
         var ball = Add("Disco ball", position).AddMirrorBall<DiscoBall_TRPY>();
         ball.lightToggle = Add("Stage light", position).AddHangingLamp<LightToggle_TRPY>(Palette.Plum);
-        var discoLight = Add<CubeMapLight>(position, "Disco light");
+        var discoLight = Add<CubeMapLight>(position, name: "Disco light");
         ball.discoBallShaderEffect = discoLight;
         discoLight.brightness = 1.5f;
         discoLight.projector = discoLight.Add<Projector>(static projector => projector.FirstColour = new(0xE080FF));
@@ -181,7 +181,7 @@ sealed class PodiumScene : RacingSubScene
     void AddBalloons()
     {
         var template = CreateBalloonTemplate();
-        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).AddTapResponse("box_rattle");
+        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).AddTapResponse(sound: "box_rattle");
         var bunch = Add("Balloons", new(3.75f, .6f, 3.5f));
         bunch.Add<BalloonGroupDispenser>(dispenser =>
         {

@@ -44,7 +44,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         PlaySound(SFX.rem_mobbi_prompt_01);
         // A drag ends the wobble. Otherwise, the wobble would rotate the object while the player holds it.
-        sceneObject.Transform.PunchRotation(new(0, 0, 10), 1).While(() => sceneObject.Get<BaseProp>() is not { IsDragging: true });
+        sceneObject.Transform.PunchRotation(new(0, 0, 10), seconds: 1).While(() => sceneObject.Get<BaseProp>() is not { IsDragging: true });
     }
 
     public override void HandleTimeOut()

@@ -35,11 +35,11 @@ static class StageModels
         Name = "Column",
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.95f, .22f, edgeRadius: .08f);
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .2f, 0), 24, .06f,
+            mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(radius: .95f, height: .22f, edgeRadius: .08f);
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .2f, 0), segments: 24, edgeRadius: .06f,
                 new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f), new(0, 1.05f));
             mesh.SetPaint(gold.WithGloss(1));
-            using (mesh.PushTransform(0, 1.22f, 0)) mesh.AddFlatDisc(.88f, .18f, edgeRadius: .08f);
+            using (mesh.PushTransform(0, 1.22f, 0)) mesh.AddFlatDisc(radius: .88f, height: .18f, edgeRadius: .08f);
         }),
     };
 
@@ -51,8 +51,8 @@ static class StageModels
         {
             mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .35f));
             foreach (var direction in Angle.Directions(3, startAngle: 90))
-                mesh.AddTube(.09f, 8, new(0, 2.1f, 0), new(direction.X * .95f, 0, direction.Y * .95f));
-            mesh.SetPaint(gold).AddSphere(new(0, 2.12f, 0), .2f, detail: 5);
+                mesh.AddTube(radius: .09f, segments: 8, new(0, 2.1f, 0), new(direction.X * .95f, 0, direction.Y * .95f));
+            mesh.SetPaint(gold).AddSphere(new(0, 2.12f, 0), radius: .2f, detail: 5);
         }),
     };
 
@@ -72,7 +72,7 @@ static class StageModels
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
         // Knot.
-        mesh.AddRevolved(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
+        mesh.AddRevolved(segments: 12, edgeRadius: .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
         // The balloon is wider at the top than at the bottom.
         var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(static direction =>
             new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y));
@@ -80,7 +80,7 @@ static class StageModels
     });
 
     /// <summary>Animation clip in which a tapped balloon is squeezed.</summary>
-    static readonly Clip squeezing = Clip.Once("Squeeze", .45f, static (pose, t) =>
+    static readonly Clip squeezing = Clip.Once("Squeeze", seconds: .45f, static (pose, t) =>
         pose.Squash(Joint.Body, .3f * DampedOscillation(t, frequency: 4, damping: 7) * MathF.Min(1, t / .04f)));
 
     /// <summary>Animator controller of a balloon, which sways and is squeezed by a tap.</summary>
@@ -102,15 +102,17 @@ static class StageModels
     static void AddPodiumStep(MeshBuilder mesh, int place, float height)
     {
         var colour = place == 1 ? violet : violet.Mix(dark, .25f);
-        mesh.SetPaint(colour).AddStandingBox(0, 0, StepDepth / 2, new(StepWidth, height, StepDepth), .16f);
-        mesh.SetPaint(gold.WithGloss(1)).AddBox(0, height - .1f, StepDepth / 2, new(StepWidth + .12f, .16f, StepDepth + .12f), .07f);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, StepDepth / 2, new(StepWidth, height, StepDepth), edgeRadius: .16f);
+        mesh.SetPaint(gold.WithGloss(1))
+            .AddBox(0, height - .1f, StepDepth / 2, new(StepWidth + .12f, .16f, StepDepth + .12f), edgeRadius: .07f);
         mesh.SetPaint(Palette.Milk);
         using (mesh.PushTransform(0, .14f, -.06f)) mesh.AddGlyph((char)('0' + place), height - .42f, thickness: .14f);
         mesh.SetPaint(gold);
         float starSize = MathF.Min(.42f, height * .3f);
         mesh.ForBothSides(1.35f, x =>
         {
-            using (mesh.PushTransform(x, height / 2 - .05f, -.02f)) mesh.AddExtruded(Symbols.CreateStar(mesh, starSize), .1f, .04f);
+            using (mesh.PushTransform(x, height / 2 - .05f, -.02f))
+                mesh.AddExtruded(Symbols.CreateStar(mesh, starSize), thickness: .1f, edgeRadius: .04f);
         });
     }
 
@@ -120,18 +122,20 @@ static class StageModels
         const float Height = .55f;
         const int HalfLength = 15;
         mesh.SetPaint(metal.WithGloss(.8f));
-        foreach (float y in stackalloc[] { 0f, Height }) mesh.AddTube(.07f, 6, new(-HalfLength, y, 0), new(HalfLength, y, 0));
+        foreach (float y in stackalloc[] { 0f, Height })
+            mesh.AddTube(radius: .07f, segments: 6, new(-HalfLength, y, 0), new(HalfLength, y, 0));
         for (int i = 0; i < 2 * HalfLength; i++)
         {
             Vector3 start = new(i - HalfLength, i % 2 * Height, 0);
             Vector3 end = new(i + 1 - HalfLength, (i + 1) % 2 * Height, 0);
-            mesh.AddTube(.045f, 5, start, end);
+            mesh.AddTube(radius: .045f, segments: 5, start, end);
         }
     }
 
     static void AddSpotlight(MeshBuilder mesh, float x)
     {
-        mesh.SetPaint(Palette.Night).AddRevolved(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
+        mesh.SetPaint(Palette.Night)
+            .AddRevolved(new(x, -.75f, 0), segments: 18, edgeRadius: .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
         mesh.SetPaint(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), detail: 5);
     }
 }

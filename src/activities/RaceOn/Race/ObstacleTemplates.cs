@@ -11,7 +11,7 @@ sealed class ObstacleTemplates(Scene scene)
         visual.DisableColliders();
         visual.Add<Animator>(static animator => animator.Controller = ObjectControllers.GetLoopController(ObjectClips.Pulsing));
         star.starTransform = visual.Transform;
-        star.collectParticles = AddBurst(ParticleEffect.Stars, star, 1, 2.2f);
+        star.collectParticles = AddBurst(ParticleEffect.Stars, star, height: 1, scale: 2.2f);
         return star;
     }
 
@@ -59,7 +59,7 @@ sealed class ObstacleTemplates(Scene scene)
         AddModel(puddle, RaceModels.Puddle, scale: 1.15f);
         puddle.hitSound = SFX.rcrs_car_puddle_splash;
         puddle.splashColor = ScreenSplat.WaterColor;
-        puddle.splashParticles = AddBurst(ParticleEffect.Splash, puddle, .2f, 3.4f);
+        puddle.splashParticles = AddBurst(ParticleEffect.Splash, puddle, height: .2f, scale: 3.4f);
         return puddle;
     }
 

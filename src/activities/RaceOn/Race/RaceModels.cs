@@ -17,7 +17,7 @@ static class RaceModels
     {
         using var forward = mesh.PushTransform(Vector3.Zero, yaw: -90);
         var wedge = mesh.RoundedOutline(.12f, new(-2.6f, 0), new(2.6f, 0), new(2.6f, 1.7f));
-        mesh.SetPaint(Palette.Ocean).AddExtruded(wedge, 4.6f, .1f);
+        mesh.SetPaint(Palette.Ocean).AddExtruded(wedge, thickness: 4.6f, edgeRadius: .1f);
         for (int i = 0; i < 3; i++)
         {
             Vector3 position = new(-1.4f + i * 1.4f, .42f + i * .46f, 0);
@@ -30,12 +30,12 @@ static class RaceModels
     {
         mesh.SetPaint(new Colour(0x6FC7EE).WithGloss(1));
         mesh.AddMetaballs([new(0, -.5f, 0, 1.35f), new(1.3f, -.5f, .6f, 1), new(-1.25f, -.5f, -.5f, 1.1f), new(.3f, -.5f, -1.1f, .95f)],
-            .6f, detail: 10, floor: .02f);
+            blendDistance: .6f, detail: 10, floor: .02f);
     });
 
     public static readonly Model SpeedBooster = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Plum).AddStandingBox(0, 0, 0, new(5, .14f, 6.4f), .07f);
+        mesh.SetPaint(Palette.Plum).AddStandingBox(0, 0, 0, new(5, .14f, 6.4f), edgeRadius: .07f);
         for (int i = 0; i < 3; i++)
         {
             var colour = i % 2 == 0 ? Palette.Honey : Palette.Sky;
@@ -55,13 +55,13 @@ static class RaceModels
     /// <summary>Model of a post with a single large lamp, for the start of the race.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddFlatDisc(1.1f, .3f, edgeRadius: .1f, segments: 24);
-        mesh.AddTube(.2f, 10, new(0, .2f, 0), new(0, 4.2f, 0));
-        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 4, 0, new(3, 3, 1), .5f, steps: 3);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddFlatDisc(radius: 1.1f, height: .3f, edgeRadius: .1f, segments: 24);
+        mesh.AddTube(radius: .2f, segments: 10, new(0, .2f, 0), new(0, 4.2f, 0));
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 4, 0, new(3, 3, 1), edgeRadius: .5f, steps: 3);
         // The dark disc behind the lamp, and the visor above it.
         mesh.SetPaint(Palette.Night);
-        using (mesh.PushTransform(0, 5.5f, -.48f)) mesh.AddUprightDisc(1.24f, .1f);
-        using (mesh.PushTransform(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), .05f, steps: 1);
+        using (mesh.PushTransform(0, 5.5f, -.48f)) mesh.AddUprightDisc(radius: 1.24f, thickness: .1f);
+        using (mesh.PushTransform(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), edgeRadius: .05f, steps: 1);
     });
 
     public static readonly Model Lamp =
@@ -73,7 +73,7 @@ static class RaceModels
         AddSeatRow(mesh, row: 0, Palette.Lagoon);
         AddSeatRow(mesh, row: 1, Palette.Lagoon.Mix(Palette.Milk, .3f));
         mesh.SetPaint(new Colour(0xF4E6D0));
-        foreach (float x in stackalloc[] { -5.6f, 5.6f }) mesh.AddTube(.16f, 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
+        foreach (float x in stackalloc[] { -5.6f, 5.6f }) mesh.AddTube(radius: .16f, segments: 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
         AddStandRoof(mesh);
     });
 
@@ -85,12 +85,12 @@ static class RaceModels
         {
             const float CentreHeight = 4.6f;
             mesh.SetPaint(Palette.Cocoa);
-            foreach (float x in stackalloc[] { -2.2f, 2.2f }) mesh.AddTube(.2f, 8, new(x, 0, 0), new(x, 3, 0));
-            mesh.SetPaint(Palette.Milk).AddBox(0, CentreHeight, 0, new(7, 3.6f, .4f), .16f);
-            mesh.SetPaint(Palette.Sky).AddBox(0, CentreHeight, -.18f, new(6.4f, 3, .16f), .08f);
+            foreach (float x in stackalloc[] { -2.2f, 2.2f }) mesh.AddTube(radius: .2f, segments: 8, new(x, 0, 0), new(x, 3, 0));
+            mesh.SetPaint(Palette.Milk).AddBox(0, CentreHeight, 0, new(7, 3.6f, .4f), edgeRadius: .16f);
+            mesh.SetPaint(Palette.Sky).AddBox(0, CentreHeight, -.18f, new(6.4f, 3, .16f), edgeRadius: .08f);
             mesh.SetPaint(Palette.Honey);
             using (mesh.PushTransform(new Vector3(-1.6f, CentreHeight, -.36f), roll: -12))
-                mesh.AddExtruded(Symbols.CreateStar(mesh, 1.15f), .2f, .07f);
+                mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1.15f), thickness: .2f, edgeRadius: .07f);
             mesh.SetPaint(Palette.Poppy);
             using (mesh.PushTransform(new Vector3(1.3f, CentreHeight, -.36f))) AddBillboardArrow(mesh);
         }),
@@ -99,11 +99,12 @@ static class RaceModels
     /// <summary>Model of the flag of a broken-down car, with a cross.</summary>
     public static readonly Model HelpFlag = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddTube(.1f, 8, new(0, 0, 0), new(0, 3.6f, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .1f, segments: 8, new(0, 0, 0), new(0, 3.6f, 0));
         mesh.SetPaint(Palette.Poppy);
-        using (mesh.PushTransform(1, 2.95f, 0)) mesh.AddBox(new(2, 1.3f, .12f), .05f, steps: 1);
+        using (mesh.PushTransform(1, 2.95f, 0)) mesh.AddBox(new(2, 1.3f, .12f), edgeRadius: .05f, steps: 1);
         mesh.SetPaint(Palette.Milk);
-        using (mesh.PushTransform(1, 2.95f, -.08f)) mesh.AddExtruded(Symbols.CreatePlus(mesh, .42f, .26f), .1f, .03f);
+        using (mesh.PushTransform(1, 2.95f, -.08f))
+            mesh.AddExtruded(Symbols.CreatePlus(mesh, halfWidth: .42f, thickness: .26f), thickness: .1f, edgeRadius: .03f);
     });
 
     /// <summary>Creates the model of a yellow number with a white outline.</summary>
@@ -140,7 +141,7 @@ static class RaceModels
         using var flat = mesh.PushTransform(Vector3.Zero, pitch: 90);
         var chevron = mesh.RoundedOutline(.04f,
             new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0), new(.1f, 1.5f), new(-.35f, 1.5f), new(.2f, 0));
-        mesh.AddExtruded(chevron, .12f, .03f);
+        mesh.AddExtruded(chevron, thickness: .12f, edgeRadius: .03f);
     }
 
     static void AddBoosterArrow(MeshBuilder mesh)
@@ -148,7 +149,7 @@ static class RaceModels
         using var flat = mesh.PushTransform(Vector3.Zero, pitch: 90);
         var arrow = mesh.RoundedOutline(.05f,
             new(-1.9f, -.5f), new(0, .55f), new(1.9f, -.5f), new(1.9f, .25f), new(0, 1.3f), new(-1.9f, .25f));
-        mesh.AddExtruded(arrow, .12f, .04f);
+        mesh.AddExtruded(arrow, thickness: .12f, edgeRadius: .04f);
     }
 
     static void AddArchPillar(MeshBuilder mesh, float x)
@@ -157,7 +158,7 @@ static class RaceModels
         for (int i = 0; i < 6; i++)
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
-                .AddStandingBox(x, i * BlockHeight, 0, new(1.3f, BlockHeight, 1.3f), .16f);
+                .AddStandingBox(x, i * BlockHeight, 0, new(1.3f, BlockHeight, 1.3f), edgeRadius: .16f);
         }
     }
 
@@ -168,18 +169,19 @@ static class RaceModels
         const int Rows = 3;
         const float SquareWidth = 1.46f;
         const float SquareHeight = .9f;
-        mesh.SetPaint(Palette.Night).AddBox(0, 11.7f, 0, new(27, 3, .8f), .2f);
+        mesh.SetPaint(Palette.Night).AddBox(0, 11.7f, 0, new(27, 3, .8f), edgeRadius: .2f);
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < Columns * Rows; i++)
         {
             int column = i % Columns;
             int row = i / Columns;
             if ((column + row) % 2 != 0) continue;
-            mesh.AddBox((column - 8.5f) * SquareWidth, 10.8f + row * SquareHeight, -.42f, new(SquareWidth, SquareHeight, .12f), .02f,
-                steps: 1);
+            mesh.AddBox((column - 8.5f) * SquareWidth, 10.8f + row * SquareHeight, -.42f, new(SquareWidth, SquareHeight, .12f),
+                edgeRadius: .02f, steps: 1);
         }
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, 11.7f, -.62f)) mesh.AddExtruded(Symbols.CreateStar(mesh, 2.1f), .4f, .14f);
+        using (mesh.PushTransform(0, 11.7f, -.62f))
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 2.1f), thickness: .4f, edgeRadius: .14f);
     }
 
     /// <summary>Adds the finish line on the road: two rows of black and white squares.</summary>
@@ -193,14 +195,15 @@ static class RaceModels
             int column = i % Columns;
             int row = i / Columns;
             mesh.SetPaint((column + row) % 2 == 0 ? Palette.Milk : Palette.Night);
-            mesh.AddBox((column - 10.5f) * SquareSize, .08f, row * SquareSize, new(SquareSize, .06f, SquareSize), .01f, steps: 1);
+            mesh.AddBox((column - 10.5f) * SquareSize, .08f, row * SquareSize, new(SquareSize, .06f, SquareSize),
+                edgeRadius: .01f, steps: 1);
         }
     }
 
     static void AddSeatRow(MeshBuilder mesh, int row, Colour colour)
     {
         const float RowDepth = 2.2f;
-        mesh.SetPaint(colour).AddStandingBox(0, 0, row * RowDepth, new(11, .9f + row * 1.5f, RowDepth), .14f);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, row * RowDepth, new(11, .9f + row * 1.5f, RowDepth), edgeRadius: .14f);
     }
 
     static void AddStandRoof(MeshBuilder mesh)
@@ -210,7 +213,7 @@ static class RaceModels
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk);
             using (mesh.PushTransform(new Vector3((i - 4.5f) * StripeWidth, 6.4f, 1.5f), pitch: 10))
-                mesh.AddBox(new(StripeWidth, .18f, 5), .06f, steps: 1);
+                mesh.AddBox(new(StripeWidth, .18f, 5), edgeRadius: .06f, steps: 1);
         }
     }
 
@@ -218,6 +221,6 @@ static class RaceModels
     {
         var arrow = mesh.RoundedOutline(.1f,
             new(-1.2f, -.4f), new(0, -.4f), new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f), new(-1.2f, .4f));
-        mesh.AddExtruded(arrow, .2f, .07f);
+        mesh.AddExtruded(arrow, thickness: .2f, edgeRadius: .07f);
     }
 }

@@ -85,7 +85,7 @@ sealed class RaceScene : RacingSubScene
         var dust = AddBurst(ParticleEffect.Stars, new(0, .2f, -1.2f), car.Transform);
         dust.Model = ParticleArt.Puff;
         dust.StartColours = [new Colour(0xF0D0A0)];
-        dust.Shape = EmissionShape.Cone(80, radius: 1.6f);
+        dust.Shape = EmissionShape.Cone(angle: 80, radius: 1.6f);
         dust.Size = (.7f, 1.2f);
         dust.Gravity = 0;
         return dust;
@@ -207,7 +207,7 @@ sealed class RaceScene : RacingSubScene
     }
 
     /// <summary>Texture of mashed banana on the screen, with a dark edge and a bright middle.</summary>
-    static Texture BananaSplat { get; } = Texture.FromDrawing(384, 384, static canvas =>
+    static Texture BananaSplat { get; } = Texture.FromDrawing(width: 384, height: 384, static canvas =>
     {
         canvas.Translate(192, 192);
         DrawSplat(canvas, new(0xFFE9B92A), scale: 1);

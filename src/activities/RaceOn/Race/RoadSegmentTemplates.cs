@@ -24,9 +24,9 @@ sealed class RoadSegmentTemplates(Scene scene)
         AddStand(road, -11.5f, -9, isOnStartingLine: true);
         AddStand(road, 11.5f, -9, isOnStartingLine: true);
         AddStand(road, -11.5f, 4);
-        AddToy(road, Toy.Flag(Palette.Honey, Palette.Poppy, Palette.Honey), 7.4f, 0, "cloth_flap", scale: 2.2f);
-        AddToy(road, RaceModels.Billboard, 12.5f, 6, "wood_knock", scale: 1.1f, yaw: -14);
-        AddToy(road, Toy.HotAirBalloon(), 19, 15, "balloon_squeak", scale: 1.6f);
+        AddToy(road, Toy.Flag(Palette.Honey, Palette.Poppy, Palette.Honey), 7.4f, 0, sound: "cloth_flap", scale: 2.2f);
+        AddToy(road, RaceModels.Billboard, 12.5f, 6, sound: "wood_knock", scale: 1.1f, yaw: -14);
+        AddToy(road, Toy.HotAirBalloon(), 19, 15, sound: "balloon_squeak", scale: 1.6f);
         return road;
     }
 
@@ -44,7 +44,7 @@ sealed class RoadSegmentTemplates(Scene scene)
             CreateBrokenCar(CarSelector.BodyType.Type_4, CarSelector.WheelType.Type_9),
             CreateBrokenCar(CarSelector.BodyType.Type_6, CarSelector.WheelType.Type_5),
         ];
-        AddToy(road, Toy.Mesa(width: 6, height: 6), -20, 10, "stone_knock", scale: 1.4f);
+        AddToy(road, Toy.Mesa(width: 6, height: 6), -20, 10, sound: "stone_knock", scale: 1.4f);
         return road;
 
         Transform AddSpawnPosition(float x, float z) => road.roadTransform.Object.AddChild("Beside the road", new(x, 0, z)).Transform;
@@ -54,8 +54,8 @@ sealed class RoadSegmentTemplates(Scene scene)
     {
         var road = CreateSegment<Road_GPRX>("Straight", CreatePath(0));
         AddStand(road, 11.5f, 2);
-        AddToy(road, Toy.Cactus(), -9.5f, 8, "boing", scale: 1.7f);
-        AddToy(road, Toy.Mesa(width: 7, height: 6), -20, -4, "stone_knock", scale: 1.5f);
+        AddToy(road, Toy.Cactus(), -9.5f, 8, sound: "boing", scale: 1.7f);
+        AddToy(road, Toy.Mesa(width: 7, height: 6), -20, -4, sound: "stone_knock", scale: 1.5f);
         return road;
     }
 
@@ -65,8 +65,8 @@ sealed class RoadSegmentTemplates(Scene scene)
         AddToy(road, PitModels.CreateTyres(2, Palette.Poppy), 6, 3, SFX.rcrs_boing, scale: 1.2f);
         AddToy(road, PitModels.CreateTyres(3, Palette.Honey), 5.2f, -1.5f, SFX.rcrs_boing, scale: 1.2f);
         AddToy(road, PitModels.CreateTyres(2, Palette.Ocean), 5.6f, 7, SFX.rcrs_boing, scale: 1.2f);
-        AddToy(road, Toy.Cactus(Palette.Poppy, arms: 1), -14.5f, 4, "boing", scale: 1.7f);
-        AddToy(road, Toy.Mesa(width: 6, height: 5), 17, 12, "stone_knock", scale: 1.6f);
+        AddToy(road, Toy.Cactus(Palette.Poppy, arms: 1), -14.5f, 4, sound: "boing", scale: 1.7f);
+        AddToy(road, Toy.Mesa(width: 6, height: 5), 17, 12, sound: "stone_knock", scale: 1.6f);
         return road;
     }
 
@@ -75,8 +75,8 @@ sealed class RoadSegmentTemplates(Scene scene)
         var road = CreateSegment<Road_GPRX>("Right bend", CreatePath(5));
         AddToy(road, PitModels.CreateTyres(3, Palette.Lagoon), -5.4f, 2, SFX.rcrs_boing, scale: 1.2f);
         AddToy(road, PitModels.CreateTyres(2, Palette.Poppy), -5, -3, SFX.rcrs_boing, scale: 1.2f);
-        AddToy(road, RaceModels.Billboard, 16, 8, "wood_knock", scale: 1.1f, yaw: -16);
-        AddToy(road, Toy.Mesa(width: 8, height: 5), -19, 8, "stone_knock", scale: 1.5f);
+        AddToy(road, RaceModels.Billboard, 16, 8, sound: "wood_knock", scale: 1.1f, yaw: -16);
+        AddToy(road, Toy.Mesa(width: 8, height: 5), -19, 8, sound: "stone_knock", scale: 1.5f);
         return road;
     }
 
@@ -84,18 +84,18 @@ sealed class RoadSegmentTemplates(Scene scene)
     {
         var road = CreateSegment<Road_GPRX>("Double bend", CreatePath(-4, 4));
         AddStand(road, -16, 2);
-        AddToy(road, Toy.Cactus(Palette.Honey), 13, 9, "boing", scale: 1.9f);
-        AddToy(road, Toy.Boulder(new(0xD98A4E)), 12.5f, -9, "stone_knock", scale: 2);
+        AddToy(road, Toy.Cactus(Palette.Honey), 13, 9, sound: "boing", scale: 1.9f);
+        AddToy(road, Toy.Boulder(new(0xD98A4E)), 12.5f, -9, sound: "stone_knock", scale: 2);
         return road;
     }
 
     Road_GPRX CreateCactusVillage()
     {
         var road = CreateSegment<Road_GPRX>("Village of cacti", CreatePath(3));
-        AddToy(road, Toy.Cactus(), -9, -8, "boing", scale: 1.9f);
-        AddToy(road, Toy.Cactus(Palette.Poppy, arms: 1), -11.5f, 2, "boing", scale: 1.5f);
-        AddToy(road, Toy.BallCactus(), 12.5f, 4, "boing", scale: 2.4f);
-        AddToy(road, Toy.HotAirBalloon(Palette.Plum, Palette.Honey, Palette.Sky), -19, 12, "balloon_squeak", scale: 1.5f);
+        AddToy(road, Toy.Cactus(), -9, -8, sound: "boing", scale: 1.9f);
+        AddToy(road, Toy.Cactus(Palette.Poppy, arms: 1), -11.5f, 2, sound: "boing", scale: 1.5f);
+        AddToy(road, Toy.BallCactus(), 12.5f, 4, sound: "boing", scale: 2.4f);
+        AddToy(road, Toy.HotAirBalloon(Palette.Plum, Palette.Honey, Palette.Sky), -19, 12, sound: "balloon_squeak", scale: 1.5f);
         return road;
     }
 

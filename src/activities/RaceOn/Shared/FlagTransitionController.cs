@@ -16,7 +16,7 @@ public sealed class FlagTransitionController : Component
 
     static readonly WorldSingleton<FlagTransitionController> flags = new();
 
-    static readonly Texture chequeredTexture = Texture.FromDrawing(256, 160, static canvas =>
+    static readonly Texture chequeredTexture = Texture.FromDrawing(width: 256, height: 160, static canvas =>
     {
         canvas.Clear(new(0xFFFFFAEE));
         using var paint = new SKPaint { Color = new(0xFF25305C) };
@@ -24,7 +24,7 @@ public sealed class FlagTransitionController : Component
         {
             int column = i % 8;
             int row = i / 8;
-            if ((column + row) % 2 == 0) canvas.DrawRect(SKRect.Create(column * 32, row * 32, 32, 32), paint);
+            if ((column + row) % 2 == 0) canvas.DrawRect(SKRect.Create(column * 32, row * 32, width: 32, height: 32), paint);
         }
     });
 

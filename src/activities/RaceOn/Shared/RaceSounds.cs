@@ -94,8 +94,8 @@ static class RaceSounds
     /// <summary>Generates the sound of a large chequered flag that is waved once.</summary>
     static Audio CreateFlutter(SoundName name)
     {
-        var pitch = ((Curve)900).WithVibrato(9, .5);
-        var volume = Curve.FadeInOut(.2, .45).WithVibrato(9, .8);
+        var pitch = ((Curve)900).WithVibrato(9, depth: .5);
+        var volume = Curve.FadeInOut(.2, .45).WithVibrato(9, depth: .8);
         return Noise.Pink(1, name.Random).BandPass(pitch, resonance: .8) * volume;
     }
 }

@@ -22,7 +22,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
     }
 
     /// <summary>Name of the sound that the event <see cref="AudioId.EngineRev"/> plays.</summary>
-    const string RevGroup = "sfx_rg_truck_engine_rev";
+    const string RevSound = "sfx_rg_truck_engine_rev";
 
     public ParticleSystem[] confettiParticles = [];
 
@@ -35,7 +35,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
     /// <summary>Plays the engine sound of the bin lorry. Also plays the sound of a revving engine, unless it is still playing.</summary>
     public void StartEngine()
     {
-        if (!Sound.IsPlaying(RevGroup)) PlayAudio(AudioId.EngineRev);
+        if (!Sound.IsPlaying(RevSound)) PlayAudio(AudioId.EngineRev);
         PlayAudio(AudioId.EngineLoop);
     }
 

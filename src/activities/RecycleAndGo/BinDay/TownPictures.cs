@@ -12,20 +12,21 @@ static class TownPictures
 
     public static MazeTheme[] Themes => field ??=
     [
-        new("Terraces", Weeds, (18, Home(Palette.Poppy)), (12, Small(Toy.Bush(), "bush_ontap")), (16, Hedge)),
-        new("Gardens", Weeds, (12, Home(new(0xE2703F))), (12, Small(Toy.Tree(), "bush_ontap")), (20, Hedge), (6, Small(Toy.Hive(), "bee"))),
-        new("Market square", Weeds, (14, Shop), (12, Small(Toy.FlowerTub(), "bush_ontap")),
-            (8, Small(Toy.LampPost(), "metal_knock")), (12, Hedge)),
+        new("Terraces", Weeds, (18, Home(Palette.Poppy)), (12, Small(Toy.Bush(), sound: "bush_ontap")), (16, Hedge)),
+        new("Gardens", Weeds, (12, Home(new(0xE2703F))), (12, Small(Toy.Tree(), sound: "bush_ontap")), (20, Hedge),
+            (6, Small(Toy.Hive(), sound: "bee"))),
+        new("Market square", Weeds, (14, Shop), (12, Small(Toy.FlowerTub(), sound: "bush_ontap")),
+            (8, Small(Toy.LampPost(), sound: "metal_knock")), (12, Hedge)),
     ];
 
     /// <summary>Texture of the shadow below an obstacle in the maze.</summary>
-    public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
+    public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, width: 45, height: 20);
 
-    public static MazeVehicleSprites UnderLorry { get; } = new(RoadTileSet.CreateShadowTexture(65, 25, 7),
-        RoadTileSet.CreateShadowTexture(62, 15, 12), RoadTileSet.CreateShadowTexture(62, 15, 12));
+    public static MazeVehicleSprites UnderLorry { get; } = new(RoadTileSet.CreateShadowTexture(65, width: 25, height: 7),
+        RoadTileSet.CreateShadowTexture(62, width: 15, height: 12), RoadTileSet.CreateShadowTexture(62, width: 15, height: 12));
 
     /// <summary>Texture of an arrow that points to the right, for the maze game.</summary>
-    public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
+    public static Texture Arrow { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M18 40H50V22L84 50L50 78V60H18z");
@@ -39,15 +40,15 @@ static class TownPictures
     });
 
     /// <summary>Background texture of the selection panel: a yard with a parking space in the colour of each bin lorry.</summary>
-    public static Texture Yard { get; } = Texture.FromDrawing(1128, 456, static canvas =>
+    public static Texture Yard { get; } = Texture.FromDrawing(width: 1128, height: 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         DrawPanel(new(6, 6, 1122, 450), 0xFFC98F78, cornerRadius: 64);
         DrawPanel(new(18, 16, 1110, 438), 0xFFFBF4EA, cornerRadius: 54);
         foreach (var (i, colour) in new[] { 0xFF7FA9E2u, 0xFF9CCFAEu, 0xFFFFE491u }.Index())
         {
-            DrawPanel(SKRect.Create(40 + i * 354, 40, 340, 376), colour, cornerRadius: 36);
-            DrawPanel(SKRect.Create(54 + i * 354, 54, 312, 348), 0xFFFFFBF4, cornerRadius: 26);
+            DrawPanel(SKRect.Create(40 + i * 354, 40, width: 340, height: 376), colour, cornerRadius: 36);
+            DrawPanel(SKRect.Create(54 + i * 354, 54, width: 312, height: 348), 0xFFFFFBF4, cornerRadius: 26);
         }
 
         void DrawPanel(SKRect area, uint colour, float cornerRadius)
@@ -88,28 +89,30 @@ static class TownPictures
         Paint litWindow = glass.Unlit();
         Paint chimney = plaster.Mix(roof, .5f);
 
-        mesh.SetPaint(walls).AddStandingBox(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
-        mesh.SetPaint(tiles).AddExtruded(mesh.RoundedOutline(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
-        mesh.SetPaint(door).AddStandingBox(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
-        mesh.SetPaint(litWindow).AddStandingBox(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
-        mesh.SetPaint(chimney).AddStandingBox(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
+        mesh.SetPaint(walls).AddStandingBox(0, 0, 0, new(2.7f, 1.8f, 2), edgeRadius: .1f);
+        mesh.SetPaint(tiles)
+            .AddExtruded(mesh.RoundedOutline(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), thickness: 2.4f, edgeRadius: .1f);
+        mesh.SetPaint(door).AddStandingBox(-.65f, 0, -1, new(.62f, 1.15f, .12f), edgeRadius: .06f);
+        mesh.SetPaint(litWindow).AddStandingBox(.6f, .65f, -1, new(.8f, .7f, .1f), edgeRadius: .05f);
+        mesh.SetPaint(chimney).AddStandingBox(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), edgeRadius: .06f);
     }
 
-    static MazeObstacle Home(Colour roof) => Small(CreateHouse(roof), "wood_knock") with { Large = Large(Toy.House()) };
+    static MazeObstacle Home(Colour roof) => Small(CreateHouse(roof), sound: "wood_knock") with { Large = Large(Toy.House()) };
 
-    static MazeObstacle Shop => field ??= Small(Toy.Bench(), "wood_knock") with { Large = Large(Toy.PizzaShop()) };
+    static MazeObstacle Shop => field ??= Small(Toy.Bench(), sound: "wood_knock") with { Large = Large(Toy.PizzaShop()) };
 
-    static MazeObstacle Hedge => field ??= Small(new() { Name = "Hedge", Model = Model.Create(DrawHedge) }, "bush_ontap");
+    static MazeObstacle Hedge => field ??= Small(new() { Name = "Hedge", Model = Model.Create(DrawHedge) }, sound: "bush_ontap");
 
     static void DrawHedge(MeshBuilder mesh)
     {
-        mesh.SetPaint(hedge.WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.5f), .45f, steps: 3);
+        mesh.SetPaint(hedge.WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.5f), edgeRadius: .45f, steps: 3);
         foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) })
-            mesh.SetPaint(Palette.Blossom).AddSphere(new(x, y, -.74f), .14f, detail: 3);
+            mesh.SetPaint(Palette.Blossom).AddSphere(new(x, y, -.74f), radius: .14f, detail: 3);
     }
 
     // Maze obstacle of low weeds, which leave most of the ground visible.
-    static MazeObstacle Weeds => field ??= new(Texture.FromDrawing(96, 96, DrawWeeds), "bush_ontap") { IsFlat = true };
+    static MazeObstacle Weeds =>
+        field ??= new(Texture.FromDrawing(width: 96, height: 96, DrawWeeds), Sound: "bush_ontap") { IsFlat = true };
 
     static void DrawWeeds(SKCanvas canvas)
     {
@@ -120,9 +123,9 @@ static class TownPictures
         foreach (var (x, lean) in new[] { (38, -9), (46, 1), (54, 9) }) canvas.DrawLine(x, 58, x + lean, 40, stalk);
     }
 
-    static MazeObstacle Small(Toy toy, string sound) => new(TakePicture(toy, 192), sound);
+    static MazeObstacle Small(Toy toy, string sound) => new(TakePicture(toy, width: 192), sound);
 
-    static MazeObstacle Large(Toy toy) => new(TakePicture(toy, 384), "wood_knock");
+    static MazeObstacle Large(Toy toy) => new(TakePicture(toy, width: 384), Sound: "wood_knock");
 
     static Texture TakePicture(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 8, Pitch = 38 }.CreateTexture();
 }

@@ -30,14 +30,14 @@ sealed class MachineScene : RecyclingSubScene
     void AddWorkshop()
     {
         Add(new RoomBackdrop(Pattern.Slabs(new(0xE2BFA0)), Pattern.Bricks(new(0xE6A88F))) { WallZ = 14, HasSkirting = false });
-        AddGear(-5.3f, 4.6f, 1.5f, Palette.Honey);
-        AddGear(-4.1f, 5.5f, 1, Palette.Lagoon);
-        AddGear(5.2f, 5.1f, 1.4f, Palette.Carrot);
-        Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).AddTapResponse("wood_knock");
-        Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, scale: 1.3f).AddTapResponse("metal_knock");
+        AddGear(-5.3f, 4.6f, size: 1.5f, Palette.Honey);
+        AddGear(-4.1f, 5.5f, size: 1, Palette.Lagoon);
+        AddGear(5.2f, 5.1f, size: 1.4f, Palette.Carrot);
+        Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).AddTapResponse(sound: "wood_knock");
+        Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, scale: 1.3f).AddTapResponse(sound: "metal_knock");
 
         void AddGear(float x, float y, float size, Colour colour) =>
-            Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).AddTapResponse("metal_knock");
+            Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).AddTapResponse(sound: "metal_knock");
     }
 
     void AddMachine()

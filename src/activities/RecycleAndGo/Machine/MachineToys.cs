@@ -37,7 +37,7 @@ static class MachineToys
         system.Model = ParticleArt.Drop;
         system.StartColours = [Palette.Milk];
         system.Rate = 40;
-        system.Shape = EmissionShape.Cone(0, radius: 1.1f);
+        system.Shape = EmissionShape.Cone(angle: 0, radius: 1.1f);
         system.Speed = (9, 14);
         system.Size = (.12f, .2f);
         system.Lifetime = (.15f, .3f);
@@ -47,9 +47,10 @@ static class MachineToys
     /// <summary>Model of a brick for the recycling machine. Its renderer sets the colour.</summary>
     public static readonly Model Brick = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Paint.Tinted).AddStandingBox(new(Width - .04f, Height - .03f, Depth), .13f, steps: 3);
+        mesh.SetPaint(Paint.Tinted).AddStandingBox(new(Width - .04f, Height - .03f, Depth), edgeRadius: .13f, steps: 3);
         foreach (float x in stackalloc[] { -.4f, .4f })
-            mesh.AddRevolved(new(x, Height - .05f, 0), 18, .05f, new(0, 0), new(.26f, 0), new(.26f, .18f), new(0, .18f));
+            mesh.AddRevolved(new(x, Height - .05f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.26f, 0),
+                new(.26f, .18f), new(0, .18f));
     });
 
     public static readonly Model Body = Model.Create(static mesh =>
@@ -73,15 +74,15 @@ static class MachineToys
     /// <summary>Model of the stand for a spare brick.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark).AddFlatDisc(1.1f, .3f, edgeRadius: .1f);
-        mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.3f, 14, new(0, .2f, 0), new(0, 1.4f, 0));
-        mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, 1.3f, 0, new(2.3f, .3f, 1.7f), .12f);
+        mesh.SetPaint(dark).AddFlatDisc(radius: 1.1f, height: .3f, edgeRadius: .1f);
+        mesh.SetPaint(steel.WithGloss(.8f)).AddTube(radius: .3f, segments: 14, new(0, .2f, 0), new(0, 1.4f, 0));
+        mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, 1.3f, 0, new(2.3f, .3f, 1.7f), edgeRadius: .12f);
     });
 
     static void DrawTorso(MeshBuilder mesh)
     {
-        mesh.ForBothSides(3, x => mesh.SetPaint(dark).AddStandingBox(x, 0, 0, new(1.7f, .8f, 3.2f), .3f));
-        mesh.SetPaint(purple.WithGloss(.5f)).AddStandingBox(0, .5f, 0, new(8.6f, 6.9f, 3.6f), .95f, steps: 5);
+        mesh.ForBothSides(3, x => mesh.SetPaint(dark).AddStandingBox(x, 0, 0, new(1.7f, .8f, 3.2f), edgeRadius: .3f));
+        mesh.SetPaint(purple.WithGloss(.5f)).AddStandingBox(0, .5f, 0, new(8.6f, 6.9f, 3.6f), edgeRadius: .95f, steps: 5);
     }
 
     /// <summary>Draws the recycling machine's open mouth, and its tongue with a plate for each brick slot.</summary>
@@ -92,17 +93,17 @@ static class MachineToys
         Paint tongue = Palette.Blossom.Mix(Palette.Poppy, .25f).WithGloss(.3f);
         Paint slotPlate = Palette.Milk.WithGloss(.3f);
 
-        mesh.SetPaint(lips).AddBox(0, MouthHeight, -1.72f, new(7.3f, 2.5f, .5f), .24f, steps: 4);
-        mesh.SetPaint(inside).AddBox(0, MouthHeight, -1.86f, new(6.7f, 1.95f, .4f), .19f, steps: 4);
-        mesh.SetPaint(tongue).AddStandingBox(0, TongueHeight - .42f, -2.3f, new(6.6f, .42f, 1.9f), .2f, steps: 4);
+        mesh.SetPaint(lips).AddBox(0, MouthHeight, -1.72f, new(7.3f, 2.5f, .5f), edgeRadius: .24f, steps: 4);
+        mesh.SetPaint(inside).AddBox(0, MouthHeight, -1.86f, new(6.7f, 1.95f, .4f), edgeRadius: .19f, steps: 4);
+        mesh.SetPaint(tongue).AddStandingBox(0, TongueHeight - .42f, -2.3f, new(6.6f, .42f, 1.9f), edgeRadius: .2f, steps: 4);
         foreach (float x in stackalloc[] { -SlotSpacing, 0, SlotSpacing })
-            mesh.SetPaint(slotPlate).AddStandingBox(x, TongueHeight - .06f, FrontZ + .15f, new(1.7f, .1f, 1.1f), .05f);
+            mesh.SetPaint(slotPlate).AddStandingBox(x, TongueHeight - .06f, FrontZ + .15f, new(1.7f, .1f, 1.1f), edgeRadius: .05f);
     }
 
     static void DrawButtonRim(MeshBuilder mesh)
     {
         using var rim = mesh.PushTransform(0, BellyHeight, -1.78f);
-        mesh.SetPaint(steel.WithGloss(.8f)).AddUprightDisc(1.3f, .22f, edgeRadius: .1f, segments: 40);
+        mesh.SetPaint(steel.WithGloss(.8f)).AddUprightDisc(radius: 1.3f, thickness: .22f, edgeRadius: .1f, segments: 40);
     }
 
     static void DrawStuds(MeshBuilder mesh)
@@ -121,8 +122,9 @@ static class MachineToys
     static void DrawFunnel(MeshBuilder mesh)
     {
         mesh.SetPaint(steel.WithGloss(.8f))
-            .AddRevolved(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
-        mesh.SetPaint(inside).AddRevolved(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
+            .AddRevolved(new(0, 7.3f, 0), segments: 40, edgeRadius: .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
+        mesh.SetPaint(inside)
+            .AddRevolved(new(0, 7.35f, 0), segments: 40, edgeRadius: .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
     }
 
     /// <summary>Draws the steam pipe on one side of the recycling machine, with a steel ring at each end of its upright section.</summary>
@@ -133,9 +135,9 @@ static class MachineToys
         float x = side * 5.25f;
         Vector3[] bend = [new(side * 4, 2.2f, Z), new(side * 5, 2.4f, Z), new(x, 3.4f, Z), new(x, 7.2f, Z)];
 
-        mesh.SetPaint(Palette.Carrot.WithGloss(.5f)).AddTube(.42f, 16, Drawing.CatmullRom(bend, 6));
+        mesh.SetPaint(Palette.Carrot.WithGloss(.5f)).AddTube(radius: .42f, segments: 16, Drawing.CatmullRom(bend, 6));
         mesh.Paint = steel.WithGloss(.8f);
-        mesh.AddRevolved(new(x, 7.1f, Z), 22, .08f, new(0, 0), new(.62f, 0), new(.62f, .4f), new(0, .4f));
-        mesh.AddRevolved(new(x, 3.5f, Z), 22, .08f, new(0, 0), new(.56f, 0), new(.56f, .35f), new(0, .35f));
+        mesh.AddRevolved(new(x, 7.1f, Z), segments: 22, edgeRadius: .08f, new(0, 0), new(.62f, 0), new(.62f, .4f), new(0, .4f));
+        mesh.AddRevolved(new(x, 3.5f, Z), segments: 22, edgeRadius: .08f, new(0, 0), new(.56f, 0), new(.56f, .35f), new(0, .35f));
     }
 }

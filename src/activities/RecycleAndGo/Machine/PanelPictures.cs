@@ -9,15 +9,16 @@ static class PanelPictures
 
     public static Texture LampOff { get; } = DrawLamp(0xFF9C3B48, 0xFFC97A7E);
 
-    public static Texture Glow { get; } = Texture.FromDrawing(128, 128, static canvas =>
+    public static Texture Glow { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
-        using var shine = SKShader.CreateRadialGradient(new(64, 64), 62, [new(0xC0FFB36B), new(0x00FF8A4A)], SKShaderTileMode.Clamp);
+        using var shine =
+            SKShader.CreateRadialGradient(new(64, 64), radius: 62, [new(0xC0FFB36B), new(0x00FF8A4A)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shine };
-        canvas.DrawCircle(64, 64, 62, paint);
+        canvas.DrawCircle(64, 64, radius: 62, paint);
     });
 
     /// <summary>Texture of the recycling symbol with three arrows in a circle.</summary>
-    public static Texture RecyclingSymbol { get; } = Texture.FromDrawing(128, 128, static canvas =>
+    public static Texture RecyclingSymbol { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         canvas.Translate(64, 64);
         using var line = new SKPaint
@@ -37,13 +38,13 @@ static class PanelPictures
         }
     });
 
-    static Texture DrawLamp(uint glassColour, uint reflectionColour) => Texture.FromDrawing(96, 96, canvas =>
+    static Texture DrawLamp(uint glassColour, uint reflectionColour) => Texture.FromDrawing(width: 96, height: 96, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         paint.Color = new(0xFFC9C6DC);
-        canvas.DrawCircle(48, 48, 46, paint);
+        canvas.DrawCircle(48, 48, radius: 46, paint);
         paint.Color = new(glassColour);
-        canvas.DrawCircle(48, 48, 36, paint);
+        canvas.DrawCircle(48, 48, radius: 36, paint);
         paint.Color = new(reflectionColour);
         canvas.DrawOval(38, 34, 12, 9, paint);
     });

@@ -39,14 +39,14 @@ static class HallToys
         // Tapered body with four sides, one of which faces the camera.
         using var body = mesh.PushTransform(0, .2f, 0, yaw: 45);
         const float TopHeight = RimHeight - .3f;
-        mesh.SetPaint(Paint.Tinted.WithGloss(.35f)).AddRevolved(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, TopHeight),
-            new(2.08f, TopHeight), new(1.55f, .4f), new(0, .4f));
+        mesh.SetPaint(Paint.Tinted.WithGloss(.35f)).AddRevolved(segments: 4, edgeRadius: .22f, new(0, 0), new(1.75f, 0),
+            new(2.3f, TopHeight), new(2.08f, TopHeight), new(1.55f, .4f), new(0, .4f));
     });
 
     static readonly Model Lid = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Paint.Tinted).AddStandingBox(0, 0, -HingeOffset, new(3.2f, .34f, 2.7f), .16f, steps: 3);
-        mesh.SetPaint(dark).AddBox(0, .12f, -2.55f, new(1.1f, .2f, .25f), .08f);
+        mesh.SetPaint(Paint.Tinted).AddStandingBox(0, 0, -HingeOffset, new(3.2f, .34f, 2.7f), edgeRadius: .16f, steps: 3);
+        mesh.SetPaint(dark).AddBox(0, .12f, -2.55f, new(1.1f, .2f, .25f), edgeRadius: .08f);
     });
 
     /// <summary>Model of the eyes and the recycling symbol of a bin.</summary>
@@ -61,10 +61,10 @@ static class HallToys
 
     static readonly Model Flag = Model.Create(static mesh =>
     {
-        mesh.SetPaint(steel.WithGloss(.6f)).AddTube(.07f, 8, new(0, 0, 0), new(0, 2.1f, 0));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 2.15f, 0), .14f, detail: 4);
+        mesh.SetPaint(steel.WithGloss(.6f)).AddTube(radius: .07f, segments: 8, new(0, 0, 0), new(0, 2.1f, 0));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 2.15f, 0), radius: .14f, detail: 4);
         mesh.SetPaint(amber.WithGloss(.2f))
-            .AddExtruded(mesh.RoundedOutline(.08f, new(.05f, 1.05f), new(1.35f, 1.5f), new(.05f, 2)), .12f, .04f);
+            .AddExtruded(mesh.RoundedOutline(.08f, new(.05f, 1.05f), new(1.35f, 1.5f), new(.05f, 2)), thickness: .12f, edgeRadius: .04f);
     });
 
     /// <summary>Model of a full rubbish bag that is tied at the top.</summary>
@@ -80,11 +80,11 @@ static class HallToys
     {
         const int SlatCount = 4;
         const float SlatWidth = SectionLength / SlatCount;
-        mesh.SetPaint(dark).AddBox(0, -.16f, 0, new(SectionLength + .02f, .24f, 1.9f), .02f, steps: 1);
+        mesh.SetPaint(dark).AddBox(0, -.16f, 0, new(SectionLength + .02f, .24f, 1.9f), edgeRadius: .02f, steps: 1);
         for (int i = 0; i < SlatCount; i++)
         {
             mesh.Paint = i % 2 == 0 ? new Colour(0x6A7288) : new Colour(0x8089A0);
-            mesh.AddBox((i - 1.5f) * SectionLength / SlatCount, -.05f, 0, new(SlatWidth - .12f, .1f, 1.86f), .04f, steps: 1);
+            mesh.AddBox((i - 1.5f) * SectionLength / SlatCount, -.05f, 0, new(SlatWidth - .12f, .1f, 1.86f), edgeRadius: .04f, steps: 1);
         }
     });
 
@@ -92,18 +92,18 @@ static class HallToys
     public static readonly Model Rails = Model.Create(static mesh =>
     {
         const float RailHeight = -.22f;
-        mesh.ForBothSides(1.1f, z => mesh.SetPaint(amber.WithGloss(.35f)).AddBox(0, RailHeight, z, new(90, .5f, .3f), .1f));
+        mesh.ForBothSides(1.1f, z => mesh.SetPaint(amber.WithGloss(.35f)).AddBox(0, RailHeight, z, new(90, .5f, .3f), edgeRadius: .1f));
         mesh.Paint = steel.WithGloss(.6f);
         for (int bolt = -15; bolt <= 15; bolt++)
             mesh.AddSphere(new(bolt * 2.8f, RailHeight, -1.25f), new Vector3(.13f, .13f, .07f), detail: 4);
         mesh.Paint = leg;
-        for (int i = -5; i <= 5; i++) mesh.AddBox(i * 7.6f + 3.8f, -6, .6f, new(.4f, 11.6f, .4f), .08f, steps: 1);
+        for (int i = -5; i <= 5; i++) mesh.AddBox(i * 7.6f + 3.8f, -6, .6f, new(.4f, 11.6f, .4f), edgeRadius: .08f, steps: 1);
     });
 
     static void DrawWheel(MeshBuilder mesh, float x)
     {
         using var axle = mesh.PushTransform(new Vector3(x, .35f, .75f), roll: 90);
-        mesh.SetPaint(dark).AddRevolved(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
+        mesh.SetPaint(dark).AddRevolved(segments: 20, edgeRadius: .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
     }
 
     static void DrawSack(MeshBuilder mesh)
@@ -119,7 +119,8 @@ static class HallToys
         for (int i = 0; i < 7; i++)
         {
             var direction = Angle.Direction(i * 51.4f);
-            mesh.AddTube(.06f, 6, PointAt(.8f, 1), PointAt(.5f, 1.26f), PointAt(.16f, 1.46f));
+            mesh.AddTube(radius: .06f, segments: 6, PointAt(radius: .8f, height: 1), PointAt(radius: .5f, height: 1.26f),
+                PointAt(radius: .16f, height: 1.46f));
 
             Vector3 PointAt(float radius, float height) => new(direction.X * radius, height, direction.Y * radius);
         }
@@ -129,6 +130,7 @@ static class HallToys
     static void DrawKnot(MeshBuilder mesh)
     {
         mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), detail: 5));
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.4f, 0), 16, .05f, new(0, 0), new(.29f, 0), new(.29f, .14f), new(0, .14f));
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(new(0, 1.4f, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(.29f, 0), new(.29f, .14f), new(0, .14f));
     }
 }

@@ -139,7 +139,7 @@ public sealed class SO_Bag : BaseProp
     {
         ResetLook();
         var look = onCameraRenderer.Transform;
-        Over(ref hop, .3f, progress =>
+        Over(ref hop, seconds: .3f, progress =>
         {
             float squash = .14f * MathF.Sin(MathF.Tau * progress);
             look.LocalScale = new(1 + squash, 1 - squash, 1 + squash);

@@ -63,9 +63,9 @@ sealed class SortingScene : RecyclingSubScene
         Add(new FloorPanel(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Width = 64, FrontZ = -.6f, BackZ = .3f, IsSolid = false },
             new(0, .01f, 0));
         foreach (float x in stackalloc[] { -6.4f, -5.5f, 6.6f })
-            Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).AddTapResponse("cone");
-        Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).AddTapResponse("clock");
-        Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).AddTapResponse("metal_knock");
+            Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).AddTapResponse(sound: "cone");
+        Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).AddTapResponse(sound: "clock");
+        Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).AddTapResponse(sound: "metal_knock");
     }
 
     SO_Conveyer AddBelt(string name, Vector3 position, bool moveRight)

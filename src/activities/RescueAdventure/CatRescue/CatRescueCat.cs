@@ -24,7 +24,7 @@ public sealed class CatRescueCat : Animal
     const float SadTime = 3;
 
     /// <summary>Delay after a tap before the cat reacts to the next tap, in seconds.</summary>
-    const float TapTime = 2;
+    const float TapCooldown = 2;
 
     public CatRescueKid kid = null!;
 
@@ -66,8 +66,8 @@ public sealed class CatRescueCat : Animal
     public override void OnPointerDown(PointerEvent eventData)
     {
         if (IsMoving || !IsTrapped || Time.Now < nextTapTime) return;
-        nextTapTime = Time.Now + TapTime;
-        Trigger(GameRandom.Happens(.5f) ? "Tap" : "Happy", .2f);
+        nextTapTime = Time.Now + TapCooldown;
+        Trigger(GameRandom.Happens(.5f) ? "Tap" : "Happy", resetAfter: .2f);
         PlayOnce(meowClip);
     }
 
@@ -77,14 +77,14 @@ public sealed class CatRescueCat : Animal
 
     public override void FreakOut(Transform freakSourceTransform)
     {
-        Trigger("Freak", .3f);
-        PlayDelayed(scaredClip, .2f);
+        Trigger("Freak", resetAfter: .3f);
+        PlayDelayed(scaredClip, delay: .2f);
     }
 
     public void GentleFreak()
     {
-        Trigger("Startled", .3f);
-        PlayDelayed(scaredClip, .3f);
+        Trigger("Startled", resetAfter: .3f);
+        PlayDelayed(scaredClip, delay: .3f);
     }
 
     /// <summary>
@@ -143,7 +143,7 @@ public sealed class CatRescueCat : Animal
 
     void PlayReaction(string trigger, float seconds, SoundClip clip)
     {
-        Trigger(trigger, .3f);
+        Trigger(trigger, resetAfter: .3f);
         PlayOnce(clip);
         After(ref reaction, seconds, () =>
         {
@@ -194,7 +194,7 @@ public sealed class CatRescueCat : Animal
             PlayOnce(hopAlongClip);
             yield return JumpTo(Transform.Position + OffsetToKid().Normalized() * Hop);
         }
-        SetTemporaryObjectOfInterest(kid.HeadTransform, 5, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 5, overrideCurrent: true);
         kid.CatchCat(JumpDuration);
         yield return Jump(kid.catParent.Position, Transform.Forward);
     }
@@ -228,7 +228,7 @@ public sealed class CatRescueCat : Animal
         if (needsTwoLeaps) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.PegSpacing / 2), new(0, 1, -.01f));
         IsOnTree = true;
         yield return Jump(tree.Top, -Vector3.UnitZ);
-        SetTemporaryObjectOfInterest(dog.HeadTransform, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(dog.HeadTransform, timeOut: 3, overrideCurrent: true);
     }
 
     /// <summary>Makes the cat jump to a position, and turn in the direction of the jump.</summary>

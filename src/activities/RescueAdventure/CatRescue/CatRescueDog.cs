@@ -93,10 +93,10 @@ public sealed class CatRescueDog : Dog
         }
         if (!hasScaredCat) ScareCat();
         CurrentWalkSpeed = 0;
-        SetTemporaryObjectOfInterest(cat.HeadTransform, 5, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(cat.HeadTransform, timeOut: 5, overrideCurrent: true);
         yield return Wait.Seconds(1);
 
-        Trigger("Bark", 1);
+        Trigger("Bark", resetAfter: 1);
         if (isGreeting) cat.FreakOut(Transform);
         PlayOnce(barkClip);
         yield return Wait.Seconds(1.2f);

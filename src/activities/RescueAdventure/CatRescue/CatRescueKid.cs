@@ -7,7 +7,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class CatRescueKid : Human
 {
     /// <summary>Delay after a tap before the kid reacts to the next tap, in seconds.</summary>
-    const float TapTime = 2;
+    const float TapCooldown = 2;
 
     /// <summary>Time between two of the kid's worried animations, in seconds.</summary>
     const float WorryInterval = 10;
@@ -41,7 +41,7 @@ public sealed class CatRescueKid : Human
     public override void OnPointerDown(PointerEvent eventData)
     {
         if (!cat.IsTrapped || cat.IsMoving || !IsIdle() || Time.Now < nextTapTime) return;
-        nextTapTime = Time.Now + TapTime;
+        nextTapTime = Time.Now + TapCooldown;
         base.OnPointerDown(eventData);
         this.WaveAtViewer();
     }
@@ -73,16 +73,16 @@ public sealed class CatRescueKid : Human
     {
         TurnToViewer();
         ReleaseExpression();
-        Trigger("HappyJump", .3f);
+        Trigger("HappyJump", resetAfter: .3f);
         PlayOnce(celebrateClip);
     }
 
-    public void NegativeReact() => Trigger("NegativeReact", .3f);
+    public void NegativeReact() => Trigger("NegativeReact", resetAfter: .3f);
 
     public void Worry()
     {
         TurnToViewer();
-        Trigger("Worried", .4f);
+        Trigger("Worried", resetAfter: .4f);
         // The kid looks sad until the next worried animation.
         ExpressionChange(HumanExpression.Sad, WorryInterval + 4);
         PlayOnce(worriedClip);
@@ -92,7 +92,7 @@ public sealed class CatRescueKid : Human
     {
         TurnTo(cat.Transform.Position - Transform.Position);
         ObjectOfInterest = cat.HeadTransform;
-        Trigger("Encourage", .3f);
+        Trigger("Encourage", resetAfter: .3f);
         if (Time.Now - lastEncourageClipTime <= 1) return;
         lastEncourageClipTime = Time.Now;
         PlayOnce(encourageClip);
@@ -107,7 +107,7 @@ public sealed class CatRescueKid : Human
         CurrentWalkSpeed = 0;
         ReleaseExpression();
         if (CatRescueGameController.Instance.IsActiveScene)
-            CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomPos.Position, 6, 5, 2.5f, 1);
+            CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomPos.Position, distance: 6, duration: 5, smoothTime: 2.5f, 1);
         Restart(ref hug, HugAndPutDown(jumpDuration));
     }
 

@@ -20,15 +20,15 @@ static class CatToys
     public static readonly Model Base = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f))
-            .AddRevolved(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .45f)).AddBox(0, .03f, 0, new(.62f, .03f, .62f), .01f, steps: 1);
+            .AddRevolved(segments: 24, edgeRadius: .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .45f)).AddBox(0, .03f, 0, new(.62f, .03f, .62f), edgeRadius: .01f, steps: 1);
     });
 
     /// <summary>Model of the ring around the staircase base on which the player should build next.</summary>
     public static readonly Model Ring = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.Unlit());
-        using (mesh.PushTransform(0, .06f, 0)) mesh.AddFlatRing(.52f, .055f, segments: 32);
+        using (mesh.PushTransform(0, .06f, 0)) mesh.AddFlatRing(radius: .52f, thickness: .055f, segments: 32);
     });
 
     /// <summary>
@@ -72,7 +72,7 @@ static class CatToys
         for (int layer = 0; layer < height; layer++)
         {
             using var _ = mesh.PushTransform(0, layer * Grid.LayerHeight, 0);
-            mesh.AddBrick(1, 1, Grid.LayerHeight);
+            mesh.AddBrick(width: 1, depth: 1, Grid.LayerHeight);
         }
     }
 
@@ -96,8 +96,9 @@ static class CatToys
     {
         mesh.SetPaint(Palette.Cocoa.WithGloss(.4f));
         using (mesh.PushTransform(0, 0, z))
-            mesh.AddRevolved(18, .08f, new(radius * 1.9f, 0), new(radius, .35f * height), new(radius * .8f, height), new(0, height));
-        mesh.AddTube(radius * .45f, 10, new(0, seatHeight * .55f, z), new(0, seatHeight - .3f, 0));
+            mesh.AddRevolved(segments: 18, edgeRadius: .08f, new(radius * 1.9f, 0), new(radius, .35f * height), new(radius * .8f, height),
+                new(0, height));
+        mesh.AddTube(radius * .45f, segments: 10, new(0, seatHeight * .55f, z), new(0, seatHeight - .3f, 0));
     }
 
     /// <summary>Draws the orange crown of the tree, with red and yellow clumps of leaves in front of it.</summary>
@@ -109,17 +110,18 @@ static class CatToys
             new(-.85f * radius, -.25f * radius, 0, .72f * radius),
             new(.88f * radius, -.2f * radius, .05f, .7f * radius),
         ];
-        mesh.SetPaint(orangeLeaves).AddMetaballs(mainClumps, .12f, detail: 10);
-        DrawClump(redLeaves, new(-.62f, .48f, -.15f), .6f);
-        DrawClump(redLeaves, new(1.12f, -.52f, -.3f), .42f);
-        DrawClump(yellowLeaves, new(.6f, .55f, -.2f), .56f);
-        DrawClump(yellowLeaves, new(-1.12f, -.62f, -.4f), .42f);
+        mesh.SetPaint(orangeLeaves).AddMetaballs(mainClumps, blendDistance: .12f, detail: 10);
+        DrawClump(redLeaves, new(-.62f, .48f, -.15f), size: .6f);
+        DrawClump(redLeaves, new(1.12f, -.52f, -.3f), size: .42f);
+        DrawClump(yellowLeaves, new(.6f, .55f, -.2f), size: .56f);
+        DrawClump(yellowLeaves, new(-1.12f, -.62f, -.4f), size: .42f);
 
         void DrawClump(Paint leaves, Vector3 position, float size) =>
             mesh.SetPaint(leaves).AddSphere(position * radius, size * radius, detail: 8);
     }
 
     /// <summary>Draws the tree's cushion of leaves with a flat top, on which the cat sits.</summary>
-    static void DrawSeat(MeshBuilder mesh) => mesh.SetPaint(yellowLeaves)
-        .AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, detail: 9);
+    static void DrawSeat(MeshBuilder mesh) =>
+        mesh.SetPaint(yellowLeaves).AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)],
+            blendDistance: .08f, detail: 9);
 }

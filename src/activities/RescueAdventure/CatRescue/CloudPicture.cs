@@ -17,5 +17,5 @@ static class CloudPicture
           <use xlink:href='#c' y='9' fill='#f2bf94'/>
           <use xlink:href='#c' fill='url(#g)'/>
         </svg>
-        """, 620, 214);
+        """, width: 620, height: 214);
 }

@@ -101,7 +101,7 @@ sealed class CrossingScene : SubScene
         AddBeachHuts();
         AddPalm(-5.1f);
         AddPalm(4.9f);
-        Add(Toy.FlowerTub(), new(-2.4f, 0, HutsZ - 1.35f)).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.FlowerTub(), new(-2.4f, 0, HutsZ - 1.35f)).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
     /// <summary>Adds a row of eight beach huts, whose colours repeat.</summary>
@@ -119,12 +119,12 @@ sealed class CrossingScene : SubScene
         {
             var (stripe, roof, door) = colours[i % colours.Length];
             var hut = Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, HutsZ), yaw: 0, scale: 1.12f);
-            hut.AddTapResponse("sfx_wood_knock").Add<SwipeSurface>();
+            hut.AddTapResponse(sound: "sfx_wood_knock").Add<SwipeSurface>();
         }
     }
 
     void AddPalm(float x) =>
-        Add(Toy.Palm(), new(x, 0, HutsZ - 1.2f), scale: 1.15f).AddTapResponse("sfx_leaves_rustle").Add<SwipeSurface>();
+        Add(Toy.Palm(), new(x, 0, HutsZ - 1.2f), scale: 1.15f).AddTapResponse(sound: "sfx_leaves_rustle").Add<SwipeSurface>();
 
     PoliceMan AddPoliceMan()
     {
@@ -251,13 +251,13 @@ sealed class CrossingScene : SubScene
             AddPerson(Characters.Grandmother),
             AddPerson(Characters.Ravi),
             AddPerson(Characters.Swimmer),
-            AddAnimal("duck", "duck_quack"),
-            AddAnimal("pug", "pug_bark", "EarFlickLeft", "EarFlickRight"),
+            AddAnimal("duck", voice: "duck_quack"),
+            AddAnimal("pug", voice: "pug_bark", "EarFlickLeft", "EarFlickRight"),
         ];
         pedestrians.specialObjects =
         [
             AddPerson(Characters.Pirate),
-            AddAnimal("penguin", "penguin"),
+            AddAnimal("penguin", voice: "penguin"),
             AddPerson(Characters.Astronaut),
         ];
     }

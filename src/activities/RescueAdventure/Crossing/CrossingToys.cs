@@ -14,10 +14,10 @@ static class CrossingToys
         mesh.SetPaint(Palette.Night);
         DrawCylinder(radius: .17f, bottom: 1.1f, top: 2);
         using (mesh.PushTransform(0, PoleHeight, -.09f)) Streets.DrawStopPlate(mesh);
-        using (mesh.PushTransform(0, PoleHeight, .09f, yaw: 180)) Streets.DrawArrowPlate(mesh, Palette.Leaf, 0);
+        using (mesh.PushTransform(0, PoleHeight, .09f, yaw: 180)) Streets.DrawArrowPlate(mesh, Palette.Leaf, angle: 0);
 
         void DrawCylinder(float radius, float bottom, float top) =>
-            mesh.AddRevolved(14, .04f, new(0, bottom), new(radius, bottom), new(radius, top), new(0, top));
+            mesh.AddRevolved(segments: 14, edgeRadius: .04f, new(0, bottom), new(radius, bottom), new(radius, top), new(0, top));
     });
 
     /// <summary>Model of the kerb of a pavement.</summary>
@@ -26,7 +26,7 @@ static class CrossingToys
         const float StoneSpacing = 3;
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .25f).WithGloss(.2f));
         for (float x = -40; x < 40; x += StoneSpacing)
-            mesh.AddBox(x + StoneSpacing / 2, .06f, 0, new(2.94f, .16f, .42f), .05f, steps: 1);
+            mesh.AddBox(x + StoneSpacing / 2, .06f, 0, new(2.94f, .16f, .42f), edgeRadius: .05f, steps: 1);
     });
 
     /// <summary>Particle effect of sand that pours out of the bed of a lorry.</summary>
@@ -35,7 +35,7 @@ static class CrossingToys
         system.Model = ParticleArt.Crumb;
         system.StartColours = [Palette.Straw, Palette.Honey.Mix(Palette.Straw, .5f)];
         system.Rate = 130;
-        system.Shape = EmissionShape.Cone(20, radius: .5f);
+        system.Shape = EmissionShape.Cone(angle: 20, radius: .5f);
         system.Speed = (.3f, 1);
         system.Size = (.28f, .55f);
         system.Lifetime = (.7f, 1);

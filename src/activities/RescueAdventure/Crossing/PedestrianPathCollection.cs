@@ -27,7 +27,7 @@ public sealed class PedestrianPathCollection : Component
     public SceneObject[] specialObjects = [];
 
     /// <summary>Current probability of each rare pedestrian, from 0 to 1. Same order as <see cref="specialObjects"/>.</summary>
-    float[] chances = [];
+    float[] rareChances = [];
 
     bool trafficRestarted = true;
     bool allPedestriansCrossed = true;
@@ -81,7 +81,7 @@ public sealed class PedestrianPathCollection : Component
 
     protected override void OnCreated()
     {
-        chances = [.. specialObjects.Select(static _ => RareChanceStep)];
+        rareChances = [.. specialObjects.Select(static _ => RareChanceStep)];
         foreach (var path in paths)
         {
             path.PedestriansEnteredTraffic += () =>
@@ -145,8 +145,8 @@ public sealed class PedestrianPathCollection : Component
     {
         for (int i = 0; i < specialObjects.Length; i++)
         {
-            bool appears = GameRandom.NextValue < chances[i];
-            chances[i] = appears ? RareChanceStep : chances[i] + RareChanceStep;
+            bool appears = GameRandom.NextValue < rareChances[i];
+            rareChances[i] = appears ? RareChanceStep : rareChances[i] + RareChanceStep;
             if (appears) return specialObjects[i];
         }
         return null;

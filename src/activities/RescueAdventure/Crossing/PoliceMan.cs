@@ -66,8 +66,8 @@ public sealed class PoliceMan : Human
     /// <summary>Plays the police officer's reaction to a tap that has no effect at the moment.</summary>
     public void NotifyNonAction()
     {
-        ExpressionChange(
-            GameRandom.Pick([HumanExpression.Hungry, HumanExpression.Shy, HumanExpression.Pleased, HumanExpression.Mischievous]), .5f);
+        ExpressionChange(GameRandom.Pick([HumanExpression.Hungry, HumanExpression.Shy, HumanExpression.Pleased,
+            HumanExpression.Mischievous]), delay: .5f);
         PlayOnce(shortNegativeReaction);
     }
 
@@ -118,7 +118,7 @@ public sealed class PoliceMan : Human
         bool givesHint = callCount > QuietCalls;
         PlayOnce(givesHint ? attentionClip : callToAction);
         if (!givesHint) return;
-        sign.Hint(stop: Game.IsTrafficMoving, .4f);
+        sign.Hint(stop: Game.IsTrafficMoving, seconds: .4f);
         callCount = 1;
     }
 
@@ -132,7 +132,7 @@ public sealed class PoliceMan : Human
         PlayOnce(attentionClip);
         this.WaveAtViewer();
         yield return Wait.Seconds(.7f);
-        sign.Hint(stop: true, .7f);
+        sign.Hint(stop: true, seconds: .7f);
         isIntroduced = true;
     }
 }

@@ -16,7 +16,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     const float SpeakTime = .3f;
 
     /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>
-    const float TapTime = 1.5f;
+    const float TapCooldown = 1.5f;
 
     const float EngineVolume = .16f;
     const float EngineFade = 1.25f;
@@ -111,7 +111,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         audioSource.PlayOneShot(horn);
         if (CurrentSpeed == 0 && vehicleCanStartle && isAtFront) Game.StartledPedestrian();
         double extraTime = horn == beepAudio ? 0 : horn.Seconds;
-        nextTapTime = Time.Now + TapTime + extraTime;
+        nextTapTime = Time.Now + TapCooldown + extraTime;
     }
 
     public void OnDrag(PointerEvent pointer)

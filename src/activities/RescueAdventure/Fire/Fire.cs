@@ -36,7 +36,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// Collider object that the water hits while the fire is burning. It is inactive otherwise, so that the water flies past to the other
     /// fireman.
     /// </summary>
-    public SceneObject heat = null!;
+    public SceneObject waterTarget = null!;
 
     public Flicker flicker = null!;
 
@@ -82,7 +82,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     {
         float level = CurrentFireLevel + amount;
         CurrentFireLevel = Math.Clamp(level, 0, 1);
-        heat.IsActive = level > 0;
+        waterTarget.IsActive = level > 0;
         flames.Object.IsActive = level > 0;
         float size = level > 0 ? .5f + .5f * CurrentFireLevel : 0;
         // The height of the flames decreases faster than their width.

@@ -171,5 +171,5 @@ public sealed class FireDog : Dog
     }
 
     void TurnTowards(Quaternion targetRotation) =>
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, .2f);
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnVelocity, smoothTime: .2f);
 }

@@ -32,7 +32,7 @@ sealed class FireScene : SubScene
         SetSoundscape("rescue", around: "evening");
         var cobbles = Pattern.Cobbles(new(0x6A74A8), new(0x7C86BC)) with { Gloss = .8f };
         Add(new LandBackdrop(cobbles, Skyline.Town(new(0x38458A), new(0x46549C))));
-        puddles = AddPuddles("Puddles", 100, 2);
+        puddles = AddPuddles("Puddles", 100, size: 2);
 
         var game = AddController<FireGameController>();
         game.aSource = game.Add<SoundSource>();
@@ -65,13 +65,13 @@ sealed class FireScene : SubScene
         flame.Transform.Sizing = Sizing.Toy;
         new Flame { Range = 9 }.Build(flame);
         // The collider of the fire is lower than the highest flames, so that it never covers the alarm bell.
-        AddCollider(sceneObject, 2.5f);
+        AddCollider(sceneObject, height: 2.5f);
         var heat = AddTemplate(sceneObject.AddChild("Heat"));
         heat.Layer = FireLayer;
-        AddCollider(heat, 3);
+        AddCollider(heat, height: 3);
         return sceneObject.Add<Fire>(fire =>
         {
-            fire.heat = heat;
+            fire.waterTarget = heat;
             fire.flames = visual.Transform;
             fire.flicker = flame.Require<Flicker>();
             fire.face = flame.AddChild("Face", FlameFaces.Position).AddRenderer(FlameFaces.Grin);
@@ -104,7 +104,7 @@ sealed class FireScene : SubScene
         man.happyClip = FindSound("vo_character_hooray");
         man.laughClip2 = FindSound("vo_character_laugh");
         man.gaspClip = [FindSound("vo_character_gasp_01"), FindSound("vo_character_gasp_02")];
-        AddWetness(man.Transform, 1.8f);
+        AddWetness(man.Transform, height: 1.8f);
         man.hand = AddMarker("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
         man.hand.LocalRotation = Angle.Euler(90, 0, 0);
         var nozzle = man.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle);
@@ -208,7 +208,7 @@ sealed class FireScene : SubScene
         var toy = Add(Toy.Animal("dalmatian"), position, yaw: 170, scale: 1.1f);
         toy.Layer = DogLayer;
         toy.Require<Animator>().Controller = RescueAnimators.Dog;
-        AddWetness(toy.Transform, 1);
+        AddWetness(toy.Transform, height: 1);
         return toy.AddCharacter<FireDog>(dog =>
         {
             dog.barkClip = FindSound("dog_bark");
@@ -217,7 +217,7 @@ sealed class FireScene : SubScene
             dog.peeingClip = FindSound("peeing");
             dog.hydrantTransform = hydrant;
             dog.besideHydrant = AddMarker("Beside the hydrant", position);
-            dog.puddles = AddPuddles("Small puddles", 10, 1);
+            dog.puddles = AddPuddles("Small puddles", 10, size: 1);
         });
     }
 
@@ -230,8 +230,8 @@ sealed class FireScene : SubScene
         AddShutter(house);
         AddUpperWindow(house);
         AddAlarm(house);
-        Add(Toy.Lantern(Palette.Night), new(-1.75f, 1.75f, -.55f)).AddTapResponse("sfx_bell");
-        Add(Toy.Lantern(Palette.Night), new(1.05f, 1.75f, -.55f)).AddTapResponse("sfx_bell");
+        Add(Toy.Lantern(Palette.Night), new(-1.75f, 1.75f, -.55f)).AddTapResponse(sound: "sfx_bell");
+        Add(Toy.Lantern(Palette.Night), new(1.05f, 1.75f, -.55f)).AddTapResponse(sound: "sfx_bell");
         AddTruck();
     }
 

@@ -78,8 +78,9 @@ static class FireToys
     /// <summary>Model of the fire station's small door. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Door = CreateLeaf(red, DoorWidth, DoorHeight, static mesh =>
     {
-        mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, detail: 4);
-        mesh.SetPaint(lamplight.WithGlow(.6f)).AddExtruded(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), radius: .15f, detail: 4);
+        mesh.SetPaint(lamplight.WithGlow(.6f))
+            .AddExtruded(Outline.Circle(new(DoorWidth / 2, 3.1f), radius: .52f, segments: 20), thickness: .3f, edgeRadius: .03f);
     });
 
     /// <summary>Model of the fire station's window shutter. Its origin is the lower left corner, at the hinge.</summary>
@@ -87,7 +88,7 @@ static class FireToys
     {
         mesh.SetPaint(new Colour(0x7FA0E8));
         for (int slat = 0; slat < 4; slat++)
-            mesh.AddBox(WindowWidth / 2, .4f + .5f * slat, -.13f, new(WindowWidth - .6f, .2f, .12f), .04f);
+            mesh.AddBox(WindowWidth / 2, .4f + .5f * slat, -.13f, new(WindowWidth - .6f, .2f, .12f), edgeRadius: .04f);
     });
 
     /// <summary>Model of the metal drum with holes, in which the fire burns.</summary>
@@ -102,20 +103,20 @@ static class FireToys
     public static readonly Model Alarm = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(.98f, .16f, edgeRadius: .06f);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: .98f, height: .16f, edgeRadius: .06f);
         var bell = mesh.CreateSmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f));
         mesh.SetPaint(red.WithGloss(.8f)).AddRevolved(32, bell);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, detail: 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), radius: .17f, detail: 5);
     });
 
     /// <summary>Model of the nozzle of a fire hose. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
-        mesh.SetPaint(Palette.Honey.WithGloss(.9f))
-            .AddRevolved(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
-        mesh.SetPaint(red).AddRevolved(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
-        mesh.AddRevolved(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.9f)).AddRevolved(segments: 18, edgeRadius: .03f, new(0, .7f), new(.17f, .7f),
+            new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
+        mesh.SetPaint(red).AddRevolved(segments: 18, edgeRadius: .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
+        mesh.AddRevolved(segments: 18, edgeRadius: .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });
 
     /// <summary>Texture of a puddle, seen from above.</summary>
@@ -124,7 +125,7 @@ static class FireToys
           <path d='M50 6 C74 2 97 22 93 48 C99 72 78 97 52 93 C28 98 4 78 8 52 C2 26 26 4 50 6Z' fill='#8fb8ff' fill-opacity='.42'/>
           <path d='M26 34 C32 22 46 17 58 19' stroke='#fff' stroke-opacity='.75' stroke-width='6' stroke-linecap='round' fill='none'/>
         </svg>
-        """, 128, 128);
+        """, width: 128, height: 128);
 
     /// <summary>
     /// Opening in the front wall of the fire station, in toy units. X is its centre, relative to the middle of the station.
@@ -134,7 +135,7 @@ static class FireToys
     /// <summary>Creates the model of a door or a window shutter.</summary>
     static Model CreateLeaf(Colour colour, float width, float height, Action<MeshBuilder> addDetails) => Model.Create(mesh =>
     {
-        mesh.SetPaint(colour.WithGloss(.4f)).AddStandingBox(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
+        mesh.SetPaint(colour.WithGloss(.4f)).AddStandingBox(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), edgeRadius: .06f);
         addDetails(mesh);
     });
 
@@ -144,7 +145,7 @@ static class FireToys
         var outline = mesh.RoundedOutline(.1f, new(-StationHalfWidth, -.2f), new(StationHalfWidth, -.2f),
             new(StationHalfWidth, StationHeight), new(-StationHalfWidth, StationHeight));
         Outline[] holes = [.. openings.Select(opening => CreateHole(mesh, opening))];
-        mesh.SetPaint(brick.WithGloss(.12f)).AddExtruded(outline, Thickness, .08f, holes);
+        mesh.SetPaint(brick.WithGloss(.12f)).AddExtruded(outline, Thickness, edgeRadius: .08f, holes);
     }
 
     static Outline CreateHole(MeshBuilder mesh, Opening opening)
@@ -156,7 +157,7 @@ static class FireToys
     }
 
     static void DrawCornice(MeshBuilder mesh) =>
-        mesh.AddBox(0, StationHeight + .1f, -.1f, new(2 * StationHalfWidth + .4f, .5f, 1.2f), .12f);
+        mesh.AddBox(0, StationHeight + .1f, -.1f, new(2 * StationHalfWidth + .4f, .5f, 1.2f), edgeRadius: .12f);
 
     /// <summary>Draws the ledge along the front wall of the fire station, which the door and the gate interrupt.</summary>
     static void DrawLedge(MeshBuilder mesh)
@@ -166,17 +167,18 @@ static class FireToys
         DrawSection(GateX + GateWidth / 2, StationHalfWidth);
 
         void DrawSection(float left, float right) =>
-            mesh.AddBox((left + right) / 2, SillHeight - 1.1f, -.36f, new(right - left, .2f, .14f), .05f);
+            mesh.AddBox((left + right) / 2, SillHeight - 1.1f, -.36f, new(right - left, .2f, .14f), edgeRadius: .05f);
     }
 
     /// <summary>Draws the frame around an opening in the fire station's wall. Windows also have a sill.</summary>
     static void DrawFrame(MeshBuilder mesh, Opening opening)
     {
         var (x, bottom, width, height) = opening;
-        mesh.ForBothSides(width / 2 + .12f, side => mesh.AddBox(x + side, bottom + height / 2, -.36f, new(.26f, height + .1f, .2f), .07f));
-        mesh.AddBox(x, bottom + height + .14f, -.38f, new(width + .62f, .3f, .26f), .08f);
+        mesh.ForBothSides(width / 2 + .12f,
+            side => mesh.AddBox(x + side, bottom + height / 2, -.36f, new(.26f, height + .1f, .2f), edgeRadius: .07f));
+        mesh.AddBox(x, bottom + height + .14f, -.38f, new(width + .62f, .3f, .26f), edgeRadius: .08f);
         bool isWindow = bottom > 0;
-        if (isWindow) mesh.AddBox(x, bottom - .1f, -.42f, new(width + .62f, .24f, .5f), .08f);
+        if (isWindow) mesh.AddBox(x, bottom - .1f, -.42f, new(width + .62f, .24f, .5f), edgeRadius: .08f);
     }
 
     /// <summary>Draws the badge of the fire brigade: a drop of water on a round plate.</summary>
@@ -191,12 +193,13 @@ static class FireToys
     {
         const float BarLength = 1.8f;
         using var _ = mesh.PushTransform(-7.2f, 7.1f, -.38f);
-        mesh.SetPaint(lamplight.WithGlow(.6f)).AddExtruded(Outline.Circle(default, .95f, 24), .1f, .03f);
+        mesh.SetPaint(lamplight.WithGlow(.6f))
+            .AddExtruded(Outline.Circle(default, radius: .95f, segments: 24), thickness: .1f, edgeRadius: .03f);
         mesh.SetPaint(trim.WithGloss(.3f));
-        mesh.AddBox(0, 0, -.06f, new(BarLength, .14f, .12f), .04f);
-        mesh.AddBox(0, 0, -.06f, new(.14f, BarLength, .12f), .04f);
+        mesh.AddBox(0, 0, -.06f, new(BarLength, .14f, .12f), edgeRadius: .04f);
+        mesh.AddBox(0, 0, -.06f, new(.14f, BarLength, .12f), edgeRadius: .04f);
         using var upright = mesh.PushTransform(Vector3.Zero, pitch: -90);
-        mesh.AddFlatRing(.98f, .15f, segments: 28);
+        mesh.AddFlatRing(radius: .98f, thickness: .15f, segments: 28);
     }
 
     static void DrawFairyLights(MeshBuilder mesh)
@@ -220,7 +223,7 @@ static class FireToys
             (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f),
         ];
         mesh.SetPaint(brick.Mix(Palette.Milk, .12f).WithGloss(.12f));
-        foreach (var (x, y) in positions) mesh.AddBox(x, y, -.36f, new(.95f, .42f, .1f), .04f);
+        foreach (var (x, y) in positions) mesh.AddBox(x, y, -.36f, new(.95f, .42f, .1f), edgeRadius: .04f);
     }
 
     /// <summary>Draws the back walls of the lit rooms behind the door and the windows, and of the dark garage behind the gate.</summary>
@@ -230,10 +233,10 @@ static class FireToys
         const float GarageDepth = 8;
         const float WindowMiddle = WindowHeight / 2;
         mesh.SetPaint(new Colour(0xFFCF7A).WithGlow(.75f));
-        mesh.AddBox(DoorX, DoorHeight / 2, RoomDepth, new(DoorWidth + 2.6f, DoorHeight + 1, .2f), .02f);
-        mesh.AddBox(ShutterX, SillHeight + WindowMiddle, RoomDepth, new(WindowWidth + 2.6f, WindowHeight + 2, .2f), .02f);
-        mesh.AddBox(GateX, UpperSillHeight + WindowMiddle, RoomDepth, new(WindowWidth + 3, WindowHeight + 2, .2f), .02f);
-        mesh.SetPaint(dark).AddBox(GateX, GateHeight / 2, GarageDepth, new(GateWidth + 8, GateHeight + 3, .2f), .02f);
+        mesh.AddBox(DoorX, DoorHeight / 2, RoomDepth, new(DoorWidth + 2.6f, DoorHeight + 1, .2f), edgeRadius: .02f);
+        mesh.AddBox(ShutterX, SillHeight + WindowMiddle, RoomDepth, new(WindowWidth + 2.6f, WindowHeight + 2, .2f), edgeRadius: .02f);
+        mesh.AddBox(GateX, UpperSillHeight + WindowMiddle, RoomDepth, new(WindowWidth + 3, WindowHeight + 2, .2f), edgeRadius: .02f);
+        mesh.SetPaint(dark).AddBox(GateX, GateHeight / 2, GarageDepth, new(GateWidth + 8, GateHeight + 3, .2f), edgeRadius: .02f);
     }
 
     static void DrawDrumBody(MeshBuilder mesh)
@@ -241,13 +244,13 @@ static class FireToys
         const float OuterRadius = 1.02f;
         const float InnerRadius = .86f;
         const float AshHeight = DrumHeight - .35f;
-        mesh.SetPaint(new Colour(0x4A6FB4).WithGloss(.5f)).AddRevolved(28, .08f, new(0, 0), new(OuterRadius, 0),
+        mesh.SetPaint(new Colour(0x4A6FB4).WithGloss(.5f)).AddRevolved(segments: 28, edgeRadius: .08f, new(0, 0), new(OuterRadius, 0),
             new(OuterRadius, DrumHeight), new(InnerRadius, DrumHeight), new(InnerRadius, AshHeight), new(0, AshHeight));
         mesh.SetPaint(new Colour(0x7C9CD8).WithGloss(.6f));
         foreach (float hoopHeight in stackalloc[] { .12f, .8f, DrumHeight })
         {
             using var _ = mesh.PushTransform(0, hoopHeight, 0);
-            mesh.AddFlatRing(1.03f, .08f, segments: 28);
+            mesh.AddFlatRing(radius: 1.03f, thickness: .08f, segments: 28);
         }
     }
 
@@ -271,7 +274,7 @@ static class FireToys
         void DrawLog(float x, float z, float lean)
         {
             using var _ = mesh.PushTransform(new Vector3(x, DrumHeight - .5f, z), roll: lean);
-            mesh.AddStandingBox(new(.26f, 1.15f, .26f), .06f);
+            mesh.AddStandingBox(new(.26f, 1.15f, .26f), edgeRadius: .06f);
         }
     }
 }

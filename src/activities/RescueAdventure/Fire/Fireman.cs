@@ -312,7 +312,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         while (IsBurning)
         {
             while (!IsAvailable) yield return Wait.NextFrame;
-            if (IsBurning) SetTemporaryObjectOfInterest(SquirtTargetTransform, 3, overrideCurrent: true);
+            if (IsBurning) SetTemporaryObjectOfInterest(SquirtTargetTransform, timeOut: 3, overrideCurrent: true);
             yield return Wait.For(FaceTheFire());
             if (IsBurning && IsAvailable)
             {
@@ -320,7 +320,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
                 else yield return Wait.For(WaveForHelpInTurn());
             }
             while (!IsAvailable) yield return Wait.NextFrame;
-            if (IsBurning && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, .5f, overrideCurrent: true);
+            if (IsBurning && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, timeOut: .5f, overrideCurrent: true);
             yield return Wait.Seconds(6);
         }
     }
@@ -383,7 +383,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         while (!IsIdle() || waterSquirter.IsSquirting) yield return Wait.NextFrame;
         TurnToCamera();
-        Trigger("Happy", .2f);
+        Trigger("Happy", resetAfter: .2f);
         PlayOnce(happyClip);
         yield return Wait.Seconds(2);
     }

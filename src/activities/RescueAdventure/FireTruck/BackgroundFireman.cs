@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class BackgroundFireman : Human
 {
     /// <summary>Delay after a tap before the fireman reacts to the next tap, in seconds.</summary>
-    const float WaveTime = 2.6f;
+    const float TapCooldown = 2.6f;
 
     Coroutine? cooldown;
 
@@ -14,8 +14,8 @@ public sealed class BackgroundFireman : Human
     {
         if (cooldown is { IsRunning: true }) return;
         this.WaveAtViewer();
-        After(ref cooldown, WaveTime, static () => { });
+        After(ref cooldown, TapCooldown, static () => { });
     }
 
-    public void WaveGoodbye() => Trigger("Wave", .3f);
+    public void WaveGoodbye() => Trigger("Wave", resetAfter: .3f);
 }

@@ -27,7 +27,7 @@ public sealed class DurrinController : TruckFireman
 
     public void PickUpHose()
     {
-        Trigger("GrabHose", .3f);
+        Trigger("GrabHose", resetAfter: .3f);
         AttachNozzle(hand);
         IsGunInHand = true;
     }
@@ -49,7 +49,7 @@ public sealed class DurrinController : TruckFireman
     protected override void WaveToViewer()
     {
         this.LookAtViewer(2);
-        Trigger("WaveAside", .3f);
+        Trigger("WaveAside", resetAfter: .3f);
         PlayOnce(hiClip);
     }
 

@@ -10,5 +10,5 @@ static class FinishFlag
           {string.Concat(from x in Enumerable.Range(0, 4) from y in Enumerable.Range(0, 3) where (x + y) % 2 == 0
               select $"<rect x='{24 + 15.5 * x}' y='{12 + 14 * y}' width='15.5' height='14' fill='#25305c'/>")}
         </svg>
-        """, 128, 128);
+        """, width: 128, height: 128);
 }

@@ -24,7 +24,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     const float TapDuration = 4;
 
     /// <summary>Remaining driving time below which the fire engine's trip progresses more slowly, in seconds.</summary>
-    const float TiredThreshold = 3;
+    const float SlowProgressTime = 3;
 
     /// <summary>Progress of the fire engine's trip per second at a progress factor of 1.</summary>
     const float ProgressPerSecond = 1.45f / 100;
@@ -48,7 +48,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     const float BikeAppearance = 4.5f;
 
     /// <summary>Progress of the trip at or above which the police bike appears later, from 0 to 1.</summary>
-    const float BikeLimit = .12f;
+    const float LateBikeProgress = .12f;
 
     /// <summary>Duration of a slow dash ahead on the screen, in seconds per unit.</summary>
     const float SlowSecondsPerUnit = 1.5f;
@@ -288,7 +288,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
             InactiveStop();
             return;
         }
-        if (inactiveSlowDown < TiredThreshold && progressFactor > FastFactor) progressFactor = TiredFactor;
+        if (inactiveSlowDown < SlowProgressTime && progressFactor > FastFactor) progressFactor = TiredFactor;
         IncreaseProgress();
         if (Progress <= FinishVisibleProgress) return;
         State = TruckState.Finishing;
@@ -400,7 +400,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> LetBikePass()
     {
         yield return Wait.Seconds(BikeAppearance);
-        if (Progress >= BikeLimit) yield return Wait.Seconds(BikeAppearance);
+        if (Progress >= LateBikeProgress) yield return Wait.Seconds(BikeAppearance);
         if (CurrentSpeed < FirstTap) game.policeBike.DriveBy();
         OnBoardingOver = true;
     }

@@ -7,7 +7,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 {
     /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>
-    const float AnswerTime = 1.8f;
+    const float TapCooldown = 1.8f;
 
     /// <summary>Time between two impatient animations while the fire engine is not moving, in seconds.</summary>
     const float EmoteTime = 12;
@@ -32,7 +32,7 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
         SayHi();
         aSource.PlayOneShot(hiClip);
         aSource.PlayOneShot(beepHorn);
-        After(ref cooldown, AnswerTime, static () => { });
+        After(ref cooldown, TapCooldown, static () => { });
     }
 
     /// <summary>Makes the driver greet the player immediately, and then at intervals. Called when the fire engine has stopped.</summary>

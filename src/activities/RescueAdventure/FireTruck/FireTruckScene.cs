@@ -63,15 +63,15 @@ sealed class FireTruckScene : SubScene
 
     FinishLine AddFinish(BackgroundParalax background)
     {
-        var finish = Add<FinishLine>(new(-.4f, 0, FarKerbZ + .45f), "Finish");
+        var finish = Add<FinishLine>(new(-.4f, 0, FarKerbZ + .45f), name: "Finish");
         game.finish = finish;
         finish.background = background;
-        finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.CreateGate(15.5f, 8.1f));
+        finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.CreateGate(width: 15.5f, height: 8.1f));
         using var _ = WithParent(finish.Transform);
         finish.backgroundFireman =
             Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), yaw: 195, moves: RescueAnimators.Fireman);
-        Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).AddTapResponse("vo_cow");
-        Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).AddTapResponse("sfx_balloon_squeak");
+        Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).AddTapResponse(sound: "vo_cow");
+        Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).AddTapResponse(sound: "sfx_balloon_squeak");
         return finish;
     }
 
@@ -118,15 +118,15 @@ sealed class FireTruckScene : SubScene
     void AddRandomProps(ParallaxingElement tile, float x)
     {
         tile.AddRandomOption(mayBeEmpty: false,
-            AddProp(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", scale: 1.25f),
-            AddProp(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", scale: 1.1f),
-            AddProp(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", scale: 1.2f));
+            AddProp(Toy.Tree(new(0x8FAE4E)), x, 5.4f, sound: "sfx_leaves_rustle", scale: 1.25f),
+            AddProp(Toy.AppleTree(), x, 5, sound: "sfx_leaves_rustle", scale: 1.1f),
+            AddProp(Toy.Poplar(), x, 5.8f, sound: "sfx_leaves_rustle", scale: 1.2f));
         tile.AddRandomOption(mayBeEmpty: true,
-            AddProp(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"),
-            AddProp(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
-            AddProp(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205),
-            AddProp(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", scale: 1.1f));
-        tile.AddOptional(AddProp(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", scale: .6f));
+            AddProp(Toy.HayRoll(), x + 2, 4.3f, sound: "sfx_hay_rustle"),
+            AddProp(Toy.Bush(), x + 2, 4, sound: "sfx_leaves_rustle"),
+            AddProp(Toy.Animal("sheep"), x + 2, 4.1f, sound: "vo_sheep", yaw: 205),
+            AddProp(Toy.Sunflower(), x + 1.8f, 3.8f, sound: "sfx_leaves_rustle", scale: 1.1f));
+        tile.AddOptional(AddProp(Toy.Flower(), x + 1.1f, -2.3f, sound: "sfx_flower_pop", scale: .6f));
     }
 
     /// <summary>Adds an object to a tile of the landscape, which plays a sound when it is tapped.</summary>
@@ -199,8 +199,8 @@ sealed class FireTruckScene : SubScene
 
     void AddTruckParticles(FireTruck truck)
     {
-        truck.particleBrake = [AddTyreSmoke(TruckToys.BackWheelX, 1), AddTyreSmoke(TruckToys.FrontWheelX, .8f)];
-        truck.particleStationary = AddSmoke(new(TruckToys.BackX / 2 - .1f, .25f, -.5f), .6f);
+        truck.particleBrake = [AddTyreSmoke(TruckToys.BackWheelX, scale: 1), AddTyreSmoke(TruckToys.FrontWheelX, scale: .8f)];
+        truck.particleStationary = AddSmoke(new(TruckToys.BackX / 2 - .1f, .25f, -.5f), scale: .6f);
         truck.particleStationary.Loops = true;
         truck.particleStationary.Bursts.Clear();
 
@@ -299,7 +299,7 @@ sealed class FireTruckScene : SubScene
 
     CorvaneController AddCorvane(FireTruck truck, Transform truckBody)
     {
-        var corvane = AddFireman<CorvaneController>(Characters.Corvane, new(4.7f, 0, VergeZ), 250);
+        var corvane = AddFireman<CorvaneController>(Characters.Corvane, new(4.7f, 0, VergeZ), yaw: 250);
         game.corvane = corvane;
         corvane.firetruckAttachPoint = AddMarker("Corvane's place", new(.35f, TruckToys.DeckHeight, -4.7f), yaw: 140, parent: truckBody);
         corvane.startLift = .5f;
@@ -322,7 +322,7 @@ sealed class FireTruckScene : SubScene
 
     void AddDurrin(Transform truckBody)
     {
-        var durrin = AddFireman<DurrinController>(Characters.Durrin, new(-3.7f, 0, VergeZ), 160);
+        var durrin = AddFireman<DurrinController>(Characters.Durrin, new(-3.7f, 0, VergeZ), yaw: 160);
         game.durrin = durrin;
         durrin.firetruckAttachPoint =
             AddMarker("Durrin's place", new(-.2f, TruckToys.PerchHeight, TruckToys.PerchX), yaw: -12, parent: truckBody);

@@ -147,7 +147,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         while (true)
         {
             corvane.PlayCelebration();
-            finish.backgroundFireman.Trigger("Happy", .3f);
+            finish.backgroundFireman.Trigger("Happy", resetAfter: .3f);
             yield return Wait.Seconds(1.5f);
             durrin.PlayCelebration();
             yield return Wait.Seconds(.5f);

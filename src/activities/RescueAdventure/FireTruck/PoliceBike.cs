@@ -15,7 +15,7 @@ public sealed class PoliceBike : Component, IPointerClick
     const float OvertakingFactor = 2;
 
     /// <summary>Duration for which the police bike rides beside the fire engine, in seconds.</summary>
-    const float DepartTime = 3;
+    const float RideAlongTime = 3;
 
     /// <summary>Delay before the police bike appears for the first time, in seconds.</summary>
     const float FirstWaitTime = 3;
@@ -24,7 +24,7 @@ public sealed class PoliceBike : Component, IPointerClick
     const float DefaultWaitTime = 2;
 
     /// <summary>Total time for which water can hit the police bike's rider before the bike falls back, in seconds.</summary>
-    const float HitTollerance = 1;
+    const float MaxSprayedTime = 1;
 
     /// <summary>Maximum progress of the fire engine's trip at which the police bike can appear, from 0 to 1.</summary>
     const float MaxProgress = .85f;
@@ -94,7 +94,7 @@ public sealed class PoliceBike : Component, IPointerClick
     public PoliceBikeState State { get; private set; }
 
     /// <summary>Whether the police bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
-    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && hittingAmount < HitTollerance / 2;
+    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && hittingAmount < MaxSprayedTime / 2;
 
     float Progress => game.fireTruck.Progress;
 
@@ -128,7 +128,7 @@ public sealed class PoliceBike : Component, IPointerClick
         StartRiding(PoliceBikeState.Leaving);
         Wink();
         aSourceOneShotMan.PlayOneShot(greetingClip);
-        policeman.Trigger("Wave", .25f);
+        policeman.Trigger("Wave", resetAfter: .25f);
         GoTo(() => right, OvertakingFactor, MakeExit);
     }
 
@@ -140,7 +140,7 @@ public sealed class PoliceBike : Component, IPointerClick
         if (hitReaction is { IsRunning: true }) return;
         Wink();
         aSourceOneShotMan.PlayOneShot(GameRandom.Pick(policemanHitByWaterSounds));
-        After(ref hitReaction, 1.5f, static () => { });
+        After(ref hitReaction, seconds: 1.5f, static () => { });
     }
 
     protected override void OnStarted() => bikeChild.IsActive = false;
@@ -173,14 +173,14 @@ public sealed class PoliceBike : Component, IPointerClick
 
     void RideAlong()
     {
-        bool isTimeToLeave = activeTime < DepartTime ? TruckSpeed < SlowSpeed : hittingAmount < HitTollerance / 2;
+        bool isTimeToLeave = activeTime < RideAlongTime ? TruckSpeed < SlowSpeed : hittingAmount < MaxSprayedTime / 2;
         if (Progress > MaxProgress) MoveBack();
         else if (isTimeToLeave) DriveBy();
         activeTime += Time.Delta;
         UpdateWeaving();
         if (!isHit || !game.durrin.IsSquirtingWater) return;
         hittingAmount += Time.Delta;
-        if (hittingAmount > HitTollerance) MoveBack();
+        if (hittingAmount > MaxSprayedTime) MoveBack();
     }
 
     /// <summary>Moves the police bike from side to side within its lane.</summary>
@@ -244,10 +244,10 @@ public sealed class PoliceBike : Component, IPointerClick
         animator.SetTrigger("Wheelie");
         bool isEpic = GameRandom.Happens(.2f);
         aSourceOneShotMan.PlayOneShot(isEpic ? epicClip : greetingClip);
-        policeman.Trigger(isEpic ? "Epic" : "Wave", .25f);
+        policeman.Trigger(isEpic ? "Epic" : "Wave", resetAfter: .25f);
     }
 
-    void Wink() => policeman.ExpressionChange(HumanExpression.Winking, 1);
+    void Wink() => policeman.ExpressionChange(HumanExpression.Winking, delay: 1);
 
     /// <summary>Moves the police bike to an X coordinate, which can change during the movement.</summary>
     /// <param name="forwardFactor">Speed factor for forward movements.</param>

@@ -133,8 +133,8 @@ public abstract class TruckFireman : Human
         audioSourceLoop.Volume = 1;
         audioSourceLoop.Play();
         waving?.Stop();
-        ExpressionChange(HumanExpression.Singing, 1);
-        SetTemporaryObjectOfInterest(particleWater[0].Transform, 1, overrideCurrent: true);
+        ExpressionChange(HumanExpression.Singing, delay: 1);
+        SetTemporaryObjectOfInterest(particleWater[0].Transform, timeOut: 1, overrideCurrent: true);
     }
 
     public override void OnPointerUp(PointerEvent eventData)
@@ -153,7 +153,7 @@ public abstract class TruckFireman : Human
     {
         this.LookAtViewer(2);
         ShowRandomHappyFace();
-        Trigger("initialStart", .2f);
+        Trigger("initialStart", resetAfter: .2f);
     }
 
     /// <summary>Plays the fireman's reaction to a sudden change of the fire engine's speed.</summary>
@@ -161,15 +161,15 @@ public abstract class TruckFireman : Human
     {
         if (GameRandom.Happens(.5f)) this.LookAtViewer(2);
         if (isFaster) ShowRandomHappyFace();
-        else ExpressionChange(HumanExpression.Surprised, 2);
-        Trigger(isFaster ? "suddenSpeed" : "suddenStop", .2f);
+        else ExpressionChange(HumanExpression.Surprised, delay: 2);
+        Trigger(isFaster ? "suddenSpeed" : "suddenStop", resetAfter: .2f);
     }
 
     public void PlayCelebration()
     {
-        Trigger("Happy", .3f);
+        Trigger("Happy", resetAfter: .3f);
         this.LookAtViewer(2);
-        ExpressionChange(HumanExpression.Laughing2, 2);
+        ExpressionChange(HumanExpression.Laughing2, delay: 2);
         if (isFirstCheer || GameRandom.Happens(.5f)) PlayShout(.8f);
         isFirstCheer = false;
     }
@@ -187,8 +187,8 @@ public abstract class TruckFireman : Human
     public void SetHitByWater(bool isHit)
     {
         animator.SetBool("hit", isHit);
-        if (isHit) ExpressionChange(HumanExpression.Winking, 120);
-        else ExpressionChange(HumanExpression.Pleased, 1);
+        if (isHit) ExpressionChange(HumanExpression.Winking, delay: 120);
+        else ExpressionChange(HumanExpression.Pleased, delay: 1);
     }
 
     /// <summary>Makes the fireman wave at the player.</summary>
@@ -273,7 +273,7 @@ public abstract class TruckFireman : Human
 
     void ShowRandomHappyFace()
     {
-        ExpressionChange(GameRandom.Pick([HumanExpression.Singing, HumanExpression.Laughing, HumanExpression.Surprised]), 2);
+        ExpressionChange(GameRandom.Pick([HumanExpression.Singing, HumanExpression.Laughing, HumanExpression.Surprised]), delay: 2);
         PlayOnce(GameRandom.Pick(characterWOWNoises));
     }
 
@@ -285,7 +285,7 @@ public abstract class TruckFireman : Human
         // A fireman who is already in mid-air does not crouch before the jump.
         if (!IsInAir)
         {
-            Trigger("Jump", .3f);
+            Trigger("Jump", resetAfter: .3f);
             yield return Wait.Seconds(CrouchTime);
         }
         PlayOnce(jumpClip);
@@ -298,7 +298,7 @@ public abstract class TruckFireman : Human
             Transform.Rotation = Quaternion.Slerp(rotation, target.Rotation, progress);
         });
         IsInAir = false;
-        Trigger("Land", .3f);
+        Trigger("Land", resetAfter: .3f);
         HandleLandAudio();
     }
 

@@ -66,14 +66,14 @@ static class TruckToys
     static readonly Colour steel = new(0xC6CEDE);
     static readonly Colour dark = new(0x2F3764);
 
-    static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Parked).With("Fire engine on the road",
-        WhenTriggered("brake", Clip.Once("Braking", .9f,
-            static (pose, t) => pose.Rotate(Joint.Body, x: 3.2f * InterpolateKeys(t, 0, 0, .14f, 1, .3f, .6f, .55f, -.35f, .9f, 0)))),
-        WhenTriggered("slowDown", Clip.Once("RollingOut", .8f,
-            static (pose, t) => pose.Rotate(Joint.Body, x: 2 * InterpolateKeys(t, 0, 0, .25f, 1, .8f, 0)))),
-        WhenTriggered("siren", Clip.Once("DartingAhead", 1,
-            static (pose, t) => pose.Rotate(Joint.Body, x: -3.4f * InterpolateKeys(t, 0, 0, .16f, 1, .5f, .6f, .75f, -.2f, 1, 0)))),
-        WhenTriggered("bounce", Clip.Once("Bouncing", .7f, static (pose, t) =>
+    static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Parked)
+        .With("Fire engine on the road", WhenTriggered("brake", Clip.Once("Braking", seconds: .9f, static (pose, t) =>
+            pose.Rotate(Joint.Body, x: 3.2f * InterpolateKeys(t, (0, 0), (.14f, 1), (.3f, .6f), (.55f, -.35f), (.9f, 0))))),
+            WhenTriggered("slowDown", Clip.Once("RollingOut",
+                seconds: .8f, static (pose, t) => pose.Rotate(Joint.Body, x: 2 * InterpolateKeys(t, (0, 0), (.25f, 1), (.8f, 0))))),
+            WhenTriggered("siren", Clip.Once("DartingAhead", seconds: 1, static (pose, t) =>
+                pose.Rotate(Joint.Body, x: -3.4f * InterpolateKeys(t, (0, 0), (.16f, 1), (.5f, .6f), (.75f, -.2f), (1, 0))))),
+            WhenTriggered("bounce", Clip.Once("Bouncing", seconds: .7f, static (pose, t) =>
         {
             pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * DampedOscillation(t - .42f, frequency: 3, damping: 8));
             pose.Rotate(Joint.Body, x: -3 * Arc(t, 0, .3f) + 3 * Arc(t, .25f, .6f));
@@ -85,16 +85,17 @@ static class TruckToys
     public static readonly Model Ladder = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.5f));
-        mesh.ForBothSides(.55f, z => mesh.AddBox(LadderLength / 2, 0, z, new(LadderLength, .34f, .22f), .09f));
-        for (float rungX = .7f; rungX < LadderLength; rungX += .82f) mesh.AddBox(rungX, 0, 0, new(.18f, .18f, 1.1f), .07f, steps: 1);
-        mesh.SetPaint(red).AddBox(LadderLength, 0, 0, new(.35f, .6f, 1.5f), .12f);
-        mesh.SetPaint(dark).AddSphere(Vector3.Zero, .42f, detail: 6);
+        mesh.ForBothSides(.55f, z => mesh.AddBox(LadderLength / 2, 0, z, new(LadderLength, .34f, .22f), edgeRadius: .09f));
+        for (float rungX = .7f; rungX < LadderLength; rungX += .82f)
+            mesh.AddBox(rungX, 0, 0, new(.18f, .18f, 1.1f), edgeRadius: .07f, steps: 1);
+        mesh.SetPaint(red).AddBox(LadderLength, 0, 0, new(.35f, .6f, 1.5f), edgeRadius: .12f);
+        mesh.SetPaint(dark).AddSphere(Vector3.Zero, radius: .42f, detail: 6);
     });
 
     /// <summary>Model of a bar with two blue lights for the roof of the fire engine.</summary>
     public static readonly Model Siren = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark).AddStandingBox(0, 0, 0, new(1, .22f, 2.6f), .08f);
+        mesh.SetPaint(dark).AddStandingBox(0, 0, 0, new(1, .22f, 2.6f), edgeRadius: .08f);
         mesh.AddBeacon(0, .18f, -.85f, Palette.Ocean, size: .42f);
         mesh.AddBeacon(0, .18f, .85f, Palette.Ocean, size: .42f);
     });
@@ -103,7 +104,8 @@ static class TruckToys
     public static readonly Model Beam = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
-        mesh.SetPaint(new Colour(0xFFF2B8).Unlit()).AddRevolved(20, .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
+        mesh.SetPaint(new Colour(0xFFF2B8).Unlit())
+            .AddRevolved(segments: 20, edgeRadius: .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
     });
 
     /// <summary>Creates the model of a finish gate: two poles with a chequered banner between them.</summary>
@@ -117,21 +119,21 @@ static class TruckToys
     public static Model CreateDashes(float width) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .3f));
-        for (float x = -width / 2; x < width / 2; x += 4) mesh.AddBox(x + 1, .02f, 0, new(2, .04f, .34f), .015f, steps: 1);
+        for (float x = -width / 2; x < width / 2; x += 4) mesh.AddBox(x + 1, .02f, 0, new(2, .04f, .34f), edgeRadius: .015f, steps: 1);
     });
 
     static Toy BuildTruck()
     {
         var engine = CreateVehicleRig(DrawTruck);
-        engine.AddAxles(HalfWidth - .2f, WheelRadius, .85f, Palette.Honey, FrontWheelX, BackWheelX);
+        engine.AddAxles(HalfWidth - .2f, WheelRadius, thickness: .85f, Palette.Honey, FrontWheelX, BackWheelX);
         return new() { Name = "Fire engine", RiggedModel = engine, Controller = controller, CollisionShapes = [] };
     }
 
     static void DrawPoles(MeshBuilder mesh, float distance, float height) =>
         mesh.SetPaint(red.WithGloss(.4f)).ForBothSides(distance / 2, x =>
         {
-            mesh.AddTube(.2f, 12, new(x, 0, 0), new(x, height + .5f, 0));
-            mesh.AddSphere(new(x, height + .75f, 0), .42f, detail: 6);
+            mesh.AddTube(radius: .2f, segments: 12, new(x, 0, 0), new(x, height + .5f, 0));
+            mesh.AddSphere(new(x, height + .75f, 0), radius: .42f, detail: 6);
         });
 
     /// <summary>Draws the finish gate's banner: two rows of alternating light and dark fields.</summary>
@@ -148,7 +150,7 @@ static class TruckToys
                 float x = (column + .5f) * fieldWidth - width / 2;
                 float y = topRowY - row * FieldSize;
                 bool isLight = (column + row) % 2 == 0;
-                mesh.SetPaint(isLight ? Palette.Milk : dark).AddBox(x, y, 0, new(fieldWidth, FieldSize, .16f), .02f, steps: 1);
+                mesh.SetPaint(isLight ? Palette.Milk : dark).AddBox(x, y, 0, new(fieldWidth, FieldSize, .16f), edgeRadius: .02f, steps: 1);
             }
         }
     }
@@ -159,7 +161,7 @@ static class TruckToys
         for (int i = 0; i < 2; i++) DrawLocker(mesh, -2.3f + 2 * i);
         DrawPerch(mesh);
         DrawRails(mesh);
-        mesh.AddTailLamps(BackX - .02f, 1.8f, 1.5f);
+        mesh.AddTailLamps(BackX - .02f, 1.8f, sideOffset: 1.5f);
         DrawCabShell(mesh);
         DrawCabInterior(mesh);
         DrawCabDetails(mesh);
@@ -173,14 +175,14 @@ static class TruckToys
         const float StripeBack = BackX + .2f;
         var body = mesh.CreateBodyOutline(.3f, BodyBaseHeight, WheelArchRadius, [BackWheelX], new(BackX, DeckHeight),
             new(CabBack + .1f, DeckHeight));
-        mesh.SetPaint(red.WithGloss(.7f)).AddExtruded(body, Width, .25f);
+        mesh.SetPaint(red.WithGloss(.7f)).AddExtruded(body, Width, edgeRadius: .25f);
 
         Vector3 deckSize = new(CabBack - BackX - .2f, .14f, Width - .2f);
-        mesh.SetPaint(steel).AddStandingBox((BackX + CabBack) / 2, DeckHeight - .06f, 0, deckSize, .05f);
+        mesh.SetPaint(steel).AddStandingBox((BackX + CabBack) / 2, DeckHeight - .06f, 0, deckSize, edgeRadius: .05f);
 
         var stripe = mesh.RoundedOutline(.1f, new(StripeBack, StripeBottom), new(CabBack, StripeBottom), new(CabBack, StripeTop),
             new(StripeBack, StripeTop));
-        mesh.SetPaint(trim).AddSidePanels(Width + .08f, .12f, .05f, stripe);
+        mesh.SetPaint(trim).AddSidePanels(Width + .08f, thickness: .12f, edgeRadius: .05f, stripe);
     }
 
     /// <summary>Draws an equipment locker with a roller shutter on both sides of the fire engine.</summary>
@@ -190,12 +192,12 @@ static class TruckToys
         const float Top = 2.35f;
         float front = back + 1.75f;
         var shutter = mesh.RoundedOutline(.1f, new(back, Bottom), new(front, Bottom), new(front, Top), new(back, Top));
-        mesh.SetPaint(steel).AddSidePanels(Width + .1f, .12f, .05f, shutter);
+        mesh.SetPaint(steel).AddSidePanels(Width + .1f, thickness: .12f, edgeRadius: .05f, shutter);
         mesh.SetPaint(steel.Mix(dark, .25f));
         for (int groove = 0; groove < 3; groove++)
         {
             float y = 1.58f + groove * .26f;
-            mesh.ForBothSides(HalfWidth + .08f, z => mesh.AddBox(back + .88f, y, z, new(1.5f, .05f, .04f), .02f, steps: 1));
+            mesh.ForBothSides(HalfWidth + .08f, z => mesh.AddBox(back + .88f, y, z, new(1.5f, .05f, .04f), edgeRadius: .02f, steps: 1));
         }
     }
 
@@ -204,17 +206,17 @@ static class TruckToys
     {
         const float Z = .35f;
         Vector3 size = new(2.9f, PerchHeight - DeckHeight, 2.5f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddStandingBox(PerchX, DeckHeight, Z, size, .16f);
-        mesh.SetPaint(steel).AddStandingBox(PerchX, PerchHeight - .08f, Z, new(3.05f, .14f, 2.65f), .05f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddStandingBox(PerchX, DeckHeight, Z, size, edgeRadius: .16f);
+        mesh.SetPaint(steel).AddStandingBox(PerchX, PerchHeight - .08f, Z, new(3.05f, .14f, 2.65f), edgeRadius: .05f);
     }
 
     /// <summary>Draws the rails of the fire engine's deck. They are so low that the firemen behind them are visible.</summary>
     static void DrawRails(MeshBuilder mesh) => mesh.SetPaint(trim.WithGloss(.5f)).ForBothSides(HalfWidth - .12f, z =>
     {
         const float RailHeight = DeckHeight + .75f;
-        mesh.AddTube(.09f, 8, new(BackX + .2f, RailHeight, z), new(CabBack - .1f, RailHeight, z));
+        mesh.AddTube(radius: .09f, segments: 8, new(BackX + .2f, RailHeight, z), new(CabBack - .1f, RailHeight, z));
         foreach (float x in stackalloc[] { BackX + .2f, -4.4f, -2.3f, -.2f, CabBack - .2f })
-            mesh.AddTube(.08f, 7, new(x, DeckHeight, z), new(x, RailHeight, z));
+            mesh.AddTube(radius: .08f, segments: 7, new(x, DeckHeight, z), new(x, RailHeight, z));
     });
 
     /// <summary>Draws the sides of the fire engine's cab with their windows, and its front, back and roof.</summary>
@@ -233,21 +235,21 @@ static class TruckToys
             new(WindowBack, WindowTop));
         var side = mesh.CreateBodyOutline(.5f, BodyBaseHeight, WheelArchRadius, [FrontWheelX], new(CabBack, RoofHeight),
             new(NoseX - .45f, RoofHeight), new(FrontX, FrontTop));
-        mesh.SetPaint(red.WithGloss(.7f)).AddSidePanels(Width, .26f, .11f, side, window);
-        mesh.AddSideProfile(Width - .1f, .4f, .22f, new(FrontBack, BodyBaseHeight), new(FrontFace, BodyBaseHeight),
-            new(FrontFace, FrontTop), new(FrontBack, FrontTop));
+        mesh.SetPaint(red.WithGloss(.7f)).AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, side, window);
+        mesh.AddSideProfile(Width - .1f, cornerRadius: .4f, edgeRadius: .22f, new(FrontBack, BodyBaseHeight),
+            new(FrontFace, BodyBaseHeight), new(FrontFace, FrontTop), new(FrontBack, FrontTop));
 
         Vector3 backWallSize = new(.24f, RoofHeight - BodyBaseHeight - .1f, Width - .3f);
-        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, BodyBaseHeight, 0, backWallSize, .1f);
+        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, BodyBaseHeight, 0, backWallSize, edgeRadius: .1f);
 
-        mesh.SetPaint(trim.WithGloss(.6f)).AddSideProfile(Width + .16f, .3f, .2f, new(RoofBack, RoofBottom), new(NoseX - .15f, RoofBottom),
-            new(NoseX - .5f, RoofTop), new(RoofBack, RoofTop));
+        mesh.SetPaint(trim.WithGloss(.6f)).AddSideProfile(Width + .16f, cornerRadius: .3f, edgeRadius: .2f, new(RoofBack, RoofBottom),
+            new(NoseX - .15f, RoofBottom), new(NoseX - .5f, RoofTop), new(RoofBack, RoofTop));
     }
 
     static void DrawCabInterior(MeshBuilder mesh)
     {
         Vector3 floorSize = new(FrontX - CabBack - .8f, .3f, Width - .5f);
-        mesh.SetPaint(dark).AddStandingBox((CabBack + FrontX) / 2, BodyBaseHeight, 0, floorSize, .1f);
+        mesh.SetPaint(dark).AddStandingBox((CabBack + FrontX) / 2, BodyBaseHeight, 0, floorSize, edgeRadius: .1f);
         mesh.AddSeat(DriverX, DriverHeight, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
     }
@@ -255,8 +257,8 @@ static class TruckToys
     /// <summary>Draws the round signs on the doors of the fire engine's cab, and the headlights.</summary>
     static void DrawCabDetails(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey).DrawOnBothSides(3.9f, 2.72f, Width + .02f,
-            static mesh => mesh.AddExtruded(Outline.Circle(default, .3f, mesh.GetStepCount(20, min: 10)), .2f, .06f));
-        mesh.AddFrontEnd(FrontX + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
+        mesh.SetPaint(Palette.Honey).DrawOnBothSides(3.9f, 2.72f, Width + .02f, static mesh =>
+            mesh.AddExtruded(Outline.Circle(default, radius: .3f, mesh.GetStepCount(20, min: 10)), thickness: .2f, edgeRadius: .06f));
+        mesh.AddFrontEnd(FrontX + .06f, height: 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
     }
 }

@@ -108,7 +108,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override void ShowTease()
     {
-        Trigger("Threaten", .3f);
+        Trigger("Threaten", resetAfter: .3f);
         PlayOnce(GameRandom.Pick(threatenClips));
     }
 

@@ -80,7 +80,7 @@ public sealed class Donut : Component
         if (owner.IsInJail || owner.IsInChase) yield break;
         IsPresent = true;
         donutGO.IsActive = true;
-        owner.Trigger("CatchDonut", .8f);
+        owner.Trigger("CatchDonut", resetAfter: .8f);
         owner.aSource?.PlayOneShot(donutDownClip);
         var startPosition = Transform.Position.Add(y: FallHeight);
         yield return Over(FallTime, progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
@@ -100,7 +100,7 @@ public sealed class Donut : Component
 
     IEnumerator<Wait> EatMeal()
     {
-        owner.Trigger("EatDonut", .3f);
+        owner.Trigger("EatDonut", resetAfter: .3f);
         owner.aSource?.PlayOneShot(dunutMunchingClip);
         yield return Wait.Seconds(FirstBite);
         if (IsPresent) donutParticles.Play();
@@ -111,7 +111,7 @@ public sealed class Donut : Component
     IEnumerator<Wait> FlyUp()
     {
         IsPresent = false;
-        owner.Trigger("ThrowAwayDonut", .3f);
+        owner.Trigger("ThrowAwayDonut", resetAfter: .3f);
         owner.aSource?.PlayOneShot(donutUpClip);
         yield return Wait.Seconds(RiseDelay);
         var startPosition = Transform.Position;

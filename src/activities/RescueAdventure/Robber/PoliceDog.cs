@@ -142,7 +142,7 @@ public sealed class PoliceDog : Dog, IPrisoner
             Sit();
             return;
         }
-        Trigger("NegativeReact", .3f);
+        Trigger("NegativeReact", resetAfter: .3f);
         After(ref whining, WhineTime, Sit);
     }
 
@@ -165,7 +165,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     void Startle()
     {
-        if (!isRelieved) Trigger("Freak", .3f);
+        if (!isRelieved) Trigger("Freak", resetAfter: .3f);
         isRelieved = false;
         PlayOnce(barkClip);
         After(ref fright, FrightTime, static () => { });
@@ -227,7 +227,7 @@ public sealed class PoliceDog : Dog, IPrisoner
                 }
                 CurrentWalkSpeed = 0;
                 if (robber.IsFree()) break;
-                Trigger("Bark", .3f);
+                Trigger("Bark", resetAfter: .3f);
                 PlayOnce(barkClip);
                 barkCount++;
                 yield return Wait.Seconds(GetPauseAfterBark(barkCount));

@@ -96,7 +96,7 @@ public sealed class Robber : YardRunner
 
     protected override void ShowTease()
     {
-        Trigger("Provoke", .3f);
+        Trigger("Provoke", resetAfter: .3f);
         PlayOnce(GameRandom.Pick(provokeClips));
     }
 

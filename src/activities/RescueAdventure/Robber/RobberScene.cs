@@ -32,7 +32,7 @@ sealed class RobberScene : SubScene
 
         AddStation();
         var robber = AddRunner<Robber>(Characters.Robber, new(0, 0, 0), FacingCamera, "prisoner_grumble");
-        var officer = AddRunner<ChasingOfficer>(Characters.PoliceOfficer, new(1.35f, 0, -.35f), 265, "officer_threat");
+        var officer = AddRunner<ChasingOfficer>(Characters.PoliceOfficer, new(1.35f, 0, -.35f), yaw: 265, "officer_threat");
         var dog = AddDog();
         var car = AddCar(robber, officer, dog);
         robber.chasingOfficer = officer;

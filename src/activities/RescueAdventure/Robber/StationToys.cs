@@ -88,8 +88,8 @@ static class StationToys
         var front = mesh.RoundedOutline(.1f, new(LeftEndX, -.2f), new(RightEndX, -.2f), new(RightEndX, Height), new(LeftEndX, Height));
         var cellOpening = CreateHole(mesh, CellX, CellWidth, CellHeight);
         var roomOpening = CreateHole(mesh, ToiletRoomX, ToiletRoomWidth, ToiletRoomHeight);
-        mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(front, Thickness, .08f, cellOpening, roomOpening);
-        mesh.AddBox(RightEndX - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
+        mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(front, Thickness, edgeRadius: .08f, cellOpening, roomOpening);
+        mesh.AddBox(RightEndX - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), edgeRadius: .08f);
     }
 
     static Outline CreateHole(MeshBuilder mesh, float x, float width, float height)
@@ -102,14 +102,15 @@ static class StationToys
     static void DrawCornice(MeshBuilder mesh)
     {
         mesh.SetPaint(trim.WithGloss(.3f));
-        mesh.AddBox((LeftEndX + RightEndX) / 2, Height + .1f, .3f, new(RightEndX - LeftEndX + .6f, .45f, 1.8f), .12f);
+        mesh.AddBox((LeftEndX + RightEndX) / 2, Height + .1f, .3f, new(RightEndX - LeftEndX + .6f, .45f, 1.8f), edgeRadius: .12f);
     }
 
     /// <summary>Draws the frame around the opening of a room in the police station.</summary>
     static void DrawFrame(MeshBuilder mesh, float x, float width, float height)
     {
-        mesh.ForBothSides(width / 2 + .16f, side => mesh.AddBox(x + side, height / 2, -.36f, new(.34f, height + .1f, .24f), .08f));
-        mesh.AddBox(x, height + .17f, -.38f, new(width + .8f, .36f, .3f), .09f);
+        mesh.ForBothSides(width / 2 + .16f,
+            side => mesh.AddBox(x + side, height / 2, -.36f, new(.34f, height + .1f, .24f), edgeRadius: .08f));
+        mesh.AddBox(x, height + .17f, -.38f, new(width + .8f, .36f, .3f), edgeRadius: .09f);
     }
 
     /// <summary>Draws the back wall, the side walls and the floor of a room in the police station.</summary>
@@ -117,10 +118,11 @@ static class StationToys
     {
         const float MiddleZ = Depth / 2 + .2f;
         mesh.SetPaint(colour.WithGlow(.3f, coloured: true));
-        mesh.AddBox(x, height / 2, Depth, new(width + 1, height + 1, .2f), .02f);
-        mesh.ForBothSides(width / 2 + .35f, side => mesh.AddBox(x + side, height / 2, MiddleZ, new(.2f, height + .6f, Depth), .02f));
+        mesh.AddBox(x, height / 2, Depth, new(width + 1, height + 1, .2f), edgeRadius: .02f);
+        mesh.ForBothSides(width / 2 + .35f,
+            side => mesh.AddBox(x + side, height / 2, MiddleZ, new(.2f, height + .6f, Depth), edgeRadius: .02f));
         mesh.SetPaint(colour.Mix(Palette.Cocoa, .25f).WithGloss(.3f));
-        mesh.AddBox(x, -.02f, MiddleZ, new(width + .6f, .14f, Depth), .02f);
+        mesh.AddBox(x, -.02f, MiddleZ, new(width + .6f, .14f, Depth), edgeRadius: .02f);
     }
 
     /// <summary>Draws the joints between the tiles on the back wall of the toilet room.</summary>
@@ -128,30 +130,32 @@ static class StationToys
     {
         mesh.SetPaint(new Colour(0xB4ECF4).WithGlow(.35f, coloured: true));
         for (int row = 0; row < 5; row++)
-            mesh.AddBox(ToiletRoomX, .7f + .95f * row, Depth - .18f, new(ToiletRoomWidth + .6f, .06f, .06f), .02f);
+            mesh.AddBox(ToiletRoomX, .7f + .95f * row, Depth - .18f, new(ToiletRoomWidth + .6f, .06f, .06f), edgeRadius: .02f);
     }
 
     static void DrawCellBench(MeshBuilder mesh) =>
-        mesh.SetPaint(new Colour(0xB8743C)).AddBox(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), .08f);
+        mesh.SetPaint(new Colour(0xB8743C)).AddBox(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), edgeRadius: .08f);
 
     /// <summary>Draws the barred window of the jail cell, through which the moon shines.</summary>
     static void DrawCellWindow(MeshBuilder mesh)
     {
         const float Y = 3.9f;
         const float WindowHeight = 1.1f;
-        mesh.SetPaint(new Colour(0x2A3A8C)).AddBox(CellX, Y, Depth - .2f, new(1.7f, WindowHeight, .1f), .06f);
+        mesh.SetPaint(new Colour(0x2A3A8C)).AddBox(CellX, Y, Depth - .2f, new(1.7f, WindowHeight, .1f), edgeRadius: .06f);
         Vector3 moon = new(CellX + .3f, 3.98f, Depth - .26f);
         mesh.SetPaint(new Colour(0xFFF2B8).WithGlow(1)).AddSphere(moon, new Vector3(.3f, .3f, .06f), detail: 5);
         mesh.SetPaint(steel);
-        foreach (float x in stackalloc[] { -.5f, 0, .5f }) mesh.AddBox(CellX + x, Y, Depth - .34f, new(.1f, WindowHeight, .1f), .04f);
+        foreach (float x in stackalloc[] { -.5f, 0, .5f })
+            mesh.AddBox(CellX + x, Y, Depth - .34f, new(.1f, WindowHeight, .1f), edgeRadius: .04f);
     }
 
     /// <summary>Draws the badge of the police station: a star on a shield.</summary>
     static void DrawBadge(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(CellX, CellHeight + 1.7f, -.42f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(CreateShield(mesh, 1.25f), .2f, .08f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f).WithGlow(.35f)).AddExtruded(Symbols.CreateStar(mesh, .74f), .34f, .06f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(CreateShield(mesh, size: 1.25f), thickness: .2f, edgeRadius: .08f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f).WithGlow(.35f))
+            .AddExtruded(Symbols.CreateStar(mesh, radius: .74f), thickness: .34f, edgeRadius: .06f);
     }
 
     static Outline CreateShield(MeshBuilder mesh, float size) =>
@@ -165,12 +169,12 @@ static class StationToys
         const float Margin = .14f;
         mesh.SetPaint(steel.WithGloss(.7f));
         foreach (float y in stackalloc[] { .18f, height * .62f, height - .18f })
-            mesh.AddBox(width / 2, y, 0, new(width - .08f, .24f, .26f), .07f);
+            mesh.AddBox(width / 2, y, 0, new(width - .08f, .24f, .26f), edgeRadius: .07f);
         int count = (int)MathF.Round(width / Spacing);
         for (int i = 0; i <= count; i++)
         {
             float x = Margin + (width - 2 * Margin) * i / count;
-            mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, height - .1f, 0));
+            mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, 0), new(x, height - .1f, 0));
         }
     }
 
@@ -178,33 +182,33 @@ static class StationToys
     static void DrawLock(MeshBuilder mesh)
     {
         const float X = .28f;
-        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddBox(X, 2.3f, -.06f, new(.62f, .95f, .42f), .12f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddBox(X, 2.3f, -.06f, new(.62f, .95f, .42f), edgeRadius: .12f);
         mesh.SetPaint(Palette.Night);
         mesh.AddSphere(new(X, 2.42f, -.28f), new Vector3(.11f, .11f, .05f), detail: 4);
-        mesh.AddBox(X, 2.2f, -.28f, new(.09f, .3f, .06f), .03f);
+        mesh.AddBox(X, 2.2f, -.28f, new(.09f, .3f, .06f), edgeRadius: .03f);
     }
 
     static void DrawCameraArm(MeshBuilder mesh)
     {
         mesh.SetPaint(trim.WithGloss(.4f));
-        mesh.AddBox(0, .35f, .1f, new(.7f, 1, .25f), .1f);
-        mesh.AddTube(.13f, 10, new(0, .35f, 0), new(0, .35f, -.7f));
+        mesh.AddBox(0, .35f, .1f, new(.7f, 1, .25f), edgeRadius: .1f);
+        mesh.AddTube(radius: .13f, segments: 10, new(0, .35f, 0), new(0, .35f, -.7f));
     }
 
     static void DrawCameraHousing(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddBox(0, 0, -.15f, new(.95f, .85f, 1.7f), .24f);
-        mesh.SetPaint(Palette.Ocean).AddBox(0, .5f, -.2f, new(1.15f, .14f, 1.9f), .06f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddBox(0, 0, -.15f, new(.95f, .85f, 1.7f), edgeRadius: .24f);
+        mesh.SetPaint(Palette.Ocean).AddBox(0, .5f, -.2f, new(1.15f, .14f, 1.9f), edgeRadius: .06f);
     }
 
     static void DrawCameraLens(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night.WithGloss(1));
         using (mesh.PushTransform(new Vector3(0, -.02f, -1), pitch: -90))
-            mesh.AddRevolved(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
+            mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
         mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, .1f, -1.24f), new Vector3(.08f, .08f, .03f), detail: 4);
     }
 
     static void DrawCameraLight(MeshBuilder mesh) =>
-        mesh.SetPaint(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), .08f, detail: 4);
+        mesh.SetPaint(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), radius: .08f, detail: 4);
 }

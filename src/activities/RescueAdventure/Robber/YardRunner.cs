@@ -448,7 +448,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         while (true)
         {
-            Trigger("RattleJailDoor", .3f);
+            Trigger("RattleJailDoor", resetAfter: .3f);
             PlayOnce(GameRandom.Pick(angryClips));
             foreach (var (delay, magnitude) in rattles)
             {
@@ -464,7 +464,7 @@ public abstract class YardRunner : Human, IPrisoner
         isBreakingFree = true;
         try
         {
-            Trigger("Jump", .3f);
+            Trigger("Jump", resetAfter: .3f);
             yield return Wait.Seconds(CrouchTime);
             yield return this.HopOut(HopTime, HopHeight);
         }
@@ -478,7 +478,7 @@ public abstract class YardRunner : Human, IPrisoner
         IsBumped = true;
         try
         {
-            Trigger("Bumped", .3f);
+            Trigger("Bumped", resetAfter: .3f);
             PlayOnce(ahClip);
             PlayOnce(flyThroughAirClip);
             IsDragged = false;

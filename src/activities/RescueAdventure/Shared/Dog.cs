@@ -82,7 +82,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     {
         IsSitting = true;
         animator.SetBool("isSitting", true);
-        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 2, overrideCurrent: false);
+        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, timeOut: 2, overrideCurrent: false);
     }
 
     public void Stand()
@@ -166,7 +166,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
 
     void PlayTrick(string trigger, SoundClip sound)
     {
-        Trigger(trigger, .3f);
+        Trigger(trigger, resetAfter: .3f);
         PlayOnce(sound);
     }
 

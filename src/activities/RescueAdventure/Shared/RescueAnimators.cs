@@ -22,7 +22,7 @@ static class RescueAnimators
         .WithAliases("ShakeOffWater = Shake")
         .With("Fireman",
             // The fireman waves with the left hand, because the right hand holds the nozzle.
-            WhenTriggered("Wave", FigureClips.WavingLeft, "walkSpeed < .3", name: "Wave"),
+            WhenTriggered("Wave", FigureClips.WavingLeft, condition: "walkSpeed < .3", name: "Wave"),
             WhenTriggered("WaveAside", RescueClips.WavingAside, name: "WaveAside"),
             WhenTriggered("initialStart", RescueClips.PressedBack, name: "SettingOut"),
             WhenTriggered("suddenSpeed", RescueClips.PressedBack),

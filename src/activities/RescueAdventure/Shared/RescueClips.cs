@@ -12,17 +12,17 @@ static class RescueClips
     /// Animation clip in which a figure on the fire engine turns to the player and waves with the left hand, because the right hand holds
     /// the nozzle.
     /// </summary>
-    public static readonly Clip WavingAside = Clip.Once("Waving-Aside", 1.6f, static (pose, t) =>
+    public static readonly Clip WavingAside = Clip.Once("Waving-Aside", seconds: 1.6f, static (pose, t) =>
     {
         FigureClips.WavingLeft.Apply(pose, t);
-        pose.Rotate(Root, y: 80 * InterpolateKeys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0));
+        pose.Rotate(Root, y: 80 * InterpolateKeys(t, (0, 0), (.25f, 1), (1.3f, 1), (1.6f, 0)));
     });
 
     /// <summary>
     /// Animation clip in which the character holds a hose with both hands. The time in the clip is the lift of the arms, from 0 (the water
     /// hits the ground) to 1 (the water flies up at 45 degrees).
     /// </summary>
-    public static readonly Clip Spraying = Clip.Once("Spraying", 1, static (pose, t) =>
+    public static readonly Clip Spraying = Clip.Once("Spraying", seconds: 1, static (pose, t) =>
     {
         pose.Rotate(ArmRight, x: -48 - 84 * t, y: 6);
         pose.Rotate(ArmLeft, x: -44 - 80 * t, y: 34);
@@ -34,7 +34,7 @@ static class RescueClips
     /// <summary>
     /// Animation clip in which the character gets water in the face, raises both arms in front of it and turns the head from side to side.
     /// </summary>
-    public static readonly Clip Soaked = Clip.Loop("Soaked", .8f, static (pose, t) =>
+    public static readonly Clip Soaked = Clip.Loop("Soaked", seconds: .8f, static (pose, t) =>
     {
         float shiver = SineWave(t, 7.5f);
         float side = SineWave(t, 1.25f);
@@ -48,7 +48,7 @@ static class RescueClips
     });
 
     /// <summary>Animation clip of a dog that reacts to water: hunches, squints and lets its ears hang.</summary>
-    public static readonly Clip SoakedDog = Clip.Loop("SoakedDog", .8f, static (pose, t) =>
+    public static readonly Clip SoakedDog = Clip.Loop("SoakedDog", seconds: .8f, static (pose, t) =>
     {
         float shiver = SineWave(t, 7.5f);
         float side = SineWave(t, 1.25f);
@@ -62,10 +62,10 @@ static class RescueClips
     });
 
     /// <summary>Animation clip in which a dog lifts the left hind leg, looks around innocently and shakes the leg.</summary>
-    public static readonly Clip Peeing = Clip.Once("Peeing", 2.4f, static (pose, t) =>
+    public static readonly Clip Peeing = Clip.Once("Peeing", seconds: 2.4f, static (pose, t) =>
     {
-        float lift = InterpolateKeys(t, 0, 0, .25f, -.1f, .5f, 1.08f, .62f, 1, 1.7f, 1, 2.3f, 0);
-        float shake = SineWave(t, 6) * InterpolateKeys(t, 1.6f, 0, 1.7f, 1, 2, 1, 2.1f, 0);
+        float lift = InterpolateKeys(t, (0, 0), (.25f, -.1f), (.5f, 1.08f), (.62f, 1), (1.7f, 1), (2.3f, 0));
+        float shake = SineWave(t, 6) * InterpolateKeys(t, (1.6f, 0), (1.7f, 1), (2, 1), (2.1f, 0));
         pose.Rotate(Hips, z: -9 * lift);
         pose.Rotate(HindlegLeft, x: 12 * lift + 10 * shake, z: -74 * lift);
         pose.Rotate(HindlegRight, z: 9 * lift);
@@ -74,13 +74,13 @@ static class RescueClips
         pose.Squash(Root, .05f * ImpactPulse(t - 2.2f));
     });
 
-    public static readonly Clip SwishingTail = Clip.Once("SwishingTail", 1.2f, static (pose, t) =>
-        pose.Rotate(Tail, y: 34 * SineWave(t, 3) * InterpolateKeys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0)));
+    public static readonly Clip SwishingTail = Clip.Once("SwishingTail", seconds: 1.2f, static (pose, t) =>
+        pose.Rotate(Tail, y: 34 * SineWave(t, 3) * InterpolateKeys(t, (0, 0), (.2f, 1), (.9f, 1), (1.2f, 0))));
 
     /// <summary>Animation clip in which the character leans back with outstretched arms when the fire engine accelerates.</summary>
-    public static readonly Clip PressedBack = Clip.Once("PressedBack", 1.2f, static (pose, t) =>
+    public static readonly Clip PressedBack = Clip.Once("PressedBack", seconds: 1.2f, static (pose, t) =>
     {
-        float back = InterpolateKeys(t, 0, 0, .16f, 1, .5f, .7f, .8f, -.25f, 1.2f, 0);
+        float back = InterpolateKeys(t, (0, 0), (.16f, 1), (.5f, .7f), (.8f, -.25f), (1.2f, 0));
         pose.Rotate(Root, x: -13 * back);
         pose.RotatePair(ArmRight, x: -46 * back, z: 34 * MathF.Abs(back));
         pose.Rotate(LegRight, x: -26 * back);
@@ -89,9 +89,9 @@ static class RescueClips
     });
 
     /// <summary>Animation clip in which the character leans forward with outstretched arms when the fire engine brakes.</summary>
-    public static readonly Clip ThrownForward = Clip.Once("ThrownForward", 1.2f, static (pose, t) =>
+    public static readonly Clip ThrownForward = Clip.Once("ThrownForward", seconds: 1.2f, static (pose, t) =>
     {
-        float ahead = InterpolateKeys(t, 0, 0, .16f, 1, .45f, .8f, .8f, -.3f, 1.2f, 0);
+        float ahead = InterpolateKeys(t, (0, 0), (.16f, 1), (.45f, .8f), (.8f, -.3f), (1.2f, 0));
         pose.Rotate(Root, x: 16 * ahead);
         pose.RotatePair(ArmRight, x: 50 * ahead, z: 40 * MathF.Abs(ahead));
         pose.Rotate(LegLeft, x: 30 * ahead);
@@ -100,18 +100,18 @@ static class RescueClips
     });
 
     /// <summary>Animation clip in which the police bike's rider rides on the back wheel for a moment.</summary>
-    public static readonly Clip Wheelie = Clip.Once("Wheelie", 1.5f, static (pose, t) =>
+    public static readonly Clip Wheelie = Clip.Once("Wheelie", seconds: 1.5f, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .14f, -.08f, .45f, 1.08f, .6f, 1, 1, 1, 1.3f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.14f, -.08f), (.45f, 1.08f), (.6f, 1), (1, 1), (1.3f, 0));
         pose.Rotate(Root, x: -34 * up);
         pose.Move(Root, y: .35f * up);
         pose.Squash(Body, .1f * ImpactPulse(t - 1.3f));
     });
 
     /// <summary>Animation clip in which the character worries, with both hands on the cheeks, and sways from foot to foot.</summary>
-    public static readonly Clip Worrying = Clip.Once("Worrying", 2, static (pose, t) =>
+    public static readonly Clip Worrying = Clip.Once("Worrying", seconds: 2, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1.08f), (.4f, 1), (1.6f, 1), (2, 0));
         float sway = SineWave(t, 1.6f) * amount;
         pose.Rotate(Hips, z: 5 * sway);
         pose.Rotate(Body, x: -6 * amount, z: 4 * sway);
@@ -123,7 +123,7 @@ static class RescueClips
     });
 
     /// <summary>Animation clip in which the character hugs a small animal and rocks it.</summary>
-    public static readonly Clip Hugging = Clip.Loop("Hugging", 1.6f, static (pose, t) =>
+    public static readonly Clip Hugging = Clip.Loop("Hugging", seconds: 1.6f, static (pose, t) =>
     {
         float rock = SineWave(t, .625f);
         pose.Rotate(Hips, z: 6 * rock);
@@ -139,14 +139,14 @@ static class RescueClips
     /// Animation clip in which the character teases: it sticks out the tongue with the hands at the ears, and then turns around and wiggles
     /// the bottom.
     /// </summary>
-    public static readonly Clip Provoking = Clip.Once("Provoking", 2.4f, static (pose, t) =>
+    public static readonly Clip Provoking = Clip.Once("Provoking", seconds: 2.4f, static (pose, t) =>
     {
-        float ears = InterpolateKeys(t, 0, 0, .2f, 1.08f, .32f, 1, .95f, 1, 1.15f, 0);
+        float ears = InterpolateKeys(t, (0, 0), (.2f, 1.08f), (.32f, 1), (.95f, 1), (1.15f, 0));
         float flutter = SineWave(t, 5) * ears;
-        float halfTurn = InterpolateKeys(t, 1, 0, 1.3f, 1, 2.05f, 1, 2.35f, 0);
-        float bend = InterpolateKeys(t, 1.2f, 0, 1.4f, 1, 1.95f, 1, 2.15f, 0);
-        float lookBack = InterpolateKeys(t, 1.3f, 0, 1.5f, 1, 1.9f, 1, 2.1f, 0);
-        float wiggle = SineWave(t - 1.3f, 3.4f) * InterpolateKeys(t, 1.25f, 0, 1.4f, 1, 1.95f, 1, 2.1f, 0);
+        float halfTurn = InterpolateKeys(t, (1, 0), (1.3f, 1), (2.05f, 1), (2.35f, 0));
+        float bend = InterpolateKeys(t, (1.2f, 0), (1.4f, 1), (1.95f, 1), (2.15f, 0));
+        float lookBack = InterpolateKeys(t, (1.3f, 0), (1.5f, 1), (1.9f, 1), (2.1f, 0));
+        float wiggle = SineWave(t - 1.3f, 3.4f) * InterpolateKeys(t, (1.25f, 0), (1.4f, 1), (1.95f, 1), (2.1f, 0));
         float turningHops = Arc(t, 1, 1.3f) + Arc(t, 2.05f, 2.35f);
         pose.Move(Root, y: .16f * MathF.Abs(SineWave(t, 2.5f)) * ears + .35f * turningHops);
         pose.Rotate(Root, y: 180 * halfTurn);
@@ -165,11 +165,11 @@ static class RescueClips
     });
 
     /// <summary>Animation clip in which the character threatens with a raised finger, and stamps a foot at the end.</summary>
-    public static readonly Clip Threatening = Clip.Once("Threatening", 1.9f, static (pose, t) =>
+    public static readonly Clip Threatening = Clip.Once("Threatening", seconds: 1.9f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .12f, -.15f, .3f, 1.08f, .42f, 1, 1.4f, 1, 1.9f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.08f), (.42f, 1), (1.4f, 1), (1.9f, 0));
         float wag = SineWave(t - .3f, 3.2f) * amount;
-        float stamp = InterpolateKeys(t, 1.1f, 0, 1.3f, 1, 1.4f, 0);
+        float stamp = InterpolateKeys(t, (1.1f, 0), (1.3f, 1), (1.4f, 0));
         PutHandOnHip(pose, amount, left: true);
         pose.Squash(Root, -.07f * amount + .18f * ImpactPulse(t - 1.4f));
         pose.Rotate(Body, x: 14 * amount, z: 4 * wag);
@@ -181,10 +181,10 @@ static class RescueClips
     });
 
     /// <summary>Animation clip in which the character grips the bars of the cell and shakes them.</summary>
-    public static readonly Clip RattlingBars = Clip.Once("RattlingBars", 1.9f, static (pose, t) =>
+    public static readonly Clip RattlingBars = Clip.Once("RattlingBars", seconds: 1.9f, static (pose, t) =>
     {
-        float grip = InterpolateKeys(t, 0, 0, .18f, 1, 1.55f, 1, 1.9f, 0);
-        float pull = InterpolateKeys(t, .1f, 0, .3f, 1, .42f, -.5f, .8f, 1, .92f, -.5f, 1.3f, 1, 1.42f, -.3f, 1.7f, 0);
+        float grip = InterpolateKeys(t, (0, 0), (.18f, 1), (1.55f, 1), (1.9f, 0));
+        float pull = InterpolateKeys(t, (.1f, 0), (.3f, 1), (.42f, -.5f), (.8f, 1), (.92f, -.5f), (1.3f, 1), (1.42f, -.3f), (1.7f, 0));
         pose.Rotate(Root, x: -9 * pull);
         pose.Squash(Root, .05f * MathF.Abs(pull));
         pose.RotatePair(ArmRight, x: -78 * grip, y: -8 * grip);
@@ -195,9 +195,9 @@ static class RescueClips
     });
 
     /// <summary>Animation clip in which the character spins through the air with outstretched arms and legs.</summary>
-    public static readonly Clip ThrownAway = Clip.Once("ThrownAway", 1.1f, static (pose, t) =>
+    public static readonly Clip ThrownAway = Clip.Once("ThrownAway", seconds: 1.1f, static (pose, t) =>
     {
-        float spread = InterpolateKeys(t, 0, 0, .1f, 1.1f, .95f, 1, 1.1f, 0);
+        float spread = InterpolateKeys(t, (0, 0), (.1f, 1.1f), (.95f, 1), (1.1f, 0));
         pose.Rotate(Root, x: -14 * spread, y: 1080 * Math.Clamp(t, 0, 1));
         pose.RotatePair(ArmRight, z: 82 * spread);
         pose.RotatePair(LegRight, z: 42 * spread);
@@ -206,10 +206,10 @@ static class RescueClips
     });
 
     /// <summary>Animation clip in which the character reaches up and catches a falling doughnut.</summary>
-    public static readonly Clip CatchingDonut = Clip.Once("CatchingDonut", 1.1f, static (pose, t) =>
+    public static readonly Clip CatchingDonut = Clip.Once("CatchingDonut", seconds: 1.1f, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .14f, 1.06f, .34f, 1, .62f, .3f, 1.1f, 0);
-        float joy = InterpolateKeys(t, .4f, 0, .55f, 1, .85f, 1, 1.1f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.14f, 1.06f), (.34f, 1), (.62f, .3f), (1.1f, 0));
+        float joy = InterpolateKeys(t, (.4f, 0), (.55f, 1), (.85f, 1), (1.1f, 0));
         pose.Rotate(ArmRight, x: -150 * up - 40 * joy * (1 - up), z: 8 * up);
         pose.Rotate(Head, x: -24 * up + 8 * joy);
         pose.Rotate(Body, x: -8 * up);
@@ -224,11 +224,11 @@ static class RescueClips
     });
 
     /// <summary>Animation clip in which the character throws a doughnut straight up.</summary>
-    public static readonly Clip ThrowingUp = Clip.Once("ThrowingUp", .8f, static (pose, t) =>
+    public static readonly Clip ThrowingUp = Clip.Once("ThrowingUp", seconds: .8f, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .18f, -.3f, .4f, 1.1f, .55f, 1, .8f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.18f, -.3f), (.4f, 1.1f), (.55f, 1), (.8f, 0));
         pose.Rotate(ArmRight, x: -150 * up);
         pose.Rotate(Head, x: -16 * MathF.Max(0, up));
-        pose.Squash(Root, .1f * InterpolateKeys(t, 0, 0, .2f, 1, .35f, 0));
+        pose.Squash(Root, .1f * InterpolateKeys(t, (0, 0), (.2f, 1), (.35f, 0)));
     });
 }

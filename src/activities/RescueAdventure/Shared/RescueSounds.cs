@@ -68,7 +68,7 @@ static class RescueSounds
             (1.52, high), (1.98, high),
             (2.02, low), (2.48, low),
             (2.52, high), (3.4, high));
-        var tone = Oscillator.WarmSine(3.4, pitch, overtones: 1.3).LowPass(1800);
+        var tone = Oscillator.WarmSine(seconds: 3.4, pitch, overtones: 1.3).LowPass(1800);
         return tone * FadeInOut(.03, .35) * .8;
     }
 

@@ -61,7 +61,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     {
         Hits = 0;
         animal.animator.SetBool(Wet, false);
-        animal.Trigger(Shake, .3f);
+        animal.Trigger(Shake, resetAfter: .3f);
         Shaking?.Invoke();
         if (spray is not null) animal.RunCoroutine(SprayAround(spray));
     }

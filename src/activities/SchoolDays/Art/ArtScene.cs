@@ -48,12 +48,12 @@ sealed class ArtScene : SchoolSubScene
         spot.AddRenderer(DrawPaintSpot(seed), new(size), order: -5).Colour = colour;
     }
 
-    static Texture DrawPaintSpot(int seed) => Texture.FromDrawing(128, 128, canvas =>
+    static Texture DrawPaintSpot(int seed) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         const float Centre = 64;
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         var random = new Random(seed);
-        canvas.DrawCircle(Centre, Centre, 30, paint);
+        canvas.DrawCircle(Centre, Centre, radius: 30, paint);
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(i * 40 + random.Next(30));
@@ -61,7 +61,7 @@ sealed class ArtScene : SchoolSubScene
             float radius = 7 + random.Next(7);
             canvas.DrawCircle(Centre + direction.X * distance, Centre + direction.Y * distance, radius, paint);
             bool hasDroplet = i % 3 == 0;
-            if (hasDroplet) canvas.DrawCircle(Centre + direction.X * 55, Centre + direction.Y * 55, 4, paint);
+            if (hasDroplet) canvas.DrawCircle(Centre + direction.X * 55, Centre + direction.Y * 55, radius: 4, paint);
         }
     });
 
@@ -70,7 +70,7 @@ sealed class ArtScene : SchoolSubScene
         AddCrayons();
         AddPaintPot(Palette.Honey, 10.3f, -1.9f);
         AddPaintPot(Palette.Poppy, 11.2f, 3.3f);
-        AddLyingToy(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, scale: 2, angle: 20, "sfx_paper_rustle");
+        AddLyingToy(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, scale: 2, angle: 20, sound: "sfx_paper_rustle");
     }
 
     void AddCrayons()
@@ -81,12 +81,12 @@ sealed class ArtScene : SchoolSubScene
             float x = -10.6f - .9f * i % 2.6f;
             float z = -3.4f + 1.15f * i;
             float angle = 70 + 31 * i % 60;
-            AddLyingToy(Toy.Crayon(colours[i]), x, z, scale: 2.2f, angle, "school/crayon");
+            AddLyingToy(Toy.Crayon(colours[i]), x, z, scale: 2.2f, angle, sound: "school/crayon");
         }
     }
 
     void AddPaintPot(Colour colour, float x, float z) =>
-        Add(Toy.PaintPot(colour), new(x, 0, z), scale: 1.5f).AddTapResponse("sfx_bucket_ontap");
+        Add(Toy.PaintPot(colour), new(x, 0, z), scale: 1.5f).AddTapResponse(sound: "sfx_bucket_ontap");
 
     void AddLyingToy(Toy toy, float x, float z, float scale, float angle, string sound)
     {

@@ -18,7 +18,7 @@ sealed class BusScene : SchoolSubScene
     const float TileLength = Skyline.RepeatLength / 2;
 
     static readonly AnimatorController busController = ObjectControllers.GetLoopController(RideClips.Chugging)
-        .With("School bus", While("isDragged", Clip.Loop("Changing lanes", 1, Sway))) with { Floats = ["dragDirection"] };
+        .With("School bus", While("isDragged", Clip.Loop("Changing lanes", seconds: 1, Sway))) with { Floats = ["dragDirection"] };
 
     static readonly AnimatorController pedestrianController = AnimalControllers.Animal.WithAliases("TapReaction = Tap");
 
@@ -90,13 +90,13 @@ sealed class BusScene : SchoolSubScene
             float x = (i - 1.5f) * PlaceDistance;
             tile.AddRandomOption(
                 mayBeEmpty: false,
-                AddProp(Toy.AutumnTree(), x, "sfx_leaves_rustle", scale: 1.1f),
-                AddProp(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
+                AddProp(Toy.AutumnTree(), x, sound: "sfx_leaves_rustle", scale: 1.1f),
+                AddProp(Toy.LampPost(Palette.Lagoon), x, sound: "sfx_bell"));
             tile.AddRandomOption(
                 mayBeEmpty: true,
-                AddProp(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
-                AddProp(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
-                AddProp(Toy.Bench(), x + 2.8f, "sfx_wood_knock", yaw: 180));
+                AddProp(Toy.Animal("cat"), x + 2.6f, sound: "vo_cat", yaw: 200),
+                AddProp(Toy.FlowerTub(), x + 3, sound: "sfx_leaves_rustle"),
+                AddProp(Toy.Bench(), x + 2.8f, sound: "sfx_wood_knock", yaw: 180));
         }
     }
 
@@ -162,7 +162,7 @@ sealed class BusScene : SchoolSubScene
         const float PavementHeight = .05f;
         Vector3 kidPosition = new(3.2f, PavementHeight, NearPavementZ);
         var stop = AddStop($"Stop of {kid.Name}");
-        Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).AddTapResponse("sfx_bell");
+        Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).AddTapResponse(sound: "sfx_bell");
         stop.kidPosition = AddMarker("Waiting place", kidPosition, yaw: 215, stop.Transform);
         stop.kid = AddFigure<Tottle_SD>(
             kid, kidPosition, parent: stop.Transform, set: static figure => figure.groundLevel = PavementHeight);

@@ -34,7 +34,7 @@ sealed class ClassScene : SchoolSubScene
             LowerPattern = Pattern.Boards(new(0xF4D8A4)) with { IsRotated = true }, LowerHeight = 2.4f,
         });
         AddWindow();
-        Add(Toy.Bunting(width: 6), new(1.4f, 3.35f, WallZ - .15f)).AddTapResponse("sfx_paper_rustle");
+        Add(Toy.Bunting(width: 6), new(1.4f, 3.35f, WallZ - .15f)).AddTapResponse(sound: "sfx_paper_rustle");
     }
 
     void AddWindow()
@@ -118,7 +118,7 @@ sealed class ClassScene : SchoolSubScene
         plinth.Transform.Sizing = Sizing.Toy;
         plinth.AddPart("Steps", ClassToys.Plinth);
         plinth.AddTouchArea(new Vector3(11.8f, ClassToys.BackTierHeight, 3), new(0, ClassToys.BackTierHeight / 2, 0));
-        plinth.AddTapResponse("wood_knock");
+        plinth.AddTapResponse(sound: "wood_knock");
         var backTier = AddTier(plinth, spotCount: 5, ClassToys.BackTierHeight, z: .75f);
         var frontTier = AddTier(plinth, spotCount: 4, ClassToys.FrontTierHeight, z: -.7f);
         AttachPoint[] spots = [.. backTier, .. frontTier];
@@ -209,7 +209,7 @@ sealed class ClassScene : SchoolSubScene
         controller.wheelChairFig = kid;
         kid.rider = AddPerson(Characters.Kito with { WheelchairColour = null }, default, FacingCamera);
         kid.rider.Object.IsActive = false;
-        kid.fakeWheelChair = Add(Toy.Wheelchair()).AddTapResponse("sfx_wheelchair_squeak");
+        kid.fakeWheelChair = Add(Toy.Wheelchair()).AddTapResponse(sound: "sfx_wheelchair_squeak");
         kid.fakeWheelChair.Object.IsActive = false;
     }
 
@@ -306,7 +306,7 @@ sealed class ClassScene : SchoolSubScene
     {
         // The picture is high enough for the toilet to be off the screen while the camera shows the picture.
         var picture = Add(Toy.Picture(), new(3.6f, 3.3f, WallZ - .1f), scale: 1.3f);
-        toilet.cameraToiletTransform = picture.AddTapResponse("sfx_wood_knock").Transform;
+        toilet.cameraToiletTransform = picture.AddTapResponse(sound: "sfx_wood_knock").Transform;
         var effectMarker = AddMarker("Signs", new(4.05f, 3, WallZ - .8f));
         toilet.effects =
         [

@@ -127,7 +127,8 @@ public sealed class CountingGame : Component
         Sound.PlayIfIdle(SFX.sd_item_spawn, prop.Transform);
     }
 
-    static void PulseScale(BaseProp? prop, float amount) => prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, .5f, vibrato: 7);
+    static void PulseScale(BaseProp? prop, float amount) =>
+        prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, seconds: .5f, vibrato: 7);
 
     IEnumerator<Wait> RevealMarkers(float delay)
     {
@@ -158,7 +159,7 @@ public sealed class CountingGame : Component
     static void Hop(BaseProp prop)
     {
         prop.IsTappable = false;
-        prop.Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0).WhenEnded(() => prop.IsTappable = true);
+        prop.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0).WhenEnded(() => prop.IsTappable = true);
     }
 
     IEnumerator<Wait> JumpTo(BaseProp prop, AttachPoint spot)

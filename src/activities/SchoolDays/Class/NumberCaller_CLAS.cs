@@ -19,6 +19,6 @@ public sealed class NumberCaller_CLAS : AbstractTouchable
     {
         if (!IsTouchable) return;
         IsTouchable = false;
-        Transform.PunchScale(new(.1f), .5f, vibrato: 7).WhenEnded(() => IsTouchable = true);
+        Transform.PunchScale(new(.1f), seconds: .5f, vibrato: 7).WhenEnded(() => IsTouchable = true);
     }
 }

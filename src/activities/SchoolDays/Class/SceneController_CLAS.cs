@@ -50,7 +50,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
             counting.PulseWaitingObject();
             return;
         }
-        if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, vibrato: 1);
+        if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), seconds: 1, vibrato: 1);
     }
 
     /// <summary>Stops the cheering sounds of the final celebration.</summary>

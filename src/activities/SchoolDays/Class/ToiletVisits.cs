@@ -112,7 +112,7 @@ public sealed class ToiletVisits : Component
     {
         yield return Wait.Seconds(StartDelay);
         var camera = Mobbi.SubSceneSession.FindFor(this).Camera;
-        camera.MoveTo(camera.DefaultPose.LookingAt(cameraToiletTransform.Position, 3), CameraSeconds);
+        camera.MoveTo(camera.DefaultPose.LookingAt(cameraToiletTransform.Position, distance: 3), CameraSeconds);
         yield return Wait.Seconds(StepSeconds);
         for (int i = 0; i < stepSounds.Length; i++)
         {

@@ -52,7 +52,7 @@ public class Tottle_CLAS : Tottle_SD
     IEnumerator<Wait> GetUp(FigureTask task)
     {
         // Figures in a wheelchair cannot hop.
-        if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => GetFloorPosition(0, -.4f), .25f, .4f);
+        if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => GetFloorPosition(0, -.4f), seconds: .25f, height: .4f);
         else Detach();
         yield return task.TurnTo(Viewer);
     }

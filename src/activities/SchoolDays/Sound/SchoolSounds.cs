@@ -67,9 +67,9 @@ static class SchoolSounds
     static Audio Scribble(SoundName name)
     {
         const double StrokesPerSecond = 11;
-        var pitch = ((Curve)1700).WithVibrato(StrokesPerSecond, .35);
+        var pitch = ((Curve)1700).WithVibrato(StrokesPerSecond, depth: .35);
         var scratching = Noise.Pink(.42, name.Random).BandPass(pitch, resonance: .8);
-        var volume = Curve.FadeInOut(.03, .16).WithVibrato(StrokesPerSecond, .7);
+        var volume = Curve.FadeInOut(.03, .16).WithVibrato(StrokesPerSecond, depth: .7);
         return scratching * volume;
     }
 }

@@ -10,6 +10,6 @@ public sealed class BricksLocalizedNumbers_BELL : AbstractTappable
     {
         SceneController_BELL.Instance.PlayNumberLocalizedSound(number);
         Tweening.CompleteNow(Transform);
-        Transform.JumpTo(Transform.Position, .25f, .3f);
+        Transform.JumpTo(Transform.Position, height: .25f, seconds: .3f);
     }
 }

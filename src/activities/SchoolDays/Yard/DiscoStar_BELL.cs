@@ -36,7 +36,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
         if (!Yard.CanStartDisco)
         {
             // Until all figures are in the yard, a tap only makes the star swing.
-            Transform.PunchRotation(new(0, 0, 25), 1, vibrato: 4);
+            Transform.PunchRotation(new(0, 0, 25), seconds: 1, vibrato: 4);
             Sound.Restart(SFX.default_star_ping, Transform);
             return;
         }

@@ -53,7 +53,7 @@ sealed class YardScene : SchoolSubScene
         root.Transform.LocalScale = new(scale);
         var body = root.AddPart("Body", YardToys.Whale).WithBoxCollider(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f));
         body.AddTouchArea(YardToys.HeadRadius, YardToys.HeadCentre);
-        body.AddTapResponse("vo_whale");
+        body.AddTapResponse(sound: "vo_whale");
         var whale = root.Add<WhaleController_BELL>();
         controller.whaleSlide = whale;
         whale.path = root.AddChild("Chute", new(0, .3f, 0)).Add<WayPath>(static path => path.points = YardToys.SlidePath);
@@ -139,7 +139,7 @@ sealed class YardScene : SchoolSubScene
     {
         var smoke = AddBurst(ParticleEffect.Smoke, new(0, .3f, -1), rocket.Transform);
         smoke.Rate = 8;
-        smoke.Shape = EmissionShape.Cone(75, radius: 1);
+        smoke.Shape = EmissionShape.Cone(angle: 75, radius: 1);
         smoke.Size = (.9f, 1.5f);
         return smoke;
     }
@@ -168,8 +168,8 @@ sealed class YardScene : SchoolSubScene
         controller.swing = swing;
         swing.swingTransform = seat.Transform;
         swing.attachPoint = AddSeat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeatOffset, 0), parent: seat.Transform);
-        swing.topFlower = AddFlower(new(-1.62f, 4.55f, -.4f), 1.15f);
-        swing.bottomFlower = AddFlower(new(-1.78f, 2.6f, -.85f), .85f);
+        swing.topFlower = AddFlower(new(-1.62f, 4.55f, -.4f), scale: 1.15f);
+        swing.bottomFlower = AddFlower(new(-1.78f, 2.6f, -.85f), scale: .85f);
         controller.swingJumpPoint = AddMarker("Place before the swing", position with { Z = .6f });
 
         Transform AddFlower(Vector3 flowerPosition, float scale)
@@ -254,7 +254,7 @@ sealed class YardScene : SchoolSubScene
 
     void AddPeople()
     {
-        var floor = AddAgentBounds(new(0, 0, 1), 30, 9);
+        var floor = AddAgentBounds(new(0, 0, 1), width: 30, depth: 9);
         controller.kids =
         [
             AddPerson<Tottle_BELL>(Characters.Leo, -2.7f, 1),

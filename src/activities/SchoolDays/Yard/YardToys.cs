@@ -43,7 +43,7 @@ static class YardToys
         <g stroke='#d6f1ff'><path d='M740 160 q84 -104 176 0 q-92 104 -176 0 l-52 -52 v104 z'/>
         <path d='M868 138 h2 M800 128 q26 32 0 64'/></g>
         </g></svg>
-        """, 1000, 300);
+        """, width: 1000, height: 300);
 
     static readonly Colour skin = new(0x3A86E0);
     static readonly Colour light = new(0x7DB8F4);
@@ -67,7 +67,7 @@ static class YardToys
     /// <summary>Model of the tail of the whale, with two flukes that serve as seats. The tail rotates about its pivot.</summary>
     public static readonly Model Flukes = Model.Create(static mesh =>
     {
-        mesh.SetPaint(skin.WithGloss(.5f)).AddTube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
+        mesh.SetPaint(skin.WithGloss(.5f)).AddTube(radius: .5f, segments: 14, new(0, -1, 0), new(0, .3f, 0));
         Vector3 flukeRadii = new(1.25f, .3f, .85f);
         mesh.ForBothSides(1.2f, x => mesh.AddSphere(new(x, .45f, 0), flukeRadii, detail: 10));
         Vector3 cushionRadii = new(.8f, .22f, .55f);
@@ -79,7 +79,7 @@ static class YardToys
     {
         using (mesh.PushTransform(HatchRadius, 0, 0))
         {
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .25f).WithGloss(.5f)).AddUprightDisc(HatchRadius, .2f);
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .25f).WithGloss(.5f)).AddUprightDisc(HatchRadius, thickness: .2f);
             DrawPorthole(mesh, new(0, 0, -.16f), radius: .45f);
         }
     });
@@ -88,12 +88,12 @@ static class YardToys
     {
         const float TubeRadius = .15f;
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
-        mesh.AddTube(TubeRadius, 10, new(-1.75f, SwingBarHeight, 0), new(1.75f, SwingBarHeight, 0));
+        mesh.AddTube(TubeRadius, segments: 10, new(-1.75f, SwingBarHeight, 0), new(1.75f, SwingBarHeight, 0));
         mesh.SetPaint(Palette.Leaf.WithGloss(.4f));
         mesh.ForBothSides(1.6f, x =>
         {
             foreach (float footZ in stackalloc[] { -1.2f, 1.2f })
-                mesh.AddTube(TubeRadius, 10, new(x * 1.1f, 0, footZ), new(x, SwingBarHeight, 0));
+                mesh.AddTube(TubeRadius, segments: 10, new(x * 1.1f, 0, footZ), new(x, SwingBarHeight, 0));
         });
     });
 
@@ -101,9 +101,9 @@ static class YardToys
     public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f));
-        mesh.ForBothSides(.8f, x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
+        mesh.ForBothSides(.8f, x => mesh.AddTube(radius: .06f, segments: 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
         Vector3 seatSize = new(1.95f, .18f, .85f);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddBox(0, SwingSeatOffset - .1f, 0, seatSize, .08f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddBox(0, SwingSeatOffset - .1f, 0, seatSize, edgeRadius: .08f);
     });
 
     public static readonly Model Flower = Model.Create(static mesh =>
@@ -123,7 +123,7 @@ static class YardToys
     public static readonly Model ControlPanel = Model.Create(static mesh =>
     {
         Vector3 cabinetSize = new(1.9f, 1.5f, 1.1f);
-        mesh.SetPaint(Palette.Plum.WithGloss(.4f)).AddStandingBox(0, 0, .1f, cabinetSize, .2f);
+        mesh.SetPaint(Palette.Plum.WithGloss(.4f)).AddStandingBox(0, 0, .1f, cabinetSize, edgeRadius: .2f);
         using (mesh.PushTransform(new Vector3(0, 1.5f, -.05f), pitch: -28)) DrawLaunchButtons(mesh);
         DrawScreen(mesh);
     });
@@ -132,9 +132,9 @@ static class YardToys
     public static readonly Model LaunchPad = Model.Create(static mesh =>
     {
         Vector2[] padProfile = [new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f)];
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f)).AddRevolved(40, .05f, padProfile);
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f)).AddRevolved(segments: 40, edgeRadius: .05f, padProfile);
         Vector2[] ringProfile = [new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f), new(2.05f, .07f)];
-        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .1f, 0), 40, .03f, ringProfile);
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .1f, 0), segments: 40, edgeRadius: .03f, ringProfile);
     });
 
     /// <summary>Model of the round door of the toy rocket. Its pivot is the hinge on the left.</summary>
@@ -143,10 +143,10 @@ static class YardToys
         const float Radius = 1.12f;
         using (mesh.PushTransform(Radius, 0, 0))
         {
-            mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddUprightDisc(Radius, .2f);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddUprightDisc(Radius, thickness: .2f);
             DrawPorthole(mesh, new(0, .1f, -.16f), radius: .55f);
             Vector3 knobPosition = new(.82f, 0, -.26f);
-            mesh.SetPaint(Palette.Honey).AddSphere(knobPosition, .13f);
+            mesh.SetPaint(Palette.Honey).AddSphere(knobPosition, radius: .13f);
         }
     });
 
@@ -155,7 +155,7 @@ static class YardToys
     public static Model CreateHopscotchSquare(int number, Colour colour) => Model.Create(mesh =>
     {
         Vector3 tileSize = new(1.5f, .1f, 1.5f);
-        mesh.SetPaint(colour.WithGloss(.2f)).AddBox(0, .03f, 0, tileSize, .04f, steps: 1);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddBox(0, .03f, 0, tileSize, edgeRadius: .04f, steps: 1);
         string digits = $"{number}";
         Vector3 firstDigitPosition = new(digits.Length == 1 ? 0 : -.28f, .07f, -.55f);
         using (mesh.PushTransform(firstDigitPosition, pitch: 90)) DrawDigits(mesh, digits);
@@ -189,7 +189,7 @@ static class YardToys
         {
             float y = .35f + .3f * i;
             var groove = Enumerable.Range(0, PointsPerGroove).Select(k => GetPointOnBelly(-3.6f + k * .42f, y));
-            mesh.AddTube(.05f, 6, [.. groove]);
+            mesh.AddTube(radius: .05f, segments: 6, [.. groove]);
         }
     }
 
@@ -211,7 +211,7 @@ static class YardToys
         Vector3 pupilRadii = new(.26f, .33f, .15f);
         mesh.SetPaint(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), pupilRadii, detail: 7);
         Vector3 highlight = eye + new Vector3(.03f, .12f, -.28f);
-        mesh.SetPaint(Palette.Milk).AddSphere(highlight, .09f, detail: 4);
+        mesh.SetPaint(Palette.Milk).AddSphere(highlight, radius: .09f, detail: 4);
         Vector3 cheekRadii = new(.34f, .22f, .12f);
         mesh.SetPaint(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), cheekRadii, detail: 6);
     }
@@ -226,7 +226,7 @@ static class YardToys
     static void DrawDeck(MeshBuilder mesh)
     {
         Vector2[] platformProfile = [new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f)];
-        mesh.SetPaint(Palette.Poppy).AddRevolved(SlideTop.Add(y: -.4f), 30, .1f, platformProfile);
+        mesh.SetPaint(Palette.Poppy).AddRevolved(SlideTop.Add(y: -.4f), segments: 30, edgeRadius: .1f, platformProfile);
         Vector3[] railing =
         [
             SlideTop + new Vector3(.75f, -.1f, .75f),
@@ -235,21 +235,21 @@ static class YardToys
             SlideTop + new Vector3(.95f, .95f, -.75f),
             SlideTop + new Vector3(.75f, -.1f, -.75f),
         ];
-        mesh.SetPaint(light).AddTube(.1f, 8, railing);
+        mesh.SetPaint(light).AddTube(radius: .1f, segments: 8, railing);
     }
 
     static void DrawBlowhole(MeshBuilder mesh)
     {
         Vector2[] rimProfile = [new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f)];
-        mesh.SetPaint(skin.Mix(Palette.Night, .3f)).AddRevolved(BlowholePosition.Add(y: -.1f), 20, .05f, rimProfile);
+        mesh.SetPaint(skin.Mix(Palette.Night, .3f)).AddRevolved(BlowholePosition.Add(y: -.1f), segments: 20, edgeRadius: .05f, rimProfile);
     }
 
     static void DrawHatchOpening(MeshBuilder mesh)
     {
         using (mesh.PushTransform(HatchCentre.X, HatchCentre.Y, HatchCentre.Z + .12f))
-            mesh.SetPaint(Palette.Night.Mix(skin, .3f)).AddUprightDisc(HatchRadius, .2f);
+            mesh.SetPaint(Palette.Night.Mix(skin, .3f)).AddUprightDisc(HatchRadius, thickness: .2f);
         using (mesh.PushTransform(HatchCentre.X, HatchCentre.Y, HatchCentre.Z - .02f))
-            mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius + .06f, .12f, segments: 32);
+            mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius + .06f, thickness: .12f, segments: 32);
     }
 
     /// <summary>Draws the whale's slide, which consists of parallel tubes. The outermost tubes are higher and form the rails.</summary>
@@ -266,31 +266,31 @@ static class YardToys
             float radius = isRail ? .17f : .15f;
             Vector3 offset = new(0, isRail ? .14f : -.16f, .19f * i);
             mesh.SetPaint((isRail ? Palette.Carrot : Palette.Honey).WithGloss(.6f));
-            mesh.AddTube(radius, 8, [.. centreLine.Select(point => point + offset)]);
+            mesh.AddTube(radius, segments: 8, [.. centreLine.Select(point => point + offset)]);
         }
     }
 
     static void DrawPorthole(MeshBuilder mesh, Vector3 position, float radius)
     {
-        using (mesh.PushTransform(position)) mesh.SetPaint(Palette.Sky.WithGloss(1)).AddUprightDisc(radius, .12f);
+        using (mesh.PushTransform(position)) mesh.SetPaint(Palette.Sky.WithGloss(1)).AddUprightDisc(radius, thickness: .12f);
     }
 
     static void DrawLaunchButtons(MeshBuilder mesh)
     {
         Vector3 deskSize = new(2, .3f, 1.5f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddBox(0, .1f, 0, deskSize, .14f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddBox(0, .1f, 0, deskSize, edgeRadius: .14f);
         Vector2[] redButtonProfile = [new(0, 0), new(.48f, 0), new(.45f, .26f), new(0, .34f)];
-        mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddRevolved(new(0, .22f, -.12f), 28, .1f, redButtonProfile);
-        mesh.SetPaint(Palette.Honey).ForBothSides(.74f, x => mesh.AddSphere(new(x, .27f, -.3f), .12f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddRevolved(new(0, .22f, -.12f), segments: 28, edgeRadius: .1f, redButtonProfile);
+        mesh.SetPaint(Palette.Honey).ForBothSides(.74f, x => mesh.AddSphere(new(x, .27f, -.3f), radius: .12f));
     }
 
     static void DrawScreen(MeshBuilder mesh)
     {
         Vector3 screenSize = new(1.6f, 1.2f, .24f);
-        mesh.SetPaint(Palette.Night).AddStandingBox(0, 1.6f, .55f, screenSize, .12f);
+        mesh.SetPaint(Palette.Night).AddStandingBox(0, 1.6f, .55f, screenSize, edgeRadius: .12f);
         const float CurveZ = .41f;
         Vector3[] flightCurve = [new(-.5f, 2, CurveZ), new(-.15f, 2.1f, CurveZ), new(.2f, 2.45f, CurveZ), new(.5f, 2.5f, CurveZ)];
-        mesh.SetPaint(Palette.Lime.WithGlow(.8f)).AddTube(.05f, 6, flightCurve);
+        mesh.SetPaint(Palette.Lime.WithGlow(.8f)).AddTube(radius: .05f, segments: 6, flightCurve);
     }
 
     static void DrawDigits(MeshBuilder mesh, string digits)
@@ -312,6 +312,6 @@ static class YardToys
             float angle = i * .16f;
             return new Vector3(side * radius * MathF.Cos(angle), .55f + radius * MathF.Sin(angle), 0);
         });
-        mesh.AddTube(.045f, 8, [.. arc]);
+        mesh.AddTube(radius: .045f, segments: 8, [.. arc]);
     }
 }

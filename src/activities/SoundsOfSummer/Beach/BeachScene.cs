@@ -53,7 +53,7 @@ sealed class BeachScene : SubScene
         touchArea.AddTouchArea(new Vector3(SeaWidth, 3, .4f));
         touchArea.Add<PointerRelay>().Down = splasher.OnFacePointerDown;
         touchArea.Add<SwipeSurface>();
-        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).AddTapResponse("sfx_default_harp_gliss_short");
+        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).AddTapResponse(sound: "sfx_default_harp_gliss_short");
     }
 
     void AddKeyboard()
@@ -126,7 +126,7 @@ sealed class BeachScene : SubScene
     void AddDecorations()
     {
         Add("Mirel's drum", new(4.5f, 0, BandZ)).AddRenderer(BeachToys.CreateStand(Palette.Poppy, static _ => { }));
-        Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).AddTapResponse("sfx_sosu_tree_palm_rustle_tap");
-        Add(Toy.Animal("crab"), new(7, 0, 6), yaw: 205, scale: 1.1f).AddTapResponse("crab_click", "Jump");
+        Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).AddTapResponse(sound: "sfx_sosu_tree_palm_rustle_tap");
+        Add(Toy.Animal("crab"), new(7, 0, 6), yaw: 205, scale: 1.1f).AddTapResponse(sound: "crab_click", movement: "Jump");
     }
 }

@@ -29,14 +29,14 @@ static class BeachToys
             mesh.Paint = wood.WithGloss(.35f);
             foreach (int side in stackalloc[] { -1, 1 })
                 using (mesh.PushTransform(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f))
-                    mesh.AddBox(new(KeyCount * KeySpacing + .5f, .3f, .42f), .12f);
+                    mesh.AddBox(new(KeyCount * KeySpacing + .5f, .3f, .42f), edgeRadius: .12f);
         }
 
         void DrawBolt(int key, int side)
         {
             float x = (key - (KeyCount - 1) / 2f) * KeySpacing;
             var position = new Vector3(x, -.4f, side * GetBoltOffset(key));
-            mesh.AddRevolved(position, 14, .04f, new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
+            mesh.AddRevolved(position, segments: 14, edgeRadius: .04f, new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
         }
     });
 
@@ -47,7 +47,7 @@ static class BeachToys
     public static Model CreateKey(int key) => Model.Create(mesh =>
     {
         mesh.Paint = KeyColours[key].WithGloss(.7f);
-        mesh.AddBox(0, -.15f, 0, new(KeySpacing - .1f, .3f, GetKeyLength(key)), .13f, steps: 3);
+        mesh.AddBox(0, -.15f, 0, new(KeySpacing - .1f, .3f, GetKeyLength(key)), edgeRadius: .13f, steps: 3);
         // Heads of the bolts.
         mesh.Paint = Palette.Milk.WithGloss(.8f);
         foreach (int side in stackalloc[] { -1, 1 })
@@ -58,9 +58,9 @@ static class BeachToys
     public static Model CreateStand(Colour colour, Action<MeshBuilder> drawInstrument) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.5f);
-        mesh.AddRevolved(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
+        mesh.AddRevolved(segments: 36, edgeRadius: .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
         mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
-        mesh.AddRevolved(new(0, .42f, 0), 36, .05f, new(.9f, 0), new(1.04f, 0), new(1.04f, .15f), new(0, .15f));
+        mesh.AddRevolved(new(0, .42f, 0), segments: 36, edgeRadius: .05f, new(.9f, 0), new(1.04f, 0), new(1.04f, .15f), new(0, .15f));
         using (mesh.PushTransform(0, .56f, 0)) drawInstrument(mesh);
     });
 
@@ -76,14 +76,15 @@ static class BeachToys
         void DrawLegs()
         {
             mesh.Paint = wood;
-            foreach (float x in stackalloc[] { -.6f, .45f }) mesh.AddTube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
+            foreach (float x in stackalloc[] { -.6f, .45f }) mesh.AddTube(radius: .05f, segments: 7, new(x, .85f, .3f), new(x, .02f, .62f));
         }
 
         void DrawBeams()
         {
             mesh.Paint = wood.WithGloss(.3f);
             foreach (int side in stackalloc[] { -1, 1 })
-                using (mesh.PushTransform(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) mesh.AddBox(new(1.9f, .14f, .16f), .05f);
+                using (mesh.PushTransform(new Vector3(0, -.09f, side * .3f), yaw: side * 7))
+                    mesh.AddBox(new(1.9f, .14f, .16f), edgeRadius: .05f);
         }
 
         void DrawBars()
@@ -92,7 +93,7 @@ static class BeachToys
             for (int i = 0; i < colours.Length; i++)
             {
                 mesh.Paint = colours[i].WithGloss(.7f);
-                mesh.AddBox((i - 2.5f) * .31f, .04f, 0, new(.26f, .1f, 1.25f - .1f * i), .045f);
+                mesh.AddBox((i - 2.5f) * .31f, .04f, 0, new(.26f, .1f, 1.25f - .1f * i), edgeRadius: .045f);
             }
         }
 
@@ -100,9 +101,9 @@ static class BeachToys
         {
             Vector3 head = new(.2f, .24f, .1f);
             mesh.Paint = Palette.Poppy.WithGloss(.7f);
-            mesh.AddSphere(head, .15f);
+            mesh.AddSphere(head, radius: .15f);
             mesh.Paint = wood;
-            mesh.AddTube(.04f, 7, head, new(1, .34f, -.55f));
+            mesh.AddTube(radius: .04f, segments: 7, head, new(1, .34f, -.55f));
         }
     }
 
@@ -118,16 +119,18 @@ static class BeachToys
         {
             mesh.Paint = Palette.Night.Mix(steel, .4f);
             foreach (var direction in Angle.Directions(3))
-                mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f), new(direction.X * .3f, .5f, direction.Y * .3f));
+                mesh.AddTube(radius: .05f, segments: 7, new(direction.X * .6f, 0, direction.Y * .6f),
+                    new(direction.X * .3f, .5f, direction.Y * .3f));
         }
 
         void DrawPan()
         {
             mesh.Paint = Palette.Ocean.WithGloss(.6f);
-            mesh.AddRevolved(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f), new(0, -.2f));
+            mesh.AddRevolved(segments: 40, edgeRadius: .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f),
+                new(.5f, -.14f), new(0, -.2f));
             mesh.Paint = steel.WithGloss(1);
-            mesh.AddRevolved(new(0, .02f, 0), 40, .03f, new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f), new(.98f, -.02f),
-                new(.84f, -.02f));
+            mesh.AddRevolved(new(0, .02f, 0), segments: 40, edgeRadius: .03f, new(0, -.16f), new(.5f, -.1f), new(.86f, .08f),
+                new(.98f, .08f), new(.98f, -.02f), new(.84f, -.02f));
         }
 
         void DrawNoteFields()
@@ -148,9 +151,9 @@ static class BeachToys
             DrawPipe(x: (i - 3) * .27f, height: 1.75f - .15f * i, colour);
         }
         mesh.Paint = Palette.Poppy.WithGloss(.4f);
-        mesh.AddBox(0, 1.5f, 0, new(1.96f, .14f, .34f), .05f);
+        mesh.AddBox(0, 1.5f, 0, new(1.96f, .14f, .34f), edgeRadius: .05f);
         mesh.Paint = Palette.Carrot.WithGloss(.4f);
-        mesh.AddBox(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), .05f);
+        mesh.AddBox(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), edgeRadius: .05f);
 
         // The upper ends of all pipes are at the same height, and open.
         void DrawPipe(float x, float height, Colour colour)
@@ -158,8 +161,8 @@ static class BeachToys
             const float TopHeight = 1.8f;
             float innerHeight = height - .15f;
             mesh.Paint = colour.WithGloss(.4f);
-            mesh.AddRevolved(new(x, TopHeight - height, 0), 16, .02f, new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height),
-                new(.085f, innerHeight), new(0, innerHeight));
+            mesh.AddRevolved(new(x, TopHeight - height, 0), segments: 16, edgeRadius: .02f, new(0, 0), new(.13f, 0), new(.135f, height),
+                new(.085f, height), new(.085f, innerHeight), new(0, innerHeight));
         }
     }
 

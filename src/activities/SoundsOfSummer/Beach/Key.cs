@@ -96,7 +96,7 @@ public sealed class Key : Component
 
     static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
 
-    void ReturnMirel() => Mirel.JumpToAttachPoint(originalAttachPoint, .4f, Utils.JumpCurve);
+    void ReturnMirel() => Mirel.JumpToAttachPoint(originalAttachPoint, duration: .4f, Utils.JumpCurve);
 
     void HandleAttached(IAttachable item, AttachPoint point)
     {

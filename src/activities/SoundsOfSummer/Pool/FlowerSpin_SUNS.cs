@@ -8,7 +8,7 @@ public class FlowerSpin_SUNS : AbstractTappable
     /// <summary>Maximum time between two taps that count as quick taps, in seconds.</summary>
     const float TapTimeOut = .5f;
     /// <summary>Delay between the moments at which two spinning parts stop, in seconds.</summary>
-    const float EaseOutDelay = .2f;
+    const float StopInterval = .2f;
     const float FramesPerSecond = 60;
     /// <summary>Number of quick taps that start the fast spin.</summary>
     const int MaxTapCount = 3;
@@ -53,7 +53,7 @@ public class FlowerSpin_SUNS : AbstractTappable
         {
             var spinningParts = spinObjects[stoppedParts..];
             float speed = rotationSpeed * FramesPerSecond / (stoppedParts + 1);
-            yield return Over(stoppedParts == 0 ? duration : EaseOutDelay, _ => Rotate(spinningParts, speed * Time.Delta));
+            yield return Over(stoppedParts == 0 ? duration : StopInterval, _ => Rotate(spinningParts, speed * Time.Delta));
         }
         IsMultiSpin = false;
     }

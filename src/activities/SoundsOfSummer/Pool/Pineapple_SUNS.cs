@@ -24,7 +24,8 @@ public sealed class Pineapple_SUNS : BaseProp
         Detach();
         touchInput.IsEnabled = true;
         Transform.RotateTo(landing.Transform.Rotation, TurnSeconds);
-        fall = Transform.JumpTo(landing.Transform.Position, 1, FallSeconds).While(() => !IsDragging).WhenDone(() => AttachToPoint(landing));
+        fall = Transform.JumpTo(landing.Transform.Position, height: 1, FallSeconds).While(() => !IsDragging)
+            .WhenDone(() => AttachToPoint(landing));
     }
 
     protected override void HandleTap()

@@ -26,9 +26,9 @@ static class PoolAnimators
         pose.Face = Face.Happy;
     });
 
-    static readonly Clip scratching = Clip.Once("Dance", 1.1f, static (pose, t) =>
+    static readonly Clip scratching = Clip.Once("Dance", seconds: 1.1f, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .15f, 1.1f, .25f, 1, .85f, 1, 1.1f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.15f, 1.1f), (.25f, 1), (.85f, 1), (1.1f, 0));
         pose.Rotate(ArmRight, x: -66, y: 26 * SineWave(t, 5));
         pose.Rotate(ArmLeft, x: -62 - 108 * up, z: -12 * up);
         pose.Rotate(Joint.Body, z: -9 * up);
@@ -37,7 +37,7 @@ static class PoolAnimators
     });
 
     // Animation clip of a guest whom the player drags over the pool. The guest paddles, because the feet are already in the water.
-    static readonly Clip paddling = Clip.Loop("Paddling", .5f, static (pose, t) =>
+    static readonly Clip paddling = Clip.Loop("Paddling", seconds: .5f, static (pose, t) =>
     {
         pose.Rotate(LegRight, x: 38 * SineWave(t, 2));
         pose.Rotate(LegLeft, x: -38 * SineWave(t, 2));

@@ -47,7 +47,7 @@ sealed class PoolScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Boards(new(0xE79A86)), Skyline.Sea(new(0xB45CA8), new(0x7A4C9C))) { BackZ = 11 });
         // The lights hang between the DJ's canopy and the slide.
-        Add(Toy.FairyLights(width: 8), new(1.25f, 4.7f, 6.6f)).AddTapResponse("sparkle_short");
+        Add(Toy.FairyLights(width: 8), new(1.25f, 4.7f, 6.6f)).AddTapResponse(sound: "sparkle_short");
     }
 
     void AddPool()
@@ -64,7 +64,7 @@ sealed class PoolScene : SubScene
     Water AddWater(SceneObject basin, float width, float depth)
     {
         var surface = basin.AddChild("Surface", new(width / 2, WaterLevel, depth / 2));
-        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(width, depth, .01f)), RenderRole.Water);
+        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(width, depth, edgeRadius: .01f)), RenderRole.Water);
         renderer.Colour = new(0x4CD6F5);
         renderer.Opacity = .72f;
         surface.AddTouchArea(new Vector3(width, .1f, depth));
@@ -101,7 +101,7 @@ sealed class PoolScene : SubScene
         var collider = toy.Require<BoxCollider>();
         collider.Size = collider.Size with { Y = TouchHeight, Z = TouchWidth };
         collider.Centre = collider.Centre with { Y = TouchHeight / 2 };
-        toy.AddTapResponse("sfx_wood_knock");
+        toy.AddTapResponse(sound: "sfx_wood_knock");
         pool.slideAP = slide.topAttachpoint;
     }
 

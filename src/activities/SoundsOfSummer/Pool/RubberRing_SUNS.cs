@@ -19,7 +19,7 @@ public sealed class RubberRing_SUNS : Component
     {
         if (bobbing is { IsAlive: true }) return;
         bobbing = Transform.MoveLocalTo(bounceSpeed, y: bounceHeight).WithEase(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
-        tipping = Transform.PunchRotation(new(0, 0, rotationForce), 1, vibrato: 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
+        tipping = Transform.PunchRotation(new(0, 0, rotationForce), seconds: 1, vibrato: 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
     }
 
     protected override void OnDestroyed()

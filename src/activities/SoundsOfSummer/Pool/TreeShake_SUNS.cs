@@ -18,7 +18,7 @@ public sealed class TreeShake_SUNS : TappableEffect
         if (Time.Now < nextShakeTime) return;
         nextShakeTime = Time.Now + cooldownTime;
         base.RespondToTap();
-        Transform.PunchRotation(new(0, 0, rotationForce), 1);
+        Transform.PunchRotation(new(0, 0, rotationForce), seconds: 1);
         pineapple.JumpTo();
     }
 }

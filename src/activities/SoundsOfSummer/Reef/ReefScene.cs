@@ -148,7 +148,7 @@ sealed class ReefScene : SubScene
         {
             breadcrumb.image = dot.Add<UiImage>();
             breadcrumb.image.ReceivesTouches = false;
-            breadcrumb.emptySprite = ReefToys.CreateNotePicture(toy, colour, isFilled: false, 0);
+            breadcrumb.emptySprite = ReefToys.CreateNotePicture(toy, colour, isFilled: false, yaw: 0);
             breadcrumb.filledSprite = ReefToys.CreateNotePicture(toy, colour, isFilled: true, toy.RiggedModel is null ? 0 : 160);
         });
         AddTemplate(dot.Object);
@@ -178,8 +178,8 @@ sealed class ReefScene : SubScene
         var swimming = person.Require<DiverSwimming>();
         swimming.maxHeight = 5.6f;
         swimming.dragAngleOffset = 100;
-        swimming.fastBubbleTime = 1.65f;
-        swimming.swimBubbleTime = 1.65f;
-        swimming.slowBubbleTime = 4;
+        swimming.fastBubbleInterval = 1.65f;
+        swimming.swimBubbleInterval = 1.65f;
+        swimming.slowBubbleInterval = 4;
     }
 }

@@ -22,7 +22,7 @@ static class ReefToys
             <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'
                 stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>
             <path d='M50 66 q10 -24 34 -26' fill='none' stroke='#fff' stroke-width='9' stroke-linecap='round'/></svg>
-            """, 160, 160);
+            """, width: 160, height: 160);
 
     static void DrawFlower(MeshBuilder mesh)
     {
@@ -55,7 +55,7 @@ static class ReefToys
         {
             mesh.Paint = Palette.Night;
             mesh.ForBothSides(.17f, x => mesh.AddSphere(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), detail: 5));
-            mesh.AddTube(.032f, 6, new(-.13f, -.12f, -.41f), new(0, -.19f, -.42f), new(.13f, -.12f, -.41f));
+            mesh.AddTube(radius: .032f, segments: 6, new(-.13f, -.12f, -.41f), new(0, -.19f, -.42f), new(.13f, -.12f, -.41f));
         }
     }
 
@@ -72,8 +72,9 @@ static class ReefToys
         // Draws a branch of the coral that ends at a point, and a smaller branch beside it.
         void DrawForkedBranch(float x, float y, float sideOffset)
         {
-            DrawBranch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), .3f);
-            DrawBranch(new(x * .85f, y * .72f, 0), new(x + sideOffset * .7f, y * .8f, -.05f), new(x + sideOffset, y * .98f, -.1f), .2f);
+            DrawBranch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), width: .3f);
+            DrawBranch(new(x * .85f, y * .72f, 0), new(x + sideOffset * .7f, y * .8f, -.05f),
+                new(x + sideOffset, y * .98f, -.1f), width: .2f);
         }
 
         void DrawBranch(Vector3 start, Vector3 middle, Vector3 end, float width)
@@ -89,7 +90,7 @@ static class ReefToys
             // Pupils and mouth.
             mesh.Paint = Palette.Night;
             mesh.ForBothSides(.25f, x => mesh.AddSphere(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), detail: 6));
-            mesh.AddTube(.04f, 6, new(-.17f, .58f, -.78f), new(0, .5f, -.81f), new(.17f, .58f, -.78f));
+            mesh.AddTube(radius: .04f, segments: 6, new(-.17f, .58f, -.78f), new(0, .5f, -.81f), new(.17f, .58f, -.78f));
         }
     }
 }

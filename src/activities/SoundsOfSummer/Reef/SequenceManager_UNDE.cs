@@ -137,7 +137,7 @@ public sealed class SequenceManager_UNDE : Component
     {
         if (Next is null) return;
         Sound.PlayIfIdle(SFX.default_prompt, Next.Transform);
-        Next.Transform.PunchScale(.1f * Transform.LocalScale, 1);
+        Next.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
     }
 
     /// <summary>Creates a new song, unless the current song belongs to the current level.</summary>

@@ -9,7 +9,7 @@ static class FlightModels
     public static readonly Model Planet = Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0x2D8FF0).WithGloss(.5f);
-        mesh.AddSphere(default, 1, detail: 26);
+        mesh.AddSphere(default, radius: 1, detail: 26);
         var random = new Random(4);
         float RandomBetween(float min, float max) => min + (max - min) * random.NextSingle();
 

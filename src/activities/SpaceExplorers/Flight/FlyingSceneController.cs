@@ -87,14 +87,14 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
 
     IEnumerator<Wait> Enter()
     {
-        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, 2));
+        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, seconds: 2));
         shuttle.ShowPilotGreeting();
         ChooseTricks();
         shuttle.HideFire();
         yield return Wait.Seconds(.5f);
         ResetTimeout();
         RaiseSound("Mobbi_Prompt");
-        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, .5f, 0), .75f, vibrato: 10, elasticity: 1));
+        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, .5f, 0), seconds: .75f, vibrato: 10, elasticity: 1));
         ResetTimeout();
         shuttle.IsInteractive = true;
     }
@@ -125,7 +125,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         hasFarted = true;
         RaiseSound("Mobbi_Farts");
-        shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 1);
+        shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, duration: 1);
         shuttle.ShowSmokePuff();
     }
 
@@ -155,20 +155,20 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     IEnumerator<Wait> DoBarrelRoll()
     {
         RaiseSound("Shuttle_Crew_Cheer");
-        yield return Wait.For(trickShuttleParent.SpinBy(new(-360, 0, 0), 1));
+        yield return Wait.For(trickShuttleParent.SpinBy(new(-360, 0, 0), seconds: 1));
     }
 
     IEnumerator<Wait> DoBounce()
     {
         RaiseSound("Shuttle_Crew_Laugh");
-        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, 1.25f, 0), 2, vibrato: 4, elasticity: 1));
+        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, 1.25f, 0), seconds: 2, vibrato: 4, elasticity: 1));
     }
 
     IEnumerator<Wait> DoMoveFromCamera()
     {
         RaiseSound("Shuttle_Crew_Ooos");
         shuttle.ShowFire();
-        yield return Wait.For(trickShuttleParent.MoveTo(1, z: 30).WithEase(Ease.InQuad));
+        yield return Wait.For(trickShuttleParent.MoveTo(seconds: 1, z: 30).WithEase(Ease.InQuad));
         yield return Wait.For(trickShuttleParent.MoveTo(1.5f, z: centerScreen.Z).WithEase(Ease.OutQuad));
         shuttle.HideFire();
     }
@@ -177,17 +177,17 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         RaiseSound("Shuttle_Engine_Rainbow_Burst");
         RaiseSound("Shuttle_Crew_Ooos");
-        CameraEffects.Instance?.ZoomFocus(centerScreen + Vector3.UnitY, 30, 1);
+        CameraEffects.Instance?.ZoomFocus(centerScreen + Vector3.UnitY, distance: 30, duration: 1);
         rainbowBoost.Play(.3f, .2f, .25f, extent: 1);
-        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen + new Vector3(2, 0, 0), .5f));
-        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, .25f).WithEase(Ease.InQuad));
+        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen + new Vector3(2, 0, 0), seconds: .5f));
+        yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, seconds: .25f).WithEase(Ease.InQuad));
     }
 
     IEnumerator<Wait> Exit()
     {
         var camera = Camera.GetCameraOf(this);
         shuttle.ShowFire();
-        ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), 2).WithEase(Ease.InQuad);
+        ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), seconds: 2).WithEase(Ease.InQuad);
         // The view follows when the shuttle has left the screen, before it reaches its end position.
         while (ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, ShuttleHalfLength).X) yield return Wait.NextFrame;
         SubSceneSession.FindFor(this).GoToNeighbour();

@@ -74,7 +74,7 @@ sealed class JunkScene : SubScene
         Vector3 rewardPosition = new(ShuttleModels.DoorX, 0, -2.4f);
         game.rewardParticles = [AddBurst(ParticleEffect.Stars, rewardPosition, shuttle.Transform, scale: 1.4f, seconds: .5f)];
         game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
-        game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), "Around the cargo bay");
+        game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), name: "Around the cargo bay");
         game.cargoTrigger.Object.WithBoxCollider(new(2.5f, 2, 6), isTrigger: true);
         AddRock();
     }
@@ -134,7 +134,7 @@ sealed class JunkScene : SubScene
             system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
             system.PlaysOnStart = false;
             system.Rate = 26;
-            system.Shape = EmissionShape.Cone(9, radius: .05f);
+            system.Shape = EmissionShape.Cone(angle: 9, radius: .05f);
             system.Speed = (2, 3);
             system.Size = (.2f, .36f);
             system.Lifetime = (.25f, .4f);

@@ -92,7 +92,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void Greet()
     {
         draggable.CanDrag = true;
-        LookAt(Camera.GetCameraOf(this).Transform, 2);
+        LookAt(Camera.GetCameraOf(this).Transform, seconds: 2);
         Trigger("Wave");
     }
 
@@ -101,7 +101,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         draggable.CancelDrag();
         draggable.CanDrag = false;
         TurnTo(Camera.GetCameraOf(this).Transform, seconds: 1);
-        LookAt(Camera.GetCameraOf(this).Transform, 2);
+        LookAt(Camera.GetCameraOf(this).Transform, seconds: 2);
         Trigger("Happy");
     }
 
@@ -111,7 +111,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Transform.Parent = null;
         anim.SetBool("isSitting", false);
         slackening?.Kill();
-        slackening = Tweening.To(this, () => hose.hoseElasticity, 1, 2, value => hose.hoseElasticity = value)
+        slackening = Tweening.To(this, () => hose.hoseElasticity, 1, seconds: 2, value => hose.hoseElasticity = value)
             .WhenDone(() => isFloating = true);
     }
 
@@ -176,7 +176,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         };
         draggable.OnDragUpdate += (position, rotation, _) =>
         {
-            var smoothRotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref turnVelocity, .08f);
+            var smoothRotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref turnVelocity, smoothTime: .08f);
             Transform.SetPose(position, smoothRotation);
         };
     }
@@ -205,8 +205,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     void StartPulling()
     {
         elastic = true;
-        LookAt(Camera.GetCameraOf(this).Transform, .9f);
-        SetExpression(HumanExpression.Surprised, .7f);
+        LookAt(Camera.GetCameraOf(this).Transform, seconds: .9f);
+        SetExpression(HumanExpression.Surprised, seconds: .7f);
         Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
     }
 
@@ -234,7 +234,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     void Trigger(string trigger)
     {
         anim.SetTrigger(trigger);
-        RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(trigger), .05f));
+        RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(trigger), delay: .05f));
     }
 
     IEnumerator<Wait> Turn(Transform target, float seconds, Action? onComplete)

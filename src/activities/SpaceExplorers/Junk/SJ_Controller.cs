@@ -154,7 +154,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         var junk = GameRandom.Pick(chosen);
         if (!junk.IsCatchable) return;
         Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
-        junk.Transform.ShakePosition(new(.2f), .5f, vibrato: 15, randomness: 90);
+        junk.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
     }
 
     /// <summary>
@@ -194,16 +194,16 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         shuttle.ShowFire();
         var collisionPosition = shuttlePosition + new Vector3(.5f, 0, 0);
-        yield return Wait.For(ShuttleTransform.MoveTo(collisionPosition, 1.6f).WithEase(Ease.OutQuad));
+        yield return Wait.For(ShuttleTransform.MoveTo(collisionPosition, seconds: 1.6f).WithEase(Ease.OutQuad));
         CrashIntoRock();
-        yield return Wait.For(ShuttleTransform.MoveTo(shuttlePosition, .8f));
+        yield return Wait.For(ShuttleTransform.MoveTo(shuttlePosition, seconds: .8f));
         shuttle.SetIdle(true);
         LoseCargo();
 
         yield return Wait.Seconds(1.5f);
         astronaut.Float();
         astronaut.TurnTo(CameraTransform, seconds: 3);
-        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, 1).WithEase(Ease.InOutQuad));
+        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, seconds: 1).WithEase(Ease.InOutQuad));
         yield return MoveAstronautOverWindow();
         astronaut.Greet();
         isShuttleTappable = true;
@@ -215,13 +215,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         Sound.RaiseEvent("Shuttle_Crash", ShuttleTransform);
         Sound.RaiseEvent("Shuttle_Alarm", ShuttleTransform);
         After(.5f, () => Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform));
-        shuttle.SetPilotExpression(HumanExpression.Surprised, 1.5f);
+        shuttle.SetPilotExpression(HumanExpression.Surprised, duration: 1.5f);
         CameraEffects.Instance?.ShakeCamera(.3f, 0);
-        rock.MoveTo(Camera.GetCameraOf(this).GetRightEdge(rockPosition, distance: 3).Add(y: 2), 2.4f)
+        rock.MoveTo(Camera.GetCameraOf(this).GetRightEdge(rockPosition, distance: 3).Add(y: 2), seconds: 2.4f)
             .WhenDone(() => rock.Object.IsActive = false);
         shuttle.HideFire();
         shuttle.OpenDoors();
-        ShuttleTransform.PunchRotation(new(0, 0, 9), 1.4f, vibrato: 4, elasticity: 1);
+        ShuttleTransform.PunchRotation(new(0, 0, 9), seconds: 1.4f, vibrato: 4, elasticity: 1);
     }
 
     /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor the hose hides the pilot.</summary>
@@ -267,7 +267,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         isShuttleTappable = false;
         After(3, () => isShuttleTappable = IsHunting);
         Sound.RaiseEvent("Mobbi_Farts", ShuttleTransform);
-        shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 1.5f);
+        shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, duration: 1.5f);
         shuttle.ShowSmokePuff();
     }
 
@@ -416,15 +416,15 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.Seconds(3);
         Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform);
         astronaut.StopFloating();
-        astronaut.SetExpression(HumanExpression.Surprised, .75f);
-        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, .5f).WithEase(Ease.InQuad));
-        yield return Wait.For(astronaut.Transform.MoveTo(astronautSeat.Position, .25f));
+        astronaut.SetExpression(HumanExpression.Surprised, seconds: .75f);
+        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, seconds: .5f).WithEase(Ease.InQuad));
+        yield return Wait.For(astronaut.Transform.MoveTo(astronautSeat.Position, seconds: .25f));
         astronaut.SitInSeat(astronautSeat);
         shuttle.CloseDoors();
         yield return Wait.Seconds(1);
         shuttle.SetIdle(false);
         shuttle.ShowFire();
-        yield return Wait.For(ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(shuttlePosition, distance: 3), 1.8f)
+        yield return Wait.For(ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(shuttlePosition, distance: 3), seconds: 1.8f)
             .WithEase(Ease.InQuad));
         SubSceneSession.FindFor(this).GoToNeighbour();
     }

@@ -61,7 +61,7 @@ public class BO_Astronaut : Human
     public virtual void JumpCelebration()
     {
         RaiseSound("Shuttle_Crew_Cheer");
-        Trigger("Celebrate", .2f);
+        Trigger("Celebrate", resetAfter: .2f);
         LookAtViewer(5);
     }
 
@@ -69,7 +69,7 @@ public class BO_Astronaut : Human
     public virtual void OhReaction()
     {
         RaiseSound("Shuttle_Crew_Ooos");
-        ExpressionChange(HumanExpression.Surprised, 1);
+        ExpressionChange(HumanExpression.Surprised, delay: 1);
     }
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, astronautDraggingPlane));
@@ -92,12 +92,12 @@ public class BO_Astronaut : Human
                 break;
             case <= .75f:
                 RaiseSound("VO_Celebrate_Common");
-                Trigger("Tickle", .2f);
+                Trigger("Tickle", resetAfter: .2f);
                 break;
             case <= .95f:
                 RaiseSound("Mobbi_Farts");
-                ExpressionChange(HumanExpression.EmbarrassedRed, 1);
-                Trigger("LoseBalance", .2f);
+                ExpressionChange(HumanExpression.EmbarrassedRed, delay: 1);
+                Trigger("LoseBalance", resetAfter: .2f);
                 break;
             default:
                 JumpAttention();
@@ -126,7 +126,7 @@ public class BO_Astronaut : Human
         yield return task.HopOnto(peg);
     }
 
-    void JumpAttention() => Trigger("Jump", .2f);
+    void JumpAttention() => Trigger("Jump", resetAfter: .2f);
 
     IEnumerator<Wait> JumpIntoShuttle()
     {
@@ -136,11 +136,11 @@ public class BO_Astronaut : Human
         // The astronaut may still be in mid-air after a drag, and the doors may still be closed.
         while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.NextFrame;
         RaiseSound("Astronaut_Jump");
-        Trigger("JumpToSit", .2f);
+        Trigger("JumpToSit", resetAfter: .2f);
         yield return Wait.Seconds(TakeOffDelay);
         LeaveSeat();
         var start = Transform.Position;
-        yield return Over(.6f, progress => Transform.Position = Curves.GetThrowPosition(start, BayPosition, 1.6f, progress));
+        yield return Over(.6f, progress => Transform.Position = Curves.GetThrowPosition(start, BayPosition, height: 1.6f, progress));
         game.HandleBoarded(this);
         Object.IsActive = false;
     }

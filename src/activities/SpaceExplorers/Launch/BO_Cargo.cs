@@ -74,7 +74,7 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         if (HasBoarded || game.IsPropsLoaded) return;
         Sound.RaiseEvent("Astronaut_Jump", Transform);
-        BoardShuttle(.6f, height: 1.6f);
+        BoardShuttle(seconds: .6f, height: 1.6f);
     }
 
     void HandleDragBegin()
@@ -91,7 +91,7 @@ public sealed class BO_Cargo : Component, ISnappable
         game.ResetTimeout();
         if (HasBoarded) return;
         bool isOverShuttle = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, pointer);
-        if (isOverShuttle && !game.IsPropsLoaded) BoardShuttle(.2f, height: 0);
+        if (isOverShuttle && !game.IsPropsLoaded) BoardShuttle(seconds: .2f, height: 0);
         else Restart(ref moving, FlyBack());
     }
 

@@ -86,7 +86,7 @@ public sealed class BO_Cart : Component
         draggable.OnDragUpdate += (position, _, _) =>
         {
             drive?.Kill();
-            Transform.Position = displayPosition with { X = Camera.GetCameraOf(this).ClampToView(position, 1).X };
+            Transform.Position = displayPosition with { X = Camera.GetCameraOf(this).ClampToView(position, margin: 1).X };
         };
         draggable.OnDragEnd += _ => HandleDragEnd();
     }

@@ -11,20 +11,20 @@ public sealed class BO_CartDriver : Human
     /// <summary>Always false, because the driver stays on the cart.</summary>
     public override bool CanBeDragged => false;
 
-    public void Cheer() => PlayReaction("Cheer", HumanExpression.Singing, 1);
+    public void Cheer() => PlayReaction("Cheer", HumanExpression.Singing, seconds: 1);
 
-    public void Celebrate() => PlayReaction("Celebrate", HumanExpression.Singing, 1);
+    public void Celebrate() => PlayReaction("Celebrate", HumanExpression.Singing, seconds: 1);
 
     public void Dizzy()
     {
-        PlayReaction("Dizzy", HumanExpression.Screaming, 2);
-        SetTemporaryObjectOfInterest(lookForwardSpot, 2.5f, overrideCurrent: true);
+        PlayReaction("Dizzy", HumanExpression.Screaming, seconds: 2);
+        SetTemporaryObjectOfInterest(lookForwardSpot, timeOut: 2.5f, overrideCurrent: true);
     }
 
     public void SittingWave()
     {
         Sound.RaiseEvent("VO_Wave_Common", Transform);
-        ExpressionChange(HumanExpression.Excited, 3);
+        ExpressionChange(HumanExpression.Excited, delay: 3);
         animator.SetBool("isWaving", true);
         After(2, () => animator.SetBool("isWaving", false));
         LookAtViewer();
@@ -50,9 +50,9 @@ public sealed class BO_CartDriver : Human
     void PlayReaction(string trigger, Vector3 expression, float seconds)
     {
         ExpressionChange(expression, seconds);
-        Trigger(trigger, .15f);
+        Trigger(trigger, resetAfter: .15f);
         LookAtViewer();
     }
 
-    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 5, overrideCurrent: true);
+    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 5, overrideCurrent: true);
 }

@@ -205,7 +205,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         Sound.RaiseEvent("Shuttle_Enter", spaceShuttle.Transform);
         foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
         After(1, () => RunCoroutine(ForEachAstronautInTurn(.3f, static astronaut => astronaut.OhReaction())));
-        yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, 3));
+        yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, seconds: 3));
         CanStandUp = true;
         yield return Wait.Seconds(2);
         ShuttleTapSignal();
@@ -235,9 +235,9 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     IEnumerator<Wait> Stand()
     {
         Sound.RaiseEvent("Shuttle_Transition_To_Stand", spaceShuttle.Transform);
-        shuttleParent.MoveTo(plintPlacement.Position, 1);
-        shuttleWheels.Transform.ScaleTo(0, .5f).WithEase(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
-        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, 1).WithEase(Ease.OutBack));
+        shuttleParent.MoveTo(plintPlacement.Position, seconds: 1);
+        shuttleWheels.Transform.ScaleTo(0, seconds: .5f).WithEase(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
+        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, seconds: 1).WithEase(Ease.OutBack));
         isAnimatingDoors = true;
         spaceShuttle.OpenDoors();
         ShuttlePeg.SetAvailable(true);
@@ -252,8 +252,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (isAnimatingDoors || IsPropsLoaded) return;
         isAnimatingDoors = true;
         Sound.RaiseEvent("Shuttle_Door_Open", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchRotation(new(0, -60, 0), 3, vibrato: 4, elasticity: 1);
-        spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), 3, vibrato: 4, elasticity: 1).WhenDone(() => isAnimatingDoors = false);
+        spaceShuttle.doorLeft.PunchRotation(new(0, -60, 0), seconds: 3, vibrato: 4, elasticity: 1);
+        spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), seconds: 3, vibrato: 4, elasticity: 1).WhenDone(() => isAnimatingDoors = false);
     }
 
     IEnumerator<Wait> CallCart()

@@ -177,7 +177,7 @@ public sealed class BlastOff : Component
     {
         isWobblingShuttle = true;
         Sound.RaiseEvent("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
-        yield return Wait.For(ShuttleParent.PunchRotation(new(2, 0, 6), 2, vibrato: 7, elasticity: 1));
+        yield return Wait.For(ShuttleParent.PunchRotation(new(2, 0, 6), seconds: 2, vibrato: 7, elasticity: 1));
         isWobblingShuttle = false;
         if (hasLaunched) yield break;
         ShuttleParent.Rotation = game.plintPlacement.Rotation;

@@ -39,7 +39,7 @@ static class LaunchModels
             DrawTowerPosts(mesh);
             DrawTowerFloors(mesh);
             Vector3 craneArmSize = new(3.2f, .4f, .8f);
-            mesh.SetPaint(towerRed).AddBox(1.4f, 11.8f, 0, craneArmSize, .12f);
+            mesh.SetPaint(towerRed).AddBox(1.4f, 11.8f, 0, craneArmSize, edgeRadius: .12f);
             DrawTowerLamps(mesh);
         }),
     };
@@ -50,9 +50,9 @@ static class LaunchModels
         Name = "Waiting spot", CollisionShapes = [],
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatDisc(1.25f, .08f, edgeRadius: .04f, segments: 30);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatDisc(radius: 1.25f, height: .08f, edgeRadius: .04f, segments: 30);
             using (mesh.PushTransform(0, .05f, 0))
-                mesh.SetPaint(ShuttleModels.Orange.WithGloss(.2f)).AddFlatDisc(1, .07f, edgeRadius: .03f, segments: 30);
+                mesh.SetPaint(ShuttleModels.Orange.WithGloss(.2f)).AddFlatDisc(radius: 1, height: .07f, edgeRadius: .03f, segments: 30);
         }),
     };
 
@@ -69,11 +69,11 @@ static class LaunchModels
 
     public static readonly Model Flag = Model.Create(mesh =>
     {
-        mesh.SetPaint(steel).AddTube(.06f, 7, default, new(0, 2.5f, 0));
-        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(0, 2.55f, 0), .15f, detail: 4);
+        mesh.SetPaint(steel).AddTube(radius: .06f, segments: 7, default, new(0, 2.5f, 0));
+        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(0, 2.55f, 0), radius: .15f, detail: 4);
         DrawFlagCloth(mesh);
         using (mesh.PushTransform(.55f, 1.98f, 0))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .3f), .16f, .04f);
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .3f), thickness: .16f, edgeRadius: .04f);
     });
 
     /// <summary>Returns the x coordinate of a cargo slot on the cart's loading bed. Slots are numbered from 0 on the left.</summary>
@@ -82,9 +82,9 @@ static class LaunchModels
     static void DrawPlatform(MeshBuilder mesh)
     {
         const float BaseHeight = .25f;
-        mesh.SetPaint(concrete).AddFlatDisc(5.2f, .3f, edgeRadius: .1f, segments: 40);
+        mesh.SetPaint(concrete).AddFlatDisc(radius: 5.2f, height: .3f, edgeRadius: .1f, segments: 40);
         using (mesh.PushTransform(0, BaseHeight, 0))
-            mesh.SetPaint(paleConcrete).AddFlatDisc(4.2f, PadHeight - BaseHeight, edgeRadius: .1f, segments: 40);
+            mesh.SetPaint(paleConcrete).AddFlatDisc(radius: 4.2f, PadHeight - BaseHeight, edgeRadius: .1f, segments: 40);
     }
 
     static void DrawWarningStripes(MeshBuilder mesh)
@@ -98,7 +98,7 @@ static class LaunchModels
             var direction = Angle.Direction(angle);
             mesh.SetPaint((i % 2 == 0 ? Palette.Honey : darkGrey).WithGloss(.3f));
             using (mesh.PushTransform(direction.X * Radius, .3f, direction.Y * Radius, yaw: -angle))
-                mesh.AddBox(stripeSize, .04f, steps: 1);
+                mesh.AddBox(stripeSize, edgeRadius: .04f, steps: 1);
         }
     }
 
@@ -106,7 +106,7 @@ static class LaunchModels
     {
         Vector3 supportSize = new(1.6f, .35f, 1.3f);
         mesh.SetPaint(ShuttleModels.Teal.WithGloss(.4f));
-        mesh.ForBothSides(3.35f, x => mesh.AddStandingBox(x, PadHeight - .05f, 0, supportSize, .12f));
+        mesh.ForBothSides(3.35f, x => mesh.AddStandingBox(x, PadHeight - .05f, 0, supportSize, edgeRadius: .12f));
     }
 
     static void DrawTowerPosts(MeshBuilder mesh)
@@ -114,7 +114,7 @@ static class LaunchModels
         mesh.SetPaint(towerRed);
         mesh.ForBothSides(1, x =>
         {
-            mesh.ForBothSides(.8f, z => mesh.AddTube(.13f, 7, new(x, 0, z), new(x, TowerHeight, z)));
+            mesh.ForBothSides(.8f, z => mesh.AddTube(radius: .13f, segments: 7, new(x, 0, z), new(x, TowerHeight, z)));
         });
     }
 
@@ -127,15 +127,15 @@ static class LaunchModels
         for (int i = 0; i < FloorCount; i++)
         {
             float y = i * FloorDistance + .6f;
-            mesh.ForBothSides(.8f, z => mesh.AddTube(.08f, 6, new(-1, y, z), new(1, y + 1.9f, z)));
-            mesh.AddBox(0, y, 0, floorSize, .05f, steps: 1);
+            mesh.ForBothSides(.8f, z => mesh.AddTube(radius: .08f, segments: 6, new(-1, y, z), new(1, y + 1.9f, z)));
+            mesh.AddBox(0, y, 0, floorSize, edgeRadius: .05f, steps: 1);
         }
     }
 
     static void DrawTowerLamps(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy.Unlit()).AddSphere(new(0, TowerHeight + .3f, 0), .4f, detail: 5);
-        mesh.SetPaint(Palette.Honey.Unlit()).ForBothSides(1, x => mesh.AddSphere(new(x, 8.7f, -.9f), .2f, detail: 4));
+        mesh.SetPaint(Palette.Poppy.Unlit()).AddSphere(new(0, TowerHeight + .3f, 0), radius: .4f, detail: 5);
+        mesh.SetPaint(Palette.Honey.Unlit()).ForBothSides(1, x => mesh.AddSphere(new(x, 8.7f, -.9f), radius: .2f, detail: 4));
     }
 
     static void DrawCartBody(MeshBuilder mesh)
@@ -144,9 +144,9 @@ static class LaunchModels
         Vector3 cabinFloorSize = new(2, .75f, 2.3f);
         Vector3 bonnetSize = new(.8f, 1.1f, 2.1f);
         mesh.SetPaint(cartGreen.WithGloss(1));
-        mesh.AddStandingBox(1.2f, .55f, 0, loadingBedSize, .25f);
-        mesh.AddStandingBox(-2.6f, .5f, 0, cabinFloorSize, .3f);
-        mesh.AddStandingBox(-3.45f, .7f, 0, bonnetSize, .3f, steps: 3);
+        mesh.AddStandingBox(1.2f, .55f, 0, loadingBedSize, edgeRadius: .25f);
+        mesh.AddStandingBox(-2.6f, .5f, 0, cabinFloorSize, edgeRadius: .3f);
+        mesh.AddStandingBox(-3.45f, .7f, 0, bonnetSize, edgeRadius: .3f, steps: 3);
     }
 
     static void DrawBackrestAndBumper(MeshBuilder mesh)
@@ -154,17 +154,17 @@ static class LaunchModels
         Vector3 backrestSize = new(.4f, 1.9f, 2);
         Vector3 bumperSize = new(.3f, .36f, 2.4f);
         mesh.SetPaint(Palette.Milk.WithGloss(.6f));
-        mesh.AddStandingBox(-1.55f, .9f, 0, backrestSize, .18f);
-        mesh.AddBox(-3.95f, .7f, 0, bumperSize, .14f);
+        mesh.AddStandingBox(-1.55f, .9f, 0, backrestSize, edgeRadius: .18f);
+        mesh.AddBox(-3.95f, .7f, 0, bumperSize, edgeRadius: .14f);
     }
 
     static void DrawHeadlights(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Honey.Unlit()).ForBothSides(.65f, z => mesh.AddSphere(new(-3.86f, 1.3f, z), .24f, detail: 4));
+        mesh.SetPaint(Palette.Honey.Unlit()).ForBothSides(.65f, z => mesh.AddSphere(new(-3.86f, 1.3f, z), radius: .24f, detail: 4));
 
     static void DrawSteeringWheel(MeshBuilder mesh)
     {
-        mesh.SetPaint(darkGrey).AddTube(.06f, 6, new(-3.2f, 1.7f, 0), new(-2.9f, 2.1f, 0));
-        using (mesh.PushTransform(new Vector3(-2.9f, 2.12f, 0), roll: -50)) mesh.AddFlatRing(.4f, .07f);
+        mesh.SetPaint(darkGrey).AddTube(radius: .06f, segments: 6, new(-3.2f, 1.7f, 0), new(-2.9f, 2.1f, 0));
+        using (mesh.PushTransform(new Vector3(-2.9f, 2.12f, 0), roll: -50)) mesh.AddFlatRing(radius: .4f, thickness: .07f);
     }
 
     static void DrawCargoSlots(MeshBuilder mesh)
@@ -173,7 +173,8 @@ static class LaunchModels
         mesh.SetPaint(Palette.Honey.WithGloss(.7f));
         for (int slot = 0; slot < SlotCount; slot++)
         {
-            using (mesh.PushTransform(GetSlotX(slot), BedHeight, 0)) mesh.AddFlatDisc(.8f, .12f, edgeRadius: .05f, segments: 26);
+            using (mesh.PushTransform(GetSlotX(slot), BedHeight, 0))
+                mesh.AddFlatDisc(radius: .8f, height: .12f, edgeRadius: .05f, segments: 26);
         }
     }
 
@@ -183,8 +184,8 @@ static class LaunchModels
         Vector2[] hubcapProfile = [new(0, -.27f), new(.28f, -.27f), new(.28f, .27f), new(0, .27f)];
         using (mesh.PushTransform(new Vector3(x, .62f, z), pitch: 90))
         {
-            mesh.SetPaint(darkGrey.WithGloss(.3f)).AddRevolved(24, .14f, tyreProfile);
-            mesh.SetPaint(Palette.Milk.WithGloss(1)).AddRevolved(16, .06f, hubcapProfile);
+            mesh.SetPaint(darkGrey.WithGloss(.3f)).AddRevolved(segments: 24, edgeRadius: .14f, tyreProfile);
+            mesh.SetPaint(Palette.Milk.WithGloss(1)).AddRevolved(segments: 16, edgeRadius: .06f, hubcapProfile);
         }
     }
 
@@ -192,6 +193,6 @@ static class LaunchModels
     {
         Vector2[] corners = [new(-.72f, -.5f), new(.7f, -.38f), new(.5f, .05f), new(.7f, .5f), new(-.72f, .5f)];
         mesh.SetPaint(ShuttleModels.Orange.WithGloss(.3f));
-        using (mesh.PushTransform(.78f, 1.95f, 0)) mesh.AddExtruded(mesh.RoundedOutline(.1f, corners), .1f, .04f);
+        using (mesh.PushTransform(.78f, 1.95f, 0)) mesh.AddExtruded(mesh.RoundedOutline(.1f, corners), thickness: .1f, edgeRadius: .04f);
     }
 }

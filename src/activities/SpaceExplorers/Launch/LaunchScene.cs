@@ -18,7 +18,8 @@ sealed class LaunchScene : SubScene
     /// <summary>Position of the shuttle when it stands on the launch pad.</summary>
     static readonly Vector3 standing = new(PadX, 2.98f, .2f);
 
-    static readonly AnimatorState driverWaving = AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, WaveFromSeat));
+    static readonly AnimatorState driverWaving =
+        AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", seconds: .8f, WaveFromSeat));
 
     static readonly AnimatorController driverController = AnimalControllers.Person
         .With(new AnimatorLayer("Near arm", driverWaving with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Left, Joint.Head] });
@@ -58,10 +59,10 @@ sealed class LaunchScene : SubScene
     void AddLaunchPad()
     {
         Add(LaunchModels.Pad, new(PadX, 0, .2f));
-        Add(LaunchModels.Tower, new(PadX + 3.1f, 0, 2.6f)).AddTapResponse("sfx_metal_knock");
+        Add(LaunchModels.Tower, new(PadX + 3.1f, 0, 2.6f)).AddTapResponse(sound: "sfx_metal_knock");
         game.PlatformPegs = [AddWaitingSpot(-4.85f), AddWaitingSpot(-3.3f), AddWaitingSpot(-1.75f)];
-        Scatter(Toy.BallCactus(), "sfx_leaves_rustle", .8f, (-6.3f, 3), (-.4f, 4.6f));
-        Scatter(Toy.Cactus(), "sfx_leaves_rustle", .9f, (-1.2f, 5.5f));
+        Scatter(Toy.BallCactus(), sound: "sfx_leaves_rustle", scale: .8f, (-6.3f, 3), (-.4f, 4.6f));
+        Scatter(Toy.Cactus(), sound: "sfx_leaves_rustle", scale: .9f, (-1.2f, 5.5f));
     }
 
     BaseSnapPeg AddWaitingSpot(float x)
@@ -102,7 +103,7 @@ sealed class LaunchScene : SubScene
 
     void AddBlastOff()
     {
-        var blastOff = Add<BlastOff>(new(PadX, .3f, 0), "Engine dust");
+        var blastOff = Add<BlastOff>(new(PadX, .3f, 0), name: "Engine dust");
         game.blastOff = blastOff;
         blastOff.game = game;
         blastOff.stage = LightingZone;
@@ -134,7 +135,7 @@ sealed class LaunchScene : SubScene
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
             system.Rate = 0;
-            system.Shape = EmissionShape.Cone(22, radius: .25f);
+            system.Shape = EmissionShape.Cone(angle: 22, radius: .25f);
             system.Speed = (1.2f, 2.6f);
             system.Size = (.45f, 1.1f);
             system.Drag = .9f;
@@ -164,7 +165,7 @@ sealed class LaunchScene : SubScene
 
     void AddCart()
     {
-        var cart = Add<BO_Cart>(new(-.7f, 0, -2.3f), "Cart");
+        var cart = Add<BO_Cart>(new(-.7f, 0, -2.3f), name: "Cart");
         game.cart = cart;
         cart.Transform.Sizing = Sizing.Toy;
         cart.Object.AddRenderer(LaunchModels.Cart);

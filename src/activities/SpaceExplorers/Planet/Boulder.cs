@@ -50,7 +50,7 @@ public sealed class Boulder : Component, IPointerClick
         while (true)
         {
             yield return Wait.Seconds(GameRandom.Range(4, 6));
-            if (!IsMoving) yield return Wait.For(model.JumpLocalTo(default, .12f, .3f, count: 2));
+            if (!IsMoving) yield return Wait.For(model.JumpLocalTo(default, height: .12f, seconds: .3f, count: 2));
         }
     }
 }

@@ -43,7 +43,7 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
             return;
         }
         Sound.RaiseEvent("Incorrect_Flag_Placement", Transform);
-        Transform.ShakePosition(new(.08f, 0, 0), .5f, vibrato: 14, randomness: 30);
+        Transform.ShakePosition(new(.08f, 0, 0), seconds: .5f, vibrato: 14, randomness: 30);
         flag.CallReturnToRover();
         game.Astronaut.NegativeReaction();
     }

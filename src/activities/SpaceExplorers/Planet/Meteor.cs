@@ -44,7 +44,7 @@ public sealed class Meteor : Component, IPointerClick
         bool isBroken = tapCount >= TapsToBreak;
         tapCount++;
         if (isBroken) Restart(ref fall, Explode());
-        else model.ShakePosition(new(.12f), .25f, vibrato: 10, randomness: 90);
+        else model.ShakePosition(new(.12f), seconds: .25f, vibrato: 10, randomness: 90);
     }
 
     protected override void OnStarted() => model.Object.IsActive = false;

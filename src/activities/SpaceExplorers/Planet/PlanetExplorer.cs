@@ -229,7 +229,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         const float MinGroundClearance = .25f;
         velocity = default;
         bool isOverPeg = draggableItem.NearestSnapPeg is not null;
-        if (!isOverPeg) position = Camera.GetCameraOf(this).ClampToView(position, 1, PlanetLoop.GetHeight(position.X));
+        if (!isOverPeg) position = Camera.GetCameraOf(this).ClampToView(position, margin: 1, PlanetLoop.GetHeight(position.X));
         float minY = PlanetLoop.GetHeight(position.X) + (isOverPeg ? 0 : MinGroundClearance);
         Transform.Position = position with { Y = MathF.Max(position.Y, minY) };
     }

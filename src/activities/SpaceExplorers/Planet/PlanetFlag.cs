@@ -209,7 +209,7 @@ public sealed class PlanetFlag : Component, ISnappable
     IEnumerator<Wait> PromptToPlant(FlagHoleSnapPeg hole)
     {
         Sound.RaiseEvent("Mobbi_Prompt", hole.Transform);
-        var holeStretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), .75f, vibrato: 6, elasticity: 1);
+        var holeStretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), seconds: .75f, vibrato: 6, elasticity: 1);
         try { yield return Wait.For(holeStretching); }
         finally { holeStretching.Kill(); }
         yield return Wait.For(Wobble());

@@ -36,8 +36,8 @@ public sealed class PlanetMissionShuttle : Component
         if (!IsWaiting) return;
         PilotWave();
         Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchRotation(new(0, 40, 0), 1.2f, vibrato: 6, elasticity: 1);
-        spaceShuttle.doorRight.PunchRotation(new(0, -40, 0), 1.2f, vibrato: 6, elasticity: 1);
+        spaceShuttle.doorLeft.PunchRotation(new(0, 40, 0), seconds: 1.2f, vibrato: 6, elasticity: 1);
+        spaceShuttle.doorRight.PunchRotation(new(0, -40, 0), seconds: 1.2f, vibrato: 6, elasticity: 1);
     }
 
     protected override void OnCreated()
@@ -74,7 +74,7 @@ public sealed class PlanetMissionShuttle : Component
         Tweening.CompleteNow(spaceShuttle.doorRight);
         spaceShuttle.OpenDoors();
         spaceShuttle.ShowPilotGreeting();
-        spaceShuttle.SetPilotExpression(HumanExpression.Surprised, 2);
+        spaceShuttle.SetPilotExpression(HumanExpression.Surprised, duration: 2);
         yield return Wait.Seconds(1);
         IsWaiting = false;
         game.TransendToPlanet();
@@ -85,9 +85,9 @@ public sealed class PlanetMissionShuttle : Component
         game.ResetTimeout();
         Sound.RaiseEvent("Mobbi_Farts", spaceShuttle.Transform);
         spaceShuttle.ShowPilotGreeting();
-        spaceShuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 2);
+        spaceShuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, duration: 2);
         spaceShuttle.ShowSmokePuff();
-        spaceShuttle.Transform.PunchPosition(new(.25f, .12f, 0), .6f, vibrato: 6, elasticity: 1);
+        spaceShuttle.Transform.PunchPosition(new(.25f, .12f, 0), seconds: .6f, vibrato: 6, elasticity: 1);
     }
 
     void PilotWave()
@@ -95,6 +95,6 @@ public sealed class PlanetMissionShuttle : Component
         if (Time.Now < nextPilotWaveTime) return;
         nextPilotWaveTime = Time.Now + 2;
         spaceShuttle.ShowPilotGreeting();
-        spaceShuttle.SetPilotExpression(HumanExpression.Laughing2, 2);
+        spaceShuttle.SetPilotExpression(HumanExpression.Laughing2, duration: 2);
     }
 }

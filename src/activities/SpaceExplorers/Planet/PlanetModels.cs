@@ -16,11 +16,11 @@ static class PlanetModels
     /// </summary>
     public static readonly Model[] Icons =
     [
-        CreateIcon(static mesh => Symbols.CreateStar(mesh, .34f)),
-        CreateIcon(static mesh => Symbols.CreateHeart(mesh, .3f)),
-        CreateIcon(static mesh => Outline.Circle(default, .27f, 24)),
-        CreateIcon(static mesh => Symbols.CreatePlus(mesh, .28f, .1f)),
-        CreateIcon(static mesh => Symbols.CreateRectangle(mesh, .48f, .48f)),
+        CreateIcon(static mesh => Symbols.CreateStar(mesh, radius: .34f)),
+        CreateIcon(static mesh => Symbols.CreateHeart(mesh, radius: .3f)),
+        CreateIcon(static mesh => Outline.Circle(default, radius: .27f, segments: 24)),
+        CreateIcon(static mesh => Symbols.CreatePlus(mesh, halfWidth: .28f, thickness: .1f)),
+        CreateIcon(static mesh => Symbols.CreateRectangle(mesh, width: .48f, height: .48f)),
     ];
 
     static readonly Colour metal = new(0xDDE4F0);
@@ -62,15 +62,16 @@ static class PlanetModels
 
     public static readonly Model FlagPole = Model.Create(mesh =>
     {
-        mesh.SetPaint(metal.WithGloss(1)).AddTube(.075f, 8, default, new(0, PoleHeight, 0));
-        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, PoleHeight + .08f, 0), .16f, detail: 5);
+        mesh.SetPaint(metal.WithGloss(1)).AddTube(radius: .075f, segments: 8, default, new(0, PoleHeight, 0));
+        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, PoleHeight + .08f, 0), radius: .16f, detail: 5);
     });
 
     public static readonly Model FlagCloth = Model.Create(mesh =>
     {
         Vector2[] corners = [new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)];
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
-        using (mesh.PushTransform(-.82f, PoleHeight - .62f, 0)) mesh.AddExtruded(mesh.RoundedOutline(.12f, corners), .12f, .05f);
+        using (mesh.PushTransform(-.82f, PoleHeight - .62f, 0))
+            mesh.AddExtruded(mesh.RoundedOutline(.12f, corners), thickness: .12f, edgeRadius: .05f);
     });
 
     /// <summary>Model of the raised rim of a flag hole, which is tinted in the colour of the hole.</summary>
@@ -78,21 +79,22 @@ static class PlanetModels
     {
         Vector2[] rimProfile =
             [new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f), new(.34f, .1f), new(0, .1f)];
-        mesh.SetPaint(Paint.Tinted.WithGloss(.8f)).AddRevolved(30, .1f, rimProfile);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.8f)).AddRevolved(segments: 30, edgeRadius: .1f, rimProfile);
     });
 
     /// <summary>Model of the white ring and the dark inside of a flag hole.</summary>
     public static readonly Model FlagHoleRing = Model.Create(mesh =>
     {
-        using (mesh.PushTransform(0, .64f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(1)).AddFlatRing(.48f, .1f);
-        using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(darkGrey).AddFlatDisc(.34f, .05f, edgeRadius: .02f, segments: 20);
+        using (mesh.PushTransform(0, .64f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(1)).AddFlatRing(radius: .48f, thickness: .1f);
+        using (mesh.PushTransform(0, .3f, 0))
+            mesh.SetPaint(darkGrey).AddFlatDisc(radius: .34f, height: .05f, edgeRadius: .02f, segments: 20);
     });
 
     /// <summary>Model of a light beam above a flag hole, which is tinted in the colour of the hole.</summary>
     public static readonly Model FlagHoleBeam = Model.Create(mesh =>
     {
         Vector2[] beamProfile = [new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5)];
-        mesh.SetPaint(Paint.Tinted.Unlit()).AddRevolved(20, .01f, beamProfile);
+        mesh.SetPaint(Paint.Tinted.Unlit()).AddRevolved(segments: 20, edgeRadius: .01f, beamProfile);
     });
 
     public static readonly Model Crystals = Model.Create(mesh =>
@@ -111,7 +113,7 @@ static class PlanetModels
     public static readonly Model Hill = Model.Create(mesh =>
     {
         Vector4[] balls = [new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)];
-        mesh.SetPaint(Paint.Tinted.WithGloss(.08f)).AddMetaballs(balls, .5f, detail: 9);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.08f)).AddMetaballs(balls, blendDistance: .5f, detail: 9);
     });
 
     /// <summary>Model of a crater with a raised rim.</summary>
@@ -129,23 +131,24 @@ static class PlanetModels
             new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f),
             new(.66f, .95f), new(.42f, .95f), new(.36f, .25f), new(0, .25f),
         ];
-        mesh.SetPaint(Paint.Tinted.WithGloss(.1f)).AddRevolved(26, .1f, coneProfile);
-        using (mesh.PushTransform(0, .7f, 0)) mesh.SetPaint(darkGrey).AddFlatDisc(.4f, .05f, edgeRadius: .02f, segments: 18);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.1f)).AddRevolved(segments: 26, edgeRadius: .1f, coneProfile);
+        using (mesh.PushTransform(0, .7f, 0))
+            mesh.SetPaint(darkGrey).AddFlatDisc(radius: .4f, height: .05f, edgeRadius: .02f, segments: 18);
     });
 
     /// <summary>Model of a weather mast with a solar panel.</summary>
     public static readonly Model WeatherMast = Model.Create(mesh =>
     {
-        mesh.SetPaint(metal).AddTube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
-        mesh.ForBothSides(.7f, x => mesh.AddTube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
-        mesh.SetPaint(ShuttleModels.Orange.WithGloss(1)).AddSphere(new(0, 3.5f, 0), .22f, detail: 5);
+        mesh.SetPaint(metal).AddTube(radius: .1f, segments: 8, new(0, -.2f, 0), new(0, 3.4f, 0));
+        mesh.ForBothSides(.7f, x => mesh.AddTube(radius: .06f, segments: 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
+        mesh.SetPaint(ShuttleModels.Orange.WithGloss(1)).AddSphere(new(0, 3.5f, 0), radius: .22f, detail: 5);
         Vector3 solarPanelSize = new(2.4f, .1f, .9f);
         using (mesh.PushTransform(new Vector3(0, 2.5f, 0), roll: 12))
-            mesh.SetPaint(new Colour(0x2E6FE0).WithGloss(1)).AddBox(solarPanelSize, .04f, steps: 1);
+            mesh.SetPaint(new Colour(0x2E6FE0).WithGloss(1)).AddBox(solarPanelSize, edgeRadius: .04f, steps: 1);
     });
 
     static Model CreateIcon(Func<MeshBuilder, Outline> createOutline) =>
-        Model.Create(mesh => mesh.SetPaint(Palette.Milk.WithGlow(.3f)).AddExtruded(createOutline(mesh), .24f, .05f));
+        Model.Create(mesh => mesh.SetPaint(Palette.Milk.WithGlow(.3f)).AddExtruded(createOutline(mesh), thickness: .24f, edgeRadius: .05f));
 
     static Vector3 GetGroundNormal(float x, float z)
     {
@@ -170,15 +173,15 @@ static class PlanetModels
         }
         outline[Segments + 1] = new(-Width / 2, BottomY);
         outline[Segments + 2] = new(Width / 2, BottomY);
-        mesh.SetPaint(Paint.Tinted.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.02f, outline), .6f, .1f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.02f, outline), thickness: .6f, edgeRadius: .1f);
     });
 
     static Model CreateArch()
     {
-        var ring = Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0);
+        var ring = Sdf.Torus(radius: 1.9f, tubeRadius: .75f).Rotated(x: 90).At(0, .4f, 0);
         var leftFoot = Sdf.Sphere(.9f).At(-1.9f, .2f, 0);
         var rightFoot = Sdf.Sphere(.8f).At(1.9f, .1f, 0);
-        var aboveGround = Sdf.HalfSpace(-Vector3.UnitY, .4f);
+        var aboveGround = Sdf.HalfSpace(-Vector3.UnitY, height: .4f);
         var arch = ring.UnionWith(.3f, leftFoot, rightFoot).Intersect(.1f, aboveGround);
         return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], cellSize: .16f);
     }
@@ -187,6 +190,7 @@ static class PlanetModels
     static void DrawCrystal(MeshBuilder mesh, Vector3 position, float height, float lean, Colour colour)
     {
         Vector2[] profile = [new(0, 0), new(.36f, 0), new(.42f, height * .7f), new(0, height)];
-        using (mesh.PushTransform(position, roll: lean)) mesh.SetPaint(colour.WithGloss(1)).AddRevolved(6, .05f, profile);
+        using (mesh.PushTransform(position, roll: lean))
+            mesh.SetPaint(colour.WithGloss(1)).AddRevolved(segments: 6, edgeRadius: .05f, profile);
     }
 }

@@ -175,7 +175,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Makes the rover drive back onto the screen from the left, with a new flag.</summary>
     public IEnumerator<Wait> DriveOn()
     {
-        PlaceOffscreen(-1, 2.5f);
+        PlaceOffscreen(side: -1, distance: 2.5f);
         while (Transform.Position.X < Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X + 2.6f) yield return Wait.NextFrame;
         isFetchingFlag = false;
     }

@@ -221,7 +221,7 @@ sealed class PlanetScene : SubScene
         game.planetFlagTemplate = flag;
         flag.game = game;
         flag.mesh = cloth.Require<ModelRenderer>();
-        flag.icons = AddIcons(cloth, new(-.85f, PlanetModels.PoleHeight - .62f, 0), 1);
+        flag.icons = AddIcons(cloth, new(-.85f, PlanetModels.PoleHeight - .62f, 0), scale: 1);
         flag.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
         flag.draggableItem = sceneObject.Add<DraggableItem>();
         flag.draggableItem.snappableItem = flag;
@@ -341,7 +341,7 @@ sealed class PlanetScene : SubScene
         var crystal = surface.AddChild("Crystal", position, scale: scale).WithModel(PlanetModels.Crystals);
         crystal.Transform.Sizing = Sizing.Toy;
         crystal.AddTouchArea(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
-        crystal.AddTapResponse("lamp_chime");
+        crystal.AddTapResponse(sound: "lamp_chime");
     }
 
     FlagHoleSnapPeg AddFlagHole(PlanetSurface surface, float x)
@@ -356,7 +356,7 @@ sealed class PlanetScene : SubScene
         beam.Opacity = .36f;
         peg.tintedParts = [hole.AddChild("Socket").AddRenderer(PlanetModels.FlagHoleRim), beam];
         hole.AddPart("Ring", PlanetModels.FlagHoleRing);
-        peg.icons = AddIcons(hole, new(0, .18f, -.98f), .8f);
+        peg.icons = AddIcons(hole, new(0, .18f, -.98f), scale: .8f);
         // The collider is low, because the rover may stand behind the hole.
         hole.AddTouchArea(new(2.3f, .95f, 1.4f), new(0, .3f, 0));
         return peg;
@@ -449,7 +449,7 @@ sealed class PlanetScene : SubScene
         system.Rate = 0;
         system.Duration = .2f;
         if (count > 0) system.Bursts.Add(new(0, count));
-        system.Shape = EmissionShape.Cone(50, radius: .3f);
+        system.Shape = EmissionShape.Cone(angle: 50, radius: .3f);
         system.Speed = (.8f, 2.4f);
         system.Size = (.25f, .6f);
         system.Drag = 2;

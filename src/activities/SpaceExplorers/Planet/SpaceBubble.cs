@@ -45,8 +45,8 @@ public sealed class SpaceBubble : Component, IPointerDown
     /// Returns the relative size of the bubble over its normalised lifetime. Dust shrinks in the end, and bubbles grow until they pop.
     /// </summary>
     float GetRelativeSize(float progress) => emissionType == EmissionType.Dust
-        ? Curves.InterpolateKeys(progress, 0, .3f, .2f, 1, .45f, 1, 1, 0)
-        : Curves.InterpolateKeys(progress, 0, 0, .3f, 1);
+        ? Curves.InterpolateKeys(progress, (0, .3f), (.2f, 1), (.45f, 1), (1, 0))
+        : Curves.InterpolateKeys(progress, (0, 0), (.3f, 1));
 
     void Die()
     {

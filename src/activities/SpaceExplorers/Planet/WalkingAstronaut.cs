@@ -63,23 +63,23 @@ public class WalkingAstronaut : PlanetExplorer
     public virtual void Wave()
     {
         if (!CanReact) return;
-        SetExpression(GameRandom.NextValue > .5f ? HumanExpression.Laughing2 : HumanExpression.Excited, 2);
+        SetExpression(GameRandom.NextValue > .5f ? HumanExpression.Laughing2 : HumanExpression.Excited, seconds: 2);
         Trigger("Wave");
-        LookAt(CameraTransform, 4);
+        LookAt(CameraTransform, seconds: 4);
     }
 
     /// <summary>Makes the astronaut shake the head. Called when a flag has been put into a wrong hole.</summary>
     public void NegativeReaction()
     {
         if (!CanReact) return;
-        SetExpression(HumanExpression.Pleased, 2);
+        SetExpression(HumanExpression.Pleased, seconds: 2);
         Trigger("Negative");
     }
 
     /// <summary>Makes the astronaut react to a smelly geyser.</summary>
     public void CallSmellyReaction()
     {
-        SetExpression(GameRandom.NextValue <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, 1.25f);
+        SetExpression(GameRandom.NextValue <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, seconds: 1.25f);
         if (CanReact) Trigger("Startled");
     }
 
@@ -99,7 +99,7 @@ public class WalkingAstronaut : PlanetExplorer
     {
         if (IsDragged) return;
         CallJumpoffPeg();
-        if (!IsOnScreen) PlaceOffscreen(DirectionTo(CameraTransform.Position.X) > 0 ? -1 : 1, 1);
+        if (!IsOnScreen) PlaceOffscreen(DirectionTo(CameraTransform.Position.X) > 0 ? -1 : 1, distance: 1);
         RunScriptedMovement(Celebrate());
     }
 
@@ -107,7 +107,7 @@ public class WalkingAstronaut : PlanetExplorer
     public void SpawnNearRover()
     {
         if (game.ActiveExplorer == this || IsDragged || !HasLanded || TargetDistance <= MaxDistance) return;
-        PlaceOffscreen(1, 1);
+        PlaceOffscreen(side: 1, distance: 1);
     }
 
     public override void Timeout()
@@ -119,14 +119,14 @@ public class WalkingAstronaut : PlanetExplorer
 
     public override void AttachedToGeyser()
     {
-        SetExpression(GameRandom.NextValue > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, 2);
+        SetExpression(GameRandom.NextValue > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, seconds: 2);
         animator.SetBool("isFloating", true);
         targetYaw = CameraYaw;
     }
 
     public override void RemovedFromGeyser()
     {
-        SetExpression(HumanExpression.Smiling, 2);
+        SetExpression(HumanExpression.Smiling, seconds: 2);
         animator.SetBool("isFloating", false);
     }
 
@@ -139,7 +139,7 @@ public class WalkingAstronaut : PlanetExplorer
         game.SetActiveExplorer(this);
         game.rover.SetIsRoaming(false);
         if (IsSeated || game.IsCollectingNewFlag) Wave();
-        else JumpForward(1, .75f);
+        else JumpForward(side: 1, .75f);
         After(1.5f, TurnToCamera);
     }
 
@@ -165,14 +165,14 @@ public class WalkingAstronaut : PlanetExplorer
     protected override void HandleFloat()
     {
         Sound.RaiseEvent("Float_Down", Transform);
-        SetExpression(HumanExpression.Singing, 4.5f);
-        LookAt(CameraTransform, 5);
+        SetExpression(HumanExpression.Singing, seconds: 4.5f);
+        LookAt(CameraTransform, seconds: 5);
         yaw = CameraYaw;
         targetYaw = CameraYaw;
         animator.SetBool("isFloating", true);
     }
 
-    protected override void HandleBounce() => SetExpression(HumanExpression.Surprised, 2);
+    protected override void HandleBounce() => SetExpression(HumanExpression.Surprised, seconds: 2);
 
     protected override void HandleLanded(float speed)
     {
@@ -252,12 +252,12 @@ public class WalkingAstronaut : PlanetExplorer
         jumpCount = jumpCount % 3 + 1;
         isWalking = false;
         game.Dust(Transform.Position);
-        SetExpression(GetJumpExpression(), 2);
+        SetExpression(GetJumpExpression(), seconds: 2);
         animator.SetFloat("leap", jumpCount);
         targetYaw = side > 0 ? 120 : 240;
         float strength = .9f * jumpCount;
         if (jumpCount == 1 && GameRandom.NextValue <= .5f) strength *= 1.5f;
-        if (jumpCount == 3) Over(ref spinning, 1, progress => meshGroup.LocalEulerAngles = new(0, targetYaw + 360 * progress, 0));
+        if (jumpCount == 3) Over(ref spinning, seconds: 1, progress => meshGroup.LocalEulerAngles = new(0, targetYaw + 360 * progress, 0));
         Sound.RaiseEvent("Astronaut_Jump", Transform);
         var direction = new Vector3(side, steepness, 0).Normalized();
         Launch(direction * (Math.Clamp(strength, 1, 2) * JumpForce));
@@ -282,9 +282,9 @@ public class WalkingAstronaut : PlanetExplorer
         velocity = default;
         isWalking = false;
         targetYaw = CameraYaw;
-        SetExpression(HumanExpression.Laughing2, 4.5f);
-        LookAt(CameraTransform, 3);
-        var start = PlanetLoop.GetPointOnGround(Camera.GetCameraOf(this).ClampToView(Transform.Position, 1.5f).X, lane);
+        SetExpression(HumanExpression.Laughing2, seconds: 4.5f);
+        LookAt(CameraTransform, seconds: 3);
+        var start = PlanetLoop.GetPointOnGround(Camera.GetCameraOf(this).ClampToView(Transform.Position, margin: 1.5f).X, lane);
         yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
         Trigger("Celebrate");
         yield return Wait.Seconds(2);
@@ -302,6 +302,6 @@ public class WalkingAstronaut : PlanetExplorer
     void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
-        RunCoroutine(Utils.ResetTrigger(animator, Animator.Hash(trigger), .3f));
+        RunCoroutine(Utils.ResetTrigger(animator, Animator.Hash(trigger), delay: .3f));
     }
 }

@@ -26,7 +26,7 @@ static class CargoToys
         {
             DrawCanister(mesh);
             DrawCanisterHandle(mesh);
-            mesh.SetPaint(Palette.Honey.WithGloss(1)).AddTube(.15f, 10, new(.45f, 1.45f, 0), new(.62f, 1.82f, 0));
+            mesh.SetPaint(Palette.Honey.WithGloss(1)).AddTube(radius: .15f, segments: 10, new(.45f, 1.45f, 0), new(.62f, 1.82f, 0));
         }),
     };
 
@@ -68,15 +68,15 @@ static class CargoToys
     static void DrawBottle(MeshBuilder mesh)
     {
         Vector2[] bottleProfile = [new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f)];
-        mesh.SetPaint(new Colour(0xE2281E).WithGloss(1)).AddRevolved(20, .1f, bottleProfile);
+        mesh.SetPaint(new Colour(0xE2281E).WithGloss(1)).AddRevolved(segments: 20, edgeRadius: .1f, bottleProfile);
         Vector2[] capProfile = [new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f)];
-        mesh.SetPaint(Palette.Leaf.WithGloss(1)).AddRevolved(new(0, 1.7f, 0), 16, .06f, capProfile);
+        mesh.SetPaint(Palette.Leaf.WithGloss(1)).AddRevolved(new(0, 1.7f, 0), segments: 16, edgeRadius: .06f, capProfile);
     }
 
     static void DrawLabelWithFlame(MeshBuilder mesh)
     {
         Vector2[] labelProfile = [new(.4f, 0), new(.53f, 0), new(.53f, .72f), new(.4f, .72f)];
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, .22f, 0), 20, .03f, labelProfile);
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, .22f, 0), segments: 20, edgeRadius: .03f, labelProfile);
         Vector3 flameRadii = new(.2f, .24f, .07f);
         Vector3 flameTipRadii = new(.08f, .14f, .05f);
         mesh.SetPaint(new Colour(0xFF6A1C));
@@ -88,14 +88,14 @@ static class CargoToys
     static void DrawCanister(MeshBuilder mesh)
     {
         Vector3 canisterSize = new(1.25f, 1.5f, .6f);
-        mesh.SetPaint(new Colour(0x2FA84F).WithGloss(.8f)).AddStandingBox(canisterSize, .16f);
+        mesh.SetPaint(new Colour(0x2FA84F).WithGloss(.8f)).AddStandingBox(canisterSize, edgeRadius: .16f);
         mesh.SetPaint(new Colour(0x237F3C)).ForBothSides(.3f, z =>
         {
-            mesh.AddTube(.05f, 6, new(-.42f, .25f, z), new(.42f, 1.2f, z));
-            mesh.AddTube(.05f, 6, new(.42f, .25f, z), new(-.42f, 1.2f, z));
+            mesh.AddTube(radius: .05f, segments: 6, new(-.42f, .25f, z), new(.42f, 1.2f, z));
+            mesh.AddTube(radius: .05f, segments: 6, new(.42f, .25f, z), new(-.42f, 1.2f, z));
         });
     }
 
     static void DrawCanisterHandle(MeshBuilder mesh) =>
-        mesh.AddTube(.09f, 8, new(-.35f, 1.48f, 0), new(-.28f, 1.78f, 0), new(.12f, 1.78f, 0), new(.18f, 1.48f, 0));
+        mesh.AddTube(radius: .09f, segments: 8, new(-.35f, 1.48f, 0), new(-.28f, 1.78f, 0), new(.12f, 1.78f, 0), new(.18f, 1.48f, 0));
 }

@@ -30,16 +30,16 @@ static class ShuttleModels
         .UnionWith(.6f, Sdf.Ellipsoid(3.1f, 1.86f, 1.86f).At(2.2f, 0, 0))
         .Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitX, -TailX - .5f));
 
-    static readonly Shape doorway = Sdf.Box(DoorLength, HingeDistance, 3, .45f).At(DoorX, 0, -3.2f);
-    static readonly Shape window = Sdf.Cylinder(1.12f, 2, .05f).Rotated(x: 90).At(WindowX, 0, -2);
-    static readonly Shape cabinPartition = Sdf.Box(.14f, 3, 3, .05f).At(.42f, 0, 0);
+    static readonly Shape doorway = Sdf.Box(DoorLength, HingeDistance, 3, cornerRadius: .45f).At(DoorX, 0, -3.2f);
+    static readonly Shape window = Sdf.Cylinder(radius: 1.12f, 2, cornerRadius: .05f).Rotated(x: 90).At(WindowX, 0, -2);
+    static readonly Shape cabinPartition = Sdf.Box(.14f, 3, 3, cornerRadius: .05f).At(.42f, 0, 0);
     static readonly Shape interior = body.Inflated(-WallThickness).Subtract(.05f, cabinPartition);
     static readonly Shape shell = body.Subtract(.05f, interior);
 
     public static readonly Model Hull = ShapeMesher.Build(shell.Subtract(.1f, Sdf.SmoothUnion(0, doorway, window)), white.WithGloss(1),
     [
-        new(Sdf.HalfSpace(-Vector3.UnitX, -3.75f), Orange.WithGloss(1)),
-        new(Sdf.Box(.3f, 4, 4, .05f).At(-3.7f, 0, 0), Teal.WithGloss(1)),
+        new(Sdf.HalfSpace(-Vector3.UnitX, height: -3.75f), Orange.WithGloss(1)),
+        new(Sdf.Box(.3f, 4, 4, cornerRadius: .05f).At(-3.7f, 0, 0), Teal.WithGloss(1)),
         new(body.Inflated(-.12f), new Colour(0xFFD9A0).WithGlow(.3f, coloured: true)),
     ], cellSize: .15f);
 
@@ -95,9 +95,9 @@ static class ShuttleModels
         using (mesh.PushTransform(DoorX, 0, 0, yaw: 90))
         {
             mesh.SetPaint(new Colour(0xFFFDF8).WithGloss(1));
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, panel), 2 * DoorLength - .1f, .06f);
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, panel), 2 * DoorLength - .1f, edgeRadius: .06f);
             mesh.SetPaint(Teal.WithGloss(1));
-            mesh.AddExtruded(mesh.RoundedOutline(.03f, stripe), 2 * DoorLength - 1, .04f);
+            mesh.AddExtruded(mesh.RoundedOutline(.03f, stripe), 2 * DoorLength - 1, edgeRadius: .04f);
         }
     });
 
@@ -122,7 +122,8 @@ static class ShuttleModels
         mesh.SetPaint(Orange.WithGloss(1));
         foreach (float pitch in stackalloc[] { 0f, 180 })
         {
-            using (mesh.PushTransform(Vector3.Zero, pitch: pitch)) mesh.AddExtruded(mesh.RoundedOutline(.35f, corners), .5f, .2f);
+            using (mesh.PushTransform(Vector3.Zero, pitch: pitch))
+                mesh.AddExtruded(mesh.RoundedOutline(.35f, corners), thickness: .5f, edgeRadius: .2f);
         }
     }
 
@@ -131,7 +132,8 @@ static class ShuttleModels
         mesh.SetPaint(white.WithGloss(1));
         foreach (float side in stackalloc[] { -1f, 1 })
         {
-            using (mesh.PushTransform(-4.15f, side * 3.1f, -.16f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .42f), .3f, .06f);
+            using (mesh.PushTransform(-4.15f, side * 3.1f, -.16f))
+                mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .42f), thickness: .3f, edgeRadius: .06f);
         }
     }
 
@@ -142,7 +144,8 @@ static class ShuttleModels
         mesh.SetPaint(steel.WithGloss(.8f));
         foreach (var (y, z) in positions)
         {
-            using (mesh.PushTransform(new Vector3(TailX + .45f, y, z), roll: 90)) mesh.AddRevolved(18, .06f, nozzleProfile);
+            using (mesh.PushTransform(new Vector3(TailX + .45f, y, z), roll: 90))
+                mesh.AddRevolved(segments: 18, edgeRadius: .06f, nozzleProfile);
         }
     }
 
@@ -156,13 +159,13 @@ static class ShuttleModels
             Vector3 start = new(WindowX + FrameRadius * direction.X, FrameRadius * direction.Y, 0);
             return body.FindSurfacePoint(start, -Vector3.UnitZ);
         });
-        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddTube(.17f, 9, [.. frame]);
+        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddTube(radius: .17f, segments: 9, [.. frame]);
     }
 
     static void DrawAntenna(MeshBuilder mesh)
     {
-        mesh.SetPaint(darkBlue).AddTube(.09f, 7, new(5, 0, 0), new(5.75f, 0, 0));
-        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(5.85f, 0, 0), .24f, detail: 4);
+        mesh.SetPaint(darkBlue).AddTube(radius: .09f, segments: 7, new(5, 0, 0), new(5.75f, 0, 0));
+        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(5.85f, 0, 0), radius: .24f, detail: 4);
     }
 
     /// <summary>Draws an axle of the shuttle with two pairs of wheels.</summary>
@@ -171,8 +174,8 @@ static class ShuttleModels
         Vector3 strutSize = new(.7f, .9f, 2.6f);
         Vector3 bogieSize = new(2.4f, .4f, 1.6f);
         mesh.SetPaint(steel.WithGloss(.5f));
-        mesh.AddBox(x, -2.35f, 0, strutSize, .2f);
-        mesh.AddBox(x, -2.9f, 0, bogieSize, .16f);
+        mesh.AddBox(x, -2.35f, 0, strutSize, edgeRadius: .2f);
+        mesh.AddBox(x, -2.9f, 0, bogieSize, edgeRadius: .16f);
         foreach (float z in stackalloc[] { -1.15f, 1.15f })
         {
             DrawWheel(mesh, x - .85f, z);
@@ -186,8 +189,8 @@ static class ShuttleModels
         Vector2[] hubcapProfile = [new(0, -.36f), new(.36f, -.36f), new(.36f, .36f), new(0, .36f)];
         using (mesh.PushTransform(new Vector3(x, -3.25f, z), pitch: 90))
         {
-            mesh.SetPaint(darkBlue.WithGloss(.3f)).AddRevolved(24, .16f, tyreProfile);
-            mesh.SetPaint(Palette.Honey.WithGloss(1)).AddRevolved(18, .08f, hubcapProfile);
+            mesh.SetPaint(darkBlue.WithGloss(.3f)).AddRevolved(segments: 24, edgeRadius: .16f, tyreProfile);
+            mesh.SetPaint(Palette.Honey.WithGloss(1)).AddRevolved(segments: 18, edgeRadius: .08f, hubcapProfile);
         }
     }
 }

@@ -14,9 +14,9 @@ public sealed class ShuttlePilot : Component
 
     public void Greet()
     {
-        if (Camera.Main is { } camera) head.SetTemporaryObjectOfInterest(camera.Transform, 2, overrideCurrent: true);
+        if (Camera.Main is { } camera) head.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 2, overrideCurrent: true);
         anim.SetTrigger(WaveTrigger);
-        RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(WaveTrigger), .2f));
+        RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(WaveTrigger), delay: .2f));
     }
 
     /// <summary>Shows a facial expression of the pilot for a duration in seconds. Has no effect on the pug.</summary>

@@ -7,7 +7,7 @@ static class SkyModels
     public static readonly Model ShootingStar = Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0xFFF3B0).Unlit();
-        mesh.AddExtruded(Symbols.CreateStar(mesh, .42f), .16f, .05f);
+        mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .42f), thickness: .16f, edgeRadius: .05f);
     });
 
     /// <summary>Model of a rock with craters.</summary>

@@ -11,7 +11,7 @@ static class SpaceClips
     /// <summary>
     /// Animation clip in which the figure flies with rocket boots, with the legs together and the arms stretched forwards.
     /// </summary>
-    public static readonly Clip Boosting = Clip.Loop("Boosting", .8f, (pose, t) =>
+    public static readonly Clip Boosting = Clip.Loop("Boosting", seconds: .8f, (pose, t) =>
     {
         float shiver = SineWave(t, 5);
         pose.Rotate(Hips, x: 28, z: 2 * shiver);
@@ -34,7 +34,7 @@ static class SpaceClips
     /// <summary>Animation clip in which the figure leaps and spins with widely spread arms and legs.</summary>
     public static readonly Clip Whirling = CreateLeapClip("Whirling", arms: 150, legs: 4, spread: 40, Face.Excited);
 
-    static Clip CreateLeapClip(string name, float arms, float legs, float spread, Face face) => Clip.Loop(name, 1, (pose, t) =>
+    static Clip CreateLeapClip(string name, float arms, float legs, float spread, Face face) => Clip.Loop(name, seconds: 1, (pose, t) =>
     {
         float flutter = SineWave(t, 3);
         pose.Squash(Root, -.07f);

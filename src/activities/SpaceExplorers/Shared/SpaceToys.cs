@@ -20,8 +20,8 @@ static class SpaceToys
         sceneObject.Add<SpaceShuttle>(shuttle =>
         {
             shuttle.hull = hull.Transform;
-            shuttle.doorLeft = AddDoor(hull, "Left door", ShuttleModels.UpperDoor, 1);
-            shuttle.doorRight = AddDoor(hull, "Right door", ShuttleModels.LowerDoor, -1);
+            shuttle.doorLeft = AddDoor(hull, "Left door", ShuttleModels.UpperDoor, side: 1);
+            shuttle.doorRight = AddDoor(hull, "Right door", ShuttleModels.LowerDoor, side: -1);
             shuttle.pegCargoDock = hull.AddChild("Cargo dock", new(ShuttleModels.DoorX, 0, -2)).Add<SpaceShuttleSnapPeg>();
             shuttle.cargoThrowTarget = hull.AddChild("Throw target", new(ShuttleModels.DoorX, 0, 0)).Transform;
             shuttle.fireBrick = flame;
@@ -80,7 +80,7 @@ static class SpaceToys
 
     static void AddTrail(Transform parent, Colour colour, float width)
     {
-        var tail = new SceneObject("Tail", parent).Add<TrailRenderer>();
+        var tail = new SceneObject(name: "Tail", parent).Add<TrailRenderer>();
         tail.Colour = colour;
         tail.Width = width;
     }
@@ -128,7 +128,7 @@ static class SpaceToys
 
     static ParticleSystem AddPuff(SceneObject shuttle)
     {
-        var puff = new SceneObject("Puff", shuttle.Transform);
+        var puff = new SceneObject(name: "Puff", shuttle.Transform);
         puff.Transform.LocalPosition = new(ShuttleModels.TailX - .6f, 0, 0);
         puff.Transform.Forward = -Vector3.UnitX;
         return puff.Add<ParticleSystem>(static system =>
@@ -141,7 +141,7 @@ static class SpaceToys
             system.Duration = .3f;
             system.Bursts.Add(new(0, 9));
             system.Bursts.Add(new(.15f, 6));
-            system.Shape = EmissionShape.Cone(40, radius: .4f);
+            system.Shape = EmissionShape.Cone(angle: 40, radius: .4f);
             system.Speed = (2, 6);
             system.Size = (1.2f, 2.2f);
             system.Drag = 2.4f;

@@ -49,16 +49,16 @@ sealed class BirdHouseScene : SpringSubScene
             (-7.4f, 4.8f), (-6.6f, 6), (7.2f, 5.4f), (6.5f, 7), (-8.4f, 7), (8.5f, 7.4f), (-3.4f, 9.5f), (3.6f, 9.8f),
         ];
         foreach (var (x, z) in bluebells)
-            Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).AddTapResponse("sfx_flower");
+            Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).AddTapResponse(sound: "sfx_flower");
 
         void AddBirch(float x, float z, float scale) =>
-            Add(BirdHouseToys.Birch, new(x, 0, z), scale: scale).AddTapResponse("sfx_leaves_rustle");
+            Add(BirdHouseToys.Birch, new(x, 0, z), scale: scale).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
     void AddPlate()
     {
         Add("Stump", new(0, 0, BuildingZ)).AddRenderer(BirdHouseToys.Stump);
-        var shape = BrickShape.Brick(8, layers: 1);
+        var shape = BrickShape.Brick(width: 8, layers: 1);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHeight, BuildingZ));
         plate.Add<Silhouette>(side => side.Corners = shape.SideOutline);
         var piece = plate.Add<BasePlate>(basePlate => basePlate.attachPointVariations = plate.AddAttachPoints(shape));
@@ -210,7 +210,7 @@ sealed class BirdHouseScene : SpringSubScene
         game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];
 
         building.brickBuildingClearBricksUI =
-            root.Rect.AddVacuum<BrickBuildingClearBricksUI>("Vacuum", building, 180, new(-130, -130), new(1, 1), game);
+            root.Rect.AddVacuum<BrickBuildingClearBricksUI>("Vacuum", building, size: 180, new(-130, -130), new(1, 1), game);
     }
 
     static UiButton AddArrow(UiRect tray)

@@ -35,11 +35,11 @@ static class BirdHouseToys
     static void DrawWindow(MeshBuilder mesh, Vector2 size)
     {
         const float BeamHeight = .3f;
-        mesh.ForBothSides(size.X / 2 - FrameWidth / 2, x => mesh.AddStandingBox(x, 0, 0, new(FrameWidth, size.Y, Depth), .07f));
-        mesh.AddStandingBox(0, 0, 0, new(size.X, BeamHeight, Depth), .07f);
-        mesh.AddStandingBox(0, size.Y - BeamHeight, 0, new(size.X, BeamHeight, Depth), .07f);
+        mesh.ForBothSides(size.X / 2 - FrameWidth / 2, x => mesh.AddStandingBox(x, 0, 0, new(FrameWidth, size.Y, Depth), edgeRadius: .07f));
+        mesh.AddStandingBox(0, 0, 0, new(size.X, BeamHeight, Depth), edgeRadius: .07f);
+        mesh.AddStandingBox(0, size.Y - BeamHeight, 0, new(size.X, BeamHeight, Depth), edgeRadius: .07f);
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f);
-        mesh.AddBox(0, size.Y / 2, .35f, new(size.X - .1f, size.Y - .2f, .2f), .05f);
+        mesh.AddBox(0, size.Y / 2, .35f, new(size.X - .1f, size.Y - .2f, .2f), edgeRadius: .05f);
         DrawBirdInWindow(mesh);
         mesh.Paint = Paint.Tinted;
     }
@@ -59,7 +59,7 @@ static class BirdHouseToys
     {
         const float MiddleX = .57f;
         mesh.Paint = Palette.Lagoon.Mix(Palette.Milk, .15f).WithGloss(.4f);
-        mesh.AddBox(MiddleX, 0, 0, new(1.16f, 1.34f, .12f), .05f);
+        mesh.AddBox(MiddleX, 0, 0, new(1.16f, 1.34f, .12f), edgeRadius: .05f);
         mesh.Paint = Palette.Milk.WithGloss(.4f);
         using var front = mesh.PushTransform(MiddleX, .04f, -.1f);
         mesh.AddModel(ParticleArt.Heart, Palette.Milk);
@@ -79,7 +79,7 @@ static class BirdHouseToys
         using (mesh.PushTransform(0, size.Y / 2, -Depth / 2 - .04f))
         {
             mesh.Paint = petals.WithGloss(.5f);
-            mesh.AddExtruded(Garden.CreatePetals(mesh, 6, .2f, .42f), .14f, .06f);
+            mesh.AddExtruded(Garden.CreatePetals(mesh, 6, inner: .2f, outer: .42f), thickness: .14f, edgeRadius: .06f);
             mesh.Paint = Palette.Milk.WithGloss(.5f);
             mesh.AddSphere(new(0, 0, -.08f), new Vector3(.15f, .15f, .09f), detail: 5);
         }
@@ -92,16 +92,16 @@ static class BirdHouseToys
         using var oval = mesh.PushScale(z: .42f);
         Vector2[] trunk = [new(0, -.1f), new(5.15f, -.1f), new(4.7f, .3f), new(4.5f, 1.05f), new(4.35f, 1.2f), new(0, 1.2f)];
         mesh.Paint = bark.WithGloss(.15f);
-        mesh.AddRevolved(40, .12f, trunk);
+        mesh.AddRevolved(segments: 40, edgeRadius: .12f, trunk);
 
         Vector2[] cutSurface = [new(0, 0), new(4.25f, 0), new(4.2f, .07f), new(0, .07f)];
         mesh.Paint = Palette.Straw.WithGloss(.15f);
-        mesh.AddRevolved(new(0, 1.15f, 0), 40, .03f, cutSurface);
+        mesh.AddRevolved(new(0, 1.15f, 0), segments: 40, edgeRadius: .03f, cutSurface);
 
         // Draw the dark marks in the bark at the front.
         const float BarkRadius = 4.58f;
         mesh.Paint = Palette.Night.Mix(Palette.Milk, .25f);
-        foreach (var (i, direction) in Angle.DirectionsBetween(200, 340, 9).Index())
+        foreach (var (i, direction) in Angle.DirectionsBetween(200, 340, steps: 9).Index())
         {
             Vector3 mark = new(direction.X * BarkRadius, .35f + i % 3 * .22f, direction.Y * BarkRadius);
             mesh.AddSphere(mark, new Vector3(.3f, .05f, .12f), detail: 4);
@@ -130,6 +130,6 @@ static class BirdHouseToys
             new(.85f, 8.2f, .2f, .95f),
         ];
         mesh.Paint = new Colour(0xBFE38B).WithGloss(.3f);
-        mesh.AddMetaballs(crown, .2f, detail: 10);
+        mesh.AddMetaballs(crown, blendDistance: .2f, detail: 10);
     }
 }

@@ -33,7 +33,7 @@ public class Tottle_TWET : BrickBuildingTottle
     protected override void OnStarted()
     {
         base.OnStarted();
-        jumpExitTarget = new SceneObject("Jump Target").Transform;
+        jumpExitTarget = new SceneObject(name: "Jump Target").Transform;
         jumpExitTarget.Position = Transform.Position;
     }
 

@@ -114,7 +114,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.PlayIfIdle(SFX.stl_brick_egg_ontap, Transform);
         if (isAnimating) return;
         isAnimating = true;
-        Transform.PunchScale(new(.1f), .5f, vibrato: 10, elasticity: .2f).WhenEnded(() => isAnimating = false);
+        Transform.PunchScale(new(.1f), seconds: .5f, vibrato: 10, elasticity: .2f).WhenEnded(() => isAnimating = false);
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -124,7 +124,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         else if (targetObjects.Contains(sceneObject)) HandleObstacleCollision(other);
         else HandleLeafCollision(sceneObject);
         if (sceneObject == nestWhirl) Sound.PlayIfIdle(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
-        if (sceneObject == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, 2, Transform);
+        if (sceneObject == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, seconds: 2, Transform);
     }
 
     protected override void OnCreated()
@@ -173,7 +173,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     void FinishFall()
     {
         isFalling = false;
-        Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, 1, Transform);
+        Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, seconds: 1, Transform);
     }
 
     /// <summary>Stops the egg above a tree, and moves the camera to this tree. Called when the egg reaches a trigger on its way.</summary>
@@ -221,8 +221,8 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Sound.PlayIfIdle(SFX.rem_kids_cheer);
         var chick = bird.Transform;
         Tweening.Sequence(this)
-            .Append(chick.JumpLocalTo(chick.LocalPosition, .4f, 1))
-            .Join(chick.PunchAroundAxis(chick.Forward, 25, 1))
+            .Append(chick.JumpLocalTo(chick.LocalPosition, height: .4f, seconds: 1))
+            .Join(chick.PunchAroundAxis(chick.Forward, 25, seconds: 1))
             .Join(() => crackParticle.Play())
             .Wait(1.5f)
             .WhenDone(() =>

@@ -57,8 +57,8 @@ sealed class EggDropScene : SpringSubScene
         var petals = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
         petals.Transform.LocalRotation = Angle.Euler(0, 90, 0);
         AddTreeHouse(new(4.45f, Top - .3f, 2.2f));
-        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).AddTapResponse("", "Spin").Tapped += Tree.SunSFX;
-        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).AddTapResponse("", "Spin").Tapped += Tree.MoonSFX;
+        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).AddTapResponse(sound: "", movement: "Spin").Tapped += Tree.SunSFX;
+        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).AddTapResponse(sound: "", movement: "Spin").Tapped += Tree.MoonSFX;
         AddChickOnPerch(new(-4.9f, Top - 1.2f, 2));
     }
 
@@ -82,7 +82,8 @@ sealed class EggDropScene : SpringSubScene
 
     void AddChickOnPerch(Vector3 position)
     {
-        Add(Toy.Animal("chick"), position.Add(y: -.1f), FacingCamera, scale: 1.9f).AddTapResponse("", "Tap").Tapped += Tree.ChickSFX;
+        Add(Toy.Animal("chick"), position.Add(y: -.1f), FacingCamera, scale: 1.9f)
+            .AddTapResponse(sound: "", movement: "Tap").Tapped += Tree.ChickSFX;
         var trunk = (new Vector3(-.6f, Top - 2.2f, 3.2f) - position) / ToyScale;
         var perch = EggDropToys.CreateLimb(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f, EggDropToys.PaleBark);
         AddCustom("Perch", position).AddRenderer(perch);
@@ -117,7 +118,7 @@ sealed class EggDropScene : SpringSubScene
     {
         float triggerHeight = Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1);
         float cameraHeight = Top - visibleStorey * StoreyHeight - (visibleStorey == 0 ? 1 : .75f);
-        return new(AddZone("Open air", triggerHeight, .4f), GetCameraPose(cameraHeight));
+        return new(AddZone("Open air", triggerHeight, thickness: .4f), GetCameraPose(cameraHeight));
     }
 
     static Vector3 GetPosition(float sideOffset, int storey) => new(sideOffset * SideDistance, Top - storey * StoreyHeight, 0);
@@ -207,8 +208,8 @@ sealed class EggDropScene : SpringSubScene
             fallingEgg.leaves = clumps;
             fallingEgg.birdPrefab = AddTemplate(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
             fallingEgg.dropStartPosition = start;
-            fallingEgg.nestWhirl = AddZone("Wind at the nest", nestHeight + 1.9f, .2f);
-            fallingEgg.highWindWhirl = AddZone("High wind", Top + 2.4f, .2f);
+            fallingEgg.nestWhirl = AddZone("Wind at the nest", nestHeight + 1.9f, thickness: .2f);
+            fallingEgg.highWindWhirl = AddZone("High wind", Top + 2.4f, thickness: .2f);
             fallingEgg.crackParticle = AddBurst(ParticleEffect.Stars, default, nest.Transform, scale: 1.3f);
         });
     }

@@ -91,7 +91,7 @@ static class EggDropToys
         {
             var position = Vector2.Lerp(inner, outer, i / 6f);
             Vector4[] balls = [new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)];
-            mesh.AddMetaballs(balls, .15f, detail: 6);
+            mesh.AddMetaballs(balls, blendDistance: .15f, detail: 6);
         }
     });
 
@@ -115,7 +115,7 @@ static class EggDropToys
             new(-.75f, ForkHeight + 1.75f, 1.9f, .9f),
             new(.8f, ForkHeight + 1.75f, 1.9f, .9f),
         ];
-        mesh.SetPaint(Blossom.Mix(Palette.Milk, .18f).WithGloss(.2f)).AddMetaballs(balls, .2f, detail: 12);
+        mesh.SetPaint(Blossom.Mix(Palette.Milk, .18f).WithGloss(.2f)).AddMetaballs(balls, blendDistance: .2f, detail: 12);
     }
 
     static void DrawTrunkAndBranches(MeshBuilder mesh)
@@ -143,8 +143,8 @@ static class EggDropToys
             new(side * 1.5f, ForkHeight - .75f, .35f, .4f),
             new(side * 1.95f, ForkHeight - .8f, .4f, .34f),
         ];
-        mesh.SetPaint(Blossom.WithGloss(.3f)).AddMetaballs(tip, .18f, detail: 8);
-        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs(middle, .15f, detail: 6);
+        mesh.SetPaint(Blossom.WithGloss(.3f)).AddMetaballs(tip, blendDistance: .18f, detail: 8);
+        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs(middle, blendDistance: .15f, detail: 6);
     }
 
     static void DrawCushion(MeshBuilder mesh)
@@ -158,7 +158,7 @@ static class EggDropToys
             new(.55f, .05f, -.5f, .62f),
             new(0, -.6f, 0, .9f),
         ];
-        mesh.SetPaint(Blossom.Mix(Palette.Poppy, .1f).WithGloss(.3f)).AddMetaballs(balls, .16f, detail: 10);
+        mesh.SetPaint(Blossom.Mix(Palette.Poppy, .1f).WithGloss(.3f)).AddMetaballs(balls, blendDistance: .16f, detail: 10);
     }
 
     static void DrawLeaves(MeshBuilder mesh)
@@ -170,7 +170,7 @@ static class EggDropToys
             new(.78f, -.1f, .05f, .6f),
             new(.1f, .5f, .1f, .55f),
         ];
-        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs(balls, .16f, detail: 8);
+        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs(balls, blendDistance: .16f, detail: 8);
     }
 
     static void DrawGiantTrunk(MeshBuilder mesh)
@@ -184,7 +184,7 @@ static class EggDropToys
         {
             float x = 1.5f * MathF.Sin(i * 2.1f);
             float y = -6 + i * 2.9f;
-            mesh.AddTube(.09f, 6, new(x - .15f, y, -2.35f), new(x + .1f, y + .8f, -2.42f), new(x, y + 1.7f, -2.3f));
+            mesh.AddTube(radius: .09f, segments: 6, new(x - .15f, y, -2.35f), new(x + .1f, y + .8f, -2.42f), new(x, y + 1.7f, -2.3f));
         }
     }
 
@@ -197,13 +197,13 @@ static class EggDropToys
             new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f), new(1, -.7f), new(0, -.85f),
         ];
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .45f).WithGloss(.1f);
-        mesh.AddRevolved(26, .1f, bowl);
+        mesh.AddRevolved(segments: 26, edgeRadius: .1f, bowl);
         foreach (var (i, direction) in Angle.Directions(TwigCount).Index())
         {
             Vector3 position = new(direction.X * TwigRadius, -.55f + .16f * (i % 3), direction.Y * TwigRadius);
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).WithGloss(.1f);
             using var twig = mesh.PushTransform(position, yaw: -i * 22.5f, roll: i % 2 * 24 - 12);
-            mesh.AddTube(.085f, 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
+            mesh.AddTube(radius: .085f, segments: 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
         }
     }
 
@@ -214,22 +214,23 @@ static class EggDropToys
 
         Vector2[] roof = [new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f), new(0, 1.65f)];
         mesh.Paint = Palette.Lagoon.WithGloss(.3f);
-        mesh.AddRevolved(new(0, 1.05f, 1.1f), 28, .15f, roof);
+        mesh.AddRevolved(new(0, 1.05f, 1.1f), segments: 28, edgeRadius: .15f, roof);
 
         // Draw the frame, the pane and the sill of the window.
         mesh.Paint = Bark.WithGloss(.3f);
-        mesh.AddUprightRing(1.25f, .2f, segments: 30);
+        mesh.AddUprightRing(radius: 1.25f, thickness: .2f, segments: 30);
         mesh.Paint = new Colour(0xFFE08A).WithGlow(1);
-        mesh.AddUprightDisc(WindowRadius, .1f);
+        mesh.AddUprightDisc(WindowRadius, thickness: .1f);
         mesh.Paint = Bark.WithGloss(.3f);
-        mesh.AddBox(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
+        mesh.AddBox(0, -1.38f, -.25f, new(2.5f, .2f, .7f), edgeRadius: .08f);
     }
 
     static void DrawShutter(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Lagoon.Mix(Palette.Milk, .2f).WithGloss(.4f);
-        using (mesh.PushTransform(WindowRadius, 0, 0)) mesh.AddUprightDisc(WindowRadius, .14f);
+        using (mesh.PushTransform(WindowRadius, 0, 0)) mesh.AddUprightDisc(WindowRadius, thickness: .14f);
         mesh.Paint = Palette.Milk.WithGloss(.3f);
-        using (mesh.PushTransform(WindowRadius, .05f, -.16f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .2f, .55f), .1f, .04f);
+        using (mesh.PushTransform(WindowRadius, .05f, -.16f))
+            mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .2f, outer: .55f), thickness: .1f, edgeRadius: .04f);
     }
 }

@@ -75,7 +75,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> TransitionAndChangeLevel()
     {
-        Sound.FadeOut(SFX.rem_kids_cheer, 1);
+        Sound.FadeOut(SFX.rem_kids_cheer, seconds: 1);
         Sound.Play(SFX.stl_cloud_transition);
         dreamTransition.Close(dreamTransitionDuration);
         yield return Wait.Seconds(dreamTransitionDuration);

@@ -47,8 +47,8 @@ public sealed class Tree : Component
 
     /// <summary>Makes the tree hop and sway as a hint, without making an egg roll off.</summary>
     public void Wobble() => Tweening.Sequence(this)
-        .Append(Transform.JumpTo(Transform.Position, .3f, .5f))
-        .Join(Transform.PunchAroundAxis(Transform.Forward, 5, 1, vibrato: 6));
+        .Append(Transform.JumpTo(Transform.Position, height: .3f, seconds: .5f))
+        .Join(Transform.PunchAroundAxis(Transform.Forward, 5, seconds: 1, vibrato: 6));
 
     public static void ChickSFX() => Sound.Restart(SFX.stl_chick_chirping);
 

@@ -47,7 +47,7 @@ public sealed class Bee_SPUP : AbstractTappable
         if (hoverTween is not { IsAlive: true }) return;
         hoverTween.Kill();
         hoverTween = null;
-        modelContainer.MoveLocalTo(.25f, y: 0);
+        modelContainer.MoveLocalTo(seconds: .25f, y: 0);
     }
 
     /// <summary>Makes the bee rise from the flower, and hover above it.</summary>
@@ -72,7 +72,7 @@ public sealed class Bee_SPUP : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.stl_bumblebee_ontap, Transform);
         IsTouchable = false;
-        modelContainer.PunchScale(new(.2f), .5f).WhenEnded(() => IsTouchable = true);
+        modelContainer.PunchScale(new(.2f), seconds: .5f).WhenEnded(() => IsTouchable = true);
     }
 
     protected override void HandleTap() { }

@@ -17,7 +17,7 @@ sealed class GardenScene : SpringSubScene
 
     static readonly Vector3 pond = new(-.6f, .09f, -.55f);
 
-    static readonly Clip whirling = Clip.Loop("Whirling", 1, static (pose, t) =>
+    static readonly Clip whirling = Clip.Loop("Whirling", seconds: 1, static (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, z: -t * 360);
         pose.Squash(Joint.Body, .09f * Curves.SineWave(t, 3));
@@ -80,7 +80,7 @@ sealed class GardenScene : SpringSubScene
     void AddBush(MeltingSnow snow, float x, float z, Colour colour)
     {
         var bush = Add(Toy.Bush(colour), new(x, 0, z), scale: 1.5f);
-        bush.AddTapResponse("sfx_leaves_rustle");
+        bush.AddTapResponse(sound: "sfx_leaves_rustle");
         snow.snowCoveredRenderers.AddRange(bush.GetAllInChildren<Renderer>());
     }
 

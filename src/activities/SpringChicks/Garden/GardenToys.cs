@@ -56,7 +56,7 @@ static class GardenToys
         system.Rate = 0;
         system.Duration = 1;
         system.Bursts.Add(new(0, 9));
-        system.Shape = EmissionShape.Cone(50, radius: .3f);
+        system.Shape = EmissionShape.Cone(angle: 50, radius: .3f);
         system.Size = (.2f, .42f);
         system.StartColours = [Palette.Blossom, Palette.Milk, Palette.Honey];
     });
@@ -96,7 +96,7 @@ static class GardenToys
         for (int i = 0; i < 3; i++)
         {
             using var ray = mesh.PushTransform(Vector3.Zero, roll: i * 60);
-            mesh.AddBox(new(length, .1f, .05f), .02f, steps: 1);
+            mesh.AddBox(new(length, .1f, .05f), edgeRadius: .02f, steps: 1);
         }
     }
 
@@ -146,11 +146,11 @@ static class GardenToys
     {
         Vector3 bend = new(to.X * 1.6f, to.Y * .5f, 0);
         mesh.Paint = fresh.Mix(Palette.Leaf, .3f).WithGloss(.4f);
-        mesh.AddTube(.15f, 10, default, bend, to);
+        mesh.AddTube(radius: .15f, segments: 10, default, bend, to);
         mesh.Paint = fresh.WithGloss(.5f);
         using (mesh.PushTransform(new Vector3(to.X * 1.3f, to.Y * leafAt, -.05f), yaw: 15 * side, roll: -58 * side))
             DrawLeaf(mesh, length: 1.55f, width: .62f);
-        mesh.AddSphere(to, .2f, detail: 5);
+        mesh.AddSphere(to, radius: .2f, detail: 5);
     });
 
     /// <summary>Creates the model of a giant flower's blossom with a face.</summary>
@@ -162,9 +162,10 @@ static class GardenToys
         var frontPetals = Garden.CreatePetals(mesh, petalCount, innerRadius, outerRadius);
         var backPetals = Garden.CreatePetals(mesh, petalCount, innerRadius * .95f, outerRadius * .98f);
         mesh.Paint = petals.Mix(Palette.Night, .12f).WithGloss(.4f);
-        using (mesh.PushTransform(new Vector3(0, 0, .16f), roll: 180f / petalCount)) mesh.AddExtruded(backPetals, .16f, .07f);
+        using (mesh.PushTransform(new Vector3(0, 0, .16f), roll: 180f / petalCount))
+            mesh.AddExtruded(backPetals, thickness: .16f, edgeRadius: .07f);
         mesh.Paint = petals.WithGloss(.5f);
-        mesh.AddExtruded(frontPetals, .24f, .11f);
+        mesh.AddExtruded(frontPetals, thickness: .24f, edgeRadius: .11f);
         DrawFlowerFace(mesh, heart);
     });
 
@@ -172,13 +173,13 @@ static class GardenToys
     {
         Vector3 eye = new(.085f, .13f, .05f);
         Vector3 cheek = new(.11f, .08f, .04f);
-        var smile = Angle.DirectionsBetween(208, 332, 8)
+        var smile = Angle.DirectionsBetween(208, 332, steps: 8)
             .Select(static direction => new Vector3(direction.X * .3f, .02f + direction.Y * .3f, -.39f));
         mesh.Paint = colour.WithGloss(.4f);
         mesh.AddSphere(new(0, 0, -.1f), new Vector3(.74f, .74f, .3f), detail: 9);
         mesh.Paint = Palette.Night;
         mesh.ForBothSides(.25f, x => mesh.AddSphere(new(x, .14f, -.37f), eye, detail: 5));
-        mesh.AddTube(.045f, 6, [.. smile]);
+        mesh.AddTube(radius: .045f, segments: 6, [.. smile]);
         mesh.Paint = Palette.Blossom.Mix(colour, .3f);
         mesh.ForBothSides(.46f, x => mesh.AddSphere(new(x, -.08f, -.32f), cheek, detail: 4));
     }

@@ -20,7 +20,7 @@ public sealed class MemoryGameController_SPUP : Component
     const float Pause = 1;
 
     /// <summary>Delay between two levels of the memory game, in seconds. The flowers celebrate in the meantime.</summary>
-    const float PartyTime = 2.5f;
+    const float LevelDelay = 2.5f;
 
     /// <summary>Number of flowers in the sequence of each level. The last level has a random number of flowers instead.</summary>
     static readonly int[] lengths = [1, 2, 2, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6, 6, 6];
@@ -110,7 +110,7 @@ public sealed class MemoryGameController_SPUP : Component
     {
         CurrentLevel = Math.Min(CurrentLevel + 1, MaxLevel);
         OnSequenceComplete?.Invoke();
-        After(ref next, PartyTime, Init);
+        After(ref next, LevelDelay, Init);
     }
 
     /// <summary>

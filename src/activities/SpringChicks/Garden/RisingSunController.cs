@@ -4,7 +4,7 @@ namespace Mobbi.SpringToLife;
 public sealed class RisingSunController : SpriteSun2022_2
 {
     /// <summary>Height of the hidden sun relative to its highest position, in units.</summary>
-    const float HiddenSunPos = -8;
+    const float HiddenSunHeight = -8;
 
     const float RiseTime = .35f;
 
@@ -19,7 +19,7 @@ public sealed class RisingSunController : SpriteSun2022_2
     public void TweenSunPosition(float percentage, bool canAnimate)
     {
         rise?.Kill();
-        float height = HiddenSunPos * (1 - Math.Clamp(percentage, 0, 1));
+        float height = HiddenSunHeight * (1 - Math.Clamp(percentage, 0, 1));
         rise = sunTransform.MoveLocalTo(RiseTime, y: height).WithEase(Ease.InOutSine).WhenDone(() =>
         {
             if (canAnimate && percentage >= 1) StartAnimation();
@@ -29,6 +29,6 @@ public sealed class RisingSunController : SpriteSun2022_2
     protected override void OnCreated()
     {
         base.OnCreated();
-        sunTransform.LocalPosition = sunTransform.LocalPosition with { Y = HiddenSunPos };
+        sunTransform.LocalPosition = sunTransform.LocalPosition with { Y = HiddenSunHeight };
     }
 }

@@ -242,7 +242,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         splashController.IsMelted = true;
         float[] startOpacities = [.. ice.Select(static renderer => renderer.Opacity)];
-        Tweening.FromTo(this, 1, 0, 1, factor =>
+        Tweening.FromTo(this, 1, 0, seconds: 1, factor =>
         {
             for (int i = 0; i < ice.Length; i++) ice[i].Opacity = factor * startOpacities[i];
         }).WhenDone(() =>

@@ -169,7 +169,7 @@ public sealed class EggStickerGame : StickerGame
         if (CurrentEgg is not { } egg) return;
         swap(egg);
         ShowEgg();
-        half.Transform.PunchScale(new(.05f, .05f, 0), .5f, vibrato: 6);
+        half.Transform.PunchScale(new(.05f, .05f, 0), seconds: .5f, vibrato: 6);
         Sound.RaiseEvent(SwapColorEvent, egg.Transform);
     }
 

@@ -67,13 +67,13 @@ sealed class PaintedEggsScene : SpringSubScene
         AddPaintbrush(Palette.Honey, 9.8f, yaw: 125);
 
         void AddPaintPot(Colour colour, float x, float z) =>
-            Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).AddTapResponse("sfx_bucket_ontap");
+            Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).AddTapResponse(sound: "sfx_bucket_ontap");
 
         void AddPaintbrush(Colour colour, float x, float yaw)
         {
             var brush = Add(Toy.Paintbrush(colour), new(x, .3f, 2), scale: 2.1f);
             brush.Transform.LocalEulerAngles = new(90, yaw, 0);
-            brush.AddTapResponse("sfx_paper_rustle");
+            brush.AddTapResponse(sound: "sfx_paper_rustle");
         }
     }
 
@@ -135,8 +135,8 @@ sealed class PaintedEggsScene : SpringSubScene
         game.table = root.AddChild("Table", StickerPrefabs.Canvas);
         game.table.Transform.SiblingIndex = 1;
         (game.bottomEggImage, game.topEggImage) = AddHalves(game.table, UiTextures.Disc, UiTextures.Disc);
-        AddTouchArea("Lower half of the egg", -1).Clicked += game.HandleBottomEggTapped;
-        AddTouchArea("Upper half of the egg", 1).Clicked += game.HandleTopEggTapped;
+        AddTouchArea("Lower half of the egg", side: -1).Clicked += game.HandleBottomEggTapped;
+        AddTouchArea("Upper half of the egg", side: 1).Clicked += game.HandleTopEggTapped;
         game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
 
         UiButton AddTouchArea(string name, int side)
@@ -157,7 +157,7 @@ sealed class PaintedEggsScene : SpringSubScene
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 288"><defs><radialGradient id="g" cx=".5" cy=".55" r=".75">
             <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs>
             <rect width="512" height="288" fill="url(#g)"/></svg>
-            """, 512, 288);
+            """, width: 512, height: 288);
         game.AddSheet(background,
         [
             AddSticker(PaintingToys.Eyes, SFX.stl_sticker_crazyeyes, size: 380),

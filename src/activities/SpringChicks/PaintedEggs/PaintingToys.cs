@@ -57,8 +57,8 @@ static class PaintingToys
             new(.72f, .8f), new(.86f, 1.22f), new(.76f, 1.22f), new(0, .8f),
         ];
         Vector2[] stripe = [new(.8f, 0), new(.89f, 0), new(.9f, .1f), new(.8f, .1f)];
-        mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddRevolved(30, .06f, cup);
-        mesh.SetPaint(Palette.Lagoon.WithGloss(.6f)).AddRevolved(new(0, 1.13f, 0), 30, .04f, stripe);
+        mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddRevolved(segments: 30, edgeRadius: .06f, cup);
+        mesh.SetPaint(Palette.Lagoon.WithGloss(.6f)).AddRevolved(new(0, 1.13f, 0), segments: 30, edgeRadius: .04f, stripe);
     }
 
     static void DrawBow(MeshBuilder mesh)
@@ -68,7 +68,7 @@ static class PaintingToys
         {
             Vector4[] loop = [new(side * .55f, .22f, 0, .4f), new(side * .95f, .42f, 0, .45f), new(side * .95f, -.02f, 0, .42f)];
             Vector3[] ribbon = [new(side * .1f, 0, 0), new(side * .32f, -.5f, 0), new(side * .72f, -.95f, 0)];
-            mesh.AddMetaballs(loop, .2f, detail: 8);
+            mesh.AddMetaballs(loop, blendDistance: .2f, detail: 8);
             mesh.AddTube(8, static t => .12f + .09f * t, ribbon);
         });
         mesh.Paint = Palette.Carrot.WithGloss(.5f);
@@ -93,7 +93,7 @@ static class PaintingToys
         foreach (var (i, colour) in colours.Index())
         {
             using var layer = mesh.PushTransform(0, 0, -.06f * i);
-            mesh.SetPaint(colour.WithGloss(.5f)).AddUprightDisc(1.15f - .29f * i, .16f);
+            mesh.SetPaint(colour.WithGloss(.5f)).AddUprightDisc(1.15f - .29f * i, thickness: .16f);
         }
     }
 
@@ -120,12 +120,13 @@ static class PaintingToys
         [
             new(-1.5f, -.3f, 0), new(-.9f, .35f, 0), new(-.3f, -.3f, 0), new(.3f, .35f, 0), new(.9f, -.3f, 0), new(1.5f, .35f, 0),
         ];
-        mesh.SetPaint(Palette.Plum.WithGloss(.5f)).AddTube(.16f, 8, line);
+        mesh.SetPaint(Palette.Plum.WithGloss(.5f)).AddTube(radius: .16f, segments: 8, line);
     }
 
     static void DrawFlower(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Blossom.WithGloss(.5f)).AddExtruded(Garden.CreatePetals(mesh, 6, .55f, 1.1f), .26f, .12f);
+        mesh.SetPaint(Palette.Blossom.WithGloss(.5f))
+            .AddExtruded(Garden.CreatePetals(mesh, 6, inner: .55f, outer: 1.1f), thickness: .26f, edgeRadius: .12f);
         mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.4f, .4f, .2f), detail: 7);
     }
 
@@ -144,25 +145,25 @@ static class PaintingToys
 
     static void DrawMouth(MeshBuilder mesh)
     {
-        var lowerLip = Angle.DirectionsBetween(180, 360, 12).Select(static direction => direction * new Vector2(1, .95f));
+        var lowerLip = Angle.DirectionsBetween(180, 360, steps: 12).Select(static direction => direction * new Vector2(1, .95f));
         mesh.Paint = Palette.Night;
-        mesh.AddExtruded(mesh.RoundedOutline(.12f, [.. lowerLip]), .14f, .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.12f, [.. lowerLip]), thickness: .14f, edgeRadius: .05f);
 
         Vector3 teeth = new(1.5f, .24f, .12f);
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        mesh.AddBox(0, -.12f, -.1f, teeth, .07f);
+        mesh.AddBox(0, -.12f, -.1f, teeth, edgeRadius: .07f);
 
         Vector4[] tongue = [new(-.12f, -.72f, -.12f, .3f), new(.14f, -.72f, -.12f, .3f), new(0, -.98f, -.16f, .26f)];
         mesh.Paint = Palette.Poppy.Mix(Palette.Blossom, .4f).WithGloss(.6f);
-        mesh.AddMetaballs(tongue, .15f, detail: 7);
+        mesh.AddMetaballs(tongue, blendDistance: .15f, detail: 7);
     }
 
     static void DrawHat(MeshBuilder mesh)
     {
         Vector2[] hat = [new(0, 0), new(1.35f, 0), new(1.35f, .13f), new(.82f, .2f), new(.76f, 1.15f), new(0, 1.2f)];
         Vector2[] ribbon = [new(.7f, 0), new(.87f, 0), new(.85f, .28f), new(.7f, .28f)];
-        mesh.SetPaint(Palette.Ocean.WithGloss(.4f)).AddRevolved(30, .08f, hat);
-        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddRevolved(new(0, .22f, 0), 30, .05f, ribbon);
+        mesh.SetPaint(Palette.Ocean.WithGloss(.4f)).AddRevolved(segments: 30, edgeRadius: .08f, hat);
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddRevolved(new(0, .22f, 0), segments: 30, edgeRadius: .05f, ribbon);
         mesh.SetPaint(Palette.Poppy.WithGloss(.5f)).AddSphere(new(.45f, .5f, -.72f), new Vector3(.2f, .2f, .1f), detail: 5);
     }
 }

@@ -73,11 +73,11 @@ static class EggToys
     {
         Vector3 eye = new(.085f, .135f, .05f);
         Vector3 cheek = new(.11f, .08f, .05f);
-        var smile = Angle.DirectionsBetween(212, 328, 7)
+        var smile = Angle.DirectionsBetween(212, 328, steps: 7)
             .Select(static direction => new Vector3(direction.X * .2f, .24f + direction.Y * .18f, -.86f));
         mesh.Paint = Palette.Night;
         mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), eye, detail: 5));
-        mesh.AddTube(.04f, 6, [.. smile]);
+        mesh.AddTube(radius: .04f, segments: 6, [.. smile]);
         mesh.Paint = Palette.Blossom.Mix(shell, .25f);
         mesh.ForBothSides(.5f, x => mesh.AddSphere(new(x, .14f, -.71f), cheek, detail: 4));
     }
@@ -90,7 +90,7 @@ static class EggToys
             if (isTop && direction.Y < -.3f) continue;
             float height = (isTop ? .45f : -.42f) + .14f * (i % 2 == 0 ? 1 : -1);
             var position = GetSurfacePoint(MathF.Atan2(direction.Y, direction.X), MathF.Asin(height), size: 1);
-            mesh.AddDot(position, position, .13f);
+            mesh.AddDot(position, position, radius: .13f);
         }
     }
 

@@ -329,7 +329,7 @@ sealed class CongaAnimal : MobbiTottle
             IsTouchable = false;
             try
             {
-                SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 1, overrideCurrent: true);
+                SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 1, overrideCurrent: true);
                 yield return SwingDownTo(target);
             }
             finally { IsTouchable = Game.AliveOrNull() is not { IsCelebrating: true }; }

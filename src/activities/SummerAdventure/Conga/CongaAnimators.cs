@@ -108,7 +108,7 @@ static class CongaAnimators
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
     }
 
-    public sealed class FollowPathSlidingState(WayPath path, Action doOnComplete) : SlideAlongPathState(path, .95f, doOnComplete);
+    public sealed class FollowPathSlidingState(WayPath path, Action doOnComplete) : SlideAlongPathState(path, duration: .95f, doOnComplete);
 
     /// <summary>
     /// State in which the conga dancer bounces at the end of the slide and turns to the left. In a high bounce, the dancer spins in the
@@ -154,27 +154,26 @@ static class CongaAnimators
     public static AnimatorController GetController(SceneObject dancer) =>
         dancer.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight) ? biped : quadruped;
 
-    static AnimatorController With(AnimatorController moves) => moves.With($"{moves.Name} in a conga",
-        WhenTriggered("Freak", frightened, "IsOnVine", name: "SwingOnVine") with { ExitCondition = "!IsOnVine", BlendSeconds = .08f },
+    static AnimatorController With(AnimatorController moves) => moves.With($"{moves.Name} in a conga", WhenTriggered("Freak",
+        frightened, condition: "IsOnVine", name: "SwingOnVine") with { ExitCondition = "!IsOnVine", BlendSeconds = .08f },
         WhenTriggered("Attached", arriving) with { ExitCondition = "!IsOnVine", BlendSeconds = .08f },
-        While("IsOnVine", hanging) with { BlendSeconds = .2f },
-        While("IsDancing, IsCongaLeft", stepLeft) with { BlendSeconds = .08f },
+        While("IsOnVine", hanging) with { BlendSeconds = .2f }, While("IsDancing, IsCongaLeft", stepLeft) with { BlendSeconds = .08f },
         While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
 
-    static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) =>
+    static readonly Clip hanging = Clip.Loop("Hanging on a vine", seconds: 2.8f, static (pose, t) =>
         Hang(pose, kick: SineWave(t, 1 / 1.4f), sway: SineWave(t, 1 / 2.8f), fright: 0));
 
-    static readonly Clip arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
-        Hang(pose, kick: 3.6f * DampedOscillation(t, frequency: 2, damping: 3), sway: 0, fright: InterpolateKeys(t, 0, 1, .9f, 0)));
+    static readonly Clip arriving = Clip.Once("Swinging onto a vine", seconds: 1.1f, static (pose, t) =>
+        Hang(pose, kick: 3.6f * DampedOscillation(t, frequency: 2, damping: 3), sway: 0, fright: InterpolateKeys(t, (0, 1), (.9f, 0))));
 
-    static readonly Clip frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
+    static readonly Clip frightened = Clip.Once("SwingOnVine", seconds: 1.4f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.1f, 1), (1.1f, 1), (1.4f, 0));
         Hang(pose, kick: 3 * SineWave(t, 3) * amount, sway: SineWave(t, 2) * amount, fright: amount);
     });
 
-    static readonly Clip stepLeft = CreateStepping("Conga to the left", -1);
-    static readonly Clip stepRight = CreateStepping("Conga to the right", 1);
+    static readonly Clip stepLeft = CreateStepping("Conga to the left", side: -1);
+    static readonly Clip stepRight = CreateStepping("Conga to the right", side: 1);
 
     // Must be declared below the clips, because static fields are initialised in this order.
     static readonly AnimatorController biped = With(FigureControllers.Figure);
@@ -211,7 +210,7 @@ static class CongaAnimators
         return Clip.Loop(name, Step, (pose, t) =>
         {
             float air = Arc(t, .04f, .57f);
-            float kick = InterpolateKeys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0);
+            float kick = InterpolateKeys(t, (.57f, 0), (.68f, 1.1f), (.78f, 1), (1.08f, 1), (Step, 0));
             float wiggle = SineWave(t - .57f, 1 / .35f) * kick;
             pose.Squash(Root, .14f * DampedOscillation(t - .57f, frequency: 3, damping: 9) - .06f * air);
             pose.Move(Hips, x: side * .1f * kick);

@@ -96,8 +96,8 @@ sealed class CongaScene : AdventureSubScene
             Add("Tree", new(side * 6.1f, 0, .9f), new(0, 40 * side, 0)).AddRenderer(JungleToys.Tree);
             Add("Tree", new(side * 8.4f, 0, 6.5f), new(0, 100 * side, 0), scale: 1.15f).AddRenderer(JungleToys.Tree);
         }
-        Scatter(Toy.BroadLeaf(new(0x3C7F6C)), "leaves_rustle", scale: 1.5f, (-5.2f, 5.8f), (3.4f, 6.4f), (-1, 7.4f));
-        Scatter(Toy.BroadLeaf(new(0x2A5B58)), "leaves_rustle", scale: 1.3f, (-5.9f, -3.6f), (6.2f, -3.4f));
+        Scatter(Toy.BroadLeaf(new(0x3C7F6C)), sound: "leaves_rustle", scale: 1.5f, (-5.2f, 5.8f), (3.4f, 6.4f), (-1, 7.4f));
+        Scatter(Toy.BroadLeaf(new(0x2A5B58)), sound: "leaves_rustle", scale: 1.3f, (-5.9f, -3.6f), (6.2f, -3.4f));
     }
 
     void AddRiver()
@@ -232,7 +232,7 @@ sealed class CongaScene : AdventureSubScene
             line.congaLinePositions.Add(AddSeat<CongaLinePosition>("Place in the line", new(x, 0, z), yaw: 145, isSeat: false));
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
-        var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDepth), 40, .9f);
+        var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDepth), width: 40, depth: .9f);
         foreach (var child in children)
             line.animals.Add(AddDancer(Toy.Person(child), CongaAnimalID.Human, originalHeight: Toy.Person(child).Bounds.Max.Y));
         foreach (var (id, kind) in species)

@@ -30,10 +30,10 @@ sealed class CrocodileIncidental : AbstractTappable
     static readonly int biteUp = Animator.Hash("BiteUp");
 
     // Must be declared above the controller, because static fields are initialised in this order.
-    static readonly Clip bitingUp = Clip.Once("BiteUp", .9f, static (pose, t) =>
+    static readonly Clip bitingUp = Clip.Once("BiteUp", seconds: .9f, static (pose, t) =>
     {
-        float rise = InterpolateKeys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0);
-        float gape = InterpolateKeys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
+        float rise = InterpolateKeys(t, (0, -.1f), (.08f, 0), (.24f, 1.08f), (.34f, 1), (.55f, 1), (.9f, 0));
+        float gape = InterpolateKeys(t, (.05f, 0), (.2f, 1), (.3f, 1), (.36f, 0), (.46f, .7f), (.54f, 0));
         pose.Move(Root, y: 1.5f * rise);
         pose.Rotate(Hips, x: -46 * rise);
         pose.Rotate(Head, x: -16 * rise - 12 * gape);
@@ -41,7 +41,7 @@ sealed class CrocodileIncidental : AbstractTappable
     });
 
     /// <summary>Animation clip in which the crocodile lifts its head. The time in the clip is the lift of the head, from 0 to 1.</summary>
-    static readonly Clip peeping = Clip.Loop("Peeping", 1, static (pose, t) =>
+    static readonly Clip peeping = Clip.Loop("Peeping", seconds: 1, static (pose, t) =>
     {
         pose.Move(Root, y: .75f * t);
         pose.Rotate(Hips, x: -26 * t);

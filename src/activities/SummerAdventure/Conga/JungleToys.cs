@@ -36,10 +36,10 @@ static class JungleToys
     /// <summary>Model of a stump on which a dancer can stand.</summary>
     public static readonly Model Perch = Model.Create(static mesh =>
     {
-        mesh.SetPaint(bark.Mix(Palette.Straw, .2f).WithGloss(.25f))
-            .AddRevolved(22, .08f, new(0, 0), new(.82f, 0), new(.62f, .25f), new(.58f, PerchHeight), new(0, PerchHeight));
-        mesh.SetPaint(new Colour(0xF7C98A).WithGloss(.3f))
-            .AddRevolved(new(0, PerchHeight - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
+        mesh.SetPaint(bark.Mix(Palette.Straw, .2f).WithGloss(.25f)).AddRevolved(segments: 22, edgeRadius: .08f, new(0, 0), new(.82f, 0),
+            new(.62f, .25f), new(.58f, PerchHeight), new(0, PerchHeight));
+        mesh.SetPaint(new Colour(0xF7C98A).WithGloss(.3f)).AddRevolved(new(0, PerchHeight - .01f, 0), segments: 22, edgeRadius: .01f,
+            new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
         // Small plants around the foot of the stump.
         mesh.SetPaint(leaf.Mix(Palette.Lime, .35f).WithGloss(.3f));
         foreach (var direction in Angle.Directions(5, startAngle: 200))
@@ -69,7 +69,8 @@ static class JungleToys
     /// <summary>Draws a tree root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)
     {
-        mesh.AddTube(8, static t => .24f - .16f * t, PointAt(.3f, .7f), PointAt(.85f, .15f), PointAt(1.3f, -.05f));
+        mesh.AddTube(8, static t => .24f - .16f * t, PointAt(distance: .3f, height: .7f), PointAt(distance: .85f, height: .15f),
+            PointAt(distance: 1.3f, height: -.05f));
 
         Vector3 PointAt(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
     }
@@ -77,21 +78,22 @@ static class JungleToys
     static void DrawCrown(MeshBuilder mesh)
     {
         var rim = Angle.Directions(7).Select(static direction => new Vector4(direction.X * 1.7f, 6.5f, direction.Y * 1.3f, 1));
-        mesh.SetPaint(leaf.WithGloss(.3f)).AddMetaballs([new(0, 6.9f, 0, 1.5f), .. rim], .25f, detail: 10, floor: 5.4f);
+        mesh.SetPaint(leaf.WithGloss(.3f)).AddMetaballs([new(0, 6.9f, 0, 1.5f), .. rim], blendDistance: .25f, detail: 10, floor: 5.4f);
     }
 
     static void DrawBlossoms(MeshBuilder mesh)
     {
         (float X, float Y)[] positions = [(-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f)];
         mesh.SetPaint(new Colour(0xFF6F9E).WithGloss(.5f));
-        foreach (var (x, y) in positions) mesh.AddSphere(new Vector3(x, y, -1.45f), .17f);
+        foreach (var (x, y) in positions) mesh.AddSphere(new Vector3(x, y, -1.45f), radius: .17f);
     }
 
     static void DrawSlideStump(MeshBuilder mesh)
     {
         const float Height = 1.52f;
         mesh.SetPaint(bark.Mix(Palette.Straw, .2f).WithGloss(.25f));
-        mesh.AddRevolved(new(SlideTop.X + .1f, 0, 0), 20, .08f, new(0, 0), new(.55f, 0), new(.42f, .5f), new(.4f, Height), new(0, Height));
+        mesh.AddRevolved(new(SlideTop.X + .1f, 0, 0), segments: 20, edgeRadius: .08f, new(0, 0), new(.55f, 0), new(.42f, .5f),
+            new(.4f, Height), new(0, Height));
     }
 
     /// <summary>Draws the leaf that serves as a slide. It is a tube that is thickest in the middle and stretched sideways.</summary>
@@ -107,7 +109,8 @@ static class JungleToys
     {
         const float Z = -.02f;
         mesh.SetPaint(new Colour(0xDDF08A).WithGloss(.5f));
-        mesh.AddTube(.05f, 8, new(SlideTop.X + .5f, SlideTop.Y + .02f, Z), new(.98f, .95f, Z), new(.32f, .3f, Z), new(-.2f, .2f, Z));
+        mesh.AddTube(radius: .05f, segments: 8, new(SlideTop.X + .5f, SlideTop.Y + .02f, Z), new(.98f, .95f, Z), new(.32f, .3f, Z),
+            new(-.2f, .2f, Z));
     }
 
     static void DrawFish(MeshBuilder mesh, float x, float z)

@@ -40,7 +40,7 @@ static class ForestToys
     public static readonly Model StumpHouse = Model.Create(static mesh =>
     {
         mesh.SetPaint(wood.Mix(bark, .25f).WithGloss(.25f));
-        mesh.AddRevolved(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f), new(0, 2.2f));
+        mesh.AddRevolved(segments: 26, edgeRadius: .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f), new(0, 2.2f));
         DrawMossRoof(mesh);
         DrawDarkOpening(mesh);
         mesh.ForBothSides(.19f, x => DrawEye(mesh, x));
@@ -59,15 +59,16 @@ static class ForestToys
     {
         using (mesh.PushTransform(-.62f, 0, 0))
         using (mesh.PushScale(y: DoorStretch))
-            mesh.SetPaint(new Colour(0x3FA7B8).WithGloss(.5f)).AddUprightDisc(.6f, .14f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new Vector3(-1, -.05f, -.17f), .09f);
+            mesh.SetPaint(new Colour(0x3FA7B8).WithGloss(.5f)).AddUprightDisc(radius: .6f, thickness: .14f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new Vector3(-1, -.05f, -.17f), radius: .09f);
     });
 
     /// <summary>Model of a single bee of the swarm around the beehive.</summary>
     public static readonly Model Bee = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(default, new Vector3(.5f, .4f, .4f), detail: 5);
-        mesh.SetPaint(Palette.Night).AddRevolved(default, 14, .02f, new(.3f, -.07f), new(.42f, -.07f), new(.42f, .07f), new(.3f, .07f));
+        mesh.SetPaint(Palette.Night)
+            .AddRevolved(default, segments: 14, edgeRadius: .02f, new(.3f, -.07f), new(.42f, -.07f), new(.42f, .07f), new(.3f, .07f));
         mesh.SetPaint(Palette.Milk).AddSphere(new(-.05f, .45f, -.1f), new Vector3(.22f, .32f, .06f), detail: 4);
     });
 
@@ -78,7 +79,7 @@ static class ForestToys
         [
             new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f),
             new(-.42f, .98f, 0, .56f), new(.5f, 1, .05f, .52f),
-        ], .16f, detail: 12, floor: 0);
+        ], blendDistance: .16f, detail: 12, floor: 0);
 
         (float X, float Y)[] paleLeaves = [(-.95f, .95f), (-.35f, 1.3f), (.6f, 1.28f), (1.1f, .85f)];
         mesh.SetPaint(leaves.Mix(Palette.Milk, .22f).WithGloss(.3f));
@@ -87,7 +88,7 @@ static class ForestToys
         Vector3[] berryPositions =
             [new(-1, .5f, -.55f), new(-.45f, .85f, -.72f), new(.1f, .45f, -.84f), new(.55f, .9f, -.68f), new(1.05f, .5f, -.58f)];
         mesh.SetPaint(berries.WithGloss(.7f));
-        foreach (var position in berryPositions) mesh.AddSphere(position, .12f);
+        foreach (var position in berryPositions) mesh.AddSphere(position, radius: .12f);
     });
 
     /// <summary>Creates the model of a rock with moss on top.</summary>
@@ -96,7 +97,7 @@ static class ForestToys
         mesh.SetPaint(stone.WithGloss(.25f)).AddMetaballs(
         [
             new(0, .6f, 0, .85f), new(-.75f, .4f, 0, .62f), new(.72f, .45f, .05f, .66f), new(.2f, 1, .1f, .5f),
-        ], .3f, detail: 12, floor: 0);
+        ], blendDistance: .3f, detail: 12, floor: 0);
         mesh.SetPaint(moss.WithGloss(.2f));
         DrawMossOnRock(mesh, -.7f, .92f, radius: .36f);
         DrawMossOnRock(mesh, .3f, 1.42f, radius: .34f);
@@ -106,7 +107,8 @@ static class ForestToys
     /// <summary>Draws a tree root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)
     {
-        mesh.AddTube(8, static t => .42f - .3f * t, PointAt(.5f, 1.1f), PointAt(1.3f, .3f), PointAt(2.1f, -.05f));
+        mesh.AddTube(8, static t => .42f - .3f * t, PointAt(distance: .5f, height: 1.1f), PointAt(distance: 1.3f, height: .3f),
+            PointAt(distance: 2.1f, height: -.05f));
 
         Vector3 PointAt(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
     }
@@ -120,7 +122,7 @@ static class ForestToys
     static void DrawPost(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0x8A5A3C).WithGloss(.3f));
-        mesh.AddTube(.22f, 12, new(0, -.1f, 0), new(.05f, 1.8f, 0), new(-.02f, 3.9f, 0));
+        mesh.AddTube(radius: .22f, segments: 12, new(0, -.1f, 0), new(.05f, 1.8f, 0), new(-.02f, 3.9f, 0));
         mesh.AddSphere(new(-.02f, 3.95f, 0), new Vector3(.27f, .2f, .27f), detail: 4);
     }
 
@@ -131,7 +133,7 @@ static class ForestToys
         const float HeadX = 1.1f;
         var arrow = mesh.RoundedOutline(.14f, new(TailX, -HalfHeight), new(HeadX, -HalfHeight), new(2.1f, 0), new(HeadX, HalfHeight),
             new(TailX, HalfHeight), new(-1.3f, 0));
-        mesh.SetPaint(new Colour(0xFFC640).WithGloss(.4f)).AddExtruded(arrow, .3f, .1f);
+        mesh.SetPaint(new Colour(0xFFC640).WithGloss(.4f)).AddExtruded(arrow, thickness: .3f, edgeRadius: .1f);
     }
 
     static void DrawPawPrint(MeshBuilder mesh)
@@ -146,14 +148,14 @@ static class ForestToys
     {
         const float X = .55f;
         const float Z = -.25f;
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(X, 0, Z), 14, .04f, new(.09f, 0), new(.07f, .34f), new(0, .36f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(X, 0, Z), segments: 14, edgeRadius: .04f, new(.09f, 0), new(.07f, .34f), new(0, .36f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddSphere(new(X, .38f, Z), new Vector3(.24f, .17f, .24f), detail: 5);
     }
 
     static void DrawMossRoof(MeshBuilder mesh)
     {
         var rim = Angle.Directions(7).Select(static direction => new Vector4(direction.X * .9f, 2.18f, direction.Y * .9f, .5f));
-        mesh.SetPaint(moss.WithGloss(.25f)).AddMetaballs([new(0, 2.3f, 0, .8f), .. rim], .2f, detail: 10, floor: 1.6f);
+        mesh.SetPaint(moss.WithGloss(.25f)).AddMetaballs([new(0, 2.3f, 0, .8f), .. rim], blendDistance: .2f, detail: 10, floor: 1.6f);
     }
 
     static void DrawDarkOpening(MeshBuilder mesh) =>
@@ -169,6 +171,6 @@ static class ForestToys
     {
         using var _ = mesh.PushTransform(0, 1, -1.14f);
         using var stretched = mesh.PushScale(y: DoorStretch);
-        mesh.SetPaint(new Colour(0xE9C08C)).AddUprightRing(.66f, .1f);
+        mesh.SetPaint(new Colour(0xE9C08C)).AddUprightRing(radius: .66f, thickness: .1f);
     }
 }

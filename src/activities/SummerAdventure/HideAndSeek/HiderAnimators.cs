@@ -19,11 +19,11 @@ static class HiderAnimators
     /// <summary>Duration of a hidden animal's peeping animation, in seconds.</summary>
     const float PeepDuration = 5.2f;
 
-    static readonly Clip revealing = Clip.Once("Reveal", 1.1f, static (pose, t) =>
+    static readonly Clip revealing = Clip.Once("Reveal", seconds: 1.1f, static (pose, t) =>
     {
-        float crouch = InterpolateKeys(t, 0, 1, .1f, 1.2f, .2f, 0);
+        float crouch = InterpolateKeys(t, (0, 1), (.1f, 1.2f), (.2f, 0));
         float air = Arc(t, .16f, .62f);
-        float up = InterpolateKeys(t, .1f, 0, .28f, 1.1f, .4f, 1, .85f, 1, 1.1f, 0);
+        float up = InterpolateKeys(t, (.1f, 0), (.28f, 1.1f), (.4f, 1), (.85f, 1), (1.1f, 0));
         pose.Squash(Root, .3f * crouch - .12f * air + .24f * DampedOscillation(t - .62f, frequency: 3, damping: 9));
         pose.Move(Root, y: .9f * air);
         pose.Rotate(Hips, x: -14 * air);
@@ -65,12 +65,12 @@ static class HiderAnimators
     static Clip CreatePeeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>
     {
         float t = (time + startTime) % PeepDuration;
-        float up = InterpolateKeys(t, 3.1f, 0, 3.4f, 1.1f, 3.55f, 1, 4.5f, 1, 4.65f, -.15f, 4.85f, 0);
-        float look = InterpolateKeys(t, 3.5f, 0, 3.7f, 1, 4, 1, 4.15f, -1, 4.45f, -1, 4.6f, 0);
+        float up = InterpolateKeys(t, (3.1f, 0), (3.4f, 1.1f), (3.55f, 1), (4.5f, 1), (4.65f, -.15f), (4.85f, 0));
+        float look = InterpolateKeys(t, (3.5f, 0), (3.7f, 1), (4, 1), (4.15f, -1), (4.45f, -1), (4.6f, 0));
         pose.Squash(Root, .26f * (1 - up));
         pose.Rotate(Head, x: 4 * (1 - up), y: 24 * look, z: 5 * SineWave(t, 1 / PeepDuration) * (1 - up));
-        pose.RotatePair(EarRight, z: 9 * SineWave(t, 4) * InterpolateKeys(t, .8f, 0, .9f, 1, 1.3f, 1, 1.5f, 0) + 8 * up);
-        pose.Rotate(Tail, y: 16 * SineWave(t, 2) * InterpolateKeys(t, 1.8f, 0, 2, 1, 2.6f, 1, 2.8f, 0));
+        pose.RotatePair(EarRight, z: 9 * SineWave(t, 4) * InterpolateKeys(t, (.8f, 0), (.9f, 1), (1.3f, 1), (1.5f, 0)) + 8 * up);
+        pose.Rotate(Tail, y: 16 * SineWave(t, 2) * InterpolateKeys(t, (1.8f, 0), (2, 1), (2.6f, 1), (2.8f, 0)));
         pose.RotatePair(ArmRight, x: -30, z: 10);
     });
 }

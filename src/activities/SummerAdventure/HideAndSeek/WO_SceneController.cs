@@ -123,7 +123,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     }
 
     static void HandleJumpPoint(WO_HidingSpot spot) =>
-        (spot.Attached as WO_Hider)?.JumpTo(spot.jumpSpot!, .6f, spot.jumpCurve);
+        (spot.Attached as WO_Hider)?.JumpTo(spot.jumpSpot!, duration: .6f, spot.jumpCurve);
 
     // Moves the camera to the next clearing, even if some animals are still hidden.
     void HandleTapSignPost(WO_Station station)

@@ -7,7 +7,7 @@ sealed class WO_SignPost : AbstractTappable
     public void Signal()
     {
         Sound.RaiseEvent("default_prompt", Transform);
-        Transform.PunchRotation(new(0, 0, -15), 2, vibrato: 5);
+        Transform.PunchRotation(new(0, 0, -15), seconds: 2, vibrato: 5);
     }
 
     // Only plays the signpost's reaction to the tap. The clearing handles the event and starts the transition.

@@ -51,8 +51,8 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         new(Characters.Ravi, ["monkey", "parrot"],
         [
             new(BrickShape.Brick(4), leaf, Left: -2, Layer: 0),
-            new(BrickShape.Brick(2, layers: 4), sun, Left: -2, Layer: 2),
-            new(BrickShape.Brick(2, layers: 4), coral, Left: 0, Layer: 2),
+            new(BrickShape.Brick(width: 2, layers: 4), sun, Left: -2, Layer: 2),
+            new(BrickShape.Brick(width: 2, layers: 4), coral, Left: 0, Layer: 2),
             new(BrickShape.Brick(3), leaf, Left: -2, Layer: 6),
             new(BrickShape.Round(), sun, Left: -1, Layer: 8),
             new(BrickShape.Brick(2), sky, Left: 2, Layer: 0),
@@ -82,7 +82,7 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         Customise = sceneObject =>
         {
             foreach (var part in Home) AddBrick(sceneObject, part);
-            sceneObject.AddPart("Plate", BrickShape.Brick(9, layers: 1).Model, new(-.25f, -Grid.LayerHeight, 0))
+            sceneObject.AddPart("Plate", BrickShape.Brick(width: 9, layers: 1).Model, new(-.25f, -Grid.LayerHeight, 0))
                 .Require<ModelRenderer>().Colour = leaf;
             AddAnimalOnRoof(sceneObject);
         },

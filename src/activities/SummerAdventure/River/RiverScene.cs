@@ -46,25 +46,25 @@ sealed class RiverScene : AdventureSubScene
     {
         Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = 2 * ShoreZ, BackZ = 30 });
         Add(Skyline.Hills(new(0x9AD68C), new(0x8CCFC4)) with { Height = 1.15f }, new(0, -.2f, 15));
-        Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).AddTapResponse("river_splash");
+        Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).AddTapResponse(sound: "river_splash");
         AddPalm(-8.4f, 5, scale: 1.7f);
         AddPalm(8.3f, 6.5f, scale: 1.8f);
         AddPalm(6.2f, 9, scale: 1.5f);
-        Scatter(Toy.BroadLeaf(), "leaves_rustle", scale: 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
+        Scatter(Toy.BroadLeaf(), sound: "leaves_rustle", scale: 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
         AddSign();
     }
 
     void AddPalm(float x, float z, float scale) =>
-        Add(Toy.Palm(), new(x, 0, z), yaw: x * 20, scale).AddTapResponse("leaves_rustle");
+        Add(Toy.Palm(), new(x, 0, z), yaw: x * 20, scale).AddTapResponse(sound: "leaves_rustle");
 
     void AddSign()
     {
         var sign = Add("Sign", new(4.6f, 0, 2.7f), new(0, 7, 0));
         sign.AddRenderer(RiverToys.Sign);
         game.inspirationalImageSign = sign.AddChild("Picture", new(0, RiverToys.PictureHeight, -.04f))
-            .AddRenderer(Texture.FromDrawing(1, 1, static _ => { }), RiverToys.PictureSize);
+            .AddRenderer(Texture.FromDrawing(width: 1, height: 1, static _ => { }), RiverToys.PictureSize);
         sign.AddTouchArea(new Vector3(3, 2.2f, .3f), new(0, RiverToys.PictureHeight, 0));
-        sign.AddTapResponse("sfx_wood_knock");
+        sign.AddTapResponse(sound: "sfx_wood_knock");
     }
 
     void AddRiver()
@@ -88,7 +88,7 @@ sealed class RiverScene : AdventureSubScene
         game.building = building;
         building.looseDepth = LooseDepth;
         building.brickLimit = 36;
-        var plate = AddBrick(BrickShape.Brick(9, layers: 1), new(0x57BE6A));
+        var plate = AddBrick(BrickShape.Brick(width: 9, layers: 1), new(0x57BE6A));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         game.uiCanvas = AddCanvas("Buttons", new(1280, 720), distance: 4);

@@ -75,8 +75,8 @@ static class AdventureSounds
     static Audio CreateBee(double pitch, double passesPerSecond)
     {
         const double Seconds = 9;
-        var wingPitch = ((Curve)pitch).WithVibrato(passesPerSecond, .07).WithVibrato(7, .02);
-        var volume = ((Curve).5).WithVibrato(passesPerSecond, .6).WithVibrato(26, .2);
+        var wingPitch = ((Curve)pitch).WithVibrato(passesPerSecond, depth: .07).WithVibrato(7, depth: .02);
+        var volume = ((Curve).5).WithVibrato(passesPerSecond, depth: .6).WithVibrato(26, depth: .2);
         return Oscillator.Saw(Seconds, wingPitch).LowPass(1400, resonance: .9) * volume;
     }
 }

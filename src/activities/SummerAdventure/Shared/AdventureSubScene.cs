@@ -57,9 +57,9 @@ abstract class AdventureSubScene : SubScene
         float centre = (near + far) / 2;
         float width = far - near;
         var riverBed = Add("River bed", new(0, BedHeight, centre));
-        riverBed.AddRenderer(Model.Create(mesh => mesh.SetPaint(bed).AddBoxTop(Length, width, .01f)), RenderRole.Backdrop);
+        riverBed.AddRenderer(Model.Create(mesh => mesh.SetPaint(bed).AddBoxTop(Length, width, edgeRadius: .01f)), RenderRole.Backdrop);
         var surface = Add("River", new(0, 0, centre));
-        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(Length, width, .01f)), RenderRole.Water);
+        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(Length, width, edgeRadius: .01f)), RenderRole.Water);
         renderer.Colour = water;
         renderer.Opacity = .76f;
         surface.AddTouchArea(new Vector3(Length, .06f, width));
@@ -73,7 +73,7 @@ abstract class AdventureSubScene : SubScene
     /// <summary>Adds streaks of foam that drift to the right between two z coordinates.</summary>
     protected RiverFoam AddFoam(float near, float far)
     {
-        var foam = Add<RiverFoam>(new(0, .03f, 0), "Foam");
+        var foam = Add<RiverFoam>(new(0, .03f, 0), name: "Foam");
         for (int i = 0; i < 15; i++)
             foam.Object.AddPart("Streak", RiverToys.FoamStreak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
         return foam;

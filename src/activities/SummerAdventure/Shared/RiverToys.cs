@@ -17,7 +17,7 @@ static class RiverToys
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         DrawSignFrame(mesh);
-        mesh.SetPaint(new Colour(0xFFF6E2).WithGloss(.1f)).AddBox(0, PictureHeight, .02f, new(2.8f, 2.05f, .08f), .03f);
+        mesh.SetPaint(new Colour(0xFFF6E2).WithGloss(.1f)).AddBox(0, PictureHeight, .02f, new(2.8f, 2.05f, .08f), edgeRadius: .03f);
         DrawSignKnots(mesh);
     });
 
@@ -40,16 +40,17 @@ static class RiverToys
     /// <summary>Creates the model of a river bank's edge, with pebbles along the water.</summary>
     public static Model CreateBank(Colour earth) => Model.Create(mesh =>
     {
-        mesh.SetPaint(earth.WithGloss(.1f)).AddBox(0, -.42f, .35f, new(60, .86f, .9f), .22f, steps: 3);
+        mesh.SetPaint(earth.WithGloss(.1f)).AddBox(0, -.42f, .35f, new(60, .86f, .9f), edgeRadius: .22f, steps: 3);
         for (int i = -16; i <= 16; i++) DrawPebble(mesh, i);
     });
 
     static void DrawSignFrame(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0x9C6A40).WithGloss(.25f));
-        mesh.ForBothSides(1.5f, x => mesh.AddTube(.11f, 10, new(x, -.1f, .04f), new(x * 1.03f, 1.5f, 0), new(x * .98f, 3.3f, .03f)));
+        mesh.ForBothSides(1.5f,
+            x => mesh.AddTube(radius: .11f, segments: 10, new(x, -.1f, .04f), new(x * 1.03f, 1.5f, 0), new(x * .98f, 3.3f, .03f)));
         foreach (float y in stackalloc[] { .98f, 3.1f })
-            mesh.AddTube(.08f, 10, new(-1.72f, y + .03f, 0), new(0, y, -.03f), new(1.72f, y + .02f, 0));
+            mesh.AddTube(radius: .08f, segments: 10, new(-1.72f, y + .03f, 0), new(0, y, -.03f), new(1.72f, y + .02f, 0));
     }
 
     /// <summary>Draws the knots that hold the canvas at its four corners.</summary>
@@ -58,7 +59,7 @@ static class RiverToys
         mesh.SetPaint(new Colour(0xE8B64C));
         foreach (float y in stackalloc[] { 1.05f, 3.05f })
             foreach (float x in stackalloc[] { -1.42f, 1.42f })
-                mesh.AddSphere(new Vector3(x, y, -.06f), .13f);
+                mesh.AddSphere(new Vector3(x, y, -.06f), radius: .13f);
     }
 
     /// <summary>Draws a pebble, whose position, size and colour depend on its index.</summary>

@@ -167,6 +167,6 @@ sealed class AlbumPage
         using var route = SKPath.ParseSvgPathData(
             $"M220 {Height - 40} C420 {Height - 64} 520 {Height - 18} 720 {Height - 40} S1000 {Height - 22} 1130 {Height - 42}");
         canvas.DrawPath(route, paint);
-        DrawLine($"M1146 {Height - 56} l26 26 M1172 {Height - 56} l-26 26", Palette.Poppy, 8);
+        DrawLine($"M1146 {Height - 56} l26 26 M1172 {Height - 56} l-26 26", Palette.Poppy, width: 8);
     }
 }

@@ -94,7 +94,7 @@ static class AlbumSheets
         }.CreateTexture();
         var element = game.CreateTrayButton<PhotoSticker>(DrawFrame(ground), size: 430, name: $"Photo of {left} and {right}");
         element.stickerTemplate.clips = [GetLaugh(left), GetLaugh(right)];
-        return element.WithOverlay(animals, .72f, lift: .045f);
+        return element.WithOverlay(animals, scale: .72f, lift: .045f);
     }
 
     static SoundClip GetLaugh(string species) => Sound.GetClip(Voice.ForAnimal(species).GetSoundName("laugh"));
@@ -114,7 +114,7 @@ static class AlbumSheets
         <path d='M46 196 q58 -34 116 -6 t112 -8 V254 H46 Z' fill='{ToHex(ground)}'/>
         <rect x='118' y='4' width='84' height='30' fill='#fac45c' opacity='.88' transform='rotate(-4 160 18)'/>
         </svg>
-        """, 320, 320);
+        """, width: 320, height: 320);
 
     static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 
@@ -127,7 +127,7 @@ static class AlbumSheets
         page.FillWatercolour("M420 740 C440 660 900 640 980 730 C1040 810 880 870 700 866 C500 870 390 820 420 740 Z", new(0x8FD3DC));
         DrawJungleTree(page, 210, lean: 30);
         DrawJungleTree(page, 1170, lean: -36);
-        page.DrawLine("M330 214 C460 390 620 400 760 300 S1000 220 1010 214", new(0x3F8A54), 12);
+        page.DrawLine("M330 214 C460 390 620 400 760 300 S1000 220 1010 214", new(0x3F8A54), width: 12);
         foreach (var (x, y) in lianaLeaves) page.FillWatercolour($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
         DrawFern(page, 90, 880, direction: 1);
         DrawFern(page, 1290, 880, direction: -1);
@@ -175,7 +175,7 @@ static class AlbumSheets
         (int X, int Y)[] streaks = [(660, 420), (700, 450), (728, 420)];
         page.FillWatercolour("M630 380 L748 380 C760 520 930 600 900 700 C880 790 1010 860 1080 954 "
             + "H330 C420 860 520 790 560 700 C600 610 640 520 630 380 Z", new(0x7CCBE2));
-        foreach (var (x, y) in streaks) page.DrawLine($"M{x} {y} v120", Palette.Milk, 9);
+        foreach (var (x, y) in streaks) page.DrawLine($"M{x} {y} v120", Palette.Milk, width: 9);
         // Spray at the foot of the waterfall.
         page.FillWatercolour("M600 590 C640 550 770 550 800 590 C820 620 590 624 600 590 Z", Palette.Milk, strength: .8f);
     }
@@ -183,12 +183,12 @@ static class AlbumSheets
     static void DrawWaves(AlbumPage page)
     {
         (int X, int Y)[] waves = [(640, 700), (760, 760), (580, 850), (800, 880)];
-        foreach (var (x, y) in waves) page.DrawLine($"M{x} {y} q28 -18 56 0 t56 0", Palette.Milk, 7);
+        foreach (var (x, y) in waves) page.DrawLine($"M{x} {y} q28 -18 56 0 t56 0", Palette.Milk, width: 7);
     }
 
     static void DrawReed(AlbumPage page, int x)
     {
-        page.DrawLine($"M{x} 860 C{x + 4} 780 {x - 8} 740 {x + 8} 660", new(0x5D9A58), 10);
+        page.DrawLine($"M{x} 860 C{x + 4} 780 {x - 8} 740 {x + 8} 660", new(0x5D9A58), width: 10);
         page.FillWatercolour($"M{x - 6} 690 q14 -56 28 0 q0 34 -14 34 q-14 0 -14 -34 Z", new(0x9A6840));
     }
 
@@ -203,7 +203,8 @@ static class AlbumSheets
         DrawAcacia(page, 230, 560, size: 1);
         DrawAcacia(page, 1150, 580, size: 1.15f);
         DrawAcacia(page, 900, 500, size: .5f);
-        foreach (var (x, y) in tufts) page.DrawLine($"M{x} {y} q-6 -34 -26 -46 M{x} {y} v-56 M{x} {y} q6 -34 26 -46", new(0xC08A3E), 8);
+        foreach (var (x, y) in tufts)
+            page.DrawLine($"M{x} {y} q-6 -34 -26 -46 M{x} {y} v-56 M{x} {y} q6 -34 26 -46", new(0xC08A3E), width: 8);
     }
 
     /// <summary>Draws an acacia with a forked trunk and a flat crown.</summary>
@@ -234,7 +235,7 @@ static class AlbumSheets
         (int X, int Y)[] stars =
             [(180, 160), (330, 260), (470, 120), (620, 230), (760, 130), (1130, 220), (1240, 130), (240, 330), (700, 330)];
         page.FillWatercolour("M1010 130 C940 160 930 270 1010 310 C930 330 850 270 860 200 C868 140 940 110 1010 130 Z", new(0xFFE9A8));
-        foreach (var (x, y) in stars) page.DrawLine($"M{x - 9} {y} h18 M{x} {y - 9} v18", new(0xFFF3C4), 7);
+        foreach (var (x, y) in stars) page.DrawLine($"M{x - 9} {y} h18 M{x} {y - 9} v18", new(0xFFF3C4), width: 7);
     }
 
     static void DrawPath(AlbumPage page) => page.FillWatercolour("M560 954 C600 860 760 820 700 760 C660 720 700 700 720 690 "

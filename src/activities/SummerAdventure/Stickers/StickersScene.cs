@@ -31,11 +31,11 @@ sealed class StickersScene : AdventureSubScene
     // Adds the explorer's equipment around the album. The area behind the arrow buttons stays empty.
     void AddLuggage()
     {
-        AddToy(Toy.Binoculars(), -10.2f, -3.6f, "sfx_wood_knock", scale: 1.7f, yaw: 24, pitch: 0);
-        AddToy(Toy.ButterflyNet(), 10.1f, -4.6f, "sfx_leaves_rustle", scale: 1.7f, yaw: 12);
-        AddToy(Toy.Crayon(Palette.Poppy), -10.6f, 2.1f, "sfx_paper_rustle", scale: 2.2f, yaw: 60);
-        AddToy(Toy.Crayon(Palette.Ocean), -11.4f, 3.5f, "sfx_paper_rustle", scale: 2.2f, yaw: 105);
-        Scatter(Toy.Stone(), "stone_movement", scale: 1, (-8.6f, -1.6f), (10.4f, 3.1f));
+        AddToy(Toy.Binoculars(), -10.2f, -3.6f, sound: "sfx_wood_knock", scale: 1.7f, yaw: 24, pitch: 0);
+        AddToy(Toy.ButterflyNet(), 10.1f, -4.6f, sound: "sfx_leaves_rustle", scale: 1.7f, yaw: 12);
+        AddToy(Toy.Crayon(Palette.Poppy), -10.6f, 2.1f, sound: "sfx_paper_rustle", scale: 2.2f, yaw: 60);
+        AddToy(Toy.Crayon(Palette.Ocean), -11.4f, 3.5f, sound: "sfx_paper_rustle", scale: 2.2f, yaw: 105);
+        Scatter(Toy.Stone(), sound: "stone_movement", scale: 1, (-8.6f, -1.6f), (10.4f, 3.1f));
     }
 
     /// <summary>Adds a piece of equipment that plays a sound when it is tapped. With the default pitch, it lies on the ground.</summary>

@@ -74,5 +74,5 @@ public class TrackBuilder : Component
 
     protected override void OnStarted() => lastTrackPosition = Transform.Position;
 
-    protected override void OnUpdate() => DebugLines.DrawSphere(lastTrackPosition, .5f, new(1, 0, 0));
+    protected override void OnUpdate() => DebugLines.DrawSphere(lastTrackPosition, radius: .5f, new(1, 0, 0));
 }

@@ -11,8 +11,8 @@ sealed class TrackKitScene : Scene
     // Turning radius of a curved track piece, in units.
     const float Radius = 6.3f;
 
-    static readonly Model tableTop =
-        Model.Create(static mesh => mesh.SetPaint(Palette.Night.Mix(Palette.Leaf, .55f).WithGloss(.1f)).AddBoxTop(160, 120, .1f));
+    static readonly Model tableTop = Model.Create(static mesh => mesh.SetPaint(Palette.Night.Mix(Palette.Leaf, .55f).WithGloss(.1f))
+        .AddBoxTop(width: 160, depth: 120, edgeRadius: .1f));
 
     static readonly Vector3[] nodePositions = [new(-26, .2f, -15), new(-11, .2f, -9), new(6, .2f, -17), new(26, .2f, -11)];
 
@@ -59,7 +59,7 @@ sealed class TrackKitScene : Scene
 
     void AddBuilder()
     {
-        var builder = Add<TrackBuilder>(new(-30, 0, -3), "Builder");
+        var builder = Add<TrackBuilder>(new(-30, 0, -3), name: "Builder");
         var buttons = Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect;
         int buttonCount = 0;
         builder.straightTrackPrefab = AddPiece("Straight", Straight, Rails(StraightTrackOffset));

@@ -36,7 +36,7 @@ static class DriversDesk
         panel.AddChild("Rim").FillParent(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.StyleAsPanel(Palette.Carrot)).SliceScale = 1.1f;
         panel.AddChild("Desk").FillParent(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.StyleAsPanel(Palette.Honey)).SliceScale = 1;
         panel.AddImage("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
-        var lightButton = AddButton<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26);
+        var lightButton = AddButton<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, size: 104, 26);
         lightButton.buttonSettings = Array.ConvertAll(lights, light =>
         {
             var look = PushButton.Create(light.Colour, light.Sign);
@@ -44,8 +44,8 @@ static class DriversDesk
         });
         return panel.Add<DrivingControlsPanel_TSG>(controls =>
         {
-            controls.stopButton = AddButton<StopButton_TSG>(panel, "Stop", Palette.Poppy, Hand, 132, 134);
-            controls.goButton = AddButton<GoButton_TSG>(panel, "Go", new(0x35B44A), Engine, 180, 270);
+            controls.stopButton = AddButton<StopButton_TSG>(panel, "Stop", Palette.Poppy, Hand, size: 132, 134);
+            controls.goButton = AddButton<GoButton_TSG>(panel, "Go", new(0x35B44A), Engine, size: 180, 270);
         });
     }
 

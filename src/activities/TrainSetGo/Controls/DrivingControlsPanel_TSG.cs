@@ -16,13 +16,13 @@ public class DrivingControlsPanel_TSG : Component
     public void ShowDrivingInterface()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_on_01);
-        SlideTo(drivingInterfaceShownPosition, 1, Ease.OutBounce).WhenDone(goButton.Highlight);
+        SlideTo(drivingInterfaceShownPosition, seconds: 1, Ease.OutBounce).WhenDone(goButton.Highlight);
     }
 
     public void HideDrivingInterface()
     {
         goButton.ReleaseButton();
-        SlideTo(drivingInterfaceHiddenPosition, .5f, Ease.Linear);
+        SlideTo(drivingInterfaceHiddenPosition, seconds: .5f, Ease.Linear);
     }
 
     Tweener SlideTo(float height, float seconds, Ease ease)

@@ -38,7 +38,7 @@ sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
     }
 
     static Texture Draw(string parts) =>
-        Texture.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{parts}</svg>""", 320, 320);
+        Texture.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{parts}</svg>""", width: 320, height: 320);
 
     static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 }

@@ -176,7 +176,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     protected override void OnCreated()
     {
         base.OnCreated();
-        jumpOffTrainTarget = new SceneObject("JumpFromTrainTarget").Transform;
+        jumpOffTrainTarget = new SceneObject(name: "JumpFromTrainTarget").Transform;
         SceneController_TSG.Instance.AliveOrNull()?.RegisterTottle(this);
         if (petHoldPoint is null) return;
         petHoldPoint.OnItemAttached += (item, _) =>

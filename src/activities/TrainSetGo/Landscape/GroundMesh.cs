@@ -52,7 +52,7 @@ static class GroundMesh
             for (float z = FrontZ + TileSize / 2; z < BackZ; z += TileSize)
             {
                 mesh.SetPaint(GetTileColour(middle + x, random.NextSingle()).WithGloss(.45f));
-                using (mesh.PushTransform(x, 0, z)) mesh.AddBoxTop(Size, Size, .08f);
+                using (mesh.PushTransform(x, 0, z)) mesh.AddBoxTop(Size, Size, edgeRadius: .08f);
             }
     }
 
@@ -63,7 +63,7 @@ static class GroundMesh
         {
             var water = shallow.Mix(Palette.Ocean, .15f + row * .2f);
             var foam = Palette.Milk.Mix(Palette.Sky, .2f + row * .25f);
-            using (mesh.PushTransform(0, wave.Y, wave.Z)) mesh.AddWave(width + .2f, 2.5f, 6 + row, water, foam);
+            using (mesh.PushTransform(0, wave.Y, wave.Z)) mesh.AddWave(width + .2f, height: 2.5f, 6 + row, water, foam);
         }
     }
 
@@ -101,7 +101,7 @@ static class GroundMesh
         var top = GetRidgePoint(ridge, middle + x) with { X = x };
         float slope = GetRidgePoint(ridge, middle + x + .5f).Y - GetRidgePoint(ridge, middle + x - .5f).Y;
         uint foot = mesh.AddVertex(new(x, MathF.Min(top.Y - 1, -3), top.Z - EdgeRadius), -Vector3.UnitZ);
-        return [foot, .. Angle.DirectionsBetween(0, 135, 3).Select(AddEdgeVertex)];
+        return [foot, .. Angle.DirectionsBetween(0, 135, steps: 3).Select(AddEdgeVertex)];
 
         uint AddEdgeVertex(Vector2 direction)
         {

@@ -110,7 +110,7 @@ sealed class LandPlot
         for (int i = 1; i < toys.Length; i++)
         {
             int direction = i % 2 * 2 - 1;
-            AddToy(toys[i], x + direction * (2 + 1.6f * i), CompanyDistance + i % 2, 1.2f, side);
+            AddToy(toys[i], x + direction * (2 + 1.6f * i), CompanyDistance + i % 2, size: 1.2f, side);
         }
     }
 

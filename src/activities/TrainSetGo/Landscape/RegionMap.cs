@@ -209,7 +209,7 @@ static class RegionMap
         const float BlendDistance = 14;
         int next = (int)MathF.Round(x / Railway.SectionLength);
         float distanceFromBorder = x - next * Railway.SectionLength;
-        float progress = Curves.InterpolateKeys(distanceFromBorder, -BlendDistance, 0, BlendDistance, 1);
+        float progress = Curves.InterpolateKeys(distanceFromBorder, (-BlendDistance, 0), (BlendDistance, 1));
         return (GetRegion(next - 1), GetRegion(next), progress);
     }
 

@@ -12,7 +12,7 @@ static class WindTurbine
     {
         Name = "Wind turbine",
         RiggedModel = Build(),
-        IdleClip = Clip.Loop("Turning", 5, static (pose, t) => pose.Rotate(Joint.Rotor, z: -t * 72)),
+        IdleClip = Clip.Loop("Turning", seconds: 5, static (pose, t) => pose.Rotate(Joint.Rotor, z: -t * 72)),
     };
 
     static RiggedModel Build()
@@ -27,7 +27,7 @@ static class WindTurbine
 
     static void DrawTower(MeshBuilder mesh)
     {
-        mesh.SetPaint(steel).AddRevolved(16, .05f, new(.42f, 0), new(.22f, Height), new(0, Height));
+        mesh.SetPaint(steel).AddRevolved(segments: 16, edgeRadius: .05f, new(.42f, 0), new(.22f, Height), new(0, Height));
         mesh.AddSphere(new(0, Height, 0), new Vector3(.42f, .42f, .75f), detail: 5);
     }
 
@@ -36,7 +36,7 @@ static class WindTurbine
         var blade = mesh.RoundedOutline(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3));
         mesh.SetPaint(steel);
         for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(Vector3.Zero, roll: i * 120)) mesh.AddExtruded(blade, .14f, .06f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), .36f, detail: 5);
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 120)) mesh.AddExtruded(blade, thickness: .14f, edgeRadius: .06f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), radius: .36f, detail: 5);
     }
 }

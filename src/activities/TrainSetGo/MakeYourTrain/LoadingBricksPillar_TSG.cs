@@ -47,13 +47,13 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
         wobbleSequence?.Kill();
         lever.LocalRotation = initialLevelRotation;
         PlaySoundOnTransform(SFX.tsg_barrier_close, lever);
-        releaseSequence = Tweening.Sequence(this).Append(lever.RotateLocalTo(pulledAngles, 1).WithEase(Ease.InOutElastic))
+        releaseSequence = Tweening.Sequence(this).Append(lever.RotateLocalTo(pulledAngles, seconds: 1).WithEase(Ease.InOutElastic))
             .Insert(FirstDropDelay, () => Sound.Restart(SFX.tsg_loader_bricksdrop, lever));
         foreach (var (i, brick) in bricks.Index())
         {
             float dropTime = FirstDropDelay + DropInterval * i;
-            releaseSequence.Insert(dropTime, brick.Transform.MoveTo(target.Position, 2).WithEase(Ease.InQuad));
-            releaseSequence.Insert(dropTime + ShrinkDelay, brick.Transform.ScaleTo(0, 1).WithEase(Ease.InQuad));
+            releaseSequence.Insert(dropTime, brick.Transform.MoveTo(target.Position, seconds: 2).WithEase(Ease.InQuad));
+            releaseSequence.Insert(dropTime + ShrinkDelay, brick.Transform.ScaleTo(0, seconds: 1).WithEase(Ease.InQuad));
         }
     }
 

@@ -18,11 +18,12 @@ static class MakeYourTrainSetup
     {
         ground.Add(paving);
         ground.Object.AddChild("Floor", new(0, -2, TrainBrick.LooseZ)).Add<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
-        ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).AddTapResponse("sfx_door_knock");
-        ground.Add(Toy.Bunting(width: 11), new(.8f, 5.2f, 11.9f)).AddTapResponse("sfx_flag_flutter");
-        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), yaw: 8, scale: .8f).AddTapResponse("sfx_hammer_tap");
-        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), yaw: 200, scale: 1.15f).AddTapResponse("sfx_cat_meow");
-        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), yaw: 80, scale: .85f).AddTapResponse("sfx_crane_ratchet");
+        ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).AddTapResponse(sound: "sfx_door_knock");
+        ground.Add(Toy.Bunting(width: 11), new(.8f, 5.2f, 11.9f)).AddTapResponse(sound: "sfx_flag_flutter");
+        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), yaw: 8, scale: .8f).AddTapResponse(sound: "sfx_hammer_tap");
+        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), yaw: 200, scale: 1.15f).AddTapResponse(sound: "sfx_cat_meow");
+        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), yaw: 80, scale: .85f)
+            .AddTapResponse(sound: "sfx_crane_ratchet");
         AddWaterTower(ground);
         AddPillar(ground);
     }
@@ -74,7 +75,7 @@ static class MakeYourTrainSetup
         water.PlaysOnStart = false;
         water.Duration = 1.2f;
         water.Speed = (.6f, 1.4f);
-        tower.AddTapResponse("sfx_water_splash").Tapped += () => water.Play();
+        tower.AddTapResponse(sound: "sfx_water_splash").Tapped += () => water.Play();
     }
 
     static void AddPillar(StationGround ground)

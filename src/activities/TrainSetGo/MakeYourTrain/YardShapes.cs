@@ -51,9 +51,10 @@ static class YardShapes
         var roof = mesh.RoundedOutline(.14f,
             new(-EavesX, EavesHeight - .2f), new(0, RidgeHeight - .05f), new(EavesX, EavesHeight - .2f),
             new(EavesX, EavesHeight + .25f), new(0, RidgeHeight + .45f), new(-EavesX, EavesHeight + .25f));
-        mesh.AddWall(7, 5, wall, interlock: false);
-        using (mesh.PushTransform(0, 0, Depth / 2)) mesh.SetPaint(wall).AddExtruded(house, Depth + .6f, .08f);
-        using (mesh.PushTransform(0, 0, Depth / 2 - .2f)) mesh.SetPaint(slate.WithGloss(.6f)).AddExtruded(roof, Depth + 1.2f, .14f);
+        mesh.AddWall(width: 7, height: 5, wall, interlock: false);
+        using (mesh.PushTransform(0, 0, Depth / 2)) mesh.SetPaint(wall).AddExtruded(house, Depth + .6f, edgeRadius: .08f);
+        using (mesh.PushTransform(0, 0, Depth / 2 - .2f))
+            mesh.SetPaint(slate.WithGloss(.6f)).AddExtruded(roof, Depth + 1.2f, edgeRadius: .14f);
         DrawGate(mesh);
         using (mesh.PushTransform(0, EavesHeight + .5f, -.32f)) DrawRoundWindow(mesh);
     }
@@ -61,8 +62,8 @@ static class YardShapes
     static void DrawRoundWindow(MeshBuilder mesh)
     {
         const float Radius = .48f;
-        mesh.SetPaint(Palette.Milk).AddUprightRing(Radius, .1f, segments: 18);
-        mesh.SetPaint(WindowsAndDoors.PanePaint).AddUprightDisc(Radius, .05f, edgeRadius: .02f, segments: 18);
+        mesh.SetPaint(Palette.Milk).AddUprightRing(Radius, thickness: .1f, segments: 18);
+        mesh.SetPaint(WindowsAndDoors.PanePaint).AddUprightDisc(Radius, thickness: .05f, edgeRadius: .02f, segments: 18);
     }
 
     // Draws an arched gate of the engine shed, made of planks and with two door knobs.
@@ -72,17 +73,19 @@ static class YardShapes
         const float SpringHeight = 2.4f;
         var frameColour = Palette.Milk;
         var doorColour = Palette.Plum.Mix(Palette.Milk, .28f);
-        using (mesh.PushTransform(0, 0, -.4f)) mesh.SetPaint(frameColour).AddExtruded(CreateArch(Radius + .28f), .3f, .08f);
-        using (mesh.PushTransform(0, 0, -.5f)) mesh.SetPaint(doorColour.WithGloss(.4f)).AddExtruded(CreateArch(Radius), .2f, .05f);
+        using (mesh.PushTransform(0, 0, -.4f))
+            mesh.SetPaint(frameColour).AddExtruded(CreateArch(Radius + .28f), thickness: .3f, edgeRadius: .08f);
+        using (mesh.PushTransform(0, 0, -.5f))
+            mesh.SetPaint(doorColour.WithGloss(.4f)).AddExtruded(CreateArch(Radius), thickness: .2f, edgeRadius: .05f);
         mesh.SetPaint(slate);
         for (int joint = -2; joint <= 2; joint++)
         {
             float x = joint * Radius / 3;
             float height = SpringHeight + MathF.Sqrt(Radius * Radius - x * x) - .04f;
             float width = joint == 0 ? .1f : .04f;
-            mesh.AddStandingBox(x, 0, -.6f, new(width, height, .04f), .01f, steps: 1);
+            mesh.AddStandingBox(x, 0, -.6f, new(width, height, .04f), edgeRadius: .01f, steps: 1);
         }
-        mesh.SetPaint(Palette.Honey).ForBothSides(.24f, x => mesh.AddSphere(new(x, 1.9f, -.66f), .11f, detail: 3));
+        mesh.SetPaint(Palette.Honey).ForBothSides(.24f, x => mesh.AddSphere(new(x, 1.9f, -.66f), radius: .11f, detail: 3));
 
         Outline CreateArch(float radius)
         {
@@ -99,19 +102,21 @@ static class YardShapes
         const float TankTop = TankBottom + 2;
         const float TankHeight = TankTop - TankBottom;
         DrawTrestle(mesh, TankBottom);
-        using (mesh.PushTransform(0, TankBottom - .2f, 0)) mesh.AddFlatDisc(TankRadius + .2f, .24f);
-        mesh.SetPaint(Palette.Sky).AddRevolved(new(0, TankBottom, 0), 24, .2f,
+        using (mesh.PushTransform(0, TankBottom - .2f, 0)) mesh.AddFlatDisc(TankRadius + .2f, height: .24f);
+        mesh.SetPaint(Palette.Sky).AddRevolved(new(0, TankBottom, 0), segments: 24, edgeRadius: .2f,
             new(0, 0), new(TankRadius, 0), new(TankRadius, TankHeight), new(0, TankHeight));
         mesh.SetPaint(Palette.Milk);
         foreach (float y in stackalloc[] { TankBottom + .3f, TankTop - .35f })
-            using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(TankRadius, .07f);
-        using (mesh.PushTransform(0, TankBottom + .85f, -TankRadius)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .26f), .2f, .05f);
+            using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(TankRadius, thickness: .07f);
+        using (mesh.PushTransform(0, TankBottom + .85f, -TankRadius))
+            mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .26f), thickness: .2f, edgeRadius: .05f);
         // Roof of the water tower with a ball on top.
-        mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, TankTop, 0), 24, .1f, new(0, 0), new(TankRadius + .3f, 0), new(.1f, 1), new(0, 1));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, TankTop + 1.05f, 0), .18f, detail: 4);
+        mesh.SetPaint(Palette.Poppy)
+            .AddRevolved(new(0, TankTop, 0), segments: 24, edgeRadius: .1f, new(0, 0), new(TankRadius + .3f, 0), new(.1f, 1), new(0, 1));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, TankTop + 1.05f, 0), radius: .18f, detail: 4);
         // Outlet pipe of the water tower.
-        mesh.AddTube(.17f, 8, new(-TankRadius + .1f, TankBottom + .6f, -.3f), new(-TankRadius - .5f, TankBottom + .7f, -.5f),
-            new(-TankRadius - .8f, TankBottom + .5f, -.6f), SpoutPosition);
+        mesh.AddTube(radius: .17f, segments: 8, new(-TankRadius + .1f, TankBottom + .6f, -.3f),
+            new(-TankRadius - .5f, TankBottom + .7f, -.5f), new(-TankRadius - .8f, TankBottom + .5f, -.6f), SpoutPosition);
     }
 
     // Draws the trestle of the water tower: four inclined legs, with a diagonal brace on each of the two sides.
@@ -119,21 +124,23 @@ static class YardShapes
     {
         mesh.SetPaint(timber.WithGloss(.3f));
         mesh.ForBothSides(1, x => mesh.ForBothSides(1, z => DrawLeg(x, z)));
-        mesh.ForBothSides(1, x => mesh.AddTube(.08f, 6, new(1.08f * x, .8f, -1.08f), new(-.88f * x, height - .4f, -.88f)));
+        mesh.ForBothSides(1,
+            x => mesh.AddTube(radius: .08f, segments: 6, new(1.08f * x, .8f, -1.08f), new(-.88f * x, height - .4f, -.88f)));
 
-        void DrawLeg(float x, float z) => mesh.AddTube(.14f, 8, new(1.15f * x, 0, 1.15f * z), new(.85f * x, height, .85f * z));
+        void DrawLeg(float x, float z) =>
+            mesh.AddTube(radius: .14f, segments: 8, new(1.15f * x, 0, 1.15f * z), new(.85f * x, height, .85f * z));
     }
 
     static void DrawPillar(MeshBuilder mesh)
     {
         const float Top = 6.7f;
         DrawStripedPost(mesh);
-        mesh.SetPaint(Palette.Honey).AddStandingBox(.75f, Top, 0, new(3, .36f, 1.4f), .14f);
-        using (mesh.PushTransform(LeverPosition with { Z = -.58f })) mesh.AddUprightDisc(.5f, .12f);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(.75f, Top, 0, new(3, .36f, 1.4f), edgeRadius: .14f);
+        using (mesh.PushTransform(LeverPosition with { Z = -.58f })) mesh.AddUprightDisc(radius: .5f, thickness: .12f);
         // Two bars of the loading pillar on either side of the stack of bricks.
         mesh.SetPaint(iron);
-        mesh.ForBothSides(.55f, x =>
-            mesh.AddTube(.06f, 6, LoadPosition + new Vector3(x, -.2f, 0), LoadPosition with { X = LoadPosition.X + x, Y = Top }));
+        mesh.ForBothSides(.55f, x => mesh.AddTube(radius: .06f, segments: 6, LoadPosition + new Vector3(x, -.2f, 0),
+            LoadPosition with { X = LoadPosition.X + x, Y = Top }));
         DrawSkip(mesh);
     }
 
@@ -151,15 +158,15 @@ static class YardShapes
     static void DrawSkip(MeshBuilder mesh)
     {
         const float Height = 1.7f;
-        mesh.SetPaint(Palette.Ocean).AddRevolved(SkipPosition with { Y = 0 }, 18, .08f,
+        mesh.SetPaint(Palette.Ocean).AddRevolved(SkipPosition with { Y = 0 }, segments: 18, edgeRadius: .08f,
             new(0, 0), new(.65f, 0), new(.95f, Height), new(.8f, Height), new(.55f, .3f), new(0, .3f));
-        using (mesh.PushTransform(SkipPosition with { Y = Height })) mesh.SetPaint(Palette.Milk).AddFlatRing(.88f, .11f);
+        using (mesh.PushTransform(SkipPosition with { Y = Height })) mesh.SetPaint(Palette.Milk).AddFlatRing(radius: .88f, thickness: .11f);
     }
 
     static void DrawLever(MeshBuilder mesh)
     {
-        mesh.SetPaint(iron).AddTube(.11f, 8, default, new(0, 1.2f, .1f));
-        mesh.AddSphere(default, .24f, detail: 4);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.3f, .12f), .38f, detail: 6);
+        mesh.SetPaint(iron).AddTube(radius: .11f, segments: 8, default, new(0, 1.2f, .1f));
+        mesh.AddSphere(default, radius: .24f, detail: 4);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.3f, .12f), radius: .38f, detail: 6);
     }
 }

@@ -29,9 +29,9 @@ static class Luggage
     static void DrawSock(MeshBuilder mesh, float frontZ)
     {
         const float LegX = .42f;
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f))
-            .AddTube(.1f, 7, new(LegX, .85f, frontZ - .15f), new(LegX, .74f, frontZ), new(LegX, .34f, frontZ), new(.22f, .24f, frontZ));
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.2f, .24f, frontZ), .115f, detail: 3);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(radius: .1f, segments: 7, new(LegX, .85f, frontZ - .15f),
+            new(LegX, .74f, frontZ), new(LegX, .34f, frontZ), new(.22f, .24f, frontZ));
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.2f, .24f, frontZ), radius: .115f, detail: 3);
     }
 
     static void DrawSuitcase(MeshBuilder mesh, Vector3 size) => DrawCase(mesh, size, Palette.Poppy, seam: Palette.Milk, straps: leather);
@@ -48,8 +48,8 @@ static class Luggage
     static void DrawCase(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
     {
         float seamHeight = size.Y * .68f;
-        mesh.SetPaint(colour).AddStandingBox(size, .22f, steps: 3);
-        mesh.SetPaint(seam).AddBox(0, seamHeight, 0, new(size.X + .05f, .1f, size.Z + .05f), .05f);
+        mesh.SetPaint(colour).AddStandingBox(size, edgeRadius: .22f, steps: 3);
+        mesh.SetPaint(seam).AddBox(0, seamHeight, 0, new(size.X + .05f, .1f, size.Z + .05f), edgeRadius: .05f);
         DrawHandle(mesh, seamHeight, frontZ: size.Z / 2);
         if (straps is { } strapPaint) DrawStraps(mesh, size, strapPaint, seamHeight);
     }
@@ -61,7 +61,7 @@ static class Luggage
             new(-.3f, height, frontZ), new(-.24f, height - .08f, frontZ + .2f),
             new(.24f, height - .08f, frontZ + .2f), new(.3f, height, frontZ),
         ];
-        mesh.SetPaint(brass).AddTube(.07f, 7, curve);
+        mesh.SetPaint(brass).AddTube(radius: .07f, segments: 7, curve);
     }
 
     // Draws two straps around a suitcase, with buckles at the height of its seam.
@@ -70,15 +70,16 @@ static class Luggage
         const float SideOffset = .7f;
         float frontZ = size.Z / 2;
         Vector3 strapSize = new(.19f, size.Y + .03f, size.Z + .08f);
-        mesh.SetPaint(paint).ForBothSides(SideOffset, x => mesh.AddStandingBox(x, -.01f, 0, strapSize, .09f));
-        mesh.SetPaint(brass).ForBothSides(SideOffset, x => mesh.AddBox(x, buckleHeight, frontZ + .03f, new(.28f, .26f, .1f), .04f));
+        mesh.SetPaint(paint).ForBothSides(SideOffset, x => mesh.AddStandingBox(x, -.01f, 0, strapSize, edgeRadius: .09f));
+        mesh.SetPaint(brass)
+            .ForBothSides(SideOffset, x => mesh.AddBox(x, buckleHeight, frontZ + .03f, new(.28f, .26f, .1f), edgeRadius: .04f));
     }
 
     static void DrawHatBox(MeshBuilder mesh, Vector3 size)
     {
         const float LidHeight = .32f;
         float radius = size.X / 2;
-        var profile = Outline.RoundedOpen(.08f, 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f));
+        var profile = Outline.RoundedOpen(radius: .08f, steps: 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f));
         Paint[] stripes = [.. Enumerable.Range(0, 12).Select(static i => (Paint)(i % 2 == 0 ? Palette.Blossom : Palette.Milk))];
         mesh.AddRevolvedPanels(24, profile, stripes);
         mesh.SetPaint(Palette.Berry.Mix(Palette.Blossom, .35f));
@@ -91,7 +92,7 @@ static class Luggage
         const float Height = .9f;
         mesh.SetPaint(brass);
         mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, Height, frontZ + .02f), new Vector3(.22f, .16f, .09f), detail: 4));
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, Height, frontZ + .08f), .1f, detail: 3);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, Height, frontZ + .08f), radius: .1f, detail: 3);
     }
 
     static void DrawKitBag(MeshBuilder mesh, Vector3 size)
@@ -102,7 +103,7 @@ static class Luggage
         using var _ = mesh.PushTransform(new Vector3(size.X / 2, radius, 0), roll: 90);
         mesh.SetPaint(Palette.Leaf.WithGloss(.25f)).AddFlatDisc(radius, size.X, edgeRadius: .3f, segments: 20);
         mesh.SetPaint(Palette.Milk.WithGloss(.25f));
-        mesh.ForBothSides(.45f, y => mesh.AddRevolved(new Vector3(0, size.X / 2 + y - .09f, 0), 20, .03f,
+        mesh.ForBothSides(.45f, y => mesh.AddRevolved(new Vector3(0, size.X / 2 + y - .09f, 0), segments: 20, edgeRadius: .03f,
             new(0, 0), new(bandRadius, 0), new(bandRadius, BandWidth), new(0, BandWidth)));
     }
 
@@ -110,7 +111,8 @@ static class Luggage
     {
         DrawWickerwork(mesh, size);
         DrawChequeredCloth(mesh, size);
-        mesh.SetPaint(Palette.Carrot.WithGloss(.3f)).AddStandingBox(0, .9f, 0, new(size.X + .08f, size.Y - .9f, size.Z + .1f), .09f);
+        mesh.SetPaint(Palette.Carrot.WithGloss(.3f))
+            .AddStandingBox(0, .9f, 0, new(size.X + .08f, size.Y - .9f, size.Z + .1f), edgeRadius: .09f);
     }
 
     static void DrawWickerwork(MeshBuilder mesh, Vector3 size)
@@ -119,7 +121,7 @@ static class Luggage
         {
             Vector3 rowSize = new(size.X - .28f + row * .07f, .25f, size.Z - .24f + row * .06f);
             mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, row % 2 == 0 ? .65f : .4f).WithGloss(.3f));
-            mesh.AddStandingBox(0, row * .22f, 0, rowSize, .11f);
+            mesh.AddStandingBox(0, row * .22f, 0, rowSize, edgeRadius: .11f);
         }
     }
 
@@ -130,7 +132,7 @@ static class Luggage
         for (int i = 0; i < 7; i++)
         {
             mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f));
-            mesh.AddBox((i - 3) * SquareSize, .8f, 0, new(SquareSize, SquareSize, size.Z + .04f), .06f, steps: 1);
+            mesh.AddBox((i - 3) * SquareSize, .8f, 0, new(SquareSize, SquareSize, size.Z + .04f), edgeRadius: .06f, steps: 1);
         }
     }
 }

@@ -77,27 +77,28 @@ static class RailStationSetup
         AddHouse(ground, x: -15, walls: Palette.Carrot, roof: Palette.Poppy);
         AddHouse(ground, x: -9.4f, walls: Palette.Honey, roof: Palette.Carrot);
         AddHouse(ground, x: -3.8f, walls: Palette.Straw, roof: Palette.Poppy);
-        ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).AddTapResponse("sfx_tsg_lamp_ding");
-        ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).AddTapResponse("sfx_leaves_rustle");
+        ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).AddTapResponse(sound: "sfx_tsg_lamp_ding");
+        ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).AddTapResponse(sound: "sfx_leaves_rustle");
         var bale = ground.Add(Toy.HayRoll(radius: .8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
-        bale.AddTapResponse("").Tapped += bale.Add<HayBale>().PlaySound;
+        bale.AddTapResponse(sound: "").Tapped += bale.Add<HayBale>().PlaySound;
     }
 
     static void AddHouse(StationGround ground, float x, Colour walls, Colour roof)
     {
         var house = Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw);
-        ground.Add(house, new(x, 0, 27), scale: 1.35f).AddTapResponse("sfx_tsg_door_knock", "Pulse");
+        ground.Add(house, new(x, 0, 27), scale: 1.35f).AddTapResponse(sound: "sfx_tsg_door_knock", movement: "Pulse");
     }
 
     static TrainStationClock_RAIL AddStationHouse(StationGround ground, Vector3 position)
     {
         const float Size = 1.6f;
         const float WallZ = -4.2f;
-        ground.Add(Toy.StationHouse(), position, scale: Size).AddTapResponse("sfx_tsg_door_knock");
-        ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), yaw: 215, scale: .9f).AddTapResponse("vo_cat_meow");
-        ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), yaw: 140, scale: .8f).AddTapResponse("vo_bird_tweet");
+        ground.Add(Toy.StationHouse(), position, scale: Size).AddTapResponse(sound: "sfx_tsg_door_knock");
+        ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), yaw: 215, scale: .9f).AddTapResponse(sound: "vo_cat_meow");
+        ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), yaw: 140, scale: .8f)
+            .AddTapResponse(sound: "vo_bird_tweet");
         var board = ground.Add(RailStationShapes.Timetable, position + new Vector3(-3.9f, 4.7f, WallZ));
-        board.AddTapResponse("").Tapped += board.Add<Timetable>().PlaySound;
+        board.AddTapResponse(sound: "").Tapped += board.Add<Timetable>().PlaySound;
         var face = ground.Add(RailStationShapes.Clock, position + new Vector3(0, 6.5f, WallZ - .7f), yaw: 180);
         var hands = face.AddChild("Hands");
         return face.Add<TrainStationClock_RAIL>(clock =>
@@ -112,7 +113,7 @@ static class RailStationSetup
     static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 position)
     {
         const float SeatHeight = .8f;
-        var bench = ground.Add(Toy.Bench(), position).AddTapResponse("sfx_wood_knock", "Pulse");
+        var bench = ground.Add(Toy.Bench(), position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
         // The seat is not a child of the bench, so that tapping the bench does not shake the figure.
         station.benchSitPoint = ground.AddSeat("Bench seat", position + new Vector3(.8f, SeatHeight, -.06f));
         station.snores = ground.Add(Snoring.SleepLetters, position + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();

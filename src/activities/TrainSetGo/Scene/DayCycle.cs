@@ -69,7 +69,7 @@ public sealed class DayCycle : Component
         lastHour = hour;
         var from = hours[(int)hour % hours.Length];
         var to = hours[((int)hour + 1) % hours.Length];
-        float progress = Curves.InterpolateKeys(hour % 1, HoldFraction, 0, 1 - HoldFraction, 1);
+        float progress = Curves.InterpolateKeys(hour % 1, (HoldFraction, 0), (1 - HoldFraction, 1));
         this.Require<LightingZone>().Lighting = from.Lighting.Mix(to.Lighting, progress);
         sun.LocalPosition = sun.LocalPosition with { Y = float.Lerp(from.SunHeight, to.SunHeight, progress) };
     }

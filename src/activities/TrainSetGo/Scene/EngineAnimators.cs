@@ -8,15 +8,15 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class EngineAnimators
 {
-    static readonly Clip waiting = Clip.Loop("Waiting", 2.5f, (pose, t) => pose.Squash(Joint.Head, .02f * SineWave(t, .4f)));
+    static readonly Clip waiting = Clip.Loop("Waiting", seconds: 2.5f, (pose, t) => pose.Squash(Joint.Head, .02f * SineWave(t, .4f)));
 
-    static readonly Clip running = Clip.Loop("Running", 1, (pose, t) =>
+    static readonly Clip running = Clip.Loop("Running", seconds: 1, (pose, t) =>
     {
         pose.Squash(Joint.Head, .04f * SineWave(t, 4));
         pose.Rotate(Joint.Head, z: 4 * SineWave(t, 2));
     });
 
-    static readonly Clip tooting = Clip.Once("Tooting", 1.1f, (pose, t) =>
+    static readonly Clip tooting = Clip.Once("Tooting", seconds: 1.1f, (pose, t) =>
     {
         float toot = Arc(t, .08f, .4f) + Arc(t, .45f, .95f);
         pose.Squash(Joint.Head, .2f * Arc(t, 0, .14f) - .14f * toot);

@@ -19,7 +19,8 @@ static class Paving
                 float z = Railway.RailsZ + (row < 0 ? TrackHalfWidth : -TrackHalfWidth) - (row + .5f) * SlabSize;
                 for (int x = -halfLength; x < halfLength; x++)
                     using (mesh.PushTransform((x + .5f) * SlabSize, .04f, z))
-                        mesh.SetPaint(colour.Mix(other, random.NextSingle()).WithGloss(.3f)).AddBoxTop(SlabSize, SlabSize, .04f);
+                        mesh.SetPaint(colour.Mix(other, random.NextSingle()).WithGloss(.3f))
+                            .AddBoxTop(SlabSize, SlabSize, edgeRadius: .04f);
             }
         }),
     };

@@ -79,7 +79,7 @@ static class TrainFactory
     }
 
     static ModelRenderer[] AddCarriage(SceneObject cart, Colour colour) =>
-        [AddBody(cart, Chassis.Carriage, colour), .. AddAxles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
+        [AddBody(cart, Chassis.Carriage, colour), .. AddAxles(cart, radius: .5f, Palette.Poppy, -1.15f, 1.15f)];
 
     static ModelRenderer AddBody(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
         cart.AddChild("Body", position, scale: size).WithModel(model, colour).Require<ModelRenderer>();

@@ -8,7 +8,7 @@ public class Sun_TSG : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
 
-    static readonly Clip whirling = Clip.Loop("Whirling", 1, static (pose, t) =>
+    static readonly Clip whirling = Clip.Loop("Whirling", seconds: 1, static (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, z: -t * 360);
         pose.Squash(Joint.Body, .09f * SineWave(t, 3));

@@ -44,8 +44,8 @@ public class Dish : BaseProp, ITouchedBeforeTrain
     {
         IsTouchable = false;
         Tweening.Sequence(Transform)
-            .Append(Transform.JumpTo(target.Position, 1.5f, .5f))
-            .Append(Transform.ScaleTo(0, .3f).WithEase(Ease.InBack))
+            .Append(Transform.JumpTo(target.Position, height: 1.5f, seconds: .5f))
+            .Append(Transform.ScaleTo(0, seconds: .3f).WithEase(Ease.InBack))
             .WhenDone(() =>
             {
                 onComplete?.Invoke();

@@ -164,7 +164,7 @@ public class FoodCounter_PSTP : Component
         item.AddAttachPoint(target);
         item.AddAttachPoints(sceneController.Tottles.Select(tottle => GetHoldPoint(item, tottle)).OfType<AttachPoint>());
         shelf.Attach(item);
-        item.Transform.PunchScale(new(.5f), .4f, vibrato: 5);
+        item.Transform.PunchScale(new(.5f), seconds: .4f, vibrato: 5);
         return item;
     }
 

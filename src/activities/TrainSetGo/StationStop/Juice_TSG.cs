@@ -11,6 +11,6 @@ public class Juice_TSG : Dish
     protected override void HandleTap()
     {
         PlaySoundOnTransform(SFX.tsg_brick_orange_squeeze, Transform);
-        Transform.PunchScale(new(.12f, -.12f, .12f), .5f, vibrato: 6);
+        Transform.PunchScale(new(.12f, -.12f, .12f), seconds: .5f, vibrato: 6);
     }
 }

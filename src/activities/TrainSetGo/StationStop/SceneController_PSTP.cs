@@ -111,10 +111,10 @@ public class SceneController_PSTP : TrainStationController_TSG
         float yaw = body.EulerAngles.Y;
         try
         {
-            body.RotateTo(new Vector3(20, yaw, 20), .5f).WithEase(Ease.OutBack);
+            body.RotateTo(new Vector3(20, yaw, 20), seconds: .5f).WithEase(Ease.OutBack);
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
             yield return Wait.Seconds(3);
-            yield return Wait.For(body.RotateTo(new Vector3(0, yaw, 0), .5f).WithEase(Ease.InOutSine));
+            yield return Wait.For(body.RotateTo(new Vector3(0, yaw, 0), seconds: .5f).WithEase(Ease.InOutSine));
         }
         finally
         {

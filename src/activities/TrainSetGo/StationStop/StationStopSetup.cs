@@ -86,8 +86,8 @@ static class StationStopSetup
         var till = ground.Add(StationStopShapes.Till, cafePosition + new Vector3(-1.5f, CounterHeight, .1f), yaw: -10);
         var juicer =
             ground.Add(Toy.Juice(Palette.Carrot), cafePosition + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
-        till.AddTapResponse("").Tapped += station.PlayCashSound;
-        juicer.AddTapResponse("", "Shake").Tapped += station.PlayOrangeSound;
+        till.AddTapResponse(sound: "").Tapped += station.PlayCashSound;
+        juicer.AddTapResponse(sound: "", movement: "Shake").Tapped += station.PlayOrangeSound;
 
         var server = ground.AddFigure(Characters.Cook, cafePosition + new Vector3(.6f, 0, 1.4f));
         server.IsDraggable = false;
@@ -95,7 +95,7 @@ static class StationStopSetup
         SceneObject[] orderTargets = [ground.Add(StationStopShapes.Cafe, cafePosition), bell, till, juicer, .. AddDecoration(ground)];
         foreach (var target in orderTargets)
         {
-            var response = target.Get<TapResponse>() ?? target.AddTapResponse("", "Pulse");
+            var response = target.Get<TapResponse>() ?? target.AddTapResponse(sound: "", movement: "Pulse");
             response.Tapped += PlaceOrder;
         }
         server.OnTap += _ => PlaceOrder();
@@ -130,7 +130,7 @@ static class StationStopSetup
     {
         var bin = ground.Add(Toy.Bin(Palette.Lagoon), new(-6.1f, 0, -5.9f), scale: .7f);
         bin.Require<Animator>().SetBool("IsOpen", true);
-        bin.AddTapResponse("sfx_bin_lid_knock");
+        bin.AddTapResponse(sound: "sfx_bin_lid_knock");
         return bin;
     }
 
@@ -190,8 +190,8 @@ static class StationStopSetup
             toilet.waterSplash = AddWaterSplash(ground, position + new Vector3(0, .8f, -.2f));
             toilet.queuePositions.AddRange(toiletQueue.Select(point => ground.AddPoint("Place in the toilet queue", point)));
         });
-        bowl.AddTapResponse("").Tapped += toilet.PlayWaterSplash;
-        chain.AddTapResponse("sfx_chain_click").Tapped += toilet.PlayWaterSplash;
+        bowl.AddTapResponse(sound: "").Tapped += toilet.PlayWaterSplash;
+        chain.AddTapResponse(sound: "sfx_chain_click").Tapped += toilet.PlayWaterSplash;
         chain.Require<TapResponse>().Tapped += () => toilet.RunCoroutine(toilet.toiletPoint.OpenAndCloseQuickly());
         return toilet;
     }

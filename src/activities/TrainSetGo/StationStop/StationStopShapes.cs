@@ -66,26 +66,26 @@ static class StationStopShapes
         const float BeamWidth = Width + .3f;
         var counterColour = Palette.Lagoon.Mix(Palette.Milk, .12f);
         var wallPaint = Palette.Honey.Mix(Palette.Milk, .55f).WithGloss(.3f);
-        mesh.SetPaint(counterColour).AddStandingBox(0, 0, .15f, new(Width, CounterHeight - .15f, .4f), .12f);
-        mesh.SetPaint(wallPaint).AddStandingBox(0, 0, Depth, new(Width, RoofHeight - .2f, .3f), .1f);
+        mesh.SetPaint(counterColour).AddStandingBox(0, 0, .15f, new(Width, CounterHeight - .15f, .4f), edgeRadius: .12f);
+        mesh.SetPaint(wallPaint).AddStandingBox(0, 0, Depth, new(Width, RoofHeight - .2f, .3f), edgeRadius: .1f);
         // Worktop, shelf, posts and roof of the café.
         mesh.SetPaint(Palette.Milk);
-        mesh.AddStandingBox(0, CounterHeight - .18f, .1f, new(BeamWidth, .18f, 1.1f), .09f);
-        mesh.AddStandingBox(0, ShelfHeight - .16f, Depth - .45f, new(Width - .3f, .16f, .8f), .06f);
-        mesh.ForBothSides(CafeHalfWidth - .15f, x => mesh.AddStandingBox(x, 0, .2f, new(.3f, RoofHeight - .2f, .3f), .1f));
-        mesh.AddStandingBox(0, RoofHeight - .35f, Depth / 2, new(BeamWidth, .35f, Depth + .7f), .15f);
-        using (mesh.PushTransform(0, RoofHeight - .15f, -.2f)) mesh.AddAwning(BeamWidth, 1.4f, 7, Palette.Poppy);
+        mesh.AddStandingBox(0, CounterHeight - .18f, .1f, new(BeamWidth, .18f, 1.1f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, ShelfHeight - .16f, Depth - .45f, new(Width - .3f, .16f, .8f), edgeRadius: .06f);
+        mesh.ForBothSides(CafeHalfWidth - .15f, x => mesh.AddStandingBox(x, 0, .2f, new(.3f, RoofHeight - .2f, .3f), edgeRadius: .1f));
+        mesh.AddStandingBox(0, RoofHeight - .35f, Depth / 2, new(BeamWidth, .35f, Depth + .7f), edgeRadius: .15f);
+        using (mesh.PushTransform(0, RoofHeight - .15f, -.2f)) mesh.AddAwning(BeamWidth, depth: 1.4f, 7, Palette.Poppy);
     }
 
     static void DrawTill(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, 0, 0, new(1.25f, .4f, .85f), .1f);
-        mesh.AddStandingBox(0, .3f, .22f, new(1.1f, .65f, .4f), .12f);
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, 0, 0, new(1.25f, .4f, .85f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, .3f, .22f, new(1.1f, .65f, .4f), edgeRadius: .12f);
         // Front of the till's drawer.
-        mesh.SetPaint(Palette.Milk).AddBox(0, .19f, -.42f, new(1, .2f, .08f), .04f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .19f, -.42f, new(1, .2f, .08f), edgeRadius: .04f);
         using (mesh.PushTransform(new Vector3(0, .52f, -.1f), pitch: -42)) DrawKeyboard(mesh);
         // Display of the till.
-        mesh.SetPaint(Palette.Night).AddStandingBox(0, .9f, .22f, new(.8f, .42f, .2f), .07f);
+        mesh.SetPaint(Palette.Night).AddStandingBox(0, .9f, .22f, new(.8f, .42f, .2f), edgeRadius: .07f);
     }
 
     // Draws the keys of the till, in two rows of three.
@@ -93,7 +93,7 @@ static class StationStopShapes
     {
         const int Columns = 3;
         Colour[] colours = [Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot];
-        mesh.AddBox(new(1.05f, .12f, .62f), .05f);
+        mesh.AddBox(new(1.05f, .12f, .62f), edgeRadius: .05f);
         for (int i = 0; i < 2 * Columns; i++)
         {
             Vector3 position = new((i % Columns - 1) * .31f, .07f, i / Columns * .28f - .14f);
@@ -121,7 +121,7 @@ static class StationStopShapes
         {
             float height = CabinHeight - .35f + ArchHeight * MathF.Sin((i + .5f) * MathF.PI / Boards);
             mesh.SetPaint(GetBoardColour(i));
-            mesh.AddStandingBox((i - Boards / 2) * BoardWidth, 0, CabinBackZ, new(BoardWidth, height, .22f), .1f);
+            mesh.AddStandingBox((i - Boards / 2) * BoardWidth, 0, CabinBackZ, new(BoardWidth, height, .22f), edgeRadius: .1f);
         }
     }
 
@@ -133,24 +133,24 @@ static class StationStopShapes
         {
             float z = CabinBackZ - .25f - i * BoardWidth;
             Vector3 size = new(.22f, CabinHeight - .5f - .12f * i, BoardWidth);
-            mesh.SetPaint(GetBoardColour(i)).ForBothSides(CabinHalfWidth, x => mesh.AddStandingBox(x, 0, z, size, .1f));
+            mesh.SetPaint(GetBoardColour(i)).ForBothSides(CabinHalfWidth, x => mesh.AddStandingBox(x, 0, z, size, edgeRadius: .1f));
         }
     }
 
     static void DrawDoorposts(MeshBuilder mesh)
     {
         const float Z = -DoorDistance;
-        mesh.SetPaint(Palette.Milk).ForBothSides(CabinHalfWidth, x => mesh.AddStandingBox(x, 0, Z, new(.3f, 2.5f, .3f), .12f));
-        mesh.SetPaint(Palette.Honey).ForBothSides(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, Z), .22f, detail: 4));
+        mesh.SetPaint(Palette.Milk).ForBothSides(CabinHalfWidth, x => mesh.AddStandingBox(x, 0, Z, new(.3f, 2.5f, .3f), edgeRadius: .12f));
+        mesh.SetPaint(Palette.Honey).ForBothSides(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, Z), radius: .22f, detail: 4));
     }
 
     // Draws the cistern of the toilet with its lid, on a pole in the back left corner of the cabin.
     static void DrawCistern(MeshBuilder mesh)
     {
         const float X = -CabinHalfWidth;
-        mesh.SetPaint(Palette.Milk).AddTube(.14f, 8, new(X, 0, CabinBackZ), new(X, 3.7f, CabinBackZ));
-        mesh.SetPaint(Palette.Sky).AddBox(X, 3.6f, CabinBackZ - .1f, new(1.2f, .75f, .7f), .16f, steps: 3);
-        mesh.SetPaint(Palette.Honey).AddBox(X, 4.02f, CabinBackZ - .1f, new(1.35f, .16f, .8f), .07f);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .14f, segments: 8, new(X, 0, CabinBackZ), new(X, 3.7f, CabinBackZ));
+        mesh.SetPaint(Palette.Sky).AddBox(X, 3.6f, CabinBackZ - .1f, new(1.2f, .75f, .7f), edgeRadius: .16f, steps: 3);
+        mesh.SetPaint(Palette.Honey).AddBox(X, 4.02f, CabinBackZ - .1f, new(1.35f, .16f, .8f), edgeRadius: .07f);
     }
 
     static void DrawDoorLeaf(MeshBuilder mesh)
@@ -158,15 +158,16 @@ static class StationStopShapes
         const float Width = DoorwayHalfWidth - .03f;
         const float Bottom = .4f;
         var leaf = mesh.RoundedOutline(.16f, new(0, Bottom), new(Width, Bottom), new(Width, 1.8f), new(0, 2.05f));
-        mesh.SetPaint(Palette.Poppy).AddExtruded(leaf, .16f, .06f);
-        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .3f).At(Width / 2, 1.2f), .24f, .05f);
+        mesh.SetPaint(Palette.Poppy).AddExtruded(leaf, thickness: .16f, edgeRadius: .06f);
+        mesh.SetPaint(Palette.Milk)
+            .AddExtruded(Symbols.CreateHeart(mesh, radius: .3f).At(Width / 2, 1.2f), thickness: .24f, edgeRadius: .05f);
     }
 
     static void DrawChain(MeshBuilder mesh)
     {
         var handle = mesh.CreateSmoothProfile(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f));
         mesh.SetPaint(Palette.Milk);
-        for (int link = 0; link < 4; link++) mesh.AddSphere(new(0, -.19f * link, 0), .1f, detail: 3);
+        for (int link = 0; link < 4; link++) mesh.AddSphere(new(0, -.19f * link, 0), radius: .1f, detail: 3);
         mesh.SetPaint(Palette.Honey).AddRevolved(16, handle);
     }
 }

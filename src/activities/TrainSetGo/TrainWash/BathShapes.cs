@@ -27,7 +27,7 @@ static class BathShapes
     /// <summary>Model of a soft cleaning roller in the train wash that stands upright and rotates.</summary>
     public static readonly Toy Roller = new()
     {
-        Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Rotate(Joint.Body, y: 90 * t)),
+        Name = "Roller", IdleClip = Clip.Loop("Turning", seconds: 4, static (pose, t) => pose.Rotate(Joint.Body, y: 90 * t)),
         Model = Model.Create(DrawRoller),
     };
 
@@ -35,7 +35,7 @@ static class BathShapes
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
-        Model = Model.Create(static mesh => mesh.SetPaint(white).AddBox(new(1.25f, 2.15f, .6f), .3f, steps: 3)),
+        Model = Model.Create(static mesh => mesh.SetPaint(white).AddBox(new(1.25f, 2.15f, .6f), edgeRadius: .3f, steps: 3)),
     };
 
     public static readonly Toy Puddle = new()
@@ -56,16 +56,18 @@ static class BathShapes
             default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
             new(1.4f, 2.55f, -1.4f), new(HeadX, 2, HeadZ), new(HeadX, 1.5f, HeadZ),
         ];
-        mesh.SetPaint(Palette.Honey).AddTube(.17f, 10, pipe);
-        mesh.AddRevolved(new(HeadX, .95f, HeadZ), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
-        using (mesh.PushTransform(HeadX, .97f, HeadZ)) mesh.SetPaint(white).AddFlatRing(.66f, .08f, segments: 18);
+        mesh.SetPaint(Palette.Honey).AddTube(radius: .17f, segments: 10, pipe);
+        mesh.AddRevolved(new(HeadX, .95f, HeadZ), segments: 18, edgeRadius: .1f, new(0, 0), new(.68f, 0), new(.68f, .18f),
+            new(.22f, .6f), new(0, .6f));
+        using (mesh.PushTransform(HeadX, .97f, HeadZ)) mesh.SetPaint(white).AddFlatRing(radius: .66f, thickness: .08f, segments: 18);
     }
 
     static void DrawGate(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(1, .5f, 1), .15f));
-        mesh.SetPaint(Palette.Honey).ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, .4f, 0, new(.62f, Height, .62f), .2f));
-        mesh.AddStandingBox(0, Height - .1f, 0, new(2 * GateHalfWidth + .8f, .75f, .8f), .25f);
+        mesh.SetPaint(Palette.Milk).ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(1, .5f, 1), edgeRadius: .15f));
+        mesh.SetPaint(Palette.Honey)
+            .ForBothSides(GateHalfWidth, x => mesh.AddStandingBox(x, .4f, 0, new(.62f, Height, .62f), edgeRadius: .2f));
+        mesh.AddStandingBox(0, Height - .1f, 0, new(2 * GateHalfWidth + .8f, .75f, .8f), edgeRadius: .25f);
     }
 
     static void DrawRoller(MeshBuilder mesh)
@@ -74,9 +76,9 @@ static class BathShapes
         const float TuftRadius = .95f;
         var outline = Angle.Directions(36).Select(static (direction, i) => direction * (i % 3 == 0 ? GrooveRadius : TuftRadius));
         var tufts = Outline.SmoothClosed([.. outline]);
-        mesh.SetPaint(white).AddTube(.13f, 7, default, new(0, Height, 0));
+        mesh.SetPaint(white).AddTube(radius: .13f, segments: 7, default, new(0, Height, 0));
         mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .2f).WithGloss(.1f));
-        using (mesh.PushTransform(new Vector3(0, 2.9f, 0), pitch: 90)) mesh.AddExtruded(tufts, 4.8f, .4f);
+        using (mesh.PushTransform(new Vector3(0, 2.9f, 0), pitch: 90)) mesh.AddExtruded(tufts, thickness: 4.8f, edgeRadius: .4f);
     }
 
     static void DrawPuddle(MeshBuilder mesh)
@@ -107,5 +109,5 @@ static class BathShapes
           <circle cx="52" cy="52" r="38" fill="{upper}"/><circle cx="52" cy="140" r="38" fill="{lower}"/>
           <ellipse cx="40" cy="{gleam}" rx="13" ry="9" fill="#fff" opacity=".75"/>
         </svg>
-        """, 104, 192);
+        """, width: 104, height: 192);
 }

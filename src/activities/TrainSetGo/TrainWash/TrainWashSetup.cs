@@ -40,7 +40,7 @@ static class TrainWashSetup
         foreach (var part in tub.DisableColliders().GetAllInChildren<Renderer>()) part.Role = RenderRole.Backdrop;
         for (int i = -4; i <= 4; i++) AddFoam(ground, i);
         ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), yaw: -25, scale: 2.8f)
-            .AddTapResponse("sfx_tsg_squeaky_toy", "Bounce");
+            .AddTapResponse(sound: "sfx_tsg_squeaky_toy", movement: "Bounce");
         // The bubble machine blows slightly downwards, because bubbles from this height would otherwise leave the screen.
         ground.AddBubbleMachine(new(-4.7f, RimHeight + .1f, BathZ + .1f), pitch: 8);
         AddShower(ground);
@@ -48,8 +48,8 @@ static class TrainWashSetup
         AddSignal(ground);
         AddPuddle(ground, x: 3.9f, z: .2f, scale: .9f);
         AddPuddle(ground, x: -2.6f, z: 3.3f, scale: .7f);
-        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).AddTapResponse("sfx_leaves_rustle");
-        ground.Add(Toy.Bush(), new(14, 0, 12)).AddTapResponse("sfx_leaves_rustle");
+        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        ground.Add(Toy.Bush(), new(14, 0, 12)).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
     /// <summary>Adds a heap of foam on the rim of the bath, which releases bubbles when it is tapped.</summary>
@@ -65,11 +65,11 @@ static class TrainWashSetup
     static void AddShower(StationGround ground)
     {
         var drops = AddIdleParticles(ground, ParticleEffect.Rain, new(-7.6f, RimHeight + .6f, BathZ - 1.4f));
-        drops.Shape = EmissionShape.Cone(22, radius: .5f);
+        drops.Shape = EmissionShape.Cone(angle: 22, radius: .5f);
         drops.Speed = (-4, -.5f);
         drops.Size = (.2f, .3f);
         var shower = ground.Add(BathShapes.Shower, new(-9.2f, RimHeight, BathZ + .2f));
-        AddSprayResponse(shower, "sfx_tsg_shower_splash", drops, count: 30);
+        AddSprayResponse(shower, sound: "sfx_tsg_shower_splash", drops, count: 30);
     }
 
     static void AddSignal(StationGround ground) =>
@@ -96,7 +96,7 @@ static class TrainWashSetup
         // The gate is at an angle to the track, so that its cloths are visible.
         var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.RailsZ + .4f), yaw: -48);
         var stop = gate.Add<WashingStopController_TWSH>();
-        stop.cloths = gate.HangCloths(6, new(0, RimHeight, 0), Width / 6, 4.7f);
+        stop.cloths = gate.HangCloths(6, new(0, RimHeight, 0), Width / 6, length: 4.7f);
         // The collider is above the seats, so that the player can touch a train inside the gate.
         gate.AddChild("Cloths", new(0, RimHeight - 1.4f, 0)).WithBoxCollider(new(Width, 3.4f, .2f))
             .AddTapResponse(SFX.tsg_cloth_movement).Tapped += stop.BlowCloths;
@@ -158,7 +158,8 @@ static class TrainWashSetup
         timer.dogSpawnPosition = ground.AddPoint("Dog's way in", new(16, 0, 1.6f));
         timer.dogShakePosition = ground.AddPoint("Dog's shaking place", new(4.7f, 0, 4.4f));
         timer.dogExitPosition = ground.AddPoint("Dog's way out", new(18, 0, 1));
-        var dog = ground.Add(Toy.AnimalFigure("white pug"), timer.dogSpawnPosition.LocalPosition, yaw: -90, scale: 1.35f, "Muddy dog");
+        var dog =
+            ground.Add(Toy.AnimalFigure("white pug"), timer.dogSpawnPosition.LocalPosition, yaw: -90, scale: 1.35f, name: "Muddy dog");
         var mud = AddFlyingMud(dog);
         timer.dogTottle = dog.MakePassenger<DogTottle_TSG>(isAdult: false, pug => pug.mudParticles = [mud]);
     }
@@ -170,7 +171,7 @@ static class TrainWashSetup
         mud.Rate = 65;
         mud.Duration = 1.2f;
         mud.StartColours = [Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)];
-        mud.Shape = EmissionShape.Cone(65, radius: .4f);
+        mud.Shape = EmissionShape.Cone(angle: 65, radius: .4f);
         mud.Speed = (3.5f, 7);
         mud.Size = (.18f, .4f);
         return mud;

@@ -46,7 +46,7 @@ public sealed class DRTR_Tree : Component
             umbrella.Detach();
             // The umbrella returns to this point if the player releases it elsewhere.
             umbrella.SetOriginPoint(umbrellaEmergePoint);
-            umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, .1f, EmergeTime).WhenDone(() =>
+            umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, height: .1f, EmergeTime).WhenDone(() =>
             {
                 umbrellaSparkles.Play();
                 onComplete();

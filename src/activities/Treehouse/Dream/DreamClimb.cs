@@ -49,7 +49,7 @@ public sealed class DreamClimb : Component
         foreach (var floor in tree.treeBlocks)
         {
             foreach (var portal in floor.portals) portal.window.Shut();
-            foreach (var winch in floor.winches) winch.MoveToPos(winch.bottomPos, 0);
+            foreach (var winch in floor.winches) winch.MoveToPos(winch.bottomPos, duration: 0);
             floor.purpleWindow?.Shut();
         }
         Floor = null;

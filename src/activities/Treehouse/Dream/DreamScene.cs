@@ -67,17 +67,17 @@ sealed class DreamScene : TreehouseSubScene
         AddToy(Toy.Moon(), new(.35f, 4.2f, Wall + 3), room, scale: .45f);
         AddToy(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).DisableColliders();
         var table = AddToy(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, scale: 1.1f);
-        table.AddTapResponse("sfx_wood_knock");
-        var lamp = AddToy(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, scale: 1.1f).AddTapResponse("sfx_bell");
+        table.AddTapResponse(sound: "sfx_wood_knock");
+        var lamp = AddToy(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, scale: 1.1f).AddTapResponse(sound: "sfx_bell");
         lamp.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFD58A);
             glow.Radius = 2.6f;
             glow.Range = 13;
         });
-        AddToy(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, scale: .9f).AddTapResponse("teddy");
-        AddToy(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).AddTapResponse("sfx_wood_knock");
-        AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, Wall - .15f), room).AddTapResponse("sfx_paper_rustle");
+        AddToy(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, scale: .9f).AddTapResponse(sound: "teddy");
+        AddToy(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).AddTapResponse(sound: "sfx_wood_knock");
+        AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, Wall - .15f), room).AddTapResponse(sound: "sfx_paper_rustle");
     }
 
     void AddChildrenInBed()
@@ -93,7 +93,7 @@ sealed class DreamScene : TreehouseSubScene
         {
             var bed = AddToy(Toy.Bed(quilt, Palette.Milk, Palette.Milk), position, night.bedroom, Size);
             bed.Transform.LocalEulerAngles = new(0, yaw, 0);
-            bed.AddTapResponse("sfx_boing_small");
+            bed.AddTapResponse(sound: "sfx_boing_small");
             // The pillow is slightly lower than usual, so that the toes do not stick out of the quilt.
             var pillow = bed.Require("Sleeper").Transform.Position.Add(y: -.07f);
             AddSleepingChild(appearance, pillow, yaw + 90);
@@ -171,7 +171,7 @@ sealed class DreamScene : TreehouseSubScene
             {
                 int side = i % 2 == 0 ? -1 : 1;
                 Vector3 position = new(side * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f);
-                AddToy(Toy.Cloud(i % 2, stick: false), position, tree.Object, scale: 1.1f).AddTapResponse("sfx_default_cloud_puff");
+                AddToy(Toy.Cloud(i % 2, stick: false), position, tree.Object, scale: 1.1f).AddTapResponse(sound: "sfx_default_cloud_puff");
             }
             AddTemplate(tree.Object);
         }
@@ -179,7 +179,7 @@ sealed class DreamScene : TreehouseSubScene
 
     void AddFarTrees()
     {
-        var farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");
+        var farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), name: "Far trees");
         night.farTrees = farTrees;
         farTrees.Transform.LocalScale = new(1.3f);
         farTrees.distance = new(1.55f, 1.65f);

@@ -23,9 +23,9 @@ static class DreamToys
         Vector3 edgeStart = new(left, -.22f, -1.15f);
         Vector3 edgeEnd = new(right, -.22f, -1.15f);
         mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, depth: 4.9f, look.Floor, thickness: .4f);
-        mesh.SetPaint(look.Edge.WithGloss(.4f)).AddTube(.24f, 9, edgeStart, edgeEnd);
-        mesh.AddSphere(edgeStart, .3f, detail: 5);
-        mesh.AddSphere(edgeEnd, .3f, detail: 5);
+        mesh.SetPaint(look.Edge.WithGloss(.4f)).AddTube(radius: .24f, segments: 9, edgeStart, edgeEnd);
+        mesh.AddSphere(edgeStart, radius: .3f, detail: 5);
+        mesh.AddSphere(edgeEnd, radius: .3f, detail: 5);
     });
 
     /// <summary>Creates the model of a dream tree's trunk, with a crown at the top and branches on both sides.</summary>
@@ -65,10 +65,11 @@ static class DreamToys
     /// <summary>Creates the model of the door of a travel box (<see cref="PortalBox"/>), hinged at its left edge.</summary>
     public static Model CreateDoor(Colour colour) => Model.Create(mesh =>
     {
-        using (mesh.PushTransform(Width / 2, 0, 0)) mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(CreateDoorOutline(), .2f, .06f);
-        using (mesh.PushTransform(Width / 2, Height * .55f, -.14f)) mesh.SetPaint(cream).AddUprightDisc(.5f, .1f);
+        using (mesh.PushTransform(Width / 2, 0, 0))
+            mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(CreateDoorOutline(), thickness: .2f, edgeRadius: .06f);
+        using (mesh.PushTransform(Width / 2, Height * .55f, -.14f)) mesh.SetPaint(cream).AddUprightDisc(radius: .5f, thickness: .1f);
         Vector3 knob = new(Width - .32f, Height * .42f, -.2f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, .16f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, radius: .16f);
     });
 
     /// <summary>Model of a nesting box on the trunk, in which an animal lives.</summary>
@@ -79,10 +80,10 @@ static class DreamToys
         var opening = TreeToys.Rectangle(-NestOpeningSize / 2, .15f, NestOpeningSize / 2, NestOpeningSize + .1f, cornerRadius: .2f);
         mesh.Wall(wall, purple, opening);
         mesh.SetPaint(purple.Mix(Palette.Night, .5f))
-            .AddBox(0, NestOpeningSize / 2 + .2f, 3, new(NestOpeningSize + .6f, NestOpeningSize + .3f, .2f), .05f);
+            .AddBox(0, NestOpeningSize / 2 + .2f, 3, new(NestOpeningSize + .6f, NestOpeningSize + .3f, .2f), edgeRadius: .05f);
         mesh.SetPaint(new Colour(0x7448B8).WithGloss(.4f));
         AddNestRoof(mesh);
-        mesh.AddBox(0, -.05f, .8f, new(NestOpeningSize + .9f, .24f, 2.2f), .08f);
+        mesh.AddBox(0, -.05f, .8f, new(NestOpeningSize + .9f, .24f, 2.2f), edgeRadius: .08f);
     });
 
     /// <summary>Model of a nesting box's door, hinged at its left edge.</summary>
@@ -90,18 +91,18 @@ static class DreamToys
     {
         const float Middle = NestOpeningSize / 2;
         mesh.SetPaint(new Colour(0xC08CF2).WithGloss(.5f))
-            .AddBox(Middle, Middle, 0, new(NestOpeningSize, NestOpeningSize - .1f, .18f), .1f);
-        using (mesh.PushTransform(Middle, Middle, -.13f)) mesh.SetPaint(new Colour(0xF7E6FF)).AddUprightDisc(.55f, .08f);
+            .AddBox(Middle, Middle, 0, new(NestOpeningSize, NestOpeningSize - .1f, .18f), edgeRadius: .1f);
+        using (mesh.PushTransform(Middle, Middle, -.13f)) mesh.SetPaint(new Colour(0xF7E6FF)).AddUprightDisc(radius: .55f, thickness: .08f);
     });
 
     public static Model CreateLadder(Colour colour) => Model.Create(mesh =>
     {
         const float HalfWidth = .72f;
         mesh.SetPaint(colour.WithGloss(.4f));
-        mesh.ForBothSides(HalfWidth, x => mesh.AddTube(.14f, 8, new(x, 0, 0), new(x, StoreyHeight + .9f, .3f)));
+        mesh.ForBothSides(HalfWidth, x => mesh.AddTube(radius: .14f, segments: 8, new(x, 0, 0), new(x, StoreyHeight + .9f, .3f)));
         mesh.SetPaint(colour.Mix(Palette.Milk, .45f));
         for (float y = .7f; y < StoreyHeight + .6f; y += .85f)
-            mesh.AddTube(.13f, 8, new(-HalfWidth, y, .04f * y), new(HalfWidth, y, .04f * y));
+            mesh.AddTube(radius: .13f, segments: 8, new(-HalfWidth, y, .04f * y), new(HalfWidth, y, .04f * y));
     });
 
     /// <summary>Creates the model of a block for a background tree, in pale colours.</summary>
@@ -126,38 +127,40 @@ static class DreamToys
 
     static void AddBoxWalls(MeshBuilder mesh, float halfWidth, float height, Colour colour)
     {
-        var front = Outline.RoundedClosed(.3f, 4, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, height), new(-halfWidth, height));
+        var front = Outline.RoundedClosed(radius: .3f, steps: 4, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, height),
+            new(-halfWidth, height));
         mesh.Wall(front, colour, CreateDoorOutline());
-        mesh.SetPaint(colour.Mix(Palette.Night, .55f)).AddBox(0, height / 2, 2.3f, new(2 * halfWidth, height, .2f), .05f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .55f)).AddBox(0, height / 2, 2.3f, new(2 * halfWidth, height, .2f), edgeRadius: .05f);
         mesh.SetPaint(colour.Mix(Palette.Night, .2f));
-        mesh.ForBothSides(halfWidth - .12f, x => mesh.AddStandingBox(x, 0, 1.2f, new(.24f, height, 2.2f), .05f));
+        mesh.ForBothSides(halfWidth - .12f, x => mesh.AddStandingBox(x, 0, 1.2f, new(.24f, height, 2.2f), edgeRadius: .05f));
     }
 
     static void AddBoxRoof(MeshBuilder mesh, float halfWidth, float wallHeight, Colour colour)
     {
-        mesh.SetPaint(colour.Mix(Palette.Milk, .5f).WithGloss(.4f)).AddRevolved(new(0, wallHeight - .1f, 1.1f), 26, .1f,
-            new(0, 0), new(halfWidth + .55f, 0), new(halfWidth * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, wallHeight + 1.5f, 1.1f), .26f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .5f).WithGloss(.4f)).AddRevolved(new(0, wallHeight - .1f, 1.1f), segments: 26,
+            edgeRadius: .1f, new(0, 0), new(halfWidth + .55f, 0), new(halfWidth * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, wallHeight + 1.5f, 1.1f), radius: .26f);
     }
 
     static void AddNestRoof(MeshBuilder mesh)
     {
         foreach (int side in stackalloc[] { -1, 1 })
             using (mesh.PushTransform(new(side * .95f, NestOpeningSize + .95f, 1), roll: -side * 32))
-                mesh.AddBox(new(2.5f, .24f, 2.6f), .08f);
+                mesh.AddBox(new(2.5f, .24f, 2.6f), edgeRadius: .08f);
     }
 
     static void AddFarHut(MeshBuilder mesh, Colour wall, Colour roof)
     {
-        mesh.SetPaint(wall).AddStandingBox(0, .1f, 0, new(1.7f, 1.4f, 1.2f), .1f);
-        mesh.SetPaint(roof).AddRevolved(new(0, 1.45f, 0), 16, .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
+        mesh.SetPaint(wall).AddStandingBox(0, .1f, 0, new(1.7f, 1.4f, 1.2f), edgeRadius: .1f);
+        mesh.SetPaint(roof).AddRevolved(new(0, 1.45f, 0), segments: 16, edgeRadius: .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
     }
 
     // Returns the outline of the door of a travel box (<see cref="PortalBox"/>), with a round arch at the top.
     static Outline CreateDoorOutline()
     {
         const float Radius = Width / 2;
-        var arch = Angle.DirectionsBetween(0, 180, 9).Select(static direction => direction * Radius + new Vector2(0, Height - Radius));
-        return Outline.RoundedClosed(.05f, 2, [new(-Radius, .1f), new(Radius, .1f), .. arch]);
+        var arch = Angle.DirectionsBetween(0, 180, steps: 9)
+            .Select(static direction => direction * Radius + new Vector2(0, Height - Radius));
+        return Outline.RoundedClosed(radius: .05f, steps: 2, [new(-Radius, .1f), new(Radius, .1f), .. arch]);
     }
 }

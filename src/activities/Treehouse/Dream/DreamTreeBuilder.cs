@@ -149,7 +149,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
             portal.window = AddBoxDoor(box, "Door", colour.Mix(Palette.Milk, .35f));
             portal.portalPoint = AddCheckPoint(floor, "Inside", x, .05f, InsideZ);
             portal.jumpPoint = AddCheckPoint(floor, "Before the door", x);
-            portal.vfx = scene.AddParticleBurst(ParticleEffect.Stars, new(0, 1.8f, -.3f), box.Transform, 1.2f);
+            portal.vfx = scene.AddParticleBurst(ParticleEffect.Stars, new(0, 1.8f, -.3f), box.Transform, seconds: 1.2f);
         });
     }
 
@@ -217,7 +217,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
         result.umbrellaHome.attachedItem = result.umbrella;
         umbrella.IsActive = false;
         // The sparkles are in front of the umbrella, which would hide them otherwise.
-        result.umbrellaSparkles = scene.AddParticleBurst(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, 1.5f);
+        result.umbrellaSparkles = scene.AddParticleBurst(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, seconds: 1.5f);
     }
 
     /// <summary>Adds a point at which the dreaming child can stand to a floor.</summary>

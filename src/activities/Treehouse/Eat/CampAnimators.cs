@@ -10,7 +10,7 @@ static class CampAnimators
 {
     public static readonly int IsSwaying = Animator.Hash("IsSwaying");
 
-    static readonly Clip swaying = Clip.Loop("Swaying", 2.8f, static (pose, t) =>
+    static readonly Clip swaying = Clip.Loop("Swaying", seconds: 2.8f, static (pose, t) =>
     {
         float side = SineWave(t, 1 / 2.8f);
         float delayedSide = SineWave(t, 1 / 2.8f, phase: -.12f);

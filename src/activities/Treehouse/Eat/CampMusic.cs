@@ -86,7 +86,7 @@ public sealed class CampMusic : Component
 
     void WobbleRadio()
     {
-        if (IsRadioMusicOn) pulse = radio.Transform.PunchScale(new(.1f), .5f, vibrato: 7).WhenDone(WobbleRadio);
+        if (IsRadioMusicOn) pulse = radio.Transform.PunchScale(new(.1f), seconds: .5f, vibrato: 7).WhenDone(WobbleRadio);
     }
 
     static void SwayToMusic()

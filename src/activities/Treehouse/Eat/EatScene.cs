@@ -246,7 +246,7 @@ sealed class EatScene : TreehouseSubScene
     /// <summary>Adds the stump on which the mug stands, and the prefab for new mugs.</summary>
     void AddMugs()
     {
-        Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).AddTapResponse(sound: "sfx_wood_knock");
         camp.MugPlacePoint = AddMarker("Place of the mug", new(-3.75f, .36f, -1.4f), yaw: 20);
         var mug = AddTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
         // The collider is larger than the mug, which would be hard to touch for small children.
@@ -259,7 +259,7 @@ sealed class EatScene : TreehouseSubScene
     {
         var music = Add<CampMusic>(name: "Music");
         camp.music = music;
-        Add(Toy.Log(length: 3), new(2.75f, 0, 1.25f), yaw: 8).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Log(length: 3), new(2.75f, 0, 1.25f), yaw: 8).AddTapResponse(sound: "sfx_wood_knock");
         music.radio = AddProp(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), yaw: 10), holdPosition: 0);
         music.radioMusicalNotes = AddBurst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, scale: .7f);
         var guitar = Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), yaw: 14, scale: 1.15f);
@@ -295,7 +295,7 @@ sealed class EatScene : TreehouseSubScene
         ];
         // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
         hunt.squirrelAttachPoints[1].snapDistance = .17f;
-        Add(Toy.Stump(), new(2.2f, 0, -1.8f)).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Stump(), new(2.2f, 0, -1.8f)).AddTapResponse(sound: "sfx_wood_knock");
         foreach (var figure in camp.figs) figure.AddAttachPoints(hunt.squirrelAttachPoints);
         hunt.squirrel = Add(Toy.Animal("squirrel"), scale: 1.5f).Add<Squirrel_EATH>(squirrel =>
         {
@@ -307,7 +307,7 @@ sealed class EatScene : TreehouseSubScene
 
     void AddFireflies()
     {
-        var swarm = Add<FireFliesController>(new(0, 3.4f, -1.5f), "Fireflies");
+        var swarm = Add<FireFliesController>(new(0, 3.4f, -1.5f), name: "Fireflies");
         swarm.box = new(12, 4.5f, 1.5f);
         swarm.numFlies = 12;
         var fly = AddTemplate(Add("Firefly"));

@@ -67,10 +67,10 @@ static class EatToys
         Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => ChutePoint(i / 24f))];
         mesh.SetPaint(new Colour(0xF7C948).WithGloss(.6f));
         foreach (float side in stackalloc[] { -.85f, .85f })
-            mesh.AddTube(.3f, 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * GetSideDirection(line, i))]);
+            mesh.AddTube(radius: .3f, segments: 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * GetSideDirection(line, i))]);
         for (int i = 1; i < line.Length; i++) AddSlideSection(mesh, line[i - 1], line[i]);
         var postTop = line[16];
-        mesh.SetPaint(bark).AddTube(.16f, 8, postTop with { Y = 0 }, postTop.Add(y: -.2f));
+        mesh.SetPaint(bark).AddTube(radius: .16f, segments: 8, postTop with { Y = 0 }, postTop.Add(y: -.2f));
     });
 
     /// <summary>Model of a hollow stump with leaves on top, as tall as a child.</summary>
@@ -94,13 +94,13 @@ static class EatToys
         {
             mesh.SetPaint(colour.Mix(Palette.Milk, .1f * (i % 2)).WithGloss(.4f));
             mesh.AddBox((i + .5f) * door.Width / BoardCount, door.Height / 2, 0,
-                new(door.Width / BoardCount - .04f, door.Height - .06f, .18f), .06f);
+                new(door.Width / BoardCount - .04f, door.Height - .06f, .18f), edgeRadius: .06f);
         }
         mesh.SetPaint(colour.Mix(Palette.Night, .25f));
         foreach (float y in stackalloc[] { .2f, .8f })
-            mesh.AddBox(door.Width / 2, door.Height * y, -.12f, new(door.Width - .2f, .22f, .1f), .04f);
+            mesh.AddBox(door.Width / 2, door.Height * y, -.12f, new(door.Width - .2f, .22f, .1f), edgeRadius: .04f);
         Vector3 knob = new(door.Width - .3f, door.Height * .48f, -.22f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, .15f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, radius: .15f);
     });
 
     /// <summary>
@@ -110,11 +110,11 @@ static class EatToys
     {
         Colour wicker = new(0xE0A75E);
         const float RimHeight = 1.05f;
-        mesh.SetPaint(wicker.WithGloss(.2f)).AddRevolved(default, 22, .06f,
+        mesh.SetPaint(wicker.WithGloss(.2f)).AddRevolved(default, segments: 22, edgeRadius: .06f,
             new(0, 0), new(.85f, 0), new(1.12f, RimHeight), new(.98f, RimHeight), new(.76f, .14f), new(0, .14f));
         mesh.SetPaint(wicker.Mix(bark, .35f));
         foreach (float height in stackalloc[] { .35f, .7f, RimHeight }) AddWickerRing(mesh, height);
-        mesh.AddTube(.07f, 7,
+        mesh.AddTube(radius: .07f, segments: 7,
             new(-1.05f, RimHeight, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, RimHeight, 0));
     });
 
@@ -123,9 +123,10 @@ static class EatToys
     {
         mesh.SetPaint(new Colour(0xB9442F).WithGloss(.5f));
         using (mesh.PushTransform(default, pitch: 90))
-            mesh.AddRevolved(default, 18, .05f, new(0, -.25f), new(.62f, -.25f), new(.62f, .25f), new(0, .25f));
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddTube(.1f, 7, new(0, 0, -.3f), new(.75f, 0, -.34f), new(.75f, 0, -.8f));
-        mesh.AddSphere(new(.75f, 0, -.85f), .17f);
+            mesh.AddRevolved(default, segments: 18, edgeRadius: .05f, new(0, -.25f), new(.62f, -.25f), new(.62f, .25f), new(0, .25f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f))
+            .AddTube(radius: .1f, segments: 7, new(0, 0, -.3f), new(.75f, 0, -.34f), new(.75f, 0, -.8f));
+        mesh.AddSphere(new(.75f, 0, -.85f), radius: .17f);
     });
 
     /// <summary>Model of a campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
@@ -144,11 +145,12 @@ static class EatToys
         for (int i = 0; i < 9; i++)
         {
             mesh.SetPaint(wood.Mix(Palette.Honey, .25f * (i % 2)).WithGloss(.3f));
-            mesh.AddBox((i - 4) * .56f, 0, 0, new(.5f, .26f, 2), .08f);
+            mesh.AddBox((i - 4) * .56f, 0, 0, new(.5f, .26f, 2), edgeRadius: .08f);
         }
         mesh.SetPaint(red.WithGloss(.4f));
-        foreach (float z in stackalloc[] { -.9f, .9f }) mesh.AddTube(.11f, 8, new(-HalfLength, -.05f, z), new(HalfLength, -.05f, z));
-        mesh.SetPaint(bark).ForBothSides(2.55f, x => mesh.AddSphere(new(x, 0, 0), .3f));
+        foreach (float z in stackalloc[] { -.9f, .9f })
+            mesh.AddTube(radius: .11f, segments: 8, new(-HalfLength, -.05f, z), new(HalfLength, -.05f, z));
+        mesh.SetPaint(bark).ForBothSides(2.55f, x => mesh.AddSphere(new(x, 0, 0), radius: .3f));
     });
 
     /// <summary>Model of the posts at both ends of the spinning bridge.</summary>
@@ -156,8 +158,8 @@ static class EatToys
     {
         mesh.SetPaint(bark.WithGloss(.3f)).ForBothSides(2.9f, x =>
         {
-            mesh.AddTube(.2f, 8, new(x, -1.1f, 0), new(x, .45f, 0));
-            mesh.AddSphere(new(x, .5f, 0), .26f);
+            mesh.AddTube(radius: .2f, segments: 8, new(x, -1.1f, 0), new(x, .45f, 0));
+            mesh.AddSphere(new(x, .5f, 0), radius: .26f);
         });
     });
 
@@ -177,11 +179,11 @@ static class EatToys
     /// </summary>
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0xFFE9BC)).AddRevolved(default, 18, .12f,
+        mesh.SetPaint(new Colour(0xFFE9BC)).AddRevolved(default, segments: 18, edgeRadius: .12f,
             new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
         var cap = Outline.SmoothOpen(
             new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .58f), new(.36f, .72f), new(0, .78f));
-        mesh.SetPaint(new Colour(0xF5AE38).WithGloss(.4f)).AddRevolved(new(0, .8f, 0), 26, cap);
+        mesh.SetPaint(new Colour(0xF5AE38).WithGloss(.4f)).AddRevolved(new(0, .8f, 0), segments: 26, cap);
     });
 
     static void AddOakBranches(MeshBuilder mesh)
@@ -196,7 +198,7 @@ static class EatToys
         mesh.AddPlanks(new(-5.45f, DeckHeight - .16f, DeckZ), width: 11, depth: 4, wood);
         mesh.SetPaint(bark);
         foreach (float x in stackalloc[] { -10.4f, -.5f })
-            mesh.AddTube(.2f, 8, new(x, 0, HutFrontZ), new(x, DeckHeight - .2f, HutFrontZ));
+            mesh.AddTube(radius: .2f, segments: 8, new(x, 0, HutFrontZ), new(x, DeckHeight - .2f, HutFrontZ));
     }
 
     // Adds a hut that stands on the deck, with a doorway in its front.
@@ -205,11 +207,11 @@ static class EatToys
         float middle = (left + right) / 2;
         float top = DeckHeight + height;
         float width = right - left;
-        var front = Outline.RoundedClosed(.1f, 2,
+        var front = Outline.RoundedClosed(radius: .1f, steps: 2,
             new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f), new(left, top));
         using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(front, wall, DoorOutline(door));
-        mesh.SetPaint(wall.Mix(bark, .5f)).AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(width, height, .2f), .05f);
-        mesh.SetPaint(wall.Mix(bark, .25f)).AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), .05f);
+        mesh.SetPaint(wall.Mix(bark, .5f)).AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(width, height, .2f), edgeRadius: .05f);
+        mesh.SetPaint(wall.Mix(bark, .25f)).AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), edgeRadius: .05f);
         mesh.AddWoodFrame(door.Left, door.Bottom, door.Left + door.Width, door.Bottom + door.Height, HutFrontZ - .05f,
             Palette.Milk.Mix(amber, .2f));
         AddHutRoof(mesh, middle, top, width);
@@ -220,7 +222,7 @@ static class EatToys
         mesh.SetPaint(roof.WithGloss(.35f));
         foreach (int side in stackalloc[] { -1, 1 })
             using (mesh.PushTransform(new(middle + side * hutWidth * .27f, wallTop + .68f, DeckZ - .1f), roll: -side * 35))
-                mesh.AddBox(new(hutWidth * .74f, .26f, 3.6f), .1f);
+                mesh.AddBox(new(hutWidth * .74f, .26f, 3.6f), edgeRadius: .1f);
     }
 
     // Adds a straight part of the slide's surface.
@@ -231,7 +233,7 @@ static class EatToys
         float roll = MathF.Atan2(offset.Y, offset.With(y: 0).Length());
         var centre = (end + start) / 2 - new Vector3(0, .1f, 0);
         using (mesh.PushTransform(centre, float.RadiansToDegrees(yaw), roll: float.RadiansToDegrees(roll)))
-            mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), .04f, steps: 1);
+            mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), edgeRadius: .04f, steps: 1);
     }
 
     /// <summary>Returns the horizontal direction from the centre line of the slide to its left rim.</summary>
@@ -246,10 +248,11 @@ static class EatToys
     {
         float right = left + width;
         float top = height + .9f;
-        var front = Outline.RoundedClosed(.5f, 4, new(left - .85f, 0), new(right + .85f, 0), new(right + .5f, top), new(left - .5f, top));
+        var front = Outline.RoundedClosed(radius: .5f, steps: 4, new(left - .85f, 0), new(right + .85f, 0), new(right + .5f, top),
+            new(left - .5f, top));
         using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(front, bark.Mix(wood, .3f), DoorOutline(HollowTreeOpening));
         mesh.SetPaint(bark.Mix(Palette.Night, .25f));
-        mesh.AddBox(left + width / 2, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), .05f);
+        mesh.AddBox(left + width / 2, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), edgeRadius: .05f);
     }
 
     // Adds the rounded sides of the stump, and a root on each side.
@@ -267,8 +270,8 @@ static class EatToys
     static void AddWickerRing(MeshBuilder mesh, float height)
     {
         float radius = .88f + .25f * height;
-        var ring = Angle.DirectionsBetween(0, 360, 20).Select(direction => new Vector3(direction.X, 0, direction.Y) * radius);
-        using (mesh.PushTransform(0, height, 0)) mesh.AddTube(.08f, 6, [.. ring]);
+        var ring = Angle.DirectionsBetween(0, 360, steps: 20).Select(direction => new Vector3(direction.X, 0, direction.Y) * radius);
+        using (mesh.PushTransform(0, height, 0)) mesh.AddTube(radius: .08f, segments: 6, [.. ring]);
     }
 
     static void AddHearthStones(MeshBuilder mesh)
@@ -282,16 +285,18 @@ static class EatToys
     {
         mesh.SetPaint(bark.Mix(wood, .4f).WithGloss(.2f));
         foreach (var direction in Angle.Directions(5, startAngle: 20))
-            mesh.AddTube(.18f, 8, new(direction.X * .9f, .15f, direction.Y * .9f), new(direction.X * .14f, .9f, direction.Y * .14f));
+            mesh.AddTube(radius: .18f, segments: 8, new(direction.X * .9f, .15f, direction.Y * .9f),
+                new(direction.X * .14f, .9f, direction.Y * .14f));
     }
 
     static void AddKettleStand(MeshBuilder mesh)
     {
         const float RingHeight = 1.3f;
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .2f).WithGloss(.5f));
-        using (mesh.PushTransform(0, RingHeight, -.1f)) mesh.AddFlatRing(.5f, .07f, segments: 24);
+        using (mesh.PushTransform(0, RingHeight, -.1f)) mesh.AddFlatRing(radius: .5f, thickness: .07f, segments: 24);
         foreach (var direction in Angle.Directions(3, startAngle: 90))
-            mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, RingHeight, direction.Y * .5f - .1f));
+            mesh.AddTube(radius: .07f, segments: 7, new(direction.X, 0, direction.Y - .1f),
+                new(direction.X * .5f, RingHeight, direction.Y * .5f - .1f));
     }
 
     /// <summary>Returns a point on the centre line of the slide.</summary>

@@ -49,12 +49,12 @@ public sealed class FireFly : NightLight
     protected override void HandleLit()
     {
         visual.Colour = RgbaColour.White;
-        Transform.ScaleTo(MaxScale * 1.4f, 1);
+        Transform.ScaleTo(MaxScale * 1.4f, seconds: 1);
     }
 
     protected override void HandleFading()
     {
         visual.Colour = initColor;
-        Transform.ScaleTo(size, 1);
+        Transform.ScaleTo(size, seconds: 1);
     }
 }

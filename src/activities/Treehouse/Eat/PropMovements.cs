@@ -42,6 +42,6 @@ static class PropMovements
     public static void Wobble(this BaseProp prop)
     {
         Tweening.CompleteNow(prop);
-        prop.Transform.PunchRotation(new(0, 0, 14), 1).WithTag(prop);
+        prop.Transform.PunchRotation(new(0, 0, 14), seconds: 1).WithTag(prop);
     }
 }

@@ -184,7 +184,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     {
         wheelBarrowTouch.IsTouchable = false;
         Sound.PlayIfIdle(SFX.th_wheelbarrow_wiggle, wheelBarrowTouch.Transform);
-        wheelBarrowTouch.Transform.PunchRotation(new(0, 0, 30), 2, vibrato: 3, elasticity: .3f)
+        wheelBarrowTouch.Transform.PunchRotation(new(0, 0, 30), seconds: 2, vibrato: 3, elasticity: .3f)
             .WhenDone(() => wheelBarrowTouch.IsTouchable = true);
     }
 }

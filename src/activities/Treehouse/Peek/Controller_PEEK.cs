@@ -96,7 +96,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         foreach (var item in bingoItems) CloseInstantly(item);
         torch.SetActive(false);
-        winch.MoveToPos(winch.bottomPos, 0);
+        winch.MoveToPos(winch.bottomPos, duration: 0);
         ChooseSearcher();
         bingoCard.ResetCard(searcher.Object);
     }

@@ -38,13 +38,14 @@ static class PeekToys
         AddCrookedRoof(mesh);
         AddWindowFrames(mesh);
         // Crooked board between the storeys.
-        mesh.SetPaint(dark.Mix(wall, .5f)).AddTube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
+        mesh.SetPaint(dark.Mix(wall, .5f))
+            .AddTube(radius: .14f, segments: 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
         AddNeighbouringTree(mesh);
     });
 
     /// <summary>Model of a bright panel behind a window, which looks like light inside the house.</summary>
     public static readonly Model BacklightPanel =
-        Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
+        Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), edgeRadius: .03f));
 
     /// <summary>Creates the model of a window shutter, hinged at its upper edge.</summary>
     public static Model CreateShutter(Colour colour) => Model.Create(mesh =>
@@ -53,15 +54,16 @@ static class PeekToys
         for (int i = 0; i < 4; i++)
         {
             mesh.SetPaint(colour.Mix(Palette.Milk, .12f * (i % 2)).WithGloss(.45f));
-            mesh.AddBox((i - 1.5f) * BoardWidth, -Side / 2, 0, new(BoardWidth - .03f, Side - .1f, .2f), .07f);
+            mesh.AddBox((i - 1.5f) * BoardWidth, -Side / 2, 0, new(BoardWidth - .03f, Side - .1f, .2f), edgeRadius: .07f);
         }
         mesh.SetPaint(colour.Mix(Palette.Night, .3f));
-        foreach (float depth in stackalloc[] { .5f, Side - .5f }) mesh.AddBox(0, -depth, -.14f, new(Side - .3f, .26f, .12f), .05f);
+        foreach (float depth in stackalloc[] { .5f, Side - .5f })
+            mesh.AddBox(0, -depth, -.14f, new(Side - .3f, .26f, .12f), edgeRadius: .05f);
         AddHeartHole(mesh, colour.Mix(Palette.Night, .6f));
     });
 
     /// <summary>Texture of a light beam that becomes wider and paler with the distance.</summary>
-    public static readonly Texture Beam = Texture.FromDrawing(512, 192, static canvas =>
+    public static readonly Texture Beam = Texture.FromDrawing(width: 512, height: 192, static canvas =>
     {
         using var light = new SKPaint { IsAntialias = true };
         light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(512, 0), [new(0xA0FFE48A), new(0x18FFE48A)], SKShaderTileMode.Clamp);
@@ -71,10 +73,10 @@ static class PeekToys
 
     static void AddHouseWalls(MeshBuilder mesh)
     {
-        var front = Outline.RoundedClosed(.2f, 3,
+        var front = Outline.RoundedClosed(radius: .2f, steps: 3,
             new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f), new(-10.2f, 6.4f));
         mesh.Wall(front, wall, CreateWindowOutlines());
-        mesh.SetPaint(dark.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * HidingDepth + .6f, new(14.6f, 12.6f, .3f), .1f);
+        mesh.SetPaint(dark.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * HidingDepth + .6f, new(14.6f, 12.6f, .3f), edgeRadius: .1f);
     }
 
     static void AddCrookedRoof(MeshBuilder mesh)
@@ -89,7 +91,7 @@ static class PeekToys
         var offset = to - from;
         float slope = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
         using (mesh.PushTransform(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f), roll: slope))
-            mesh.AddBox(new(offset.Length() + .5f, .6f, 3.4f), .18f);
+            mesh.AddBox(new(offset.Length() + .5f, .6f, 3.4f), edgeRadius: .18f);
     }
 
     static void AddWindowFrames(MeshBuilder mesh)
@@ -113,7 +115,7 @@ static class PeekToys
         var heart = Outline.SmoothClosed(
             new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f),
             new(0, .22f), new(-.24f, .42f), new(-.46f, .2f), new(-.32f, -.12f));
-        using (mesh.PushTransform(0, -Side / 2, -.1f)) mesh.SetPaint(colour).AddExtruded(heart, .06f, .01f);
+        using (mesh.PushTransform(0, -Side / 2, -.1f)) mesh.SetPaint(colour).AddExtruded(heart, thickness: .06f, edgeRadius: .01f);
     }
 
     static Outline[] CreateWindowOutlines() => [.. Windows.Select(static window =>
@@ -122,6 +124,7 @@ static class PeekToys
         Vector2 right = new Vector2(cos, sin) * Side / 2;
         Vector2 up = new Vector2(-sin, cos) * Side / 2;
         Vector2 centre = new(window.X, window.Y);
-        return Outline.RoundedClosed(.1f, 2, centre - right - up, centre + right - up, centre + right + up, centre - right + up);
+        return Outline.RoundedClosed(radius: .1f, steps: 2, centre - right - up, centre + right - up, centre + right + up,
+            centre - right + up);
     })];
 }

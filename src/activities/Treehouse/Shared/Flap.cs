@@ -56,7 +56,7 @@ public sealed class Flap : Component
     }
 
     /// <summary>Shakes the flap without opening it.</summary>
-    public void PlayRattle() => hinged.PunchRotation(open.Rotation * .1f, .4f, elasticity: 0);
+    public void PlayRattle() => hinged.PunchRotation(open.Rotation * .1f, seconds: .4f, elasticity: 0);
 
     public void TurnLightOn() => backlight?.IsActive = true;
 

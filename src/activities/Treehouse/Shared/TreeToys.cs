@@ -55,18 +55,19 @@ static class TreeToys
         {
             float z = centre.Z + (i - (count - 1) / 2f) * boardDepth;
             mesh.SetPaint(wood.Mix(Bark, .12f * (i % 2)).WithGloss(.3f));
-            mesh.AddBox(centre.X, centre.Y, z, new(width, thickness, boardDepth - .05f), .06f, steps: 1);
+            mesh.AddBox(centre.X, centre.Y, z, new(width, thickness, boardDepth - .05f), edgeRadius: .06f, steps: 1);
         }
     }
 
     /// <summary>Adds a wooden wall with openings for doors and windows. Its front is at z = 0.</summary>
     public static void Wall(this MeshBuilder mesh, Outline shape, Colour wood, params ReadOnlySpan<Outline> openings)
     {
-        using (mesh.PushTransform(0, 0, .15f)) mesh.SetPaint(wood.WithGloss(.25f)).AddExtruded(shape, .3f, .06f, openings);
+        using (mesh.PushTransform(0, 0, .15f))
+            mesh.SetPaint(wood.WithGloss(.25f)).AddExtruded(shape, thickness: .3f, edgeRadius: .06f, openings);
     }
 
     public static Outline Rectangle(float left, float bottom, float right, float top, float cornerRadius = .08f) =>
-        Outline.RoundedClosed(cornerRadius, 2, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
+        Outline.RoundedClosed(cornerRadius, steps: 2, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
     /// <summary>Adds a frame of four laths around an opening.</summary>
     public static void AddWoodFrame(this MeshBuilder mesh, float left, float bottom, float right, float top, float z, Colour colour,
@@ -74,8 +75,8 @@ static class TreeToys
     {
         mesh.SetPaint(colour.WithGloss(.4f));
         foreach (float x in stackalloc[] { left, right })
-            mesh.AddBox(x, (bottom + top) / 2, z, new(width, top - bottom + width, .3f), .07f);
+            mesh.AddBox(x, (bottom + top) / 2, z, new(width, top - bottom + width, .3f), edgeRadius: .07f);
         foreach (float y in stackalloc[] { bottom, top })
-            mesh.AddBox((left + right) / 2, y, z, new(right - left + width, width, .3f), .07f);
+            mesh.AddBox((left + right) / 2, y, z, new(right - left + width, width, .3f), edgeRadius: .07f);
     }
 }

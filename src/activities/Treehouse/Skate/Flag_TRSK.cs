@@ -14,7 +14,7 @@ public sealed class Flag_TRSK : AbstractTappable
         // Finishes the spin with which the flag shows a new colour, if it is in progress.
         Tweening.CompleteNow(Transform);
         Sound.Restart(SFX.default_harp_gliss_short, Transform);
-        Transform.JumpLocalTo(Transform.LocalPosition, 1, WaveTime);
+        Transform.JumpLocalTo(Transform.LocalPosition, height: 1, WaveTime);
         Transform.PunchRotation(new(0, 70, 0), WaveTime, vibrato: 4);
         After(WaveTime, () => isWaving = false);
     }

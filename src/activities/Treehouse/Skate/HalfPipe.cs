@@ -31,7 +31,7 @@ static class HalfPipe
     public const int Lanes = 6;
 
     /// <summary>Distance from the surface of the half-pipe to the feet of a skater on a skateboard, in units.</summary>
-    public const float BoardHeight = .29f;
+    public const float SkateboardHeight = .29f;
 
     /// <summary>Length of the half-pipe's curve from the centre to the edge of a deck, in units.</summary>
     const float HalfLength = FlatHalfWidth + Radius * MathF.PI / 2;
@@ -50,8 +50,8 @@ static class HalfPipe
     /// </summary>
     public static float GetProgress(float x)
     {
-        float distance = MathF.Min(MathF.Abs(x), LipX - BoardHeight);
-        float sine = MathF.Max(distance - FlatHalfWidth, 0) / (Radius - BoardHeight);
+        float distance = MathF.Min(MathF.Abs(x), LipX - SkateboardHeight);
+        float sine = MathF.Max(distance - FlatHalfWidth, 0) / (Radius - SkateboardHeight);
         return MathF.Sign(x) * (MathF.Min(distance, FlatHalfWidth) + Radius * MathF.Asin(sine)) / HalfLength;
     }
 
@@ -61,10 +61,10 @@ static class HalfPipe
     {
         float distance = MathF.Abs(progress) * HalfLength;
         float side = MathF.Sign(progress);
-        if (distance <= FlatHalfWidth) return (new(side * distance, BottomHeight + BoardHeight), 0);
+        if (distance <= FlatHalfWidth) return (new(side * distance, BottomHeight + SkateboardHeight), 0);
         float angle = (distance - FlatHalfWidth) / Radius;
         var (sin, cos) = MathF.SinCos(angle);
-        Vector2 feet = new(side * (FlatHalfWidth + (Radius - BoardHeight) * sin), DeckHeight - (Radius - BoardHeight) * cos);
+        Vector2 feet = new(side * (FlatHalfWidth + (Radius - SkateboardHeight) * sin), DeckHeight - (Radius - SkateboardHeight) * cos);
         return (feet, side * float.RadiansToDegrees(angle));
     }
 

@@ -54,7 +54,7 @@ public sealed class Radio_TRSK : AbstractTappable
     void JiggleRadio()
     {
         if (!IsRadioMusicOn) return;
-        Transform.ShakeRotation(new(0, 0, 5), 1);
-        Transform.JumpLocalTo(Transform.LocalPosition, .3f, 1).WhenDone(JiggleRadio);
+        Transform.ShakeRotation(new(0, 0, 5), seconds: 1);
+        Transform.JumpLocalTo(Transform.LocalPosition, height: .3f, seconds: 1).WhenDone(JiggleRadio);
     }
 }

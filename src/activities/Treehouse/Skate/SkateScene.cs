@@ -61,7 +61,7 @@ sealed class SkateScene : TreehouseSubScene
 
     PathsGroup_TRSK AddLane(int number)
     {
-        var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.GetLaneZ(number)), "Lane");
+        var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.GetLaneZ(number)), name: "Lane");
         lane.restX = restPositions[number];
         for (int level = 1; level <= Levels; level++)
         {
@@ -102,7 +102,7 @@ sealed class SkateScene : TreehouseSubScene
             region.flagMaterial = flag.Add<SortingMaterial_TRSK>(paint =>
                 paint.materials = [cloth.Require<ModelRenderer>(), banner.Require<ModelRenderer>()]);
         });
-        var spawner = Add<SkaterRespawner_TRSK>(new(side * 4.4f, 7.5f, 0), "Above the deck");
+        var spawner = Add<SkaterRespawner_TRSK>(new(side * 4.4f, 7.5f, 0), name: "Above the deck");
         spawner.zPlanes = side < 0 ? [0, 2, 4] : [1, 3, 5];
         return (region, spawner);
     }
@@ -110,7 +110,7 @@ sealed class SkateScene : TreehouseSubScene
     void AddTrees()
     {
         AddCustom("Trees").AddRenderer(SkateToys.Trees);
-        Add(Toy.Bunting(width: 12), new(0, 5.1f, 4.3f)).AddTapResponse("sfx_paper_rustle");
+        Add(Toy.Bunting(width: 12), new(0, 5.1f, 4.3f)).AddTapResponse(sound: "sfx_paper_rustle");
     }
 
     /// <summary>Adds the hut behind the half-pipe, with an owl behind its shutter and a radio on its ledge.</summary>
@@ -120,7 +120,7 @@ sealed class SkateScene : TreehouseSubScene
         const float Front = 3.9f;
         AddCustom("Hut", new(0, Ledge, Front)).AddRenderer(SkateToys.Hut);
         float owlScale = 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y;
-        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Front + .42f), FacingCamera, owlScale).AddTapResponse("vo_owl");
+        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Front + .42f), FacingCamera, owlScale).AddTapResponse(sound: "vo_owl");
 
         var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Front - .4f), yaw: 12, scale: .85f);
         park.radio = radio.Add<Radio_TRSK>();

@@ -23,17 +23,18 @@ static class SkateToys
         AddPipeBody(mesh, Depth);
         AddPlywoodLayers(mesh, Front);
         mesh.SetPaint(steel.WithGloss(.8f)).ForBothSides(2 * HalfPipe.LipX, x =>
-            mesh.AddTube(.13f, 8, new(x, DeckHeight, Front - .05f), new(x, DeckHeight, Front + Depth)));
+            mesh.AddTube(radius: .13f, segments: 8, new(x, DeckHeight, Front - .05f), new(x, DeckHeight, Front + Depth)));
     });
 
     /// <summary>Panel on the front of a deck, which shows the colour of the deck.</summary>
-    public static readonly Model Banner =
-        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.WithGloss(.3f)).AddStandingBox(0, 0, 0, new(5.4f, 2.5f, .16f), .1f));
+    public static readonly Model Banner = Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.WithGloss(.3f))
+        .AddStandingBox(0, 0, 0, new(5.4f, 2.5f, .16f), edgeRadius: .1f));
 
     public static readonly Model Pole = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddRevolved(default, 12, .03f, new(0, 0), new(.13f, 0), new(.1f, 6.6f), new(0, 6.6f));
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, 6.7f, 0), .26f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.5f))
+            .AddRevolved(default, segments: 12, edgeRadius: .03f, new(0, 0), new(.13f, 0), new(.1f, 6.6f), new(0, 6.6f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, 6.7f, 0), radius: .26f);
     });
 
     /// <summary>Model of the cloth of the flag. It is attached to the top of the pole and waves to the right.</summary>
@@ -41,8 +42,8 @@ static class SkateToys
     {
         Vector2[] topEdge = [.. Enumerable.Range(0, 13).Select(GetWavePoint)];
         var bottomEdge = topEdge.Select(static point => point.Add(y: -2.3f + .05f * point.X));
-        var cloth = Outline.RoundedClosed(.02f, 1, [.. bottomEdge, .. topEdge.Reverse()]);
-        mesh.SetPaint(Paint.Tinted.WithGloss(.3f)).AddExtruded(cloth, .16f, .05f);
+        var cloth = Outline.RoundedClosed(radius: .02f, steps: 1, [.. bottomEdge, .. topEdge.Reverse()]);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.3f)).AddExtruded(cloth, thickness: .16f, edgeRadius: .05f);
 
         static Vector2 GetWavePoint(int i) => new(.1f + .27f * i, -.05f - .16f * MathF.Sin(i * .55f));
     });
@@ -51,19 +52,19 @@ static class SkateToys
     public static readonly Model Board = Model.Create(static mesh =>
     {
         // The outline of the deck from the side, with raised ends.
-        var deck = Outline.RoundedClosed(.06f, 2,
+        var deck = Outline.RoundedClosed(radius: .06f, steps: 2,
             new(-1.75f, .14f), new(-1.2f, -.18f), new(1.2f, -.18f), new(1.75f, .14f),
             new(1.66f, .26f), new(1.12f, 0), new(-1.12f, 0), new(-1.66f, .26f));
-        mesh.SetPaint(Paint.Tinted.WithGloss(.6f)).AddExtruded(deck, 1.3f, .06f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.6f)).AddExtruded(deck, thickness: 1.3f, edgeRadius: .06f);
     });
 
     public static readonly Model Wheels = Model.Create(static mesh => mesh.ForBothSides(.9f, x =>
     {
-        mesh.SetPaint(steel).AddBox(x, -.24f, 0, new(.18f, .16f, .9f), .04f);
+        mesh.SetPaint(steel).AddBox(x, -.24f, 0, new(.18f, .16f, .9f), edgeRadius: .04f);
         mesh.SetPaint(Palette.Milk.WithGloss(.5f));
         foreach (float z in stackalloc[] { -.5f, .5f })
             using (mesh.PushTransform(new(x, -.38f, z), pitch: 90))
-                mesh.AddRevolved(default, 14, .04f, new(0, -.12f), new(.2f, -.12f), new(.2f, .12f), new(0, .12f));
+                mesh.AddRevolved(default, segments: 14, edgeRadius: .04f, new(0, -.12f), new(.2f, -.12f), new(.2f, .12f), new(0, .12f));
     }));
 
     /// <summary>Model of trees on both sides of the half-pipe, with leaves that extend into the view.</summary>
@@ -75,7 +76,8 @@ static class SkateToys
             new(-11.5f, 17, 10, 4.6f), new(-6, 17.6f, 10, 3.6f), new(12.5f, 12.4f, 9, 3.4f), new(8.2f, 13.6f, 8.4f, 3),
             new(4.6f, 14.6f, 9, 2.3f), new(11.5f, 17, 10, 4.6f), new(6, 17.6f, 10, 3.6f));
         // Rope between the trees.
-        mesh.SetPaint(TreeToys.Bark).AddTube(.09f, 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
+        mesh.SetPaint(TreeToys.Bark)
+            .AddTube(radius: .09f, segments: 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
     });
 
     /// <summary>Model of a hut on a post, with a window in the middle and a ledge below it.</summary>
@@ -94,20 +96,21 @@ static class SkateToys
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         Vector2 centre = new(WindowWidth / 2, WindowHeight / 2);
-        mesh.SetPaint(new Colour(0x35B6A6).WithGloss(.4f)).AddBox(centre.X, centre.Y, 0, new(WindowWidth, WindowHeight, .18f), .1f);
-        using (mesh.PushTransform(centre.X, centre.Y, -.14f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.42f, .08f);
+        mesh.SetPaint(new Colour(0x35B6A6).WithGloss(.4f))
+            .AddBox(centre.X, centre.Y, 0, new(WindowWidth, WindowHeight, .18f), edgeRadius: .1f);
+        using (mesh.PushTransform(centre.X, centre.Y, -.14f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .42f, thickness: .08f);
     });
 
     static void AddPipeBody(MeshBuilder mesh, float depth)
     {
-        var crossSection = Outline.RoundedClosed(.05f, 1,
+        var crossSection = Outline.RoundedClosed(radius: .05f, steps: 1,
         [
             new(-PipeHalfWidth, 0), new(PipeHalfWidth, 0), new(PipeHalfWidth, DeckHeight),
             .. GetSurfacePoints(below: 0).Reverse(),
             new(-PipeHalfWidth, DeckHeight),
         ]);
         using (mesh.PushTransform(0, 0, HalfPipe.BackZ + HalfPipe.FrontZ))
-            mesh.SetPaint(plywood.WithGloss(.25f)).AddExtruded(crossSection, depth, .06f);
+            mesh.SetPaint(plywood.WithGloss(.25f)).AddExtruded(crossSection, depth, edgeRadius: .06f);
     }
 
     // Adds the visible edges of the layers of plywood below the surface.
@@ -116,28 +119,30 @@ static class SkateToys
         foreach (float below in stackalloc[] { .34f, .7f })
         {
             var line = GetSurfacePoints(below).Select(point => new Vector3(point, front - .02f));
-            mesh.SetPaint(dark.Mix(plywood, below)).AddTube(.055f, 5, [.. line]);
+            mesh.SetPaint(dark.Mix(plywood, below)).AddTube(radius: .055f, segments: 5, [.. line]);
         }
     }
 
     static void AddHutWalls(MeshBuilder mesh, Colour wall)
     {
-        var front = Outline.RoundedClosed(.1f, 2,
+        var front = Outline.RoundedClosed(radius: .1f, steps: 2,
             new(-2.3f, 0), new(2.3f, 0), new(2.1f, HutHeight), new(0, HutHeight + 1.5f), new(-2.1f, HutHeight));
         var window = TreeToys.Rectangle(-WindowWidth / 2, WindowSill, WindowWidth / 2, WindowSill + WindowHeight);
         mesh.Wall(front, wall, window);
-        mesh.SetPaint(new Colour(0x7B5B46)).AddBox(0, 1.9f, 1.5f, new(4.2f, 3.8f, .2f), .05f);
+        mesh.SetPaint(new Colour(0x7B5B46)).AddBox(0, 1.9f, 1.5f, new(4.2f, 3.8f, .2f), edgeRadius: .05f);
         mesh.SetPaint(wall.Mix(TreeToys.Bark, .3f));
-        mesh.ForBothSides(2.1f, x => mesh.AddStandingBox(x, 0, .8f, new(.25f, HutHeight, 1.5f), .05f));
+        mesh.ForBothSides(2.1f, x => mesh.AddStandingBox(x, 0, .8f, new(.25f, HutHeight, 1.5f), edgeRadius: .05f));
     }
 
     static void AddHutRoof(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.35f));
-        mesh.ForBothSides(1, side => mesh.AddTube(.28f, 8, new(0, HutHeight + 1.75f, .4f), new(side * 2.75f, HutHeight - .15f, .4f)));
+        mesh.ForBothSides(1,
+            side => mesh.AddTube(radius: .28f, segments: 8, new(0, HutHeight + 1.75f, .4f), new(side * 2.75f, HutHeight - .15f, .4f)));
         mesh.ForBothSides(1, side =>
         {
-            using (mesh.PushTransform(new(side * 1.35f, HutHeight + .8f, .7f), roll: -side * 35)) mesh.AddBox(new(3.4f, .26f, 2.6f), .1f);
+            using (mesh.PushTransform(new(side * 1.35f, HutHeight + .8f, .7f), roll: -side * 35))
+                mesh.AddBox(new(3.4f, .26f, 2.6f), edgeRadius: .1f);
         });
     }
 
@@ -151,7 +156,7 @@ static class SkateToys
             var (feet, lean) = HalfPipe.GetPose(2f * i / Steps - 1);
             float slope = float.DegreesToRadians(lean);
             var up = new Vector2(-MathF.Sin(slope), MathF.Cos(slope));
-            yield return 2 * (feet - up * HalfPipe.BoardHeight) - up * below;
+            yield return 2 * (feet - up * HalfPipe.SkateboardHeight) - up * below;
         }
     }
 }

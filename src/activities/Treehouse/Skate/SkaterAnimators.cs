@@ -10,7 +10,7 @@ static class SkaterAnimators
 {
     public static readonly int IsSkating = Animator.Hash("IsSkating");
 
-    static readonly Clip skating = Clip.Loop("Skating", 1.2f, static (pose, t) =>
+    static readonly Clip skating = Clip.Loop("Skating", seconds: 1.2f, static (pose, t) =>
     {
         float sway = SineWave(t, 1 / 1.2f);
         pose.Squash(Root, .1f + .03f * sway);
@@ -22,7 +22,7 @@ static class SkaterAnimators
         pose.Face = Face.Excited;
     });
 
-    static readonly Clip riding = Clip.Loop("Riding", 1.2f, static (pose, t) =>
+    static readonly Clip riding = Clip.Loop("Riding", seconds: 1.2f, static (pose, t) =>
     {
         float sway = SineWave(t, 1 / 1.2f);
         pose.Squash(Root, .06f + .04f * sway);

@@ -58,8 +58,8 @@ public sealed class SortingRegion_TRSK : Component
     void RotateFlagAndChangeColor()
     {
         Tweening.CompleteNow(flag);
-        flag.SpinBy(new(0, 360, 0), .4f);
-        flag.JumpTo(flag.Position, 2 * Transform.UnitScale, .8f);
+        flag.SpinBy(new(0, 360, 0), seconds: .4f);
+        flag.JumpTo(flag.Position, 2 * Transform.UnitScale, seconds: .8f);
         After(.4f, () => flagMaterial.SetColor(Color));
     }
 }

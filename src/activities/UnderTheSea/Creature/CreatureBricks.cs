@@ -70,15 +70,16 @@ static class CreatureBricks
             using (mesh.PushTransform(i * .42f, .2f, 0)) AddFrond(mesh, height: 1.65f - .35f * i * i);
     });
 
-    public static Texture White => field ??= SeaSceneExtensions.CreateTexture(128, 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
+    public static Texture White =>
+        field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
 
-    public static Texture Pupil => field ??= SeaSceneExtensions.CreateTexture(128, 128,
+    public static Texture Pupil => field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128,
         "<circle cx='64' cy='42' r='33' fill='#232a54'/><circle cx='52' cy='30' r='10' fill='#fff'/>");
 
-    public static Texture OpenLid => field ??= SeaSceneExtensions.CreateTexture(128, 128,
+    public static Texture OpenLid => field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128,
         "<circle cx='64' cy='64' r='60' fill='none' stroke='#232a54' stroke-width='6'/>");
 
-    public static Texture ShutLid => field ??= SeaSceneExtensions.CreateTexture(128, 128, """
+    public static Texture ShutLid => field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128, """
         <path d='M12 58 Q64 108 116 58 M36 78 L28 94 M64 84 V102 M92 78 L100 94' fill='none' stroke='#232a54' stroke-width='9'
             stroke-linecap='round'/>
         """);
@@ -125,7 +126,7 @@ static class CreatureBricks
     static void AddBlossomCentre(MeshBuilder mesh, float height)
     {
         mesh.Paint = Palette.Milk.Mix(Palette.Honey, .35f).WithGloss(.6f);
-        mesh.AddRevolved(20, .06f,
+        mesh.AddRevolved(segments: 20, edgeRadius: .06f,
             new(0, 0), new(.6f, 0), new(.6f, height - .2f), new(.76f, height - .16f), new(.76f, height), new(0, height));
     }
 

@@ -37,7 +37,7 @@ sealed class CreatureScene : SeaSubScene
 
     protected override void Build()
     {
-        SetCamera(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "garden");
+        SetCamera(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), ambience: "garden");
         ViewSettings.fourToThreeScreenCamOffset = 3.5f;
         LightingZone.Lighting = LightingPresets.DeepSea with
         {
@@ -57,7 +57,7 @@ sealed class CreatureScene : SeaSubScene
 
     BrickBuilding AddBuilding(SoundSource voice)
     {
-        var building = Add<BrickBuilding>(new(0, FloorHeight, 0), "Building");
+        var building = Add<BrickBuilding>(new(0, FloorHeight, 0), name: "Building");
         building.aSource = voice;
         building.clickAudioClip = Sound.GetClip("brick_click");
         building.unclickAudioClip = Sound.GetClip("brick_unclick");
@@ -83,7 +83,7 @@ sealed class CreatureScene : SeaSubScene
 
     KiroBrick AddBasePlate()
     {
-        var shape = BrickShape.Brick(10, layers: 1);
+        var shape = BrickShape.Brick(width: 10, layers: 1);
         var plate = Add(new BuildingBrick<KiroBrick>(shape, new(0xE4DCFF)), new(0, PlateHeight, 0), name: "Plate").Require<KiroBrick>();
         plate.Interactable = false;
         return plate;
@@ -131,9 +131,9 @@ sealed class CreatureScene : SeaSubScene
     {
         swimming.maxHeight = -3.75f;
         swimming.dragAngleOffset = 100;
-        swimming.fastBubbleTime = 1.65f;
-        swimming.swimBubbleTime = 1.65f;
-        swimming.slowBubbleTime = 4;
+        swimming.fastBubbleInterval = 1.65f;
+        swimming.swimBubbleInterval = 1.65f;
+        swimming.slowBubbleInterval = 4;
     }
 
     void AddMenu(BrickBuilding building)
@@ -200,7 +200,7 @@ sealed class CreatureScene : SeaSubScene
         flower.spinPSystem.RateOverDistance = 1;
         flower.Object.IsActive = false;
 
-        var spawner = Add<BrickBuildingFlowerSpawner>(foot.Add(y: 1.3f), "Flower stalk");
+        var spawner = Add<BrickBuildingFlowerSpawner>(foot.Add(y: 1.3f), name: "Flower stalk");
         spawner.Object.AddTouchArea(new(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
         spawner.flowerPrefab = flower.Object;
         spawner.flowerColours = [pink, Palette.Sky, Palette.Honey, Palette.Poppy, mint];
@@ -261,7 +261,7 @@ sealed class CreatureScene : SeaSubScene
         ];
         foreach (var (position, size, light) in jellyfish)
         {
-            var prop = AddProp(Toy.Animal("jellyfish"), position, yaw: 180 + 3 * position.X, size, "sparkle_short");
+            var prop = AddProp(Toy.Animal("jellyfish"), position, yaw: 180 + 3 * position.X, size, sound: "sparkle_short");
             prop.AddChild("Glow", new(0, .9f, .9f)).Add<Glow>().Colour = new(light);
         }
     }

@@ -9,9 +9,10 @@ static class GardenModels
     public static readonly Colour Weed = new(0x60D860);
 
     static readonly Clip wobbling =
-        Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.DampedOscillation(t)));
+        Clip.Once("wobble", seconds: .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.DampedOscillation(t)));
 
-    static readonly Clip swaying = Clip.Loop("Idle", 4, static (pose, t) => pose.Rotate(Joint.Body, z: 4 * Curves.SineWave(t, .25f)));
+    static readonly Clip swaying =
+        Clip.Loop("Idle", seconds: 4, static (pose, t) => pose.Rotate(Joint.Body, z: 4 * Curves.SineWave(t, .25f)));
 
     static readonly AnimatorLayer clumpMovements =
         new("Whole", WhenTriggered("wobble", wobbling) with { BlendSeconds = .03f }, Else(swaying));
@@ -19,9 +20,9 @@ static class GardenModels
     public static Model Rock => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0x8878C8).WithGloss(.2f);
-        mesh.AddStandingBox(new(8.8f, .4f, 3.4f), .2f, steps: 3);
+        mesh.AddStandingBox(new(8.8f, .4f, 3.4f), edgeRadius: .2f, steps: 3);
         mesh.Paint = Mint.Unlit();
-        for (int i = -5; i <= 5; i++) mesh.AddSphere(new(i * Grid.PegSpacing, .2f, -1.7f), .1f, detail: 3);
+        for (int i = -5; i <= 5; i++) mesh.AddSphere(new(i * Grid.PegSpacing, .2f, -1.7f), radius: .1f, detail: 3);
     });
 
     public static Model FlowerStalk => field ??= Model.Create(static mesh =>

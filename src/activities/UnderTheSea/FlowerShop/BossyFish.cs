@@ -289,7 +289,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         {
             flowerTransform.Position = Vector3.Lerp(start, target, progress);
             flowerTransform.Rotate(y: TurnSpeed * Time.Delta);
-            flowerTransform.TurnTowards(slot.Transform.Rotation, ref turnVelocity, .67f);
+            flowerTransform.TurnTowards(slot.Transform.Rotation, ref turnVelocity, seconds: .67f);
         });
         flower.PlaySnapSxf();
         flower.Interactable = true;

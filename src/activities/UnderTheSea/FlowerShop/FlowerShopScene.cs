@@ -11,7 +11,7 @@ sealed class FlowerShopScene : SeaSubScene
 
     protected override void Build()
     {
-        SetCamera(camera: new(0, 1.45f, -6.8f), pivot: new(0, -1.65f, 0), "shallows");
+        SetCamera(camera: new(0, 1.45f, -6.8f), pivot: new(0, -1.65f, 0), ambience: "shallows");
         ViewSettings.fourToThreeScreenCamOffset = 3.4f;
         LightingZone.Lighting = LightingPresets.Shallows with
         {
@@ -41,7 +41,7 @@ sealed class FlowerShopScene : SeaSubScene
     {
         var body = Add("Bossy fish", new(2.4f, -1.3f, 2.2f), new(0, 250, 0));
         var fish = body.Add<BossyFish>();
-        fish.animator = body.AddFish(SeaCreatures.BossyFish, 1.45f);
+        fish.animator = body.AddFish(SeaCreatures.BossyFish, scale: 1.45f);
         fish.aSource = body.Add<SoundSource>();
         fish.swimTargetTransform = Add("swimTargetTransform", body.Transform.Position).Transform;
         fish.flowerPrefab = CreateFlowerTemplate();
@@ -55,7 +55,7 @@ sealed class FlowerShopScene : SeaSubScene
         fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];
         fish.carryingThreeFlowersRefs = [Grip(0), Grip(-65), Grip(65)];
         fish.animator.Object.AddTouchArea(.45f, new(0, .5f, 0));
-        fish.animator.Object.AddTapResponse("bubbles_short", "Suprised");
+        fish.animator.Object.AddTapResponse(sound: "bubbles_short", movement: "Suprised");
 
         Transform Grip(float fan) => body.AddChild("Grip", new(0, -.35f, .8f), new(35, 0, fan)).Transform;
     }
@@ -91,8 +91,8 @@ sealed class FlowerShopScene : SeaSubScene
         AddMusicalKelp(new(4.7f, FloorHeight, 3.4f), Kelp.GetLeaves(new(0x5CC878)), scale: .9f);
         AddProp(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, FloorHeight, 5), yaw: 20, scale: 1.1f);
         AddProp(Toy.BranchCoral(new(0xF09888)), new(-6, FloorHeight, 3.6f), yaw: 10, scale: 1.2f);
-        AddProp(Toy.Animal("crab"), new(3.1f, FloorHeight, 3.4f), yaw: 205, scale: .8f, "crab_click", "Tap");
-        AddProp(Toy.Animal("starfish"), new(.7f, FloorHeight, 4.6f), yaw: 190, scale: .8f, "sfx_boing_small", "Tap");
+        AddProp(Toy.Animal("crab"), new(3.1f, FloorHeight, 3.4f), yaw: 205, scale: .8f, sound: "crab_click", movement: "Tap");
+        AddProp(Toy.Animal("starfish"), new(.7f, FloorHeight, 4.6f), yaw: 190, scale: .8f, sound: "sfx_boing_small", movement: "Tap");
     }
 
     void AddShop()
@@ -100,7 +100,7 @@ sealed class FlowerShopScene : SeaSubScene
         var shop = Add("Shop", door, scale: .84f);
         shop.AddRenderer(ShopModels.Shop);
         shop.AddTouchArea(1.5f, new(0, .3f, 1.5f));
-        shop.AddTapResponse("shop_doorbell");
+        shop.AddTapResponse(sound: "shop_doorbell");
         shop.Add<SwipeSurface>();
     }
 
@@ -129,7 +129,7 @@ sealed class FlowerShopScene : SeaSubScene
         Transform AddFish()
         {
             var fish = Add("Little fish");
-            var animator = fish.AddFish(SeaCreatures.StripedFish, .48f);
+            var animator = fish.AddFish(SeaCreatures.StripedFish, scale: .48f);
             SeaCreatures.SetColour(animator.Require<RiggedModelRenderer>(), new(0xB8A0F4));
             fish.AddTouchArea(.45f);
             fish.Add<BackgroundFishCameoClick>().backgroundFishCameo = school;

@@ -10,7 +10,8 @@ static class ShopModels
     public static Model Flower => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        mesh.AddRevolved(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .4f), new(0, .4f));
+        mesh.AddRevolved(segments: 14, edgeRadius: .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f),
+            new(.13f, .4f), new(0, .4f));
         using var blossom = mesh.PushTransform(new Vector3(0, .45f, -.04f), pitch: -28);
         AddPetals(mesh);
         AddFlowerFace(mesh);
@@ -20,10 +21,10 @@ static class ShopModels
     public static Model Pot => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0x7858B0).WithGloss(.5f);
-        mesh.AddRevolved(18, .03f,
+        mesh.AddRevolved(segments: 18, edgeRadius: .03f,
             new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f), new(.28f, -.03f));
         mesh.Paint = new Colour(0x38285C);
-        mesh.AddRevolved(14, 0, new(.3f, -.02f), new(0, -.02f));
+        mesh.AddRevolved(segments: 14, edgeRadius: 0, new(.3f, -.02f), new(0, -.02f));
     });
 
     /// <summary>Model of a shop in a shell. Its origin is in the doorway, one unit above the sea floor.</summary>
@@ -36,7 +37,7 @@ static class ShopModels
         AddAwning(mesh);
     });
 
-    public static Texture Glow => field ??= SeaSceneExtensions.CreateTexture(64, 64, """
+    public static Texture Glow => field ??= SeaSceneExtensions.CreateTexture(width: 64, height: 64, """
         <radialGradient id='g'><stop offset='.55' stop-color='#ffffff'/><stop offset='1' stop-color='#fff6a0' stop-opacity='0'/>
         </radialGradient><circle cx='32' cy='32' r='32' fill='url(#g)'/>
         """);
@@ -62,7 +63,7 @@ static class ShopModels
         mesh.Paint = new Colour(0x40284C).WithGloss(1);
         foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * EyeX, .255f, .05f), new Vector3(.036f, .03f, .05f), detail: 3);
         // The smile.
-        mesh.AddTube(.014f, 5, new(-EyeX, .258f, -.045f), new(0, .255f, -.1f), new(EyeX, .258f, -.045f));
+        mesh.AddTube(radius: .014f, segments: 5, new(-EyeX, .258f, -.045f), new(0, .255f, -.1f), new(EyeX, .258f, -.045f));
     }
 
     // Adds the spire of the shell: whorls that become smaller toward the tip, each with a ring of knobs.
@@ -87,9 +88,9 @@ static class ShopModels
         mesh.Paint = new Colour(0x5A1C48);
         mesh.AddSphere(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), detail: 8);
         mesh.Paint = pearl.WithGloss(.9f);
-        var frame = Angle.DirectionsBetween(-60, 240, 14)
+        var frame = Angle.DirectionsBetween(-60, 240, steps: 14)
             .Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f));
-        mesh.AddTube(.15f, 8, [.. frame]);
+        mesh.AddTube(radius: .15f, segments: 8, [.. frame]);
     }
 
     // Adds a striped awning above the doorway of the flower shop.

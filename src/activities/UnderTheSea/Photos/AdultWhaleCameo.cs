@@ -92,7 +92,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
         isPerformingInteraction = true;
         FirstEntrance = true;
-        SwimToWaitingPosition(closerPoint: true, .4f, () => isPerformingInteraction = false);
+        SwimToWaitingPosition(closerPoint: true, speedMultiplier: .4f, () => isPerformingInteraction = false);
     }
 
     /// <summary>Opens the mouth in proportion to the distance of the food block, and closes it slowly if there is none.</summary>
@@ -252,7 +252,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         yield return Wait.Seconds(2);
         ResetTimer();
         isPerformingInteraction = false;
-        if (wasSwimming) SwimToWaitingPosition(closerPoint: true, .6f);
+        if (wasSwimming) SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
     }
 
     /// <summary>Makes the whale break through the surface, with a wave whose height depends on the depth from which it came.</summary>

@@ -69,14 +69,14 @@ public sealed class BabyWhaleCameo : WhaleCameo
         isExiting = true;
         animator.SetTrigger("Corkscrew");
         Sea.Play(whaleCorkscrew);
-        StartSwimming(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), 4, Destroy));
+        StartSwimming(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), duration: 4, Destroy));
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
-        SwimToWaitingPosition(closerPoint: true, .4f);
+        SwimToWaitingPosition(closerPoint: true, speedMultiplier: .4f);
     }
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
@@ -138,14 +138,14 @@ public sealed class BabyWhaleCameo : WhaleCameo
             case InteractionType.DartForward:
                 Sea.Play(whaleCorkscrew);
                 CloseEyesFor(2.2f);
-                SwimToWaitingPosition(closerPoint: false, .3f);
-                RunCoroutine(TapInteractionCoroutine("Corkscrew", 3.6f));
+                SwimToWaitingPosition(closerPoint: false, speedMultiplier: .3f);
+                RunCoroutine(TapInteractionCoroutine("Corkscrew", seconds: 3.6f));
                 break;
             case InteractionType.Belch:
                 PlaySoundAfter(.5f, whaleFart);
                 CallAfter(.5f, () => CloseEyesFor(.55f));
                 pSystemFart.Play();
-                RunCoroutine(TapInteractionCoroutine("Belch", 1));
+                RunCoroutine(TapInteractionCoroutine("Belch", seconds: 1));
                 break;
             case InteractionType.Flip:
                 StopSwimming();
@@ -191,7 +191,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.SplashAt(Transform.Position.Add(x: landingSide * .6f));
         Sea.Play(waterJumpIn);
         yield return Wait.For(DiveDown());
-        SwimToWaitingPosition(closerPoint: true, .6f);
+        SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
         ParticleChange(1);
         yield return Wait.Seconds(2);
         isPerformingInteraction = false;
@@ -206,7 +206,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.Play(befroreWaterJumpOut);
         while (Transform.Position.Y < surfaceLevel)
         {
-            Transform.TurnTowards(upwardRotation, ref rotVelocity, .4f);
+            Transform.TurnTowards(upwardRotation, ref rotVelocity, seconds: .4f);
             Transform.MoveForward(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, surfacePoint), .4f, 2.45f));
             yield return Wait.NextFrame;
         }
@@ -239,7 +239,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         float speed = 3;
         while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f)
         {
-            Transform.TurnTowards(target - Transform.Position, ref rotVelocity, .75f);
+            Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .75f);
             Transform.MoveForward(speed);
             yield return Wait.NextFrame;
             speed = speed.MoveToward(2.5f, Time.Delta);
@@ -264,7 +264,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.Play(whaleCorkscrew);
         yield return Over(1.5f, _ => MoveAroundDiver(diver, side));
         ParticleChange(1);
-        SwimToWaitingPosition(closerPoint: false, .6f);
+        SwimToWaitingPosition(closerPoint: false, speedMultiplier: .6f);
         isPerformingInteraction = false;
     }
 
@@ -274,7 +274,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         const float Radius = 1.65f;
         const float DegreesPerFrame = 3.8f;
         float yaw = Transform.GetHeading(diver.Position - Transform.Position).ToEuler().Y;
-        Transform.TurnTowards(Angle.Euler(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
+        Transform.TurnTowards(Angle.Euler(0, yaw - 75 * side, 0), ref rotVelocity, seconds: .3f);
         var centre = circleCentre.Position;
         var orbitRotation = Angle.Euler(0, DegreesPerFrame * side, 0);
         var position = centre + Vector3.Transform(Transform.Position - centre, orbitRotation);

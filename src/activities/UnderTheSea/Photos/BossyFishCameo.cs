@@ -51,7 +51,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         isExiting = true;
         restCounter.Cancel();
         SetAnimationSpeed(3);
-        RunCoroutine(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), 4));
+        RunCoroutine(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), duration: 4));
     }
 
     public void Destroy() => Object.Destroy();
@@ -152,7 +152,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         var generation = movementCounter.StartNew();
         SetAnimationSpeed(3);
-        yield return TurnTo(Swimming.GetSideViewRotation(Transform.GetFacingSide()), 1.2f, generation);
+        yield return TurnTo(Swimming.GetSideViewRotation(Transform.GetFacingSide()), seconds: 1.2f, generation);
         if (generation.IsCurrent) SetAnimationSpeed(1);
     }
 
@@ -178,7 +178,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         }
         isPerformingInteraction = false;
         bool isLeftOfCentre = Transform.Position.X < Camera.GetCameraOf(this).Transform.Position.X;
-        yield return TurnTo(Swimming.GetSideViewRotation(isLeftOfCentre ? 1 : -1), .4f, generation);
+        yield return TurnTo(Swimming.GetSideViewRotation(isLeftOfCentre ? 1 : -1), seconds: .4f, generation);
         SetAnimationSpeed(1);
         ResetTimer();
     }
@@ -188,13 +188,13 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         var generation = movementCounter.StartNew();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
         // The fish faces the player when its animation of surprise starts.
-        yield return TurnTo(Angle.LookRotation(new(.6f * Transform.GetFacingSide(), 0, -1)), .2f, generation);
+        yield return TurnTo(Angle.LookRotation(new(.6f * Transform.GetFacingSide(), 0, -1)), seconds: .2f, generation);
         Sea.Play(suprisedClip);
         animator.SetTrigger("Suprised");
         yield return Wait.Seconds(.6f);
         // Nothing is in front of the first hiding place, so the fish can leave it in a straight line.
         bool needsDetour = hidingPoint != Sea.bossyFishHidingPoints[0];
-        if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, .4f, smoothTime: .3f, generation);
+        if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, seconds: .4f, smoothTime: .3f, generation);
         if (generation.IsCurrent) SwimToWaitingPosition(.2f);
     }
 
@@ -248,7 +248,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         float totalTime = 0;
         while (time < DartSeconds && totalTime < MaxTotalSeconds)
         {
-            Transform.TurnTowards(target - Transform.Position, ref rotVelocity, .45f);
+            Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
             bool isAtSide = next.X < minX || next.X > maxX;
             bool isTooHighOrLow = next.Y is > HighTurnY or < LowTurnY;

@@ -9,9 +9,9 @@ static class PhotoModels
     public static Model FoodBox => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(new(1.25f, 1.05f, 1), .14f);
+        mesh.AddBox(new(1.25f, 1.05f, 1), edgeRadius: .14f);
         mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(0, .5f, 0)) mesh.AddBox(new(1.38f, .2f, 1.12f), .08f);
+        using (mesh.PushTransform(0, .5f, 0)) mesh.AddBox(new(1.38f, .2f, 1.12f), edgeRadius: .08f);
         AddShrimp(mesh);
         AddBlocksInBox(mesh);
     });
@@ -20,19 +20,19 @@ static class PhotoModels
     {
         using var tipped = mesh.PushTransform(default, yaw: 25, pitch: -15);
         mesh.Paint = Palette.Blossom.Mix(Palette.Poppy, .25f);
-        mesh.AddBox(new(.6f, .48f, .6f), .08f);
-        mesh.AddRevolved(12, .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
+        mesh.AddBox(new(.6f, .48f, .6f), edgeRadius: .08f);
+        mesh.AddRevolved(segments: 12, edgeRadius: .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
     });
 
     /// <summary>Model of the fountain above the blowhole of a whale.</summary>
     public static Model Fountain => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
-        mesh.AddTube(10, static progress => .1f + .12f * progress, default, new(0, 1.2f, 0));
+        mesh.AddTube(segments: 10, static progress => .1f + .12f * progress, default, new(0, 1.2f, 0));
         foreach (var direction in Angle.Directions(7)) AddWaterJet(mesh, direction);
     });
 
-    public static Texture Sky => field ??= SeaSceneExtensions.CreateTexture(1536, 288, """
+    public static Texture Sky => field ??= SeaSceneExtensions.CreateTexture(width: 1536, height: 288, """
         <linearGradient id='s' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#58b4f0'/><stop offset='1' stop-color='#e4f8fa'/>
         </linearGradient><rect width='1536' height='288' fill='url(#s)'/>
         <path d='M880 270 q60 -62 130 0Z M300 270 q70 -50 170 0Z' fill='#8ad0a8'/>
@@ -55,15 +55,15 @@ static class PhotoModels
         mesh.Paint = Palette.Blossom;
         for (int i = -1; i <= 1; i++)
             using (mesh.PushTransform(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8))
-                mesh.AddBox(new(.38f), .07f);
+                mesh.AddBox(new(.38f), edgeRadius: .07f);
     }
 
     // Adds a jet of water that bends outward and ends in a drop. The fountain consists of several jets.
     static void AddWaterJet(MeshBuilder mesh, Vector2 direction)
     {
-        mesh.AddTube(7, static progress => .1f + .07f * progress,
-            new(0, 1, 0), PointAt(.35f, 1.6f), PointAt(.75f, 1.55f), PointAt(.92f, 1.2f));
-        mesh.AddSphere(PointAt(1, .8f), new Vector3(.09f, .13f, .09f), detail: 3);
+        mesh.AddTube(7, static progress => .1f + .07f * progress, new(0, 1, 0), PointAt(distance: .35f, height: 1.6f),
+            PointAt(distance: .75f, height: 1.55f), PointAt(distance: .92f, height: 1.2f));
+        mesh.AddSphere(PointAt(distance: 1, height: .8f), new Vector3(.09f, .13f, .09f), detail: 3);
 
         Vector3 PointAt(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
     }

@@ -17,7 +17,7 @@ sealed class PhotosScene : SeaSubScene
 
     protected override void Build()
     {
-        SetCamera(camera: new(0, -1.8f, -28), pivot: new(0, -3.35f, 0), "ocean");
+        SetCamera(camera: new(0, -1.8f, -28), pivot: new(0, -3.35f, 0), ambience: "ocean");
         ViewSettings.overrideFOV = 18.5f;
         ViewSettings.fourToThreeScreenCamOffset = 5;
         LightingZone.Lighting = LightingPresets.OpenSea with
@@ -98,7 +98,7 @@ sealed class PhotosScene : SeaSubScene
         var diver = person.AddDiver<SnapHappyDiver>(FloorHeight + 1.3f, [AddMarker("Left", left), AddMarker("Right", right)]);
         diver.hiClip = Sound.GetClip("vo_character_hi");
         person.Require<DiverSwimming>().swimClip = SeaSounds.GetBubbleSound();
-        AddShadow(person, 4);
+        AddShadow(person, size: 4);
         person.Require<Animator>().SetBool("isHoldingItem", true);
         var camera = person.Require(HoldSockets.BothHands)
             .AddPrefab(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), yaw: 180, scale: 1.05f);
@@ -154,9 +154,9 @@ sealed class PhotosScene : SeaSubScene
     SceneObject CreateWhaleTemplate()
     {
         var template = AddTemplate("Whale");
-        template.AddFish(SeaCreatures.Whale, 1.4f);
+        template.AddFish(SeaCreatures.Whale, scale: 1.4f);
         template.AddTouchArea(new(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
-        AddShadow(template, 7);
+        AddShadow(template, size: 7);
         var whale = template.Add<AdultWhaleCameo>();
         whale.surfaceLevel = 0;
         whale.mouthPoint = template.AddChild("Mouth", new(0, -.6f, 2.4f)).Transform;
@@ -170,9 +170,9 @@ sealed class PhotosScene : SeaSubScene
     SceneObject CreateCalfTemplate(SnapHappyDiver diver)
     {
         var template = AddTemplate("Calf");
-        template.AddFish(SeaCreatures.Calf, 1);
+        template.AddFish(SeaCreatures.Calf, scale: 1);
         template.AddTouchArea(1.6f);
-        AddShadow(template, 4);
+        AddShadow(template, size: 4);
         var calf = template.Add<BabyWhaleCameo>();
         calf.floorLevel = FloorHeight + 1;
         var points = Add<BabyWhaleCirclePoints>();
@@ -189,9 +189,9 @@ sealed class PhotosScene : SeaSubScene
     {
         var template = AddTemplate("Bossy fish");
         var fish = template.Add<BossyFishCameo>();
-        fish.animator = template.AddFish(SeaCreatures.BossyFish, 2.4f);
+        fish.animator = template.AddFish(SeaCreatures.BossyFish, scale: 2.4f);
         template.AddTouchArea(1.45f);
-        AddShadow(template, 3);
+        AddShadow(template, size: 3);
         fish.pSystem = [template.AddParticles(AirBubbles.Stream, new(0, .2f, -1.3f))];
         fish.ParticleChange(1);
         fish.pSystemFart = template.AddParticles(AirBubbles.Puff, new(0, -.2f, -.9f));
@@ -231,7 +231,7 @@ sealed class PhotosScene : SeaSubScene
         var template = AddTemplate("Tropical fish");
         template.AddTouchArea(.95f);
         var fish = template.Add<TropicalFishCameo>();
-        fish.animator = template.AddFish(SeaCreatures.StripedFish, 1.6f);
+        fish.animator = template.AddFish(SeaCreatures.StripedFish, scale: 1.6f);
         fish.surfaceLevel = 0;
         fish.maxZpos = 3;
         return template;
@@ -250,9 +250,9 @@ sealed class PhotosScene : SeaSubScene
     void AddSky()
     {
         Add("Sky", new(0, 3.9f, 4.2f)).AddRenderer(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
-        AddProp(Toy.Sun(), new(-3.6f, .5f, 3.6f), yaw: 0, scale: .6f, "sparkle_short");
+        AddProp(Toy.Sun(), new(-3.6f, .5f, 3.6f), yaw: 0, scale: .6f, sound: "sparkle_short");
         foreach (var (x, y) in ((float, float)[])[(1, 1.1f), (6.6f, 1.3f), (-6, 4), (3.5f, 4.4f)])
-            AddProp(Toy.Cloud(), new(x, y, 3.7f), yaw: 0, scale: .55f, "cloud_puff");
+            AddProp(Toy.Cloud(), new(x, y, 3.7f), yaw: 0, scale: .55f, sound: "cloud_puff");
         var waves = Add("Far waves", new(0, .1f, 4));
         waves.AddWaves("#58c0f0", new(48, .7f), speed: .15f);
         waves.Require<Renderer>().SortingOrder = -1;
@@ -292,7 +292,7 @@ sealed class PhotosScene : SeaSubScene
             (Toy.BrainCoral(new(0x70D8C8)), 5.1f, -1.6f, .8f),
         ];
         foreach (var (coral, x, z, size) in corals) AddProp(coral, new(x, FloorHeight, z), 20 * x, size);
-        AddProp(Toy.Animal("starfish"), new(3.7f, FloorHeight, -2.6f), yaw: 200, scale: .9f, "sfx_boing_small");
-        AddProp(Toy.Animal("seahorse"), new(-7.4f, -5.2f, .4f), yaw: 150, scale: 1, "bubbles_short");
+        AddProp(Toy.Animal("starfish"), new(3.7f, FloorHeight, -2.6f), yaw: 200, scale: .9f, sound: "sfx_boing_small");
+        AddProp(Toy.Animal("seahorse"), new(-7.4f, -5.2f, .4f), yaw: 150, scale: 1, sound: "bubbles_short");
     }
 }

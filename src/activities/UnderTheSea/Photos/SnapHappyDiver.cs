@@ -154,7 +154,7 @@ public sealed class SnapHappyDiver : Human
     {
         string pose = $"PhotoPose{GameRandom.Range(1, 3)}";
         animator.SetTrigger(pose);
-        ResetTrigger(pose, .2f);
+        ResetTrigger(pose, delay: .2f);
         photoEffectSelection.photoChoice = GetPhotoChoice();
         photoSelection = (photoSelection + 1) % PhotosInSeries;
         photoEffectSelection.DoDelyedPictureEffect(.1f);

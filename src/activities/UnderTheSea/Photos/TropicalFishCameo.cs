@@ -156,7 +156,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         while (generation.IsCurrent)
         {
             float distance = Vector3.Distance(CurrentPosition, target);
-            SteerAndMove(target - CurrentPosition, Math.Clamp(distance, .5f, 1.2f), .8f);
+            SteerAndMove(target - CurrentPosition, Math.Clamp(distance, .5f, 1.2f), smoothTime: .8f);
             if (distance < minDistance) target = GameRandom.Pick(school.posiitons).Position;
             if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
             yield return Wait.NextFrame;
@@ -202,7 +202,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             tracker.Update(position);
             bool isMoving = MathF.Abs(tracker.Velocity.X) > .1f || MathF.Abs(tracker.Velocity.Y) > .25f;
             if (isMoving) dragRotation = GetDragRotation(tracker.Velocity, position - CurrentPosition);
-            Transform.TurnTowards(dragRotation, ref rotVelocity, .2f);
+            Transform.TurnTowards(dragRotation, ref rotVelocity, seconds: .2f);
             Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - .6f) };
             if (bubbleTime > bubbleTimeTrigger)
             {
@@ -260,7 +260,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         for (float time = 0; school.IsCircling; time += Time.Delta)
         {
             bool isGathering = time < GatherSeconds;
-            if (isGathering) Transform.TurnTowards(circlePoint.Position - CurrentPosition, ref rotVelocity, .2f);
+            if (isGathering) Transform.TurnTowards(circlePoint.Position - CurrentPosition, ref rotVelocity, seconds: .2f);
             else Transform.Rotation = Blend.Lerp(Transform.Rotation, circlePoint.Rotation, (time - GatherSeconds) / TurnSeconds);
             Transform.Position = Blend.Lerp(start, circlePoint.Position, time / GatherSeconds);
             animator.SetBool("Excited", time > GatherSeconds + TurnSeconds);
@@ -282,7 +282,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         {
             float offsetProgress = Easing.Sinusoidal.InOut(MathF.Min(progress * 4, 1));
             var position = Vector3.Lerp(start, target, progress).Add(z: sideOffset * offsetProgress);
-            Transform.TurnTowards(position - CurrentPosition, ref rotVelocity, .2f);
+            Transform.TurnTowards(position - CurrentPosition, ref rotVelocity, seconds: .2f);
             Transform.Position = position;
         });
         Object.Destroy();

@@ -105,7 +105,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
             yield return Wait.Seconds(seconds);
             while (isPerformingInteraction) yield return Wait.NextFrame;
             returning = null;
-            SwimToWaitingPosition(closerPoint: true, .6f);
+            SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
         }
     }
 

@@ -12,44 +12,44 @@ static class FishAnimators
 {
     const float MaxJawAngle = 34;
 
-    static readonly Clip hovering = Clip.Loop("Idle", 3, static (pose, t) =>
+    static readonly Clip hovering = Clip.Loop("Idle", seconds: 3, static (pose, t) =>
     {
         pose.Move(Joint.Body, y: .04f * SineWave(t, 1 / 3f));
         pose.Rotate(Hips, x: 2 * SineWave(t, 1 / 3f, phase: .2f));
         pose.RotatePair(ArmRight, z: 16 * SineWave(t, 1));
     });
 
-    static readonly Clip beating = Clip.Loop("Beating", 1, static (pose, t) =>
+    static readonly Clip beating = Clip.Loop("Beating", seconds: 1, static (pose, t) =>
     {
         pose.Rotate(Tail, y: 26 * SineWave(t, 1));
         pose.Rotate(Joint.Body, y: -4 * SineWave(t, 1, phase: .15f));
     });
 
-    static readonly Clip fluking = Clip.Loop("Fluking", 1.2f, static (pose, t) =>
+    static readonly Clip fluking = Clip.Loop("Fluking", seconds: 1.2f, static (pose, t) =>
     {
         pose.Rotate(Tail, x: 13 * SineWave(t, 1 / 1.2f));
         pose.Rotate(TailTip, x: 22 * SineWave(t, 1 / 1.2f, phase: -.15f));
         pose.Rotate(Joint.Body, x: -2 * SineWave(t, 1 / 1.2f, phase: .15f));
     });
 
-    static readonly Clip looping = Clip.Once("Loop", .5f, static (pose, t) =>
+    static readonly Clip looping = Clip.Once("Loop", seconds: .5f, static (pose, t) =>
     {
-        pose.Rotate(Hips, x: -360 * InterpolateKeys(t, 0, 0, .5f, 1));
+        pose.Rotate(Hips, x: -360 * InterpolateKeys(t, (0, 0), (.5f, 1)));
         pose.Move(Root, y: .4f * Arc(t, 0, .5f));
         pose.RotatePair(ArmRight, z: 50 * Arc(t, 0, .5f));
     });
 
-    static readonly Clip knocking = Clip.Once("Knock", .6f, static (pose, t) =>
+    static readonly Clip knocking = Clip.Once("Knock", seconds: .6f, static (pose, t) =>
     {
-        float lunge = InterpolateKeys(t, 0, 0, .07f, -.4f, .15f, 1, .6f, 0);
+        float lunge = InterpolateKeys(t, (0, 0), (.07f, -.4f), (.15f, 1), (.6f, 0));
         pose.Move(Joint.Body, z: .6f * lunge);
         pose.Rotate(Hips, x: 22 * lunge);
         pose.Scale(Joint.Body, 1 + .15f * lunge, 1 + .15f * lunge, 1 - .12f * lunge);
     });
 
-    static readonly Clip surprised = Clip.Once("Suprised", 1, static (pose, t) =>
+    static readonly Clip surprised = Clip.Once("Suprised", seconds: 1, static (pose, t) =>
     {
-        float surprise = InterpolateKeys(t, 0, 0, .1f, 1, .6f, .8f, 1, 0);
+        float surprise = InterpolateKeys(t, (0, 0), (.1f, 1), (.6f, .8f), (1, 0));
         float eyeSize = 1 + .7f * surprise;
         pose.Move(Joint.Body, y: .25f * surprise);
         pose.Scale(Joint.Body, 1 + .3f * surprise, 1 + .2f * surprise, 1);
@@ -58,64 +58,64 @@ static class FishAnimators
         pose.RotatePair(ArmRight, z: 60 * surprise);
     });
 
-    static readonly Clip dizzy = Clip.Once("Dizzy", 2, static (pose, t) =>
+    static readonly Clip dizzy = Clip.Once("Dizzy", seconds: 2, static (pose, t) =>
     {
-        float strength = InterpolateKeys(t, 0, 0, .3f, 1, 1.5f, 1, 2, 0);
-        float spin = 720 * InterpolateKeys(t, 0, 0, 1.2f, 1);
+        float strength = InterpolateKeys(t, (0, 0), (.3f, 1), (1.5f, 1), (2, 0));
+        float spin = 720 * InterpolateKeys(t, (0, 0), (1.2f, 1));
         pose.Rotate(Hips, x: 20 * strength * SineWave(t, 2), y: spin, z: 28 * strength * SineWave(t, 2, phase: .25f));
     });
 
     // The bubbles of the belch start 0.65 seconds after the trigger.
-    static readonly Clip belching = Clip.Once("Belch", 1.6f, static (pose, t) =>
+    static readonly Clip belching = Clip.Once("Belch", seconds: 1.6f, static (pose, t) =>
     {
-        float inflation = InterpolateKeys(t, 0, 0, .4f, 1, .6f, -.5f, 1.6f, 0);
-        float mouthOpening = InterpolateKeys(t, .35f, 0, .55f, 1, 1.1f, .8f, 1.5f, 0);
+        float inflation = InterpolateKeys(t, (0, 0), (.4f, 1), (.6f, -.5f), (1.6f, 0));
+        float mouthOpening = InterpolateKeys(t, (.35f, 0), (.55f, 1), (1.1f, .8f), (1.5f, 0));
         pose.Scale(Joint.Body, 1 + .14f * inflation, 1 + .14f * inflation, 1 - .05f * inflation);
         pose.Rotate(Hips, x: -9 * mouthOpening + 1.5f * mouthOpening * SineWave(t, 9));
         pose.Rotate(Jaw, x: MaxJawAngle * mouthOpening);
     });
 
-    static readonly Clip eating = Clip.Once("Eating", 2.8f, static (pose, t) =>
+    static readonly Clip eating = Clip.Once("Eating", seconds: 2.8f, static (pose, t) =>
     {
         // The whale snaps the food, chews twice, and opens its mouth again for the belch.
-        float mouthOpening =
-            InterpolateKeys(t, 0, 1, .15f, 0, .35f, .4f, .5f, 0, .7f, .4f, .85f, 0, 1.5f, 0, 1.75f, .9f, 2.2f, .7f, 2.7f, 0);
+        float mouthOpening = InterpolateKeys(t, (0, 1), (.15f, 0), (.35f, .4f), (.5f, 0), (.7f, .4f), (.85f, 0), (1.5f, 0), (1.75f, .9f),
+            (2.2f, .7f), (2.7f, 0));
         pose.Rotate(Jaw, x: MaxJawAngle * mouthOpening);
         pose.Squash(Joint.Body, .08f * Arc(t, .8f, 1.5f));
         pose.Rotate(Hips, x: -8 * Arc(t, 1.5f, 2.7f));
     });
 
-    static readonly Clip surfacing = Clip.Once("Surface", 1.4f, static (pose, t) => pose.Rotate(Hips, x: -24 * Arc(t, 0, 1.4f)));
+    static readonly Clip surfacing = Clip.Once("Surface", seconds: 1.4f, static (pose, t) => pose.Rotate(Hips, x: -24 * Arc(t, 0, 1.4f)));
 
-    static readonly Clip blowing = Clip.Once("SquirtWater", 1.6f, static (pose, t) =>
-        pose.Squash(Joint.Body, InterpolateKeys(t, 0, 0, .35f, -.12f, .55f, .14f, 1.2f, .1f, 1.6f, 0)));
+    static readonly Clip blowing = Clip.Once("SquirtWater", seconds: 1.6f, static (pose, t) =>
+        pose.Squash(Joint.Body, InterpolateKeys(t, (0, 0), (.35f, -.12f), (.55f, .14f), (1.2f, .1f), (1.6f, 0))));
 
-    static readonly Clip chuckling = Clip.Once("Chuckle", 1.4f, static (pose, t) =>
+    static readonly Clip chuckling = Clip.Once("Chuckle", seconds: 1.4f, static (pose, t) =>
     {
-        float laughter = InterpolateKeys(t, 0, 0, .2f, 1, 1, 1, 1.4f, 0);
+        float laughter = InterpolateKeys(t, (0, 0), (.2f, 1), (1, 1), (1.4f, 0));
         pose.Rotate(Hips, x: -7 * laughter, z: 10 * laughter * SineWave(t, 2));
         pose.Rotate(Jaw, x: laughter * (15 + 7 * SineWave(t, 5)));
         pose.RotatePair(ArmRight, z: 34 * laughter * SineWave(t, 4));
     });
 
     static readonly Clip corkscrew =
-        Clip.Once("Corkscrew", 2.2f, static (pose, t) => pose.Rotate(Hips, z: 720 * InterpolateKeys(t, 0, 0, 2.2f, 1)));
+        Clip.Once("Corkscrew", seconds: 2.2f, static (pose, t) => pose.Rotate(Hips, z: 720 * InterpolateKeys(t, (0, 0), (2.2f, 1))));
 
-    static readonly Clip winking = Clip.Once("Wink", .65f, static (pose, t) =>
+    static readonly Clip winking = Clip.Once("Wink", seconds: .65f, static (pose, t) =>
     {
         pose.Rotate(Jaw, x: 18 * Arc(t, 0, .65f));
         pose.RotatePair(ArmRight, z: 50 * Arc(t, 0, .65f));
     });
 
-    static readonly Clip wriggling = Clip.Loop("Excited", .5f, static (pose, t) =>
+    static readonly Clip wriggling = Clip.Loop("Excited", seconds: .5f, static (pose, t) =>
     {
         pose.Squash(Joint.Body, .12f * SineWave(t, 4));
         pose.RotatePair(ArmRight, z: 40 * SineWave(t, 4));
     });
 
-    static readonly Clip gaping = Clip.Once("Gaping", 1, static (pose, t) => pose.Rotate(Jaw, x: 1.2f * MaxJawAngle * t));
+    static readonly Clip gaping = Clip.Once("Gaping", seconds: 1, static (pose, t) => pose.Rotate(Jaw, x: 1.2f * MaxJawAngle * t));
 
-    static readonly Clip laden = Clip.Loop("Laden", 1, static (pose, _) => pose.Scale(Joint.Body, 1.14f, 1, 1));
+    static readonly Clip laden = Clip.Loop("Laden", seconds: 1, static (pose, _) => pose.Scale(Joint.Body, 1.14f, 1, 1));
 
     public static readonly AnimatorController Fish = CreateController("Fish", beating,
         WhenTriggered("Loop", looping) with { BlendSeconds = 0 }, WhenTriggered("Knock", knocking) with { BlendSeconds = .03f },

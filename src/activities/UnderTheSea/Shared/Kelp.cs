@@ -18,13 +18,13 @@ static class Kelp
     static Model CreateLeaves(Colour colour, Colour? berries) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.3f);
-        mesh.AddTube(.07f, 6, default, new(0, JointLength, 0));
+        mesh.AddTube(radius: .07f, segments: 6, default, new(0, JointLength, 0));
         foreach (float side in (float[])[-1, 1])
             using (mesh.PushTransform(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
                 mesh.AddSphere(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), detail: 3);
         if (berries is not { } berry) return;
         mesh.Paint = berry.Unlit();
-        mesh.AddSphere(new(-.1f, JointLength, 0), .1f, detail: 2);
+        mesh.AddSphere(new(-.1f, JointLength, 0), radius: .1f, detail: 2);
     });
 
     /// <summary>Adds the joints of a seaweed plant to an object, with a model at each.</summary>

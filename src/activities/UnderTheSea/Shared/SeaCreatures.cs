@@ -58,8 +58,8 @@ static class SeaCreatures
         new() { Name = name, RiggedModel = model, Controller = controller, HasProceduralAnimation = true, CollisionShapes = [] };
 
     /// <summary>Returns the shape of two vertical stripes on a fish, at the given z coordinates.</summary>
-    static Shape CreateStripes(float frontZ, float backZ) =>
-        Sdf.SmoothUnion(0, Sdf.Box(9, 9, .06f, .02f).At(0, 0, frontZ), Sdf.Box(9, 9, .05f, .02f).At(0, 0, backZ));
+    static Shape CreateStripes(float frontZ, float backZ) => Sdf.SmoothUnion(0, Sdf.Box(9, 9, .06f, cornerRadius: .02f).At(0, 0, frontZ),
+        Sdf.Box(9, 9, .05f, cornerRadius: .02f).At(0, 0, backZ));
 
     static void AddShopkeeperDetails(MeshBuilder mesh)
     {
@@ -79,26 +79,29 @@ static class SeaCreatures
     {
         mesh.Paint = Palette.Night;
         foreach (float side in (float[])[-1, 1])
-            mesh.AddTube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
+            mesh.AddTube(radius: .032f, segments: 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f),
+                new(side * .34f, .37f, .41f));
     }
 
     static void AddStrawHat(MeshBuilder mesh)
     {
         using var hat = mesh.PushTransform(new Vector3(0, .52f, .12f), pitch: -8);
         mesh.Paint = Palette.Straw;
-        mesh.AddRevolved(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
+        mesh.AddRevolved(segments: 18, edgeRadius: .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f),
+            new(.23f, .24f), new(0, .24f));
         // The ribbon of the straw hat.
         mesh.Paint = Palette.Lagoon;
-        mesh.AddRevolved(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
+        mesh.AddRevolved(segments: 18, edgeRadius: .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
     }
 
     /// <summary>Builds the model of a whale with a length of about five units. Head and jaw are cut out of the same shape.</summary>
     static RiggedModel BuildWhale(Colour skin, float eyeSize)
     {
-        var torso = Sdf.Capsule(new(0, 0, -.2f), tailBase, .95f, .66f);
+        var torso = Sdf.Capsule(new(0, 0, -.2f), tailBase, radius: .95f, endRadius: .66f);
         var body = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(whaleCentre).UnionWith(.5f, torso);
         var mouthSpace = body.Inflated(-.12f);
-        var jawSpace = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
+        var jawSpace = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), height: -.27f)
+            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
 
         var model = CreateWhaleSkeleton();
         AddWhaleBody(model, body.Subtract(.06f, jawSpace), mouthSpace, skin);
@@ -124,7 +127,7 @@ static class SeaCreatures
 
     static void AddWhaleBody(RiggedModel model, Shape body, Shape mouthSpace, Colour skin)
     {
-        var bellyPatch = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.WithGloss(.6f));
+        var bellyPatch = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, height: -.36f), belly.WithGloss(.6f));
         var dots = Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored();
         var spots = new PaintRegion(dots, belly.WithGloss(.6f));
         model.AddPart(Joint.Body, ShapeMesher.Build(body, skinPaint, [bellyPatch, spots, new(mouthSpace, mouth)]), skin);
@@ -138,15 +141,15 @@ static class SeaCreatures
 
     static void AddWhaleTail(RiggedModel model, Colour skin)
     {
-        var tail = Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), flukeBase);
-        var flukes = Sdf.Capsule(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Rotated(x: 38);
+        var tail = Sdf.CapsuleChain(radius: .66f, endRadius: .24f, default, new(0, .12f, -.6f), flukeBase);
+        var flukes = Sdf.Capsule(default, new(.8f, 0, -.6f), radius: .2f, endRadius: .4f).Mirrored().Scaled(1, .5f, 1).Rotated(x: 38);
         model.AddPart(Joint.Tail, ShapeMesher.Build(tail, skinPaint), skin);
         model.AddPart(Joint.TailTip, ShapeMesher.Build(flukes, skinPaint), skin);
     }
 
     static void AddWhaleFins(RiggedModel model, Colour skin)
     {
-        var fin = Sdf.Capsule(default, new(0, -.7f, -.45f), .24f, .32f);
+        var fin = Sdf.Capsule(default, new(0, -.7f, -.45f), radius: .24f, endRadius: .32f);
         var finMesh = ShapeMesher.Build(fin, skinPaint).Scaled(x: .45f);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f), finMesh, skin, eulerAngles: new(0, 0, 40));
     }

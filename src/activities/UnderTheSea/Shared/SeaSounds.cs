@@ -104,7 +104,7 @@ static class SeaSounds
     static Audio CreatePluckedWeed(SoundName name)
     {
         const double Seconds = 1.2;
-        var pitch = Exponential((0, 285), (.1, 262), (Seconds, 262)).WithVibrato(6, .015);
+        var pitch = Exponential((0, 285), (.1, 262), (Seconds, 262)).WithVibrato(6, depth: .015);
         return Oscillator.WarmSine(Seconds, pitch, overtones: .6) * Decay(Seconds, attack: .004);
     }
 
@@ -125,7 +125,7 @@ static class SeaSounds
     {
         var shot = Material.Skin.Hit(170, hardness: .9, decayFactor: 1.3);
         var blast = Noise.Pink(.4, name.Random).BandPass(450, resonance: 1) * Decay(.4) * .7;
-        var bubbles = Noise.Grains(.7, 16, name.Random, _ => CreateBubble(name.Random.Range(350, 800)) * .3);
+        var bubbles = Noise.Grains(seconds: .7, density: 16, name.Random, _ => CreateBubble(name.Random.Range(350, 800)) * .3);
         return shot + blast + bubbles;
     }
 
@@ -134,13 +134,13 @@ static class SeaSounds
         const double Seconds = 1.4;
         var pitch = Exponential((0, 62), (.5, 96), (.8, 70), (Seconds, 110));
         var creak = Oscillator.Saw(Seconds, pitch).BandPass(620, resonance: 2) * FadeInOut(.15, .4) * .7;
-        var knocks =
-            Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), hardness: .5, decayFactor: .3) * .4);
+        var knocks = Noise.Grains(seconds: 1.3, density: 9, name.Random,
+            _ => Material.Wood.Hit(name.Random.Range(300, 560), hardness: .5, decayFactor: .3) * .4);
         return creak + knocks;
     }
 
     static Audio CreateRisingBubbles(SoundName name) =>
-        Audio.Sequence(12, .1, i => CreateBubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
+        Audio.Sequence(12, interval: .1, i => CreateBubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
 
     /// <summary>Generates an ambience loop of flowing water, mixed with other sounds at random times.</summary>
     /// <param name="pitch">Centre frequency of the water, in hertz.</param>
@@ -149,8 +149,8 @@ static class SeaSounds
     static Audio CreateWaterLoop(SoundName name, double pitch, double soundsPerSecond, Func<Audio> createSound)
     {
         const double LoopSeconds = 9;
-        var wavePitch = ((Curve)pitch).WithVibrato(2 / LoopSeconds, .25);
-        var waveVolume = ((Curve).3).WithVibrato(1 / LoopSeconds, .35);
+        var wavePitch = ((Curve)pitch).WithVibrato(2 / LoopSeconds, depth: .25);
+        var waveVolume = ((Curve).3).WithVibrato(1 / LoopSeconds, depth: .35);
         var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(wavePitch, resonance: .7) * waveVolume;
         var sounds = Noise.Grains(LoopSeconds - 2, soundsPerSecond, name.Random, _ => createSound() * name.Random.Range(.4, 1));
         return (water + sounds).MakeLoop(fadeSeconds: 1);
@@ -164,7 +164,7 @@ static class SeaSounds
     static Audio CreateGarden(SoundName name) => CreateWaterLoop(name, pitch: 300, soundsPerSecond: .7, () =>
     {
         int step = (int)name.Random.Range(0, 6);
-        var pitch = ((Curve)Pitch.FromPentatonicStep(step)).WithVibrato(4, .004);
+        var pitch = ((Curve)Pitch.FromPentatonicStep(step)).WithVibrato(4, depth: .004);
         return Oscillator.Sine(1.8, pitch) * FadeInOut(.4, 1.2) * .04;
     });
 
@@ -172,7 +172,7 @@ static class SeaSounds
     static Audio CreateOcean(SoundName name) => CreateWaterLoop(name, pitch: 360, soundsPerSecond: .45, () =>
     {
         double highestPitch = name.Random.Range(440, 620);
-        var pitch = Exponential((0, 330), (.8, highestPitch), (2, 370)).WithVibrato(5, .012);
+        var pitch = Exponential((0, 330), (.8, highestPitch), (2, 370)).WithVibrato(5, depth: .012);
         return Oscillator.Sine(2, pitch) * FadeInOut(.7, 1) * .05;
     });
 
@@ -180,6 +180,6 @@ static class SeaSounds
     static Audio CreateCave(SoundName name) => CreateWaterLoop(name, pitch: 250, soundsPerSecond: .8, () =>
     {
         var bubble = CreateBubble(name.Random.Range(260, 420));
-        return Audio.Sequence(4, .28, echo => bubble * (.14 * Math.Pow(.45, echo)));
+        return Audio.Sequence(4, interval: .28, echo => bubble * (.14 * Math.Pow(.45, echo)));
     });
 }

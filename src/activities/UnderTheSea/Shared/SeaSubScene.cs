@@ -36,7 +36,7 @@ abstract class SeaSubScene : SubScene
     {
         var plant = AddWavyKelp(position, leaves, scale);
         plant.AddTouchArea(new(1.3f, 5 * Kelp.JointLength, .4f), new(0, 2.5f * Kelp.JointLength, 0));
-        plant.AddTapResponse("leaves_rustle");
+        plant.AddTapResponse(sound: "leaves_rustle");
         plant.Add<SwipeSurface>();
     }
 

@@ -12,7 +12,8 @@ static class WaveBackdrop
     {
         // The texture contains one wave more than is visible, so that it can scroll by the length of a wave.
         string crests = string.Concat(Enumerable.Repeat("c32 0 32 -12 64 -12 s32 12 64 12 ", WaveCount + 1));
-        var waves = SeaSceneExtensions.CreateTexture(128 * (WaveCount + 1), 32, $"<path d='M0 16 {crests} V32 H0Z' fill='{colour}'/>");
+        var waves =
+            SeaSceneExtensions.CreateTexture(128 * (WaveCount + 1), height: 32, $"<path d='M0 16 {crests} V32 H0Z' fill='{colour}'/>");
         sceneObject.AddRenderer(waves, size).Properties.Set(Surface.DecalScale, new Vector2(WaveCount / (WaveCount + 1f), 1));
         var layer = sceneObject.Add<WaterBGLayer>();
         layer.speed = speed / (WaveCount + 1);

@@ -13,35 +13,34 @@ static class TreasureModels
     static readonly Colour wood = new(0xB8784A);
 
     static readonly AnimatorLayer submarineMovements = new("Whole",
-        WhenTriggered("Bump", Clip.Once("Bump", .8f, BumpSubmarine)) with { BlendSeconds = .03f },
-        WhenTriggered("PunchDown", Clip.Once("PunchDown", .9f, PunchSubmarineDown)) with { BlendSeconds = .03f },
-        Else(Clip.Loop("Idle", 4, RockSubmarine)));
+        WhenTriggered("Bump", Clip.Once("Bump", seconds: .8f, BumpSubmarine)) with { BlendSeconds = .03f },
+        WhenTriggered("PunchDown", Clip.Once("PunchDown", seconds: .9f, PunchSubmarineDown)) with { BlendSeconds = .03f },
+        Else(Clip.Loop("Idle", seconds: 4, RockSubmarine)));
 
-    static readonly AnimatorLayer coinMovements = new("Whole",
-        WhenTriggered("Glow", Clip.Once("Glow", 1, static (pose, t) => pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, 0, 0, 1, 1)))),
-        WhenTriggered("Collect", Clip.Loop("Collect", .4f, static (pose, t) => pose.Rotate(Joint.Body, y: 900 * t))),
-        Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * SineWave(t, .5f)))));
+    static readonly AnimatorLayer coinMovements = new("Whole", WhenTriggered("Glow",
+        Clip.Once("Glow", seconds: 1, static (pose, t) => pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, (0, 0), (1, 1))))),
+        WhenTriggered("Collect", Clip.Loop("Collect", seconds: .4f, static (pose, t) => pose.Rotate(Joint.Body, y: 900 * t))),
+        Else(Clip.Loop("Idle", seconds: 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * SineWave(t, .5f)))));
 
     // The component PirateShip handles the events of this animation.
-    static readonly AnimatorState capsizing =
-        Else(Clip.Once("Capsizing", 4, CapsizeWreck) with { Events = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] });
+    static readonly AnimatorState capsizing = Else(Clip.Once("Capsizing", seconds: 4,
+        CapsizeWreck) with { Events = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] });
 
     static readonly AnimatorState shaking =
-        Else(Clip.Loop("Shaking", 1, static (pose, t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8))));
+        Else(Clip.Loop("Shaking", seconds: 1, static (pose, t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8))));
 
     public static Toy Submarine =>
         field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(submarineMovements));
 
     /// <summary>Model of the glass dome of the submarine's lid. Its origin is the centre of the submarine.</summary>
-    public static Model Glass => field ??=
-        ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Intersect(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)),
-            Paint.Tinted.WithGloss(1));
+    public static Model Glass => field ??= ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, cornerRadius: .8f).At(0, .3f, 0)
+        .Intersect(.03f, Sdf.HalfSpace(-Vector3.UnitY, height: -.36f)), Paint.Tinted.WithGloss(1));
 
     /// <summary>Model of the frame of the submarine's lid. Its origin is the centre of the submarine.</summary>
     public static Model LidFrame => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
-        AddRim(mesh, .45f);
+        AddRim(mesh, height: .45f);
         AddLidArch(mesh);
         AddPeriscope(mesh);
     });
@@ -49,7 +48,7 @@ static class TreasureModels
     public static Model Propeller => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(default, .2f, detail: 4);
+        mesh.AddSphere(default, radius: .2f, detail: 4);
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(default, roll: i * 120))
             using (mesh.PushTransform(default, yaw: 35))
@@ -64,7 +63,7 @@ static class TreasureModels
             float x = -.3f - i * .6f;
             bool hasPosts = i % 6 == 2;
             mesh.Paint = wood.Mix(Palette.Straw, i % 3 * .1f).WithGloss(.3f);
-            using (mesh.PushTransform(x, -.1f, 0)) mesh.AddBox(new(.56f, .2f, 2.2f), .05f);
+            using (mesh.PushTransform(x, -.1f, 0)) mesh.AddBox(new(.56f, .2f, 2.2f), edgeRadius: .05f);
             if (hasPosts) AddPierPosts(mesh, x);
         }
     });
@@ -72,10 +71,10 @@ static class TreasureModels
     public static Toy Coin => field ??=
         SeaEffects.CreateJointedToy("Gold", Model.Create(DrawCoin), new AnimatorController("Coin").With(coinMovements));
 
-    public static Texture CoinIcon => field ??= SeaSceneExtensions.CreateTexture(192, 192,
+    public static Texture CoinIcon => field ??= SeaSceneExtensions.CreateTexture(width: 192, height: 192,
         "<circle cx='96' cy='96' r='92' fill='#ec9812'/><circle cx='96' cy='96' r='76' fill='#ffd22e'/>");
 
-    public static Texture CoinRays => field ??= SeaSceneExtensions.CreateTexture(256, 256, $"""
+    public static Texture CoinRays => field ??= SeaSceneExtensions.CreateTexture(width: 256, height: 256, $"""
         <radialGradient id='r' gradientUnits='userSpaceOnUse' cx='128' cy='128' r='128'><stop offset='.5' stop-color='#fff8c0'/>
         <stop offset='1' stop-color='#ffd22e' stop-opacity='0'/></radialGradient><circle cx='128' cy='128' r='110' fill='url(#r)'
         opacity='.3'/>{string.Concat(Enumerable.Range(0, 12).Select(CreateRay))}
@@ -106,10 +105,10 @@ static class TreasureModels
 
     static void CapsizeWreck(Pose pose, float t)
     {
-        float pitch = InterpolateKeys(t, 0, 0, 1.5f, -18, 2.6f, -75);
-        float roll = InterpolateKeys(t, 0, -6, 1.5f, 8, 3, 14);
+        float pitch = InterpolateKeys(t, (0, 0), (1.5f, -18), (2.6f, -75));
+        float roll = InterpolateKeys(t, (0, -6), (1.5f, 8), (3, 14));
         pose.Rotate(Joint.Body, x: pitch, z: roll);
-        pose.Move(Joint.Body, y: InterpolateKeys(t, 2, 0, 3.9f, -4));
+        pose.Move(Joint.Body, y: InterpolateKeys(t, (2, 0), (3.9f, -4)));
     }
 
     static string CreateRay(int index) =>
@@ -119,7 +118,7 @@ static class TreasureModels
     {
         using var upright = mesh.PushTransform(default, pitch: 90);
         mesh.Paint = new Colour(0xFFC414).WithGloss(.5f);
-        mesh.AddRevolved(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
         // A flower with five petals on each side of the coin.
         mesh.Paint = new Colour(0xE87810);
         for (int i = 0; i < 5; i++)
@@ -130,31 +129,31 @@ static class TreasureModels
     {
         const float SeaBed = -23;
         mesh.Paint = Palette.Cocoa.WithGloss(.2f);
-        mesh.AddTube(.16f, 8, new(x, SeaBed, -.85f), new(x, -.3f, -.85f));
-        mesh.AddTube(.16f, 8, new(x, SeaBed, 1.1f), new(x, .45f, 1.1f));
+        mesh.AddTube(radius: .16f, segments: 8, new(x, SeaBed, -.85f), new(x, -.3f, -.85f));
+        mesh.AddTube(radius: .16f, segments: 8, new(x, SeaBed, 1.1f), new(x, .45f, 1.1f));
     }
 
     /// <summary>Adds a tube along the edge of the submarine's cockpit.</summary>
     static void AddRim(MeshBuilder mesh, float height)
     {
-        var points = Angle.DirectionsBetween(0, 360, 20).Select(direction => new Vector3(
+        var points = Angle.DirectionsBetween(0, 360, steps: 20).Select(direction => new Vector3(
             .92f * MathF.CopySign(MathF.Sqrt(MathF.Abs(direction.X)), direction.X),
             height,
             1.92f * MathF.CopySign(MathF.Pow(MathF.Abs(direction.Y), .6f), direction.Y)));
-        mesh.AddTube(.09f, 7, [.. points]);
+        mesh.AddTube(radius: .09f, segments: 7, [.. points]);
     }
 
     // Adds an arch over the glass dome of the lid, from the stern to the bow.
-    static void AddLidArch(MeshBuilder mesh) => mesh.AddTube(.05f, 6,
+    static void AddLidArch(MeshBuilder mesh) => mesh.AddTube(radius: .05f, segments: 6,
         new(0, .45f, -1.9f), new(0, 1.05f, -1.88f), new(0, 1.52f, -1.6f), new(0, 1.7f, -1),
         new(0, 1.7f, 1), new(0, 1.52f, 1.6f), new(0, 1.05f, 1.88f), new(0, .45f, 1.9f));
 
     static void AddPeriscope(MeshBuilder mesh)
     {
-        mesh.AddTube(.11f, 8, new(0, 1.65f, .2f), new(0, 2.1f, .2f), new(0, 2.25f, .32f), new(0, 2.25f, .55f));
+        mesh.AddTube(radius: .11f, segments: 8, new(0, 1.65f, .2f), new(0, 2.1f, .2f), new(0, 2.25f, .32f), new(0, 2.25f, .55f));
         mesh.AddSphere(new(0, 1.68f, .2f), new Vector3(.3f, .1f, .3f), detail: 4);
         mesh.Paint = Palette.Poppy;
-        mesh.AddSphere(new(0, 2.25f, .6f), .19f, detail: 4);
+        mesh.AddSphere(new(0, 2.25f, .6f), radius: .19f, detail: 4);
     }
 
     static void DrawHull(MeshBuilder mesh)
@@ -163,7 +162,7 @@ static class TreasureModels
         AddFins(mesh);
         // The headlight of the submarine.
         mesh.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
-        mesh.AddSphere(new(0, -.3f, 2.68f), .3f, detail: 5);
+        mesh.AddSphere(new(0, -.3f, 2.68f), radius: .3f, detail: 5);
         AddCockpit(mesh);
         foreach (float side in (float[])[-1, 1])
             for (int i = -1; i <= 1; i++) AddPorthole(mesh, side, z: i * 1.1f);
@@ -172,7 +171,7 @@ static class TreasureModels
     static void AddHullBody(MeshBuilder mesh)
     {
         mesh.Paint = orange.WithGloss(.9f);
-        using (mesh.PushTransform(0, -.4f, 0)) mesh.AddBox(new(2.2f, 1.5f, 4.7f), .7f, steps: 6);
+        using (mesh.PushTransform(0, -.4f, 0)) mesh.AddBox(new(2.2f, 1.5f, 4.7f), edgeRadius: .7f, steps: 6);
         mesh.AddSphere(new(0, -.42f, 1.9f), new Vector3(.95f, .72f, .95f), detail: 8);
         mesh.AddTube(12, static progress => .7f - .45f * progress, new(0, -.4f, -1.9f), new(0, -.35f, -2.8f));
     }
@@ -188,9 +187,9 @@ static class TreasureModels
     static void AddCockpit(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        AddRim(mesh, .3f);
+        AddRim(mesh, height: .3f);
         mesh.Paint = Palette.Berry.WithGloss(.2f);
-        using (mesh.PushTransform(0, .3f, 0)) mesh.AddBox(new(1.55f, .14f, 3.5f), .07f);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.AddBox(new(1.55f, .14f, 3.5f), edgeRadius: .07f);
     }
 
     static void AddPorthole(MeshBuilder mesh, float side, float z)
@@ -219,12 +218,12 @@ static class TreasureModels
             bool isTop = i == Layers - 1;
             mesh.Paint = (isTop ? Palette.Poppy : wood.Mix(Palette.Cocoa, i % 2 * .4f)).WithGloss(.2f);
             using (mesh.PushTransform(i * .12f, i * .55f, 0))
-                mesh.AddStandingBox(new(4.4f + .75f * i, .62f, 1.8f + .25f * i), .3f, steps: 3);
+                mesh.AddStandingBox(new(4.4f + .75f * i, .62f, 1.8f + .25f * i), edgeRadius: .3f, steps: 3);
         }
         mesh.Paint = wood.WithGloss(.2f);
-        using (mesh.PushTransform(-2, 2.1f, 0)) mesh.AddStandingBox(new(1.9f, 1.2f, 2.2f), .2f);
+        using (mesh.PushTransform(-2, 2.1f, 0)) mesh.AddStandingBox(new(1.9f, 1.2f, 2.2f), edgeRadius: .2f);
         // The bowsprit of the ship.
-        mesh.AddTube(.11f, 8, new(3, 2, 0), new(4.6f, 2.9f, 0));
+        mesh.AddTube(radius: .11f, segments: 8, new(3, 2, 0), new(4.6f, 2.9f, 0));
     }
 
     static void AddWreckPortholes(MeshBuilder mesh)
@@ -236,8 +235,8 @@ static class TreasureModels
     static void AddMast(MeshBuilder mesh)
     {
         mesh.Paint = wood.WithGloss(.2f);
-        mesh.AddTube(.15f, 8, new(.2f, 2, .3f), new(.4f, 6.6f, .3f));
-        mesh.AddTube(.11f, 8, new(-1.3f, 5.7f, .1f), new(2, 5.5f, .1f));
+        mesh.AddTube(radius: .15f, segments: 8, new(.2f, 2, .3f), new(.4f, 6.6f, .3f));
+        mesh.AddTube(radius: .11f, segments: 8, new(-1.3f, 5.7f, .1f), new(2, 5.5f, .1f));
     }
 
     // Adds the stripes of the sail, which are torn off at different heights.
@@ -248,7 +247,7 @@ static class TreasureModels
             int tear = i * i % 3;
             mesh.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).WithGloss(.1f);
             using (mesh.PushTransform(.35f + i * .58f, 4.7f - .04f * i + .12f * tear, 0))
-                mesh.AddBox(new(.6f, 1.8f - .24f * tear, .12f), .05f);
+                mesh.AddBox(new(.6f, 1.8f - .24f * tear, .12f), edgeRadius: .05f);
         }
     }
 }

@@ -24,7 +24,7 @@ sealed class TreasureScene : SeaSubScene
 
     protected override void Build()
     {
-        SetCamera(camera: new(.1f, 4, -18.4f), pivot: new(.1f, 1.2f, 0), "cave");
+        SetCamera(camera: new(.1f, 4, -18.4f), pivot: new(.1f, 1.2f, 0), ambience: "cave");
         ViewSettings.overrideFOV = 26;
         ViewSettings.fourToThreeScreenCamOffset = 5.6f;
         LightingZone.Lighting = LightingPresets.Sunset with
@@ -66,7 +66,7 @@ sealed class TreasureScene : SeaSubScene
     static UiImage AddVignette(UiRect canvas)
     {
         var vignette = canvas.AddChild("Vignette").FillParent().Add<UiImage>();
-        vignette.Texture = SeaSceneExtensions.CreateTexture(128, 128, """
+        vignette.Texture = SeaSceneExtensions.CreateTexture(width: 128, height: 128, """
             <radialGradient id='v' r='.72'><stop offset='.5' stop-color='#04182c' stop-opacity='0'/>
             <stop offset='1' stop-color='#04182c' stop-opacity='.6'/></radialGradient><rect width='128' height='128' fill='url(#v)'/>
             """);
@@ -89,7 +89,7 @@ sealed class TreasureScene : SeaSubScene
         sequence.bigCoin = bigCoin.Transform;
         sequence.glow = bigCoin.AddImage("Rays", TreasureModels.CoinRays, new(380), default);
         bigCoin.AddImage("Face", TreasureModels.CoinIcon, new(170), default);
-        sequence.number = bigCoin.AddLabel("Number", "1", 100, new(170));
+        sequence.number = bigCoin.AddLabel("Number", "1", fontSize: 100, new(170));
         sequence.number.Colour = Palette.Cocoa;
         sequence.panel = panel;
         sequence.aSource = sequence.Add<SoundSource>();
@@ -223,9 +223,9 @@ sealed class TreasureScene : SeaSubScene
         Add(WaterEffects.Splashes);
         AddSeaSurface();
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), yaw: 0, scale: 2.4f);
-        AddProp(Toy.Lighthouse(), new(-9.5f, 0, 22), yaw: 0, scale: 1.1f, "ship_horn");
-        AddProp(Toy.Animal("seagull"), new(5, -.3f, -2.3f), yaw: 235, scale: .9f, "seagull_call");
-        var turtle = AddProp(Toy.Animal("turtle"), new(-.4f, -1.75f, WaterFrontZ - .4f), yaw: 120, scale: 1.5f, "bubbles_short");
+        AddProp(Toy.Lighthouse(), new(-9.5f, 0, 22), yaw: 0, scale: 1.1f, sound: "ship_horn");
+        AddProp(Toy.Animal("seagull"), new(5, -.3f, -2.3f), yaw: 235, scale: .9f, sound: "seagull_call");
+        var turtle = AddProp(Toy.Animal("turtle"), new(-.4f, -1.75f, WaterFrontZ - .4f), yaw: 120, scale: 1.5f, sound: "bubbles_short");
         turtle.Require<Animator>().SetBool("isSwimming", true);
         AddDepths();
         AddWaterFront();
@@ -233,7 +233,7 @@ sealed class TreasureScene : SeaSubScene
 
     void AddSeaSurface()
     {
-        var model = Model.Create(static mesh => mesh.AddBoxTop(140, 40, .002f));
+        var model = Model.Create(static mesh => mesh.AddBoxTop(width: 140, depth: 40, edgeRadius: .002f));
         var surface = Add("Sea", new(0, -.08f, WaterFrontZ + 20)).AddRenderer(model, RenderRole.Water);
         surface.Colour = new(0x2C88B0);
         surface.Opacity = .95f;
@@ -244,7 +244,7 @@ sealed class TreasureScene : SeaSubScene
     /// </summary>
     void AddDepths()
     {
-        var gradient = SeaSceneExtensions.CreateTexture(8, 128, """
+        var gradient = SeaSceneExtensions.CreateTexture(width: 8, height: 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
             """);
@@ -369,7 +369,7 @@ sealed class TreasureScene : SeaSubScene
     }
 
     void AddLanterns(SceneObject piece) =>
-        AddDecoration(piece, CaveDecorations.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
+        AddDecoration(piece, CaveDecorations.Lanterns, scale: 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), sound: "sparkle_short");
 
     /// <summary>Adds the prefab of the side cave, with a coin, gems and a school of fish.</summary>
     void AddSubCave(CaveGenerator cave)
@@ -385,7 +385,7 @@ sealed class TreasureScene : SeaSubScene
             var gem = subCave.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), position, 40 * i, scale: 1.6f);
             gem.Name = "Gem";
             gem.AddTouchArea(new Vector3(1.2f), new(0, .5f, 0));
-            ForwardSteering(gem).AddTapResponse("sparkle_short");
+            ForwardSteering(gem).AddTapResponse(sound: "sparkle_short");
         }
     }
 
@@ -395,14 +395,14 @@ sealed class TreasureScene : SeaSubScene
         var parent = AddTemplate("Bed");
         cave.decorations =
         [
-            AddEmbeddedObject(CaveDecorations.Crystals, "sparkle_short"),
-            AddEmbeddedObject(CaveDecorations.FishBones, "sfx_wood_knock"),
-            AddEmbeddedObject(CaveDecorations.Crystals, "sparkle_short"),
-            AddEmbeddedObject(CaveDecorations.Ammonite, "sfx_boing_small"),
+            AddEmbeddedObject(CaveDecorations.Crystals, sound: "sparkle_short"),
+            AddEmbeddedObject(CaveDecorations.FishBones, sound: "sfx_wood_knock"),
+            AddEmbeddedObject(CaveDecorations.Crystals, sound: "sparkle_short"),
+            AddEmbeddedObject(CaveDecorations.Ammonite, sound: "sfx_boing_small"),
         ];
 
         SceneObject AddEmbeddedObject(Model model, string sound) =>
-            AddDecoration(parent, model, .72f, position: default, touchSize: new(4.4f, 3.4f, .8f), sound);
+            AddDecoration(parent, model, scale: .72f, position: default, touchSize: new(4.4f, 3.4f, .8f), sound);
     }
 
     /// <summary>Adds the entrance of the cave, the wall behind it, and the sea floor with plants and fish on both sides.</summary>
@@ -424,7 +424,7 @@ sealed class TreasureScene : SeaSubScene
     static void DrawSand(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.WithGloss(0);
-        mesh.AddBox(new(71, .9f, 15.6f), .4f, steps: 3);
+        mesh.AddBox(new(71, .9f, 15.6f), edgeRadius: .4f, steps: 3);
     }
 
     /// <summary>Adds a coin, a coral and a kelp plant to the floor of a cave piece.</summary>
@@ -448,7 +448,7 @@ sealed class TreasureScene : SeaSubScene
             _ => Toy.BrainCoral(),
         };
         var coral = piece.AddPrefab(toy, new(2.4f, CaveFloor, 3.4f), yaw: 0, scale: 1.7f);
-        ForwardSteering(coral).AddTapResponse("bubble_pop");
+        ForwardSteering(coral).AddTapResponse(sound: "bubble_pop");
     }
 
     void AddKelp(SceneObject piece)
@@ -458,7 +458,7 @@ sealed class TreasureScene : SeaSubScene
         var kelp = piece.AddChild("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
         kelp.Add<WavyUnderwaterItem>().joints = Kelp.AddJoints(kelp, leaves, Joints);
         kelp.AddTouchArea(new Vector3(1.2f, Height, .4f), new(0, Height / 2, 0));
-        ForwardSteering(kelp).AddTapResponse("leaves_rustle");
+        ForwardSteering(kelp).AddTapResponse(sound: "leaves_rustle");
     }
 
     SceneObject AddDecoration(SceneObject parent, Model model, float scale, Vector3 position, Vector3 touchSize, string sound)
@@ -491,7 +491,7 @@ sealed class TreasureScene : SeaSubScene
         for (int i = 0; i < fishCount; i++)
         {
             var fishPosition = new Vector3(i % 3 - 1, i % 2, 2.4f + .2f * i);
-            school.Fishes.Add(AddFish<UnderwaterFish>(schoolObject, SeaCreatures.StripedFish, fishPosition, 1.1f));
+            school.Fishes.Add(AddFish<UnderwaterFish>(schoolObject, SeaCreatures.StripedFish, fishPosition, scale: 1.1f));
         }
         return school;
     }

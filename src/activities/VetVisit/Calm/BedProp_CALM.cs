@@ -32,7 +32,7 @@ sealed class BedProp_CALM : VetProp_CALM
 
     public override void Wobble()
     {
-        cradleTransform.PunchRotation(new(0, 0, 10), 1, vibrato: 7);
+        cradleTransform.PunchRotation(new(0, 0, 10), seconds: 1, vibrato: 7);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 

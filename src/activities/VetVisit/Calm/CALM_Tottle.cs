@@ -82,7 +82,7 @@ sealed class CALM_Tottle : PracticeFigure
         while (AttachPoint != point)
         {
             yield return Wait.Until(() => IsIdle);
-            bool isJumping = JumpToAttachPoint(point, 1, Utils.JumpCurve);
+            bool isJumping = JumpToAttachPoint(point, duration: 1, Utils.JumpCurve);
             yield return isJumping ? Wait.Until(() => IsIdle) : Wait.NextFrame;
         }
         StartShaking();

@@ -31,7 +31,7 @@ sealed class CalmScene : SubScene
         drops.PlaysOnStart = false;
         drops.Loops = true;
         drops.Rate = 3;
-        drops.Shape = EmissionShape.Cone(60, radius: .5f);
+        drops.Shape = EmissionShape.Cone(angle: 60, radius: .5f);
         drops.Speed = (1.2f, 2.2f);
         drops.Size = (.16f, .28f);
         drops.StartColours = [new Colour(0x9CD4FF)];
@@ -43,7 +43,7 @@ sealed class CalmScene : SubScene
         water.Prewarms = false;
         water.PlaysOnStart = false;
         water.Rate = 110;
-        water.Shape = EmissionShape.Cone(12, radius: .75f);
+        water.Shape = EmissionShape.Cone(angle: 12, radius: .75f);
         water.Speed = (.2f, .6f);
         water.Lifetime = .75f;
         water.Gravity = 18;
@@ -73,8 +73,8 @@ sealed class CalmScene : SubScene
             { WallZ = BackWallZ, LowerPattern = Pattern.Plain(new(0xE8DCF8)), LowerHeight = 2.6f });
         Add(Toy.RoundRug(new(0xEBDDFB), new(0xD4BEF0), radius: 4.4f), new(0, -.04f, .4f));
         Add(CalmToys.Table).WithBoxCollider(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
-        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).AddTapResponse("light_switch_on");
-        Scatter(Toy.PottedPlant(), "sfx_leaves_rustle", 1.3f, (-10, 3.9f), (10, 3.9f));
+        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).AddTapResponse(sound: "light_switch_on");
+        Scatter(Toy.PottedPlant(), sound: "sfx_leaves_rustle", scale: 1.3f, (-10, 3.9f), (10, 3.9f));
         controller.tableAttachPoint = AddSeat<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), isSeat: false);
         controller.jumpOnSpot = AddMarker("Where pets jump up", new(-1.2f, 0, -2.4f));
         controller.jumpOffSpot = AddMarker("Before the table", new(2.4f, 0, -2.2f));

@@ -20,17 +20,17 @@ static class CalmToys
     public static Toy Brick { get; } = CreateToy("Heart brick", DrawBrick);
 
     public static readonly Texture HeartFull =
-        Render(256, Heart(50, 50, 92, "#F0405C") + FilledPath("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4"));
-    public static readonly Texture HeartEmpty = Render(256, Heart(50, 50, 92, "#D9CBEE") + Heart(50, 50, 74, "#EFE6FA"));
-    public static readonly Texture HeartInactive = Render(256, Heart(50, 50, 92, "#8E74C4"));
+        Render(256, Heart(50, 50, size: 92, "#F0405C") + FilledPath("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4"));
+    public static readonly Texture HeartEmpty = Render(256, Heart(50, 50, size: 92, "#D9CBEE") + Heart(50, 50, size: 74, "#EFE6FA"));
+    public static readonly Texture HeartInactive = Render(256, Heart(50, 50, size: 92, "#8E74C4"));
 
     static void DrawTable(MeshBuilder mesh)
     {
         const float ColumnTop = TableHeight - .3f;
-        mesh.SetPaint(lilac).AddStandingBox(0, 0, 0, new(2.4f, .3f, 1.7f), .12f);
-        mesh.AddRevolved(default, 24, .1f, new(0, .2f), new(.55f, .2f), new(.45f, ColumnTop), new(0, ColumnTop));
-        mesh.SetPaint(paleLilac).AddStandingBox(0, TableHeight - .4f, 0, new(4.4f, .4f, 2.8f), .18f);
-        mesh.SetPaint(mint).AddStandingBox(0, TableHeight - .08f, 0, new(3.9f, .1f, 2.4f), .05f);
+        mesh.SetPaint(lilac).AddStandingBox(0, 0, 0, new(2.4f, .3f, 1.7f), edgeRadius: .12f);
+        mesh.AddRevolved(default, segments: 24, edgeRadius: .1f, new(0, .2f), new(.55f, .2f), new(.45f, ColumnTop), new(0, ColumnTop));
+        mesh.SetPaint(paleLilac).AddStandingBox(0, TableHeight - .4f, 0, new(4.4f, .4f, 2.8f), edgeRadius: .18f);
+        mesh.SetPaint(mint).AddStandingBox(0, TableHeight - .08f, 0, new(3.9f, .1f, 2.4f), edgeRadius: .05f);
     }
 
     static void DrawShower(MeshBuilder mesh)
@@ -42,28 +42,28 @@ static class CalmToys
         DrawTap(mesh, Palette.Ocean, y: 3.2f);
     }
 
-    static void DrawTub(MeshBuilder mesh) => mesh.SetPaint(new Colour(0x7CC8EE))
-        .AddRevolved(default, 32, .12f, new(0, 0), new(1.7f, 0), new(1.95f, .75f), new(1.7f, .75f), new(1.55f, .3f), new(0, .3f));
+    static void DrawTub(MeshBuilder mesh) => mesh.SetPaint(new Colour(0x7CC8EE)).AddRevolved(default, segments: 32, edgeRadius: .12f,
+        new(0, 0), new(1.7f, 0), new(1.95f, .75f), new(1.7f, .75f), new(1.55f, .3f), new(0, .3f));
 
-    static void DrawPipe(MeshBuilder mesh) => mesh.SetPaint(Palette.Milk)
-        .AddTube(.13f, 8, new(-1.75f, .2f, .9f), new(-1.75f, 5.4f, .9f), new(-1.5f, 6, .6f), new(-.6f, 6.15f, .1f), new(0, 5.95f, 0));
+    static void DrawPipe(MeshBuilder mesh) => mesh.SetPaint(Palette.Milk).AddTube(radius: .13f, segments: 8, new(-1.75f, .2f, .9f),
+        new(-1.75f, 5.4f, .9f), new(-1.5f, 6, .6f), new(-.6f, 6.15f, .1f), new(0, 5.95f, 0));
 
-    static void DrawShowerHead(MeshBuilder mesh) => mesh.SetPaint(Palette.Honey)
-        .AddRevolved(new(0, 5.6f, 0), 24, .06f, new(0, 0), new(.95f, 0), new(.8f, .22f), new(.2f, .42f), new(0, .42f));
+    static void DrawShowerHead(MeshBuilder mesh) => mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 5.6f, 0), segments: 24,
+        edgeRadius: .06f, new(0, 0), new(.95f, 0), new(.8f, .22f), new(.2f, .42f), new(0, .42f));
 
     static void DrawTap(MeshBuilder mesh, Colour colour, float y) =>
         mesh.SetPaint(colour).AddSphere(new(-1.75f, y, .62f), new Vector3(.28f, .28f, .14f), detail: 7);
 
     static void DrawBoard(MeshBuilder mesh)
     {
-        mesh.SetPaint(new Colour(0x8E74C4)).AddBox(0, 0, 0, new(8.4f, 2.5f, .3f), .3f);
-        mesh.SetPaint(paleLilac).AddBox(0, 0, -.1f, new(8, 2.1f, .2f), .25f);
+        mesh.SetPaint(new Colour(0x8E74C4)).AddBox(0, 0, 0, new(8.4f, 2.5f, .3f), edgeRadius: .3f);
+        mesh.SetPaint(paleLilac).AddBox(0, 0, -.1f, new(8, 2.1f, .2f), edgeRadius: .25f);
     }
 
     static void DrawBrick(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .5f)).AddBox(0, 0, 0, new(1.9f, 1.7f, .7f), .16f);
+        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .5f)).AddBox(0, 0, 0, new(1.9f, 1.7f, .7f), edgeRadius: .16f);
         foreach (float studX in (float[])[-.5f, .5f])
-            mesh.AddRevolved(new(studX, .84f, 0), 16, .04f, new(0, 0), new(.28f, 0), new(.28f, .22f), new(0, .22f));
+            mesh.AddRevolved(new(studX, .84f, 0), segments: 16, edgeRadius: .04f, new(0, 0), new(.28f, 0), new(.28f, .22f), new(0, .22f));
     }
 }

@@ -16,7 +16,7 @@ sealed class HeartbeatBrick_CALM : Component
 
     public void UpdateHeart(int hearts)
     {
-        heartContainer.PunchScale(new(scaleMultiplier), 1, vibrato: 3, elasticity: 0);
+        heartContainer.PunchScale(new(scaleMultiplier), seconds: 1, vibrato: 3, elasticity: 0);
         decalRenderer.Texture = hearts < 1 ? inactiveHeart : goodHeart;
         float opacity = (hearts + 1) * .25f;
         decalRenderer.Colour = RgbaColour.White.WithAlpha(opacity);

@@ -14,7 +14,7 @@ sealed class HeartsUI_CALM : Component
             var texture = i < value ? heartFull : heartEmpty;
             if (hearts[i].Texture == texture) continue;
             hearts[i].Texture = texture;
-            hearts[i].Transform.PunchScale(new(.5f), .6f);
+            hearts[i].Transform.PunchScale(new(.5f), seconds: .6f);
         }
     }
 }

@@ -17,7 +17,7 @@ abstract class VetProp_CALM : AbstractTappable
     /// <summary>Moves the prop with a sound, to prompt the player.</summary>
     public virtual void Wobble()
     {
-        Transform.ShakeRotation(new(5, 0, 5), 1);
+        Transform.ShakeRotation(new(5, 0, 5), seconds: 1);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 

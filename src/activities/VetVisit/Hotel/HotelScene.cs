@@ -47,7 +47,7 @@ sealed class HotelScene : SubScene
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
         controller = AddController<PickSceneController>();
         controller.playsIfIdle = true;
-        floor = AddAgentBounds(new(0, 0, -2.6f), 40, 3.4f);
+        floor = AddAgentBounds(new(0, 0, -2.6f), width: 40, depth: 3.4f);
         AddRoom();
         AddHotel();
         controller.shortPets = [.. animals.SkipLast(1).Select(animal => AddPetTemplate(animal.Type, animal.Species, isTall: false))];
@@ -74,14 +74,14 @@ sealed class HotelScene : SubScene
         controller.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
         controller.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
         Add(Toy.RoundRug(new(0xF7DDAE), new(0xEEC98E), radius: 5.4f), new(0, -.04f, -1.6f));
-        Scatter(Toy.PottedPlant(Palette.Lagoon), "sfx_leaves_rustle", 1.3f, (-10.4f, 2.9f), (10.4f, 2.9f));
-        Scatter(Toy.PetBasket(), "sfx_wood_knock", 1.1f, (-5.9f, 2.2f));
-        Scatter(Toy.PetFood(), "sfx_boing_small", 1.2f, (5.7f, 2));
+        Scatter(Toy.PottedPlant(Palette.Lagoon), sound: "sfx_leaves_rustle", scale: 1.3f, (-10.4f, 2.9f), (10.4f, 2.9f));
+        Scatter(Toy.PetBasket(), sound: "sfx_wood_knock", scale: 1.1f, (-5.9f, 2.2f));
+        Scatter(Toy.PetFood(), sound: "sfx_boing_small", scale: 1.2f, (5.7f, 2));
     }
 
     void AddHotel()
     {
-        var hotel = Add<PickPetHotel>(new(0, 0, 1), "Pet hotel");
+        var hotel = Add<PickPetHotel>(new(0, 0, 1), name: "Pet hotel");
         controller.petHotel = hotel;
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom, Palette.Plum];
         Vector3 left = new(-BoxWidth, 0, 0);
@@ -107,7 +107,7 @@ sealed class HotelScene : SubScene
         smoke.PlaysOnStart = false;
         smoke.Rate = 0;
         smoke.Bursts.Add(new(0, 24));
-        smoke.Shape = EmissionShape.Cone(80, radius: 3);
+        smoke.Shape = EmissionShape.Cone(angle: 80, radius: 3);
         return smoke;
     }
 
@@ -175,15 +175,15 @@ sealed class HotelScene : SubScene
         var clock = Add(HotelToys.Clock, scale: .85f).WithBoxCollider(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
         clock.Add<AnalogClock>(face =>
         {
-            face.hourHand = AddHand(.42f, .07f);
-            face.minuteHand = AddHand(.6f, .05f);
+            face.hourHand = AddHand(length: .42f, thickness: .07f);
+            face.minuteHand = AddHand(length: .6f, thickness: .05f);
         });
         return MakePropTemplate<PickClockDistractor>(clock);
 
         Transform AddHand(float length, float thickness)
         {
             var hand = SvgPictures.CreateToy("Hand",
-                mesh => mesh.SetPaint(Palette.Poppy).AddTube(thickness, 6, default, new(0, length, 0)));
+                mesh => mesh.SetPaint(Palette.Poppy).AddTube(thickness, segments: 6, default, new(0, length, 0)));
             return Add(hand, new(0, 1.1f, .3f), parent: clock.Transform).Transform;
         }
     }

@@ -21,13 +21,13 @@ static class HotelToys
         const float WallThickness = .2f;
         float height = GetBoxHeight(isTall);
         var backWallPaint = colour.Mix(Palette.Milk, .35f).WithGlow(.35f);
-        mesh.SetPaint(backWallPaint).AddStandingBox(0, 0, BoxDepth / 2 - .1f, new(BoxWidth, height, WallThickness), .05f);
+        mesh.SetPaint(backWallPaint).AddStandingBox(0, 0, BoxDepth / 2 - .1f, new(BoxWidth, height, WallThickness), edgeRadius: .05f);
         mesh.SetPaint(colour);
         foreach (float side in (float[])[-1, 1])
-            mesh.AddStandingBox(side * (BoxWidth / 2 - .1f), 0, 0, new(WallThickness, height, BoxDepth), .07f);
-        mesh.AddStandingBox(0, 0, 0, new(BoxWidth, .22f, BoxDepth), .07f);
-        mesh.AddStandingBox(0, height - WallThickness, 0, new(BoxWidth, WallThickness, BoxDepth), .07f);
-        mesh.SetPaint(cushion).AddStandingBox(0, .2f, 0, new(BoxWidth - .5f, .14f, BoxDepth - .5f), .07f);
+            mesh.AddStandingBox(side * (BoxWidth / 2 - .1f), 0, 0, new(WallThickness, height, BoxDepth), edgeRadius: .07f);
+        mesh.AddStandingBox(0, 0, 0, new(BoxWidth, .22f, BoxDepth), edgeRadius: .07f);
+        mesh.AddStandingBox(0, height - WallThickness, 0, new(BoxWidth, WallThickness, BoxDepth), edgeRadius: .07f);
+        mesh.SetPaint(cushion).AddStandingBox(0, .2f, 0, new(BoxWidth - .5f, .14f, BoxDepth - .5f), edgeRadius: .07f);
     });
 
     /// <summary>Creates the model of the door of a box in the pet hotel. The origin is at the hinge, on the left edge.</summary>
@@ -35,7 +35,7 @@ static class HotelToys
     {
         float height = GetBoxHeight(isTall) - .3f;
         float width = BoxWidth - .3f;
-        mesh.SetPaint(colour.Mix(Palette.Milk, .3f)).AddBox(width / 2, height / 2, 0, new(width, height, .16f), .08f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .3f)).AddBox(width / 2, height / 2, 0, new(width, height, .16f), edgeRadius: .08f);
         DrawDoorPawPrint(mesh, width / 2, height / 2);
         DrawDoorKnob(mesh, width, height);
     });
@@ -43,7 +43,7 @@ static class HotelToys
     public static Toy Roof { get; } = SvgPictures.CreateToy("Roof", static mesh =>
     {
         const float HalfWidth = 1.5f * BoxWidth + .55f;
-        mesh.SetPaint(new Colour(0xFFF3DC)).AddStandingBox(0, 0, 0, new(2 * HalfWidth - .5f, .3f, BoxDepth + .5f), .1f);
+        mesh.SetPaint(new Colour(0xFFF3DC)).AddStandingBox(0, 0, 0, new(2 * HalfWidth - .5f, .3f, BoxDepth + .5f), edgeRadius: .1f);
         DrawGable(mesh, HalfWidth);
         DrawGablePawPrint(mesh);
     });
@@ -54,16 +54,18 @@ static class HotelToys
     /// </summary>
     public static Toy Clock { get; } = SvgPictures.CreateToy("Clock", static mesh =>
     {
-        mesh.SetPaint(Palette.Lagoon).AddRevolved(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
+        mesh.SetPaint(Palette.Lagoon)
+            .AddRevolved(default, segments: 20, edgeRadius: .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
         using (mesh.PushTransform(0, 1.1f, 0, yaw: 180)) mesh.AddClockFace(Palette.Lagoon);
         mesh.SetPaint(Palette.Honey);
-        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .6f, 1.95f, 0), .25f, detail: 6);
+        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .6f, 1.95f, 0), radius: .25f, detail: 6);
     });
 
     public static Toy Pot { get; } = SvgPictures.CreateToy("Pot", static mesh =>
     {
-        mesh.SetPaint(Palette.Carrot).AddRevolved(default, 20, .06f, new(0, 0), new(.45f, 0), new(.6f, .6f), new(0, .6f));
-        mesh.SetPaint(Palette.Leaf).AddTube(.07f, 6, new(0, .6f, 0), new(0, 1.5f, 0));
+        mesh.SetPaint(Palette.Carrot)
+            .AddRevolved(default, segments: 20, edgeRadius: .06f, new(0, 0), new(.45f, 0), new(.6f, .6f), new(0, .6f));
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .07f, segments: 6, new(0, .6f, 0), new(0, 1.5f, 0));
     });
 
     public static Toy CreatePetals(Colour colour) => SvgPictures.CreateToy("Petals", mesh =>
@@ -84,7 +86,7 @@ static class HotelToys
     }
 
     static void DrawDoorKnob(MeshBuilder mesh, float doorWidth, float doorHeight) =>
-        mesh.SetPaint(Palette.Honey).AddSphere(new(doorWidth - .3f, doorHeight / 2 - .3f, -.16f), .15f, detail: 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(doorWidth - .3f, doorHeight / 2 - .3f, -.16f), radius: .15f, detail: 6);
 
     static void DrawGable(MeshBuilder mesh, float halfWidth)
     {
@@ -92,7 +94,7 @@ static class HotelToys
         using var _ = mesh.PushTransform(new Vector3(0, .3f, 0));
         var outline = mesh.RoundedOutline(.15f,
             new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth - 1.3f, GableHeight), new(1.3f - halfWidth, GableHeight));
-        mesh.SetPaint(new Colour(0xE0554A)).AddExtruded(outline, BoxDepth + .9f, .12f);
+        mesh.SetPaint(new Colour(0xE0554A)).AddExtruded(outline, BoxDepth + .9f, edgeRadius: .12f);
     }
 
     static void DrawGablePawPrint(MeshBuilder mesh)

@@ -20,8 +20,8 @@ sealed class PickBoxDoor : TappableWindowOrDoor
         var sequence = Tweening.Sequence(leaf);
         for (int i = 0; i < 2; i++)
         {
-            sequence.Append(leaf.RotateLocalTo(openRotation * AjarFraction, .15f).WithEase(Ease.OutBack));
-            sequence.Append(leaf.RotateLocalTo(closedRotation, .25f).WithEase(Ease.OutBounce));
+            sequence.Append(leaf.RotateLocalTo(openRotation * AjarFraction, seconds: .15f).WithEase(Ease.OutBack));
+            sequence.Append(leaf.RotateLocalTo(closedRotation, seconds: .25f).WithEase(Ease.OutBounce));
         }
     }
 

@@ -81,7 +81,7 @@ sealed class PickPetHotel : Component
         {
             float boxProgress = MathF.Min(1, progress * 1.2f);
             for (int i = 0; i < petBoxes.Length; i++)
-                petBoxes[i].Transform.LocalPosition = Curves.GetThrowPosition(starts[i], targets[i], 1, boxProgress);
+                petBoxes[i].Transform.LocalPosition = Curves.GetThrowPosition(starts[i], targets[i], height: 1, boxProgress);
             roof.LocalPosition = roofPosition.Add(y: 1.5f * MathF.Sin(progress * MathF.PI));
         });
     }

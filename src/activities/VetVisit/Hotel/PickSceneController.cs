@@ -28,7 +28,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// Number of owners that have visited the pet hotel so far. Kept when the scene is unloaded, so that the player stays at the same
     /// level.
     /// </summary>
-    static int timesFilled;
+    static int visitCount;
 
     /// <summary>Prefabs of the pets that fit into normal boxes.</summary>
     public PickPet[] shortPets = [];
@@ -46,7 +46,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     Coroutine? visits;
     Coroutine? joining;
 
-    static PickSceneController() => World.Ended += static () => timesFilled = 0;
+    static PickSceneController() => World.Ended += static () => visitCount = 0;
 
     public enum AnimalType { None, Duck, Cat, Llama, Pug, Rabbit, Panda, Sloth, Toucan, YellowBird, WhitePug, BlackCat }
 
@@ -62,7 +62,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>
     /// Level of difficulty, starting with 1. It determines the picture in the owner's speech bubble, and rises after every three owners.
     /// </summary>
-    static int Level => (timesFilled + 2) / 3;
+    static int Level => (visitCount + 2) / 3;
 
     public override void HandleTransitionInComplete()
     {
@@ -131,7 +131,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void FillHotel(PickTottle owner)
     {
         ResetTimeout();
-        timesFilled++;
+        visitCount++;
         petHotel.DestroyAllItems();
         var templates = ChooseItems();
         var wishedTemplate = templates.OfType<PickPet>().First();
@@ -256,7 +256,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         void Startle(PracticeFigure figure)
         {
             figure.Freak();
-            figure.SetTemporaryObjectOfInterest(pet.Transform, 2, overrideCurrent: true);
+            figure.SetTemporaryObjectOfInterest(pet.Transform, timeOut: 2, overrideCurrent: true);
         }
     }
 
@@ -293,14 +293,15 @@ sealed class PickSceneController : RoomController<PickSceneController>
         while (pet.AttachPoint != owner.petHoldPoint)
         {
             yield return Wait.Until(() => pet.IsIdle);
-            if (!pet.JumpToAttachPoint(owner.petHoldPoint, .35f, Utils.JumpCurve, curveMultiplier: 1.25f)) yield return Wait.NextFrame;
+            if (!pet.JumpToAttachPoint(owner.petHoldPoint, duration: .35f, Utils.JumpCurve, curveMultiplier: 1.25f))
+                yield return Wait.NextFrame;
         }
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
     static IEnumerator<Wait> RunToOwner(FigureTask task, PickPet pet, PickTottle owner)
     {
-        if (pet.IsAttached) yield return pet.HopTo(task, () => pet.GetFloorPosition(0, -2.75f), .35f, .75f);
+        if (pet.IsAttached) yield return pet.HopTo(task, () => pet.GetFloorPosition(0, -2.75f), seconds: .35f, height: .75f);
         yield return task.TurnTo(owner.Transform);
         yield return task.Seek(owner.Transform, stoppingDistance: 2, doRun: true);
     }

@@ -67,15 +67,15 @@ sealed class Patient : AbstractPatient
         // Only the first drop has an effect. The bottle drips on while the player holds it there.
         if (SoreEyesCount == 0) return;
         SoreEyesCount = 0;
-        FadeOut(injuredFace, 1.4f);
-        foreach (var eye in eyes) FadeOut(eye, 1.4f);
+        FadeOut(injuredFace, duration: 1.4f);
+        foreach (var eye in eyes) FadeOut(eye, duration: 1.4f);
     }
 
     protected override void HandleBandage(UiImage bandage)
     {
         // The ice pack melts.
-        FadeOut(bandage, 10);
-        if (bump.IsShown() && !IsFading(bump)) FadeOut(bump, 1.4f);
+        FadeOut(bandage, duration: 10);
+        if (bump.IsShown() && !IsFading(bump)) FadeOut(bump, duration: 1.4f);
     }
 
     /// <summary>Disables all images of the pet that are hidden by an opaque image above them.</summary>

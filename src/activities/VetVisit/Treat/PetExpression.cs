@@ -28,7 +28,7 @@ sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 
             Yaw = 180,
             Pitch = 0,
             Crop = (centre, visibleHeight),
-            PoseClip = Clip.Loop("Patient", 1, (pose, _) => ApplyToPose(pose, species)),
+            PoseClip = Clip.Loop("Patient", seconds: 1, (pose, _) => ApplyToPose(pose, species)),
             Customise = Green == 0 ? null : TintGreen,
         };
         return portrait.CreateTexture();

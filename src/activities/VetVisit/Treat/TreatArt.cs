@@ -16,9 +16,9 @@ static class TreatArt
     public static readonly Texture Suitcase = Render(1536, CreateLid() + CreateCase() + CreateCompartments(), height: 38);
 
     public static readonly Texture Table = Render(512,
-        Rectangle(0, 0, 100, 16, 0, "#E4F4F6")
-        + Rectangle(0, 0, 100, 1, 0, "#FFFFFF")
-        + Rectangle(0, 15, 100, 1, 0, "#A9D8CC"),
+        Rectangle(0, 0, width: 100, height: 16, cornerRadius: 0, "#E4F4F6")
+        + Rectangle(0, 0, width: 100, height: 1, cornerRadius: 0, "#FFFFFF")
+        + Rectangle(0, 15, width: 100, height: 1, cornerRadius: 0, "#A9D8CC"),
         height: 16);
 
     /// <summary>Texture of a bump on a pet's head.</summary>
@@ -33,22 +33,22 @@ static class TreatArt
 
     /// <summary>Texture of ice, shown on a pet's bump after the treatment with an ice pack.</summary>
     public static readonly Texture IceMark = Render(256,
-        FilledPath("M50 6 Q92 8 94 50 Q92 92 50 94 Q8 92 6 50 Q8 8 50 6Z", "#BFEBFF", "opacity='.85'")
-        + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", 6));
+        FilledPath("M50 6 Q92 8 94 50 Q92 92 50 94 Q8 92 6 50 Q8 8 50 6Z", "#BFEBFF", attributes: "opacity='.85'")
+        + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", width: 6));
 
     /// <summary>Texture of a pet's tongue with a sore line.</summary>
     public static readonly Texture Tongue =
-        Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96") + Line("M50 22 V60", "#E0607C", 5));
+        Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96") + Line("M50 22 V60", "#E0607C", width: 5));
 
     /// <summary>Returns the texture of an ice pack.</summary>
     public static Texture CreateIcePack(Colour colour) => Render(256,
-        Rectangle(34, 4, 32, 16, 5, "#FFFFFF", "stroke='#9FB0C8' stroke-width='3'")
+        Rectangle(34, 4, width: 32, height: 16, cornerRadius: 5, "#FFFFFF", attributes: "stroke='#9FB0C8' stroke-width='3'")
         + FilledPath("M34 20 H66 Q70 30 82 38 Q98 56 88 78 Q74 96 50 96 Q26 96 12 78 Q2 56 18 38 Q30 30 34 20Z",
-            ToHex(colour), "stroke='#FFFFFF' stroke-width='4'")
-        + Line("M50 40 V80 M33 50 L67 70 M33 70 L67 50", "#FFFFFF", 6));
+            ToHex(colour), attributes: "stroke='#FFFFFF' stroke-width='4'")
+        + Line("M50 40 V80 M33 50 L67 70 M33 70 L67 50", "#FFFFFF", width: 6));
 
     /// <summary>Returns the texture of a plaster with a paw print.</summary>
-    public static Texture CreatePlaster(Colour colour) => TreatmentArt.CreatePlaster(colour, DrawPawPrint(50, 51, 22, "#E0403A"));
+    public static Texture CreatePlaster(Colour colour) => TreatmentArt.CreatePlaster(colour, DrawPawPrint(50, 51, size: 22, "#E0403A"));
 
     /// <summary>Returns the SVG elements of a paw print.</summary>
     /// <param name="x">X coordinate of the centre.</param>
@@ -60,18 +60,19 @@ static class TreatArt
         + "<ellipse cx='13' cy='-32' rx='12' ry='18'/><ellipse cx='36' cy='-10' rx='12' ry='17'/></g></g>";
 
     // Returns the SVG elements of the suitcase's lid, which is decorated with paw prints.
-    static string CreateLid() =>
-        Rectangle(7, 0, 86, 18, 5, "#9E231F") + Rectangle(8, 1, 84, 17, 4, "#D63A34") + Rectangle(11, 3, 78, 12, 2, "#FFE3C8")
-        + string.Concat(Enumerable.Range(0, 5).Select(static i => DrawPawPrint(18 + 16 * i, i % 2 == 0 ? 7 : 6, 7, "#F8B48C")));
+    static string CreateLid() => Rectangle(7, 0, width: 86, height: 18, cornerRadius: 5, "#9E231F") + Rectangle(8,
+        1, width: 84, height: 17, cornerRadius: 4, "#D63A34") + Rectangle(11, 3, width: 78, height: 12, cornerRadius: 2, "#FFE3C8")
+        + string.Concat(Enumerable.Range(0, 5).Select(static i => DrawPawPrint(18 + 16 * i, i % 2 == 0 ? 7 : 6, size: 7, "#F8B48C")));
 
-    static string CreateCase() =>
-        Rectangle(1, 12, 98, 26, 4, "#9E231F") + Rectangle(0, 10, 100, 26, 4, "#E0403A") + Rectangle(1, 11, 98, 2, 1, "#F2675E");
+    static string CreateCase() => Rectangle(1, 12, width: 98, height: 26, cornerRadius: 4, "#9E231F") + Rectangle(0, 10, width: 100,
+        height: 26, cornerRadius: 4, "#E0403A") + Rectangle(1, 11, width: 98, height: 2, cornerRadius: 1, "#F2675E");
 
     static string CreateCompartments() => string.Concat(Enumerable.Range(0, CompartmentCount).Select(CreateCompartment));
 
     static string CreateCompartment(int index)
     {
         int x = 3 + 19 * index;
-        return Rectangle(x, 14, 18, 18, 3, "#B52A26") + Rectangle(x, 15, 18, 17, 3, "#FFF1E0");
+        return Rectangle(x, 14, width: 18, height: 18, cornerRadius: 3, "#B52A26")
+            + Rectangle(x, 15, width: 18, height: 17, cornerRadius: 3, "#FFF1E0");
     }
 }

@@ -101,7 +101,7 @@ sealed class TreatScene : SubScene
             float centreY = (head.Top + head.BottomHeight) / 2;
             float height = head.Top - head.BottomHeight;
             var image = figure.AddPicture(name, texture: null, new(height * unit), new(0, (centreY - head.Middle.Y) * unit));
-            patient.faces.Add((image, () => expression.RenderPortrait(species, new(0, centreY), height, 800, 800)));
+            patient.faces.Add((image, () => expression.RenderPortrait(species, new(0, centreY), height, width: 800, height: 800)));
             if (expression.Blinks) AddLids(image, expression, centreY);
             return image;
         }
@@ -112,7 +112,8 @@ sealed class TreatScene : SubScene
             Vector2 position = new(0, (head.Middle.Y + head.Eye.Y - faceCentreY) * unit);
             var lids = face.Rect.AddPicture("Shut eyes", texture: null, new Vector2(4, 1) * height * unit, position);
             var withClosedEyes = expression with { EyesShut = 1 };
-            patient.lids.Add((lids, () => withClosedEyes.RenderPortrait(species, head.Middle + head.Eye with { X = 0 }, height, 512, 128)));
+            patient.lids.Add((lids, () =>
+                withClosedEyes.RenderPortrait(species, head.Middle + head.Eye with { X = 0 }, height, width: 512, height: 128)));
             patient.patientAnimation.lids.Add(lids);
         }
 

@@ -15,8 +15,8 @@ sealed class COIN_BigBen : AbstractTappable
         Sound.Restart(SFX.avet_bigben_ring);
         if (hop is { IsAlive: true }) return;
         CameraEffects.Instance?.ShakeCamera();
-        hop = Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0, elasticity: 0);
-        Transform.PunchRotation(new(0, 0, 15), .5f);
+        hop = Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0, elasticity: 0);
+        Transform.PunchRotation(new(0, 0, 15), seconds: .5f);
         OnBigBenTap?.Invoke();
     }
 }

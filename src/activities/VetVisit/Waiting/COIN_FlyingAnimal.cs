@@ -20,9 +20,9 @@ sealed class COIN_FlyingAnimal : Component
     /// <summary>Makes the bird fly to the first free perch. Returns false if no perch is free, or if the bird is busy.</summary>
     public bool TryToFlyAndLand()
     {
-        if (TreeAp.IsAvailable) return TryToFlyTo(TreeAp, 4);
-        if (LandAp.IsAvailable) return TryToFlyTo(LandAp, 2);
-        return BigBenAp.IsAvailable && TryToFlyTo(BigBenAp, 1.5f);
+        if (TreeAp.IsAvailable) return TryToFlyTo(TreeAp, seconds: 4);
+        if (LandAp.IsAvailable) return TryToFlyTo(LandAp, seconds: 2);
+        return BigBenAp.IsAvailable && TryToFlyTo(BigBenAp, seconds: 1.5f);
     }
 
     /// <summary>Called when the tree on which the bird sits is shaken: makes the bird fly up and land again.</summary>
@@ -42,28 +42,28 @@ sealed class COIN_FlyingAnimal : Component
             perch.ReserveFor(Bird);
             yield return FlyTo(task, perch.Transform.Position.Add(y: .5f), seconds);
             perch.CancelReservationFor(Bird);
-            yield return Bird.HopOnto(task, perch, .25f, .75f);
+            yield return Bird.HopOnto(task, perch, seconds: .25f, height: .75f);
         }
         finally { perch.CancelReservationFor(Bird); }
         // On the ground, the bird soon looks for another perch.
         if (perch != LandAp) yield break;
         yield return Wait.Seconds(2);
-        yield return FlyTo(task, Bird.GetFloorPosition(0, -.5f), .4f);
+        yield return FlyTo(task, Bird.GetFloorPosition(0, -.5f), seconds: .4f);
         Bird.TryPlayAfterTime();
     }
 
     IEnumerator<Wait> FlutterAndReturn(FigureTask task, AttachPoint perch)
     {
         var position = Bird.Transform.Position;
-        yield return FlyTo(task, position.Add(y: .3f), 1);
-        yield return FlyTo(task, position, 1);
+        yield return FlyTo(task, position.Add(y: .3f), seconds: 1);
+        yield return FlyTo(task, position, seconds: 1);
         if (perch.IsAvailable)
         {
-            yield return Bird.HopOnto(task, perch, .25f, .75f);
+            yield return Bird.HopOnto(task, perch, seconds: .25f, height: .75f);
             yield break;
         }
         // Another figure has taken the perch in the meantime.
-        yield return FlyTo(task, Bird.GetFloorPosition(.5f, -2), 1);
+        yield return FlyTo(task, Bird.GetFloorPosition(.5f, -2), seconds: 1);
         Bird.TryPlayAfterTime();
     }
 }

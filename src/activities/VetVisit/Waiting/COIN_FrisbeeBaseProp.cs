@@ -47,7 +47,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     void ShowThatNobodyIsFree()
     {
         cooldown = After(2, static () => { });
-        Transform.PunchRotation(new(0, 0, 12), 1, vibrato: 10);
+        Transform.PunchRotation(new(0, 0, 12), seconds: 1, vibrato: 10);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 
@@ -59,7 +59,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
             var start = Transform.Position;
             var hand = owner.frisbeeHoldPoint;
-            yield return Over(.5f, progress => Transform.Position = Curves.GetThrowPosition(start, hand.Transform.Position, 1, progress));
+            yield return Over(.5f,
+                progress => Transform.Position = Curves.GetThrowPosition(start, hand.Transform.Position, height: 1, progress));
             AttachToPoint(hand);
         }
         finally

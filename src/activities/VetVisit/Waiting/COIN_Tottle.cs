@@ -99,7 +99,7 @@ sealed class COIN_Tottle : WaitingFigure
     protected override Wait HopDown(FigureTask task)
     {
         bool isBirdInAir = flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f;
-        return isBirdInAir ? flyingAnimal!.FlyTo(task, GetFloorPosition(.5f, -2), 1) : base.HopDown(task);
+        return isBirdInAir ? flyingAnimal!.FlyTo(task, GetFloorPosition(.5f, -2), seconds: 1) : base.HopDown(task);
     }
 
     IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)
@@ -146,7 +146,7 @@ sealed class COIN_Tottle : WaitingFigure
     IEnumerator<Wait> JumpUpAndFreak(FigureTask task)
     {
         yield return task.Idle();
-        yield return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, .5f);
+        yield return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, height: .5f);
         yield return task.PlayGesture(Freak);
         TryPlayAfterTime();
     }
@@ -154,7 +154,7 @@ sealed class COIN_Tottle : WaitingFigure
     IEnumerator<Wait> HopAndFall(FigureTask task)
     {
         yield return task.Idle();
-        yield return HopTo(task, () => Transform.Position + new Vector3(0, 1, -2), .3f, 1);
+        yield return HopTo(task, () => Transform.Position + new Vector3(0, 1, -2), seconds: .3f, height: 1);
         TrySetState(new FallingState(FacingCamera));
         yield return task.Idle();
         TryPlayAfterTime();

@@ -19,7 +19,7 @@ sealed class COIN_TreeShaker : AbstractTappable
         cooldown = After(2, () => leaves.Stop());
         PlaySound(SFX.avet_tree_rustle_tap);
         leaves.Play();
-        Transform.PunchRotation(new(0, 0, 5), 1, vibrato: 10);
+        Transform.PunchRotation(new(0, 0, 5), seconds: 1, vibrato: 10);
         OnTreeShake?.Invoke();
     }
 }

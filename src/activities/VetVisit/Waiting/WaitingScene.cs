@@ -81,7 +81,7 @@ sealed class WaitingScene : SubScene
 
         void AddStool(float x, float z, float yaw)
         {
-            Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).AddTapResponse("sfx_wood_knock");
+            Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).AddTapResponse(sound: "sfx_wood_knock");
             places.StoolAttachPoints.Add(AddSeat<AttachPoint>("Stool seat", new(x, .84f, z), yaw));
         }
     }
@@ -91,7 +91,7 @@ sealed class WaitingScene : SubScene
         var dog = Add(YardToys.Dog, dogPosition);
         // Only the top of the head can be tapped. The rest of the dog is behind the figures on the slide.
         var touchArea = Add("Dog's head", dogPosition + new Vector3(0, 6.2f, 1)).WithBoxCollider(new(6.4f, 2, 2));
-        touchArea.AddTapResponse("vo_dog_bark").Tapped += () => dog.Transform.PunchRotation(new(0, 0, 3), .5f, vibrato: 2);
+        touchArea.AddTapResponse(sound: "vo_dog_bark").Tapped += () => dog.Transform.PunchRotation(new(0, 0, 3), seconds: .5f, vibrato: 2);
         var slide = AddSlide();
         var playroom = Add<Playroom>();
         controller.Playroom = playroom;
@@ -197,7 +197,7 @@ sealed class WaitingScene : SubScene
 
     void AddFigures()
     {
-        var floor = AddAgentBounds(new(0, 0, .6f), 60, 6);
+        var floor = AddAgentBounds(new(0, 0, .6f), width: 60, depth: 6);
         controller.carerRespawnPosition = AddMarker("Owners' way in", new(-17, 0, -.2f), yaw: 90);
         controller.patientRespawnPosition = AddMarker("Pets' way in", new(-17, 0, AisleZ), yaw: 90);
         controller.doctorRespawnPoint = AddMarker("Behind the door", practicePosition + new Vector3(0, 0, .7f));

@@ -51,7 +51,7 @@ static class YardToys
         system.PlaysOnStart = false;
         system.Loops = true;
         system.Rate = 16;
-        system.Shape = EmissionShape.Cone(70, radius: 1);
+        system.Shape = EmissionShape.Cone(angle: 70, radius: 1);
         system.Speed = (.4f, 1.4f);
         system.StartColours = [Palette.Leaf, Palette.Lime];
     }
@@ -93,7 +93,7 @@ static class YardToys
     {
         mesh.SetPaint(Palette.Milk).AddSphere(new(side * 1.1f, 6, -.05f), new Vector3(.55f, .62f, .3f), detail: 9);
         mesh.SetPaint(Palette.Night).AddSphere(new(side * 1.02f, 5.95f, -.28f), new Vector3(.32f, .4f, .16f), detail: 8);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(side * 1.02f + .12f, 6.1f, -.42f), .11f, detail: 4);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(side * 1.02f + .12f, 6.1f, -.42f), radius: .11f, detail: 4);
     }
 
     static void DrawDogPaw(MeshBuilder mesh, float side)
@@ -117,8 +117,8 @@ static class YardToys
     static void DrawDogChin(MeshBuilder mesh) =>
         mesh.SetPaint(lightFur).AddSphere(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), detail: 12);
 
-    static void DrawSlideStep(MeshBuilder mesh) => mesh.SetPaint(Palette.Leaf)
-        .AddRevolved(SlideStep with { Y = 0 }, 24, .12f, new(0, 0), new(.75f, 0), new(.75f, SlideStep.Y), new(0, SlideStep.Y));
+    static void DrawSlideStep(MeshBuilder mesh) => mesh.SetPaint(Palette.Leaf).AddRevolved(SlideStep with { Y = 0 }, segments: 24,
+        edgeRadius: .12f, new(0, 0), new(.75f, 0), new(.75f, SlideStep.Y), new(0, SlideStep.Y));
 
     // Draws the dog's tongue, which is the slide. It consists of tubes side by side, and the outer tubes are raised as rims.
     static void DrawTongue(MeshBuilder mesh)
@@ -132,7 +132,7 @@ static class YardToys
             float radius = isRim ? .2f : .17f;
             Vector3 offset = new(.19f * i, isRim ? .04f : -.2f, 0);
             mesh.SetPaint(i == 0 ? tongueColour.Mix(mouthColour, .25f) : tongueColour);
-            mesh.AddTube(radius, 8, [.. path.Select(point => point + offset)]);
+            mesh.AddTube(radius, segments: 8, [.. path.Select(point => point + offset)]);
         }
     }
 
@@ -148,8 +148,9 @@ static class YardToys
 
     static void DrawTubAndTrunk(MeshBuilder mesh)
     {
-        mesh.SetPaint(lightBlue).AddRevolved(default, 24, .1f, new(0, 0), new(.85f, 0), new(1.05f, 1.1f), new(0, 1.1f));
-        mesh.SetPaint(new Colour(0x9A6A46)).AddTube(.2f, 8, new(0, 1, 0), new(.08f, 2.2f, 0), new(0, 3.4f, 0));
+        mesh.SetPaint(lightBlue)
+            .AddRevolved(default, segments: 24, edgeRadius: .1f, new(0, 0), new(.85f, 0), new(1.05f, 1.1f), new(0, 1.1f));
+        mesh.SetPaint(new Colour(0x9A6A46)).AddTube(radius: .2f, segments: 8, new(0, 1, 0), new(.08f, 2.2f, 0), new(0, 3.4f, 0));
     }
 
     static void DrawTreetop(MeshBuilder mesh)
@@ -170,12 +171,12 @@ static class YardToys
     {
         Vector2[] positions = [new(-.6f, 4.35f), new(.65f, 4.1f), new(-.1f, 3.5f), new(-1.2f, 3.6f), new(1.15f, 3.4f)];
         mesh.SetPaint(Palette.Poppy);
-        foreach (var position in positions) mesh.AddSphere(new(position, -1.15f), .17f, detail: 6);
+        foreach (var position in positions) mesh.AddSphere(new(position, -1.15f), radius: .17f, detail: 6);
     }
 
     static void DrawTreatsBox(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, 0, 0, new(2.2f, 1.5f, 1.7f), .16f);
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, 0, 0, new(2.2f, 1.5f, 1.7f), edgeRadius: .16f);
         DrawLabelWithBone(mesh);
         DrawTreat(mesh, x: -.6f, z: .2f, yaw: 20);
         DrawTreat(mesh, x: 0, z: -.2f, yaw: -40);
@@ -188,18 +189,18 @@ static class YardToys
     {
         const float BoneY = .78f;
         const float BoneZ = -.95f;
-        mesh.SetPaint(Palette.Milk).AddBox(0, .78f, -.86f, new(1.5f, .9f, .08f), .2f);
-        mesh.SetPaint(Palette.Honey).AddTube(.13f, 8, new(-.32f, BoneY, BoneZ), new(.32f, BoneY, BoneZ));
+        mesh.SetPaint(Palette.Milk).AddBox(0, .78f, -.86f, new(1.5f, .9f, .08f), edgeRadius: .2f);
+        mesh.SetPaint(Palette.Honey).AddTube(radius: .13f, segments: 8, new(-.32f, BoneY, BoneZ), new(.32f, BoneY, BoneZ));
         foreach (float side in (float[])[-1, 1])
-            foreach (float up in (float[])[-1, 1]) mesh.AddSphere(new(side * .4f, BoneY + up * .12f, BoneZ), .17f, detail: 6);
+            foreach (float up in (float[])[-1, 1]) mesh.AddSphere(new(side * .4f, BoneY + up * .12f, BoneZ), radius: .17f, detail: 6);
     }
 
     // Draws a bone that sticks out of the box of treats.
     static void DrawTreat(MeshBuilder mesh, float x, float z, float yaw)
     {
         using var _ = mesh.PushTransform(new Vector3(x, 1.55f, z), yaw: yaw, roll: 12);
-        mesh.SetPaint(new Colour(0xE8B070)).AddTube(.12f, 6, new(-.3f, 0, 0), new(.3f, 0, 0));
-        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .36f, .03f, 0), .18f, detail: 5);
+        mesh.SetPaint(new Colour(0xE8B070)).AddTube(radius: .12f, segments: 6, new(-.3f, 0, 0), new(.3f, 0, 0));
+        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .36f, .03f, 0), radius: .18f, detail: 5);
     }
 
     static void DrawTower(MeshBuilder mesh)
@@ -212,36 +213,36 @@ static class YardToys
 
     static void DrawTowerSteps(MeshBuilder mesh)
     {
-        mesh.SetPaint(cream).AddStandingBox(0, 0, -.2f, new(5, .55f, 3.4f), .12f);
-        mesh.AddStandingBox(0, .55f, -.2f, new(4.6f, .6f, 2.6f), .12f);
+        mesh.SetPaint(cream).AddStandingBox(0, 0, -.2f, new(5, .55f, 3.4f), edgeRadius: .12f);
+        mesh.AddStandingBox(0, .55f, -.2f, new(4.6f, .6f, 2.6f), edgeRadius: .12f);
     }
 
     static void DrawTowerWalls(MeshBuilder mesh)
     {
-        mesh.SetPaint(brickColour).AddStandingBox(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), .14f);
+        mesh.SetPaint(brickColour).AddStandingBox(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), edgeRadius: .14f);
         mesh.SetPaint(brickColour.Mix(Palette.Milk, .2f));
         foreach (int row in (int[])[0, 1, 2, 3, 6, 7, 8])
             for (int column = -1; column <= 1; column++)
             {
                 bool hasLightBrick = (row + column) % 2 == 0;
-                if (hasLightBrick) mesh.AddBox(column * .72f, 1.7f + row * .36f, -1.09f, new(.56f, .2f, .06f), .03f);
+                if (hasLightBrick) mesh.AddBox(column * .72f, 1.7f + row * .36f, -1.09f, new(.56f, .2f, .06f), edgeRadius: .03f);
             }
     }
 
     static void DrawTowerBalcony(MeshBuilder mesh)
     {
-        mesh.SetPaint(cream).AddStandingBox(0, 4.05f, -.55f, new(3.5f, .3f, 2.6f), .08f);
+        mesh.SetPaint(cream).AddStandingBox(0, 4.05f, -.55f, new(3.5f, .3f, 2.6f), edgeRadius: .08f);
         mesh.SetPaint(lightBlue);
-        for (int bar = -3; bar <= 3; bar++) mesh.AddStandingBox(bar * .54f, 4.35f, -1.75f, new(.14f, .5f, .1f), .04f);
-        mesh.SetPaint(cream).AddBox(0, 4.9f, -1.75f, new(3.5f, .14f, .16f), .05f);
+        for (int bar = -3; bar <= 3; bar++) mesh.AddStandingBox(bar * .54f, 4.35f, -1.75f, new(.14f, .5f, .1f), edgeRadius: .04f);
+        mesh.SetPaint(cream).AddBox(0, 4.9f, -1.75f, new(3.5f, .14f, .16f), edgeRadius: .05f);
     }
 
     static void DrawTowerClockAndRoof(MeshBuilder mesh)
     {
-        mesh.SetPaint(cream).AddStandingBox(0, 7.2f, 0, new(3, .35f, 2.7f), .1f);
+        mesh.SetPaint(cream).AddStandingBox(0, 7.2f, 0, new(3, .35f, 2.7f), edgeRadius: .1f);
         using (mesh.PushTransform(new Vector3(0, 6.05f, -1.1f), scale: 1.12f)) mesh.AddClock(lightBlue);
-        mesh.SetPaint(lightBlue).AddRevolved(new(0, 7.5f, 0), 4, .1f, new(0, 0), new(2, 0), new(0, 2));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 9.45f, 0), .2f, detail: 6);
+        mesh.SetPaint(lightBlue).AddRevolved(new(0, 7.5f, 0), segments: 4, edgeRadius: .1f, new(0, 0), new(2, 0), new(0, 2));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 9.45f, 0), radius: .2f, detail: 6);
     }
 
     static void DrawPractice(MeshBuilder mesh)
@@ -257,24 +258,24 @@ static class YardToys
     // Draws the walls of the vet's practice as blocks around the open doorway.
     static void DrawPracticeWalls(MeshBuilder mesh)
     {
-        mesh.SetPaint(brickColour).AddStandingBox(-2.6f, 0, .4f, new(2.6f, 7.6f, .8f), .1f);
-        mesh.AddStandingBox(3.9f, 0, .4f, new(5.2f, 7.6f, .8f), .1f);
-        mesh.AddStandingBox(0, 4.3f, .4f, new(2.8f, 3.3f, .8f), .1f);
+        mesh.SetPaint(brickColour).AddStandingBox(-2.6f, 0, .4f, new(2.6f, 7.6f, .8f), edgeRadius: .1f);
+        mesh.AddStandingBox(3.9f, 0, .4f, new(5.2f, 7.6f, .8f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, 4.3f, .4f, new(2.8f, 3.3f, .8f), edgeRadius: .1f);
     }
 
     static void DrawDoorway(MeshBuilder mesh)
     {
-        mesh.SetPaint(new Colour(0x5E3A44)).AddStandingBox(0, 0, 1.2f, new(3.2f, 4.6f, .2f), .05f);
-        mesh.SetPaint(cream).AddStandingBox(-1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
-        mesh.AddStandingBox(1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
-        mesh.AddStandingBox(0, 4.3f, -.05f, new(3, .3f, .34f), .08f);
+        mesh.SetPaint(new Colour(0x5E3A44)).AddStandingBox(0, 0, 1.2f, new(3.2f, 4.6f, .2f), edgeRadius: .05f);
+        mesh.SetPaint(cream).AddStandingBox(-1.35f, 0, -.05f, new(.28f, 4.4f, .3f), edgeRadius: .08f);
+        mesh.AddStandingBox(1.35f, 0, -.05f, new(.28f, 4.4f, .3f), edgeRadius: .08f);
+        mesh.AddStandingBox(0, 4.3f, -.05f, new(3, .3f, .34f), edgeRadius: .08f);
     }
 
     static void DrawPracticeCornice(MeshBuilder mesh) =>
-        mesh.SetPaint(cream).AddStandingBox(1.3f, 7.5f, .3f, new(10.8f, .4f, 1.3f), .1f);
+        mesh.SetPaint(cream).AddStandingBox(1.3f, 7.5f, .3f, new(10.8f, .4f, 1.3f), edgeRadius: .1f);
 
     static void DrawLitWindow(MeshBuilder mesh) =>
-        mesh.SetPaint(new Colour(0xFFE9A8)).AddBox(-2.9f, 5.9f, -.03f, new(2.4f, 1.9f, .06f), .04f);
+        mesh.SetPaint(new Colour(0xFFE9A8)).AddBox(-2.9f, 5.9f, -.03f, new(2.4f, 1.9f, .06f), edgeRadius: .04f);
 
     static void DrawAwning(MeshBuilder mesh)
     {
@@ -282,13 +283,13 @@ static class YardToys
         for (int stripe = 0; stripe < 7; stripe++)
         {
             using var _ = mesh.PushTransform(new Vector3(-1.5f + StripeWidth * stripe, 5.15f, -.5f), pitch: 24);
-            mesh.SetPaint(stripe % 2 == 0 ? lightBlue : Palette.Milk).AddBox(0, 0, 0, new(StripeWidth, .14f, 1.5f), .05f);
+            mesh.SetPaint(stripe % 2 == 0 ? lightBlue : Palette.Milk).AddBox(0, 0, 0, new(StripeWidth, .14f, 1.5f), edgeRadius: .05f);
         }
     }
 
     static void DrawPawSign(MeshBuilder mesh)
     {
-        mesh.SetPaint(cream).AddExtruded(Outline.Circle(new(0, 6.45f), .85f, 28), .3f, .08f);
+        mesh.SetPaint(cream).AddExtruded(Outline.Circle(new(0, 6.45f), radius: .85f, segments: 28), thickness: .3f, edgeRadius: .08f);
         mesh.SetPaint(lightBlue).AddSphere(new(0, 6.25f, -.2f), new Vector3(.36f, .3f, .12f), detail: 7);
         for (int toe = 0; toe < 4; toe++)
         {
@@ -312,8 +313,8 @@ static class YardToys
         const float RadiansPerStep = .785f;
         const float RisePerStep = .022f;
         mesh.SetPaint(new Colour(0x9AA6B8));
-        mesh.AddRevolved(default, 20, .05f, new(0, -.9f), new(.75f, -.9f), new(.75f, Bottom), new(0, Bottom));
-        mesh.AddTube(.07f, 6, [.. Enumerable.Range(0, 33).Select(GetCoilPoint)]);
+        mesh.AddRevolved(default, segments: 20, edgeRadius: .05f, new(0, -.9f), new(.75f, -.9f), new(.75f, Bottom), new(0, Bottom));
+        mesh.AddTube(radius: .07f, segments: 6, [.. Enumerable.Range(0, 33).Select(GetCoilPoint)]);
 
         static Vector3 GetCoilPoint(int step)
         {
@@ -327,17 +328,17 @@ static class YardToys
     {
         mesh.SetPaint(colour).AddSphere(new(0, .45f, 0), new Vector3(1.05f, .62f, .6f), detail: 12);
         mesh.SetPaint(colour.Mix(Palette.Night, .2f)).AddSphere(new(-.1f, .98f, 0), new Vector3(.55f, .14f, .42f), detail: 8);
-        mesh.SetPaint(Palette.Milk).AddTube(.08f, 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .08f, segments: 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
     }
 
     // Draws the head of the duck spring rider, and also its wings and tail.
     static void DrawDuckHead(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddSphere(new(.95f, 1.25f, 0), .52f, detail: 10);
+        mesh.SetPaint(colour).AddSphere(new(.95f, 1.25f, 0), radius: .52f, detail: 10);
         mesh.SetPaint(Palette.Carrot).AddSphere(new(1.5f, 1.15f, 0), new Vector3(.32f, .12f, .26f), detail: 7);
         foreach (float side in (float[])[-1, 1])
         {
-            mesh.SetPaint(Palette.Night).AddSphere(new(1.2f, 1.4f, side * .36f), .1f, detail: 5);
+            mesh.SetPaint(Palette.Night).AddSphere(new(1.2f, 1.4f, side * .36f), radius: .1f, detail: 5);
             mesh.SetPaint(colour.Mix(Palette.Carrot, .35f)).AddSphere(new(-.1f, .5f, side * .56f), new Vector3(.5f, .3f, .12f), detail: 7);
         }
         mesh.SetPaint(colour).AddSphere(new(-1.05f, .75f, 0), new Vector3(.32f, .3f, .3f), detail: 7);
@@ -352,8 +353,8 @@ static class YardToys
         mesh.AddSphere(new(.1f, 1.1f, 0), new Vector3(.5f, .3f, .08f), detail: 7);
         foreach (float side in (float[])[-1, 1])
         {
-            mesh.SetPaint(Palette.Milk).AddSphere(new(.95f, .95f, side * .42f), .19f, detail: 6);
-            mesh.SetPaint(Palette.Night).AddSphere(new(1.02f, .96f, side * .56f), .1f, detail: 5);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(.95f, .95f, side * .42f), radius: .19f, detail: 6);
+            mesh.SetPaint(Palette.Night).AddSphere(new(1.02f, .96f, side * .56f), radius: .1f, detail: 5);
         }
     }
 }

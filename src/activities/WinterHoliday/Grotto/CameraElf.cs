@@ -29,9 +29,9 @@ public sealed class CameraElf : Human
 
     public void TakePhoto()
     {
-        RunCoroutine(TurnToCharacter(santaTransform, .2f));
+        RunCoroutine(TurnToCharacter(santaTransform, duration: .2f));
         ObjectOfInterest = santaTransform;
-        Trigger($"TakePhoto{PickNextPose()}", .1f);
+        Trigger($"TakePhoto{PickNextPose()}", resetAfter: .1f);
         photoEffectSelection.photoChoice = PickNextPhoto();
         photoEffectSelection.DoDelyedPictureEffect(.1f);
         Restart(ref photoPhase, LookAtPhotosLater());
@@ -119,7 +119,7 @@ public sealed class CameraElf : Human
     {
         do yield return Wait.Seconds(.5f);
         while (PhotoCheck() > 0);
-        Trigger("LookPhotos", .1f);
+        Trigger("LookPhotos", resetAfter: .1f);
         choiceCounter = 0;
         yield return Wait.Seconds(2);
         ResumeInitPosition();
@@ -128,7 +128,7 @@ public sealed class CameraElf : Human
     IEnumerator<Wait> ReturnToPlace(CharacterTask task)
     {
         yield return task.GoTo(initPosition);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 2, overrideCurrent: true);
         TurnToCamera();
         Restart(ref habit, WaveNowAndThen(8));
     }
@@ -144,7 +144,7 @@ public sealed class CameraElf : Human
         bool hasBackTurned = side > 0 ? yaw > 90 : yaw < 270;
         if (hasBackTurned)
         {
-            Trigger("Jump", .15f);
+            Trigger("Jump", resetAfter: .15f);
             yield return Wait.Over(duration, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: IsStandingStill);
         }
         if (IsStandingStill()) Transform.Rotation = to;

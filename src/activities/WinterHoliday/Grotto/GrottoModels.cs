@@ -62,8 +62,9 @@ static class GrottoModels
             if (halfLength < .5f) break;
             mesh.SetPaint((i % 2 == 0 ? wood : wood.Mix(dark, .22f)).WithGloss(.12f));
             if (y < DoorHeight)
-                mesh.ForBothSides(1, side => mesh.AddTube(LogRadius, 10, new(side * DoorHalfWidth, y, 0), new(side * halfLength, y, 0)));
-            else mesh.AddTube(LogRadius, 10, new(-halfLength, y, 0), new(halfLength, y, 0));
+                mesh.ForBothSides(1,
+                    side => mesh.AddTube(LogRadius, segments: 10, new(side * DoorHalfWidth, y, 0), new(side * halfLength, y, 0)));
+            else mesh.AddTube(LogRadius, segments: 10, new(-halfLength, y, 0), new(halfLength, y, 0));
             if (y < EavesHeight) DrawLogEnds(mesh, halfLength, y);
         }
     }
@@ -78,17 +79,18 @@ static class GrottoModels
     /// <summary>Draws bright panels behind the doorway of the cabin, which look like a lit room.</summary>
     static void DrawLitDoorway(MeshBuilder mesh)
     {
-        mesh.SetPaint(warm.WithGlow(.95f)).AddBox(0, DoorHeight / 2, 1.6f, new(2 * DoorHalfWidth + .4f, DoorHeight, .2f), .02f);
+        mesh.SetPaint(warm.WithGlow(.95f)).AddBox(0, DoorHeight / 2, 1.6f, new(2 * DoorHalfWidth + .4f, DoorHeight, .2f), edgeRadius: .02f);
         mesh.SetPaint(warm.Mix(Palette.Carrot, .4f).WithGlow(.6f));
-        mesh.ForBothSides(DoorHalfWidth + .1f, x => mesh.AddBox(x, DoorHeight / 2, .8f, new(.2f, DoorHeight, 1.7f), .02f));
-        mesh.SetPaint(warm.Mix(Palette.Carrot, .6f).WithGlow(.5f)).AddBox(0, .06f, .8f, new(2 * DoorHalfWidth, .1f, 1.8f), .02f);
+        mesh.ForBothSides(DoorHalfWidth + .1f, x => mesh.AddBox(x, DoorHeight / 2, .8f, new(.2f, DoorHeight, 1.7f), edgeRadius: .02f));
+        mesh.SetPaint(warm.Mix(Palette.Carrot, .6f).WithGlow(.5f))
+            .AddBox(0, .06f, .8f, new(2 * DoorHalfWidth, .1f, 1.8f), edgeRadius: .02f);
     }
 
     static void DrawDoorFrame(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
-        mesh.ForBothSides(DoorHalfWidth + .05f, x => mesh.AddStandingBox(x, 0, -.3f, new(.5f, DoorHeight, .5f), .1f));
-        mesh.AddStandingBox(0, DoorHeight - .1f, -.3f, new(2 * DoorHalfWidth + .9f, .5f, .55f), .1f);
+        mesh.ForBothSides(DoorHalfWidth + .05f, x => mesh.AddStandingBox(x, 0, -.3f, new(.5f, DoorHeight, .5f), edgeRadius: .1f));
+        mesh.AddStandingBox(0, DoorHeight - .1f, -.3f, new(2 * DoorHalfWidth + .9f, .5f, .55f), edgeRadius: .1f);
     }
 
     /// <summary>Draws one half of the cabin's roof, with a thick layer of snow that bulges over the edge.</summary>
@@ -100,8 +102,8 @@ static class GrottoModels
         float slope = float.RadiansToDegrees(MathF.Atan2(top.Y - foot.Y, MathF.Abs(foot.X)));
         float length = Vector3.Distance(foot, top);
         using var _ = mesh.PushTransform((foot + top) / 2 + new Vector3(0, 0, 1.1f), roll: -side * slope);
-        mesh.SetPaint(dark.WithGloss(.1f)).AddBox(new(length + .2f, .34f, 4.2f), .1f);
-        mesh.SetPaint(snow).AddBox(0, .42f, 0, new(length + .5f, .6f, 4.6f), .28f, steps: 3);
+        mesh.SetPaint(dark.WithGloss(.1f)).AddBox(new(length + .2f, .34f, 4.2f), edgeRadius: .1f);
+        mesh.SetPaint(snow).AddBox(0, .42f, 0, new(length + .5f, .6f, 4.6f), edgeRadius: .28f, steps: 3);
         for (int i = 0; i < 6; i++)
         {
             Vector3 bulgeSize = new(.95f, .34f + .14f * (i % 3), .3f);
@@ -111,35 +113,35 @@ static class GrottoModels
 
     static void DrawChimney(MeshBuilder mesh)
     {
-        mesh.SetPaint(new Colour(0x9A8CA8).WithGloss(.1f)).AddStandingBox(4.4f, 7.6f, 1.2f, new(1.3f, 3.2f, 1.3f), .12f);
-        mesh.SetPaint(snow).AddStandingBox(4.4f, 10.7f, 1.2f, new(1.6f, .4f, 1.6f), .18f);
+        mesh.SetPaint(new Colour(0x9A8CA8).WithGloss(.1f)).AddStandingBox(4.4f, 7.6f, 1.2f, new(1.3f, 3.2f, 1.3f), edgeRadius: .12f);
+        mesh.SetPaint(snow).AddStandingBox(4.4f, 10.7f, 1.2f, new(1.6f, .4f, 1.6f), edgeRadius: .18f);
     }
 
     public static readonly Model Window = Model.Create(static mesh =>
     {
         DrawWindowFrame(mesh);
         DrawShutters(mesh);
-        mesh.SetPaint(snow).AddStandingBox(0, -.2f, -.15f, new(3.2f, .32f, .7f), .15f);
+        mesh.SetPaint(snow).AddStandingBox(0, -.2f, -.15f, new(3.2f, .32f, .7f), edgeRadius: .15f);
     });
 
     static void DrawWindowFrame(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.2f));
-        mesh.ForBothSides(1.32f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, 2.6f, .34f), .07f));
-        mesh.AddStandingBox(0, 2.35f, 0, new(2.9f, .3f, .36f), .07f);
-        mesh.AddStandingBox(0, 1.1f, 0, new(2.4f, .2f, .26f), .05f);
-        mesh.AddStandingBox(0, 0, 0, new(.2f, 2.5f, .26f), .05f);
+        mesh.ForBothSides(1.32f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, 2.6f, .34f), edgeRadius: .07f));
+        mesh.AddStandingBox(0, 2.35f, 0, new(2.9f, .3f, .36f), edgeRadius: .07f);
+        mesh.AddStandingBox(0, 1.1f, 0, new(2.4f, .2f, .26f), edgeRadius: .05f);
+        mesh.AddStandingBox(0, 0, 0, new(.2f, 2.5f, .26f), edgeRadius: .05f);
     }
 
     static void DrawShutters(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
-        mesh.ForBothSides(1.95f, x => mesh.AddStandingBox(x, 0, 0, new(.85f, 2.7f, .2f), .08f));
+        mesh.ForBothSides(1.95f, x => mesh.AddStandingBox(x, 0, 0, new(.85f, 2.7f, .2f), edgeRadius: .08f));
     }
 
     /// <summary>Model of a pane in the cabin's windows. It is tinted by its renderer, and glows in this colour.</summary>
     public static readonly Model Pane = Model.Create(static mesh =>
-        mesh.SetPaint(Paint.Tinted.WithGlow(.9f, coloured: true)).AddBox(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
+        mesh.SetPaint(Paint.Tinted.WithGlow(.9f, coloured: true)).AddBox(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), edgeRadius: .02f));
 
     public static readonly Model Wreath = Model.Create(static mesh =>
     {
@@ -149,7 +151,7 @@ static class GrottoModels
             mesh.AddSphere(new(direction.X * .72f, direction.Y * .72f, 0), new Vector3(.3f, .3f, .2f), detail: 3);
             if (i % 3 != 0) continue;
             mesh.SetPaint(Palette.Poppy.WithGloss(.7f));
-            mesh.AddSphere(new(direction.X * .74f, direction.Y * .74f, -.2f), .12f, detail: 3);
+            mesh.AddSphere(new(direction.X * .74f, direction.Y * .74f, -.2f), radius: .12f, detail: 3);
         }
         DrawBow(mesh);
     });
@@ -158,15 +160,15 @@ static class GrottoModels
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
         mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, -.74f, -.24f), new Vector3(.26f, .17f, .1f), detail: 3));
-        mesh.AddSphere(new(0, -.74f, -.3f), .12f, detail: 3);
+        mesh.AddSphere(new(0, -.74f, -.3f), radius: .12f, detail: 3);
     }
 
     /// <summary>Model of a tree stump in the grotto, on which a character can stand.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark.WithGloss(.1f));
-        mesh.AddRevolved(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
         mesh.SetPaint(new Colour(0xF0C088).WithGloss(.1f));
-        mesh.AddRevolved(new(0, .9f, 0), 24, .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));
+        mesh.AddRevolved(new(0, .9f, 0), segments: 24, edgeRadius: .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));
     });
 }

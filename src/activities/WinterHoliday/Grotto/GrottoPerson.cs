@@ -38,7 +38,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
         StopTask();
         PresentInHands = present;
         present.MoveToHands(this, pickUpBrickParent);
-        if (!animator.GetBool("isHoldingBlock")) Trigger("TakePresent", .3f);
+        if (!animator.GetBool("isHoldingBlock")) Trigger("TakePresent", resetAfter: .3f);
         animator.SetBool("isHoldingBlock", true);
         if (heavyLiftClips.Length > 0) PlayOnce(GameRandom.Pick(heavyLiftClips));
     }

@@ -73,17 +73,17 @@ sealed class GrottoScene : SubScene
         AddFir(x: -5.9f, z: 6, scale: 1.2f);
         AddFir(x: 6.4f, z: 5, scale: 1.6f);
         AddFir(x: 8, z: 3.6f, scale: 1.3f);
-        Add(Toy.FestiveTree(), new(-5, 0, 2.9f), yaw: 20, scale: 1.3f).AddTapResponse("sfx_twinkle");
-        Add(Toy.Moon(), new(5.2f, 6.3f, 16), FacingCamera, scale: 1.5f).AddTapResponse("sfx_twinkle");
+        Add(Toy.FestiveTree(), new(-5, 0, 2.9f), yaw: 20, scale: 1.3f).AddTapResponse(sound: "sfx_twinkle");
+        Add(Toy.Moon(), new(5.2f, 6.3f, 16), FacingCamera, scale: 1.5f).AddTapResponse(sound: "sfx_twinkle");
 
         void AddFir(float x, float z, float scale) =>
-            Add(Toy.SnowFir(), new(x, 0, z), yaw: 40 * x, scale).AddTapResponse("sfx_snow");
+            Add(Toy.SnowFir(), new(x, 0, z), yaw: 40 * x, scale).AddTapResponse(sound: "sfx_snow");
     }
 
     /// <summary>Adds the queue of children who wait for presents. It extends to the right and slightly away from the viewer.</summary>
     void AddQueue()
     {
-        var queue = Add<SantaQueueController>(new(1.05f, 0, -.35f), "Line");
+        var queue = Add<SantaQueueController>(new(1.05f, 0, -.35f), name: "Line");
         queue.Transform.LookAt(queue.Transform.Position + new Vector3(1, 0, .12f));
         queue.spacing = 1.05f;
     }

@@ -108,7 +108,7 @@ public sealed class QueueingHuman : GrottoPerson
         else
         {
             base.OnTap(eventData);
-            if (IsIdle()) Trigger("Tickle", .25f);
+            if (IsIdle()) Trigger("Tickle", resetAfter: .25f);
         }
     }
 
@@ -165,7 +165,7 @@ public sealed class QueueingHuman : GrottoPerson
         }
         var from = Transform.Rotation;
         var to = Angle.LookRotation(direction with { Y = 0 });
-        Trigger("Jump", .15f);
+        Trigger("Jump", resetAfter: .15f);
         PlayOnce(jumpClip);
         yield return Wait.Seconds(.25f);
         yield return Wait.Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
@@ -179,7 +179,7 @@ public sealed class QueueingHuman : GrottoPerson
             if (queueIndex == 0) CallSanta(isGreeting: round == 0 && greetSanta);
             greetSanta = false;
             yield return Wait.Seconds(GameRandom.Range(3, 6f) + round + 1);
-            Trigger(GameRandom.Happens(.5f) ? "Impatient1" : "Impatient2", .3f);
+            Trigger(GameRandom.Happens(.5f) ? "Impatient1" : "Impatient2", resetAfter: .3f);
             PlayOnce(GameRandom.Pick(impatientClips));
             yield return Wait.Seconds(1);
             while (!IsIdle()) yield return Wait.NextFrame;
@@ -192,10 +192,10 @@ public sealed class QueueingHuman : GrottoPerson
         if (isGreeting) WaveAt(santa.HeadTransform);
         else
         {
-            Trigger("Encourage", .3f);
+            Trigger("Encourage", resetAfter: .3f);
             PlayOnce(GameRandom.Pick(coughClips));
         }
-        santa.SetTemporaryObjectOfInterest(HeadTransform, 2, overrideCurrent: true);
+        santa.SetTemporaryObjectOfInterest(HeadTransform, timeOut: 2, overrideCurrent: true);
     }
 
     IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
@@ -213,7 +213,7 @@ public sealed class QueueingHuman : GrottoPerson
         yield return task.GoTo(Vector3.Lerp(from, exit, stopProgress), speed: 3);
         Queue.RemoveQueueingHuman(this);
         yield return Wait.For(TurnWithSteps(-Vector3.UnitZ, walkMaxSpeed));
-        Trigger("CatReunite", .3f);
+        Trigger("CatReunite", resetAfter: .3f);
         PlayOnce(GameRandom.Pick(happyClips));
         yield return Wait.Seconds(.5f);
         while (!animator.IsInState("HoldingBlock")) yield return Wait.NextFrame;

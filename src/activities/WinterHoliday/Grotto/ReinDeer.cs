@@ -38,16 +38,16 @@ public sealed class ReinDeer : Animal
     VelocityTracker dragTracker;
 
     /// <summary>Current spirit level of the reindeer, from 0 to 1.</summary>
-    float magicEnergy;
+    float spirit;
 
     /// <summary>Factor for <see cref="spiritGoAwayRate"/>, which the last call of <see cref="AddSpirit"/> has set.</summary>
     float drainRate = 1;
 
     /// <summary>Emission rate of the large stars around the reindeer at the start, in particles per second.</summary>
-    float bigStars;
+    float bigStarsRate;
 
     /// <summary>Emission rate of the star dust around the reindeer at the start, in particles per second.</summary>
-    float starDust;
+    float starDustRate;
 
     float zPos;
 
@@ -58,9 +58,9 @@ public sealed class ReinDeer : Animal
     public void AddSpirit(float value, float depleteRate)
     {
         drainRate = depleteRate;
-        magicEnergy = Math.Clamp(magicEnergy + value, 0, 1);
-        bigStarsParticleSystem.Emit((int)MathF.Round(bigStars));
-        starDustParticleSystem.Emit((int)MathF.Round(starDust));
+        spirit = Math.Clamp(spirit + value, 0, 1);
+        bigStarsParticleSystem.Emit((int)MathF.Round(bigStarsRate));
+        starDustParticleSystem.Emit((int)MathF.Round(starDustRate));
         if (!IsInAir) TryLevitate();
     }
 
@@ -85,14 +85,14 @@ public sealed class ReinDeer : Animal
     /// <summary>Makes the reindeer float with high spirit, or fall otherwise. Called when the player releases it in mid-air.</summary>
     public override void Drop()
     {
-        if (magicEnergy > LiftThreshold) StartFloating();
+        if (spirit > LiftThreshold) StartFloating();
         else base.Drop();
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!IsLevitating && !IsInAir && SnapPeg is null && magicEnergy > LiftThreshold) StartFloating();
+        if (!IsLevitating && !IsInAir && SnapPeg is null && spirit > LiftThreshold) StartFloating();
         ObjectOfInterest = null;
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
@@ -100,8 +100,8 @@ public sealed class ReinDeer : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        bigStars = bigStarsParticleSystem.Rate;
-        starDust = starDustParticleSystem.Rate;
+        bigStarsRate = bigStarsParticleSystem.Rate;
+        starDustRate = starDustParticleSystem.Rate;
         zPos = Transform.Position.Z;
         RunCoroutine(SwishTailPeriodically());
     }
@@ -109,10 +109,10 @@ public sealed class ReinDeer : Animal
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        magicEnergy = Math.Clamp(magicEnergy - Time.Delta * spiritGoAwayRate * drainRate, 0, 1);
-        float shine = Math.Clamp(2 * magicEnergy, 0, 1);
-        bigStarsParticleSystem.Rate = bigStars * shine;
-        starDustParticleSystem.Rate = starDust * shine;
+        spirit = Math.Clamp(spirit - Time.Delta * spiritGoAwayRate * drainRate, 0, 1);
+        float shine = Math.Clamp(2 * spirit, 0, 1);
+        bigStarsParticleSystem.Rate = bigStarsRate * shine;
+        starDustParticleSystem.Rate = starDustRate * shine;
     }
 
     /// <summary>Stops the reindeer's floating when a drag begins.</summary>
@@ -139,7 +139,7 @@ public sealed class ReinDeer : Animal
 
     void TryLevitate()
     {
-        if (magicEnergy <= LiftThreshold || SnapPeg is not null || IsLevitating || IsDragged) return;
+        if (spirit <= LiftThreshold || SnapPeg is not null || IsLevitating || IsDragged) return;
         StartFloating();
         PlayOnce(reindeerLevitationClip);
     }
@@ -155,9 +155,9 @@ public sealed class ReinDeer : Animal
         bool isSurprised = false;
         try
         {
-            while (magicEnergy > LandThreshold)
+            while (spirit > LandThreshold)
             {
-                float height = magicEnergy > LiftThreshold ? levitatingHeight : floorLevel;
+                float height = spirit > LiftThreshold ? levitatingHeight : floorLevel;
                 Vector3 target = new(Transform.Position.X, height, zPos);
                 var position = Smooth.Damp(Transform.Position, target, ref velocity, levitatingSmoothTime);
                 Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };

@@ -120,7 +120,7 @@ public sealed class Santa : GrottoPerson
         {
             while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.NextFrame;
             child = SantaQueueController.Instance.First!;
-            Trigger("PutDownBlock", .5f);
+            Trigger("PutDownBlock", resetAfter: .5f);
             yield return Wait.Seconds(HandOverDelay);
         // Waits for the next child if the player has dragged this child away in the meantime.
         } while (child.PresentInHands is not null || child != SantaQueueController.Instance.First);

@@ -237,7 +237,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     void AssignTo(IHoldPresent owner)
     {
         owner.AssignPresent(this);
-        foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
+        foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, timeOut: 2, overrideCurrent: true);
     }
 
     // Returns the character to whom a tapped present flies, or null. Only one present can fly at a time, and only if a child is waiting for

@@ -7,7 +7,7 @@ public sealed class ClumsySkater : Skater
     const float FirstFall = 2;
 
     /// <summary>Interval at which the clumsy skater falls with the probability <see cref="fallRate"/>, in seconds.</summary>
-    const float FallCheck = 3;
+    const float FallCheckInterval = 3;
 
     /// <summary>Probability that the clumsy skater falls after a spin with a partner.</summary>
     const float FallAfterSpin = .33f;
@@ -38,7 +38,7 @@ public sealed class ClumsySkater : Skater
     protected override void OnStarted()
     {
         base.OnStarted();
-        CallEvery(FallCheck, () => FallByChance(fallRate), FirstFall);
+        CallEvery(FallCheckInterval, () => FallByChance(fallRate), FirstFall);
     }
 
     // Makes the clumsy skater fall with a given probability. Has no effect if he is not skating or has fallen recently.

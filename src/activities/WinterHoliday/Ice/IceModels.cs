@@ -28,7 +28,8 @@ static class IceModels
         float outerRadius = lakeRadius * (ring + 1) / RingCount;
         var colour = ring < 2 ? ice.Mix(pale, .42f - .2f * ring) : ice.Mix(deep, .3f * (ring - 2));
         mesh.SetPaint(colour.WithGloss(1));
-        mesh.AddRevolved(72, .001f, new(innerRadius, -.1f), new(outerRadius, -.1f), new(outerRadius, 0), new(innerRadius, 0));
+        mesh.AddRevolved(segments: 72, edgeRadius: .001f, new(innerRadius, -.1f), new(outerRadius, -.1f), new(outerRadius, 0),
+            new(innerRadius, 0));
     }
 
     /// <summary>Draws reflections of the sky on the ice.</summary>
@@ -43,7 +44,7 @@ static class IceModels
         {
             Vector3 lakeScale = new(lakeRadius / 9, 1, lakeRadius / 9);
             using var _ = mesh.PushTransform(new Vector3(x, .02f, z) * lakeScale, yaw: 34);
-            mesh.SetPaint(gleam.WithGloss(1)).AddBox(new(width, .006f, length), .002f, steps: 1);
+            mesh.SetPaint(gleam.WithGloss(1)).AddBox(new(width, .006f, length), edgeRadius: .002f, steps: 1);
         }
     }
 
@@ -84,9 +85,9 @@ static class IceModels
     /// <summary>Model of the blade of a skate. Its origin is at the sole of the foot.</summary>
     public static readonly Model Blade = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, steps: 1);
+        mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), edgeRadius: .03f, steps: 1);
         mesh.SetPaint(new Colour(0x8898B8).WithGloss(.8f));
-        mesh.ForBothSides(.2f, z => mesh.AddBox(0, -.01f, .13f + z, new(.09f, .1f, .12f), .02f, steps: 1));
+        mesh.ForBothSides(.2f, z => mesh.AddBox(0, -.01f, .13f + z, new(.09f, .1f, .12f), edgeRadius: .02f, steps: 1));
     });
 
     /// <summary>Model of a kiosk that sells cocoa, with an open shutter.</summary>
@@ -94,7 +95,7 @@ static class IceModels
     {
         DrawKioskWalls(mesh);
         DrawKioskAwning(mesh);
-        mesh.SetPaint(snow.WithGloss(.2f)).AddStandingBox(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, steps: 3);
+        mesh.SetPaint(snow.WithGloss(.2f)).AddStandingBox(0, 3.95f, 0, new(5.2f, .55f, 3.4f), edgeRadius: .26f, steps: 3);
         DrawCup(mesh, x: -.9f, Palette.Honey);
         DrawCup(mesh, x: 0, Palette.Sky);
         DrawCup(mesh, x: .9f, Palette.Honey);
@@ -102,10 +103,10 @@ static class IceModels
 
     static void DrawKioskWalls(MeshBuilder mesh)
     {
-        mesh.SetPaint(new Colour(0xC87848).WithGloss(.15f)).AddStandingBox(0, 0, 0, new(4.4f, 1.9f, 2.6f), .1f);
-        mesh.ForBothSides(2, x => mesh.AddStandingBox(x, 1.8f, 0, new(.4f, 2.2f, 2.6f), .08f));
-        mesh.SetPaint(new Colour(0xFFC868).WithGlow(.9f)).AddBox(0, 2.8f, .5f, new(3.8f, 2, .2f), .05f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 1.8f, -1.4f, new(4.7f, .22f, .8f), .08f);
+        mesh.SetPaint(new Colour(0xC87848).WithGloss(.15f)).AddStandingBox(0, 0, 0, new(4.4f, 1.9f, 2.6f), edgeRadius: .1f);
+        mesh.ForBothSides(2, x => mesh.AddStandingBox(x, 1.8f, 0, new(.4f, 2.2f, 2.6f), edgeRadius: .08f));
+        mesh.SetPaint(new Colour(0xFFC868).WithGlow(.9f)).AddBox(0, 2.8f, .5f, new(3.8f, 2, .2f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 1.8f, -1.4f, new(4.7f, .22f, .8f), edgeRadius: .08f);
     }
 
     static void DrawKioskAwning(MeshBuilder mesh)
@@ -114,14 +115,15 @@ static class IceModels
         for (int i = 0; i < 7; i++)
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk);
-            mesh.AddBox((i - 3) * StripeWidth, 3.75f, -1.75f, new(StripeWidth, .14f, 1.3f), .05f);
+            mesh.AddBox((i - 3) * StripeWidth, 3.75f, -1.75f, new(StripeWidth, .14f, 1.3f), edgeRadius: .05f);
         }
     }
 
     /// <summary>Draws a cup of cocoa with cream on the counter.</summary>
     static void DrawCup(MeshBuilder mesh, float x, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(new(x, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f), new(0, .5f));
+        mesh.SetPaint(colour)
+            .AddRevolved(new(x, 2, -1.4f), segments: 16, edgeRadius: .05f, new(0, 0), new(.26f, 0), new(.28f, .5f), new(0, .5f));
         mesh.SetPaint(Palette.Milk).AddSphere(new(x, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), detail: 4);
     }
 }

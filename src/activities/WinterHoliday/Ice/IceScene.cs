@@ -94,11 +94,11 @@ sealed class IceScene : SubScene
         AddKiosk(new(0, 0, 6.9f));
         Add(Toy.FairyLights(width: 8), new(-3.5f, 1.9f, 4.9f), yaw: 12).DisableColliders();
         Add(Toy.FairyLights(width: 8), new(3.5f, 1.9f, 4.9f), yaw: -12).DisableColliders();
-        Add(Toy.LampPost(), new(-4, 0, 3.6f), scale: .8f).AddTapResponse("sfx_switch_light");
-        Add(Toy.LampPost(), new(4, 0, 3.6f), scale: .8f).AddTapResponse("sfx_switch_light");
+        Add(Toy.LampPost(), new(-4, 0, 3.6f), scale: .8f).AddTapResponse(sound: "sfx_switch_light");
+        Add(Toy.LampPost(), new(4, 0, 3.6f), scale: .8f).AddTapResponse(sound: "sfx_switch_light");
 
         void AddFir(float x, float z, float scale) =>
-            Add(Toy.SnowFir(), new(x, 0, z), yaw: 33 * x, scale).AddTapResponse("sfx_snow");
+            Add(Toy.SnowFir(), new(x, 0, z), yaw: 33 * x, scale).AddTapResponse(sound: "sfx_snow");
     }
 
     void AddIce()
@@ -117,6 +117,6 @@ sealed class IceScene : SubScene
         kiosk.Transform.Sizing = Sizing.Toy;
         kiosk.AddRenderer(IceModels.Kiosk);
         kiosk.AddTouchArea(new Vector3(5, 4.4f, 3), new(0, 2.2f, 0));
-        kiosk.AddTapResponse("vo_character_mum_hello");
+        kiosk.AddTapResponse(sound: "vo_character_mum_hello");
     }
 }

@@ -29,7 +29,7 @@ static class SkateAnimators
     /// <summary>Name of the clip event when the skater changes his direction around the lake.</summary>
     public const string Turned = "Turned";
 
-    static readonly Clip gliding = Clip.Loop("Skating", 2.4f, static (pose, t) =>
+    static readonly Clip gliding = Clip.Loop("Skating", seconds: 2.4f, static (pose, t) =>
     {
         float sway = SineWave(t, 1 / 2.4f);
         ApplyGlidingPose(pose);
@@ -41,22 +41,22 @@ static class SkateAnimators
     }) with { LeavesHeadFree = true };
 
     /// <summary>Animation clip of a skater's jump with two full turns.</summary>
-    static readonly Clip axel = CreateTrick("Axel", 1.5f, static (pose, t) =>
+    static readonly Clip axel = CreateTrick("Axel", length: 1.5f, static (pose, t) =>
     {
-        float crouch = InterpolateKeys(t, 0, 0, .22f, 1, .36f, 0);
+        float crouch = InterpolateKeys(t, (0, 0), (.22f, 1), (.36f, 0));
         float air = Arc(t, .34f, .98f);
-        float angle = InterpolateKeys(t, .3f, 0, .62f, .55f, 1, 1);
+        float angle = InterpolateKeys(t, (.3f, 0), (.62f, .55f), (1, 1));
         pose.Squash(Root, .24f * crouch - .1f * air + .22f * DampedOscillation(t - .98f, frequency: 3, damping: 9));
         pose.Move(Root, y: 1.25f * air);
         pose.Rotate(Root, y: 720 * angle);
-        pose.RotatePair(ArmRight, x: -50 * air, y: -30 * air, z: 60 * InterpolateKeys(t, .95f, 0, 1.1f, 1, 1.3f, 1, 1.5f, 0));
-        pose.Rotate(LegLeft, x: 36 * InterpolateKeys(t, .95f, 0, 1.08f, 1, 1.5f, 0));
+        pose.RotatePair(ArmRight, x: -50 * air, y: -30 * air, z: 60 * InterpolateKeys(t, (.95f, 0), (1.1f, 1), (1.3f, 1), (1.5f, 0)));
+        pose.Rotate(LegLeft, x: 36 * InterpolateKeys(t, (.95f, 0), (1.08f, 1), (1.5f, 0)));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
 
     /// <summary>Animation clip of a skater who glides on one leg, with the other leg stretched back and the arms spread.</summary>
-    static readonly Clip swallow = CreateTrick("Swallow", 2.1f, static (pose, t) =>
+    static readonly Clip swallow = CreateTrick("Swallow", length: 2.1f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.35f, 1.08f), (.5f, 1), (1.7f, 1), (2.1f, 0));
         float flap = SineWave(t, 2) * amount;
         pose.Rotate(Root, x: 34 * amount);
         pose.Rotate(LegLeft, x: 66 * amount);
@@ -66,10 +66,10 @@ static class SkateAnimators
     }, (.4f, Wow));
 
     /// <summary>Animation clip of a skater's sit spin with three full turns.</summary>
-    static readonly Clip sitSpin = CreateTrick("Sit spin", 2.2f, static (pose, t) =>
+    static readonly Clip sitSpin = CreateTrick("Sit spin", length: 2.2f, static (pose, t) =>
     {
-        float low = InterpolateKeys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0);
-        float angle = InterpolateKeys(t, .1f, 0, 1.1f, .52f, 2, 1);
+        float low = InterpolateKeys(t, (0, 0), (.35f, 1), (1.7f, 1), (2.2f, 0));
+        float angle = InterpolateKeys(t, (.1f, 0), (1.1f, .52f), (2, 1));
         pose.Squash(Root, .22f * low);
         pose.Rotate(Root, y: -1080 * angle);
         pose.Rotate(LegRight, x: -82 * low);
@@ -78,10 +78,10 @@ static class SkateAnimators
     }, (.2f, Push), (.8f, Wow), (1.7f, Turned));
 
     /// <summary>Animation clip of a skater's upright spin with raised arms and three full turns.</summary>
-    static readonly Clip pirouette = CreateTrick("Pirouette", 2, static (pose, t) =>
+    static readonly Clip pirouette = CreateTrick("Pirouette", length: 2, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
-        float angle = InterpolateKeys(t, .1f, 0, 1, .5f, 1.8f, 1);
+        float up = InterpolateKeys(t, (0, 0), (.3f, 1), (1.6f, 1), (2, 0));
+        float angle = InterpolateKeys(t, (.1f, 0), (1, .5f), (1.8f, 1));
         pose.Squash(Root, -.12f * up + .12f * DampedOscillation(t - 1.75f, frequency: 3, damping: 9));
         pose.Rotate(Root, y: 1080 * angle);
         pose.RotatePair(ArmRight, z: 150 * up);
@@ -89,9 +89,9 @@ static class SkateAnimators
     }, (.2f, Push), (.7f, Wow));
 
     /// <summary>Animation clip of a skater's jump with spread arms and legs.</summary>
-    static readonly Clip starJump = CreateTrick("Star jump", 1.3f, static (pose, t) =>
+    static readonly Clip starJump = CreateTrick("Star jump", length: 1.3f, static (pose, t) =>
     {
-        float crouch = InterpolateKeys(t, 0, 0, .2f, 1, .32f, 0);
+        float crouch = InterpolateKeys(t, (0, 0), (.2f, 1), (.32f, 0));
         float air = Arc(t, .3f, .86f);
         pose.Squash(Root, .26f * crouch - .08f * air + .24f * DampedOscillation(t - .86f, frequency: 3, damping: 9));
         pose.Move(Root, y: 1.1f * air);
@@ -104,30 +104,25 @@ static class SkateAnimators
     /// Animation clip of a skater who leans sideways in a curve. The "lean" parameter sets the time in the clip, from 0 to 1. At 0.5, the
     /// skater is upright.
     /// </summary>
-    static readonly Clip leaning = Clip.Loop("Leaning", 1, static (pose, t) =>
+    static readonly Clip leaning = Clip.Loop("Leaning", seconds: 1, static (pose, t) =>
     {
         float lean = 2 * t - 1;
         pose.Rotate(Root, z: -24 * lean);
         pose.Rotate(Head, z: 14 * lean);
     });
 
-    public static readonly AnimatorController Skater = AnimalControllers.Person
-        .WithAliases("LooseBalance = LoseBalance")
-        .With("Skater",
-            CreateTrickState("axel", axel, number: 0),
-            CreateTrickState("swallow", swallow, number: 1),
-            CreateTrickState("sit spin", sitSpin, number: 2),
-            CreateTrickState("pirouette", pirouette, number: 3),
+    public static readonly AnimatorController Skater = AnimalControllers.Person.WithAliases("LooseBalance = LoseBalance")
+        .With("Skater", CreateTrickState("axel", axel, number: 0), CreateTrickState("swallow", swallow, number: 1),
+            CreateTrickState("sit spin", sitSpin, number: 2), CreateTrickState("pirouette", pirouette, number: 3),
             CreateTrickState("star jump", starJump, number: 4),
             WhenTriggered("SpinWithPartner_Left", CreateHandInHand(side: -1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
             WhenTriggered("SpinWithPartner_Right", CreateHandInHand(side: 1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
-            WhenTriggered("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] }, name: "LoseBalance")
-                with { ExitCondition = "isDragged" },
-            WhenTriggered("SkateStroke", CreateStroke(side: 1), "isRightStroke") with { ExitCondition = "isDragged | !isSkating" },
+            WhenTriggered("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] },
+                name: "LoseBalance") with { ExitCondition = "isDragged" }, WhenTriggered("SkateStroke",
+                    CreateStroke(side: 1), condition: "isRightStroke") with { ExitCondition = "isDragged | !isSkating" },
             WhenTriggered("SkateStroke", CreateStroke(side: -1)) with { ExitCondition = "isDragged | !isSkating" },
-            While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f })
-        .With(new AnimatorLayer("Lean", Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true })
-        with { Ints = ["skateTrickID"] };
+            While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f }).With(new AnimatorLayer("Lean",
+                Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true }) with { Ints = ["skateTrickID"] };
 
     static AnimatorState CreateTrickState(string name, Clip clip, int number) =>
         WhenTriggered("DoSkateTrick", clip, $"skateTrickID = {number}", name) with
@@ -143,9 +138,9 @@ static class SkateAnimators
             pose.Face = t < length - .2f ? Face.Excited : Face.Happy;
         }) with { Events = [.. events, (length - .05f, Done)] };
 
-    static Clip CreateStroke(int side) => Clip.Once(side > 0 ? "Right stroke" : "Left stroke", .8f, (pose, t) =>
+    static Clip CreateStroke(int side) => Clip.Once(side > 0 ? "Right stroke" : "Left stroke", seconds: .8f, (pose, t) =>
     {
-        float push = InterpolateKeys(t, 0, 0, .1f, -.15f, .32f, 1, .5f, .9f, .8f, 0);
+        float push = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.32f, 1), (.5f, .9f), (.8f, 0));
         ApplyGlidingPose(pose);
         pose.Rotate(side > 0 ? LegRight : LegLeft, x: 44 * push, z: side * 22 * push);
         pose.Rotate(side > 0 ? LegLeft : LegRight, x: -16 * push);
@@ -157,7 +152,7 @@ static class SkateAnimators
     }) with { Events = [(.1f, Push)] };
 
     // Creates the animation clip of two skaters who spin, hold hands and lean back.
-    static Clip CreateHandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
+    static Clip CreateHandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", seconds: .8f, (pose, t) =>
     {
         float beat = SineWave(t, 1.25f);
         pose.Rotate(Root, z: side * 13 + 3 * beat);

@@ -166,7 +166,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Makes the skater fall and slide away.</summary>
     public virtual void BumpOff(Vector3 bumpVelocity)
     {
-        Trigger("Land", .5f);
+        Trigger("Land", resetAfter: .5f);
         PlayOnce(landAudio);
         PlayOnce(buttDropClip);
         Restart(ref motion, Sliding(bumpVelocity));
@@ -202,7 +202,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     void StartRandomTrick()
     {
         animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
-        Trigger("DoSkateTrick", .3f);
+        Trigger("DoSkateTrick", resetAfter: .3f);
         Sound.Play(WinterSounds.Book["stroke"], Transform);
         skating.velocity *= .75f;
     }
@@ -342,7 +342,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
                     if (TryMeet(other)) yield break;
                     soloTime = 0;
                 }
-                skating.SteerAround(Lake.Transform.Position, arcRadius, skateDir, .5f);
+                skating.SteerAround(Lake.Transform.Position, arcRadius, skateDir, smoothTime: .5f);
                 UpdateArc();
                 promptForInputCountdown -= Time.Delta;
                 soloTime += Time.Delta;
@@ -397,7 +397,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
             nextArcRadius = GetRandomArcRadius();
             timeToNextArc = GameRandom.Range(MinArcTime, MaxArcTime);
         }
-        arcRadius = Smooth.Damp(arcRadius, nextArcRadius, ref arcRadiusVelocity, 1);
+        arcRadius = Smooth.Damp(arcRadius, nextArcRadius, ref arcRadiusVelocity, seconds: 1);
     }
 
     // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
@@ -405,7 +405,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         if (other is ClumsySkater && GameRandom.Happens(.8f))
         {
-            other.Trigger("LooseBalance", .5f);
+            other.Trigger("LooseBalance", resetAfter: .5f);
             return false;
         }
         float seconds = GameRandom.Range(2, 3.5f);
@@ -429,8 +429,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
             {
                 // Set again, because the previous coroutine sets it to false when it is stopped.
                 IsSkating = true;
-                skating.speed = Smooth.Damp(skating.speed, .75f * maxSkateSpeed, ref speedChange, .3f);
-                skating.SteerAround(other.Transform.Position, SpinRadius, turnDir, .25f);
+                skating.speed = Smooth.Damp(skating.speed, .75f * maxSkateSpeed, ref speedChange, seconds: .3f);
+                skating.SteerAround(other.Transform.Position, SpinRadius, turnDir, smoothTime: .25f);
             });
             isComplete = true;
         }

@@ -11,7 +11,7 @@ public sealed class SnowFootprints : Component
     static readonly Texture print = Texture.FromSvg("""
         <svg viewBox='0 0 64 64'><ellipse cx='20' cy='20' rx='11' ry='17' fill='#fff'/><ellipse cx='44' cy='44' rx='11' ry='17'
             fill='#fff'/></svg>
-        """, 64, 64);
+        """, width: 64, height: 64);
 
     /// <summary>Particle effect for footprints in the snow.</summary>
     public static readonly ParticleEffect Prints = new("Footprints", static system =>

@@ -11,7 +11,7 @@ static class WinterAnimators
     /// <summary>
     /// Idle animation clip of people. It is short, because Santa waits until half of it has passed before he gives a present to a child.
     /// </summary>
-    static readonly Clip waiting = Clip.Loop("Waiting", 2, static (pose, t) =>
+    static readonly Clip waiting = Clip.Loop("Waiting", seconds: 2, static (pose, t) =>
     {
         float breath = SineWave(t, .5f);
         pose.Squash(Body, .02f * breath);
@@ -20,32 +20,32 @@ static class WinterAnimators
         pose.Rotate(Head, x: 1.5f * breath, z: -3 * SineWave(t, .5f, phase: -.06f));
     }) with { LeavesHeadFree = true };
 
-    static readonly Clip holding = Clip.Loop("HoldingBlock", 2, static (pose, t) =>
+    static readonly Clip holding = Clip.Loop("HoldingBlock", seconds: 2, static (pose, t) =>
     {
         waiting.Apply(pose, t);
         FigureClips.Embrace(pose, SineWave(t, .5f));
     }) with { LeavesHeadFree = true };
 
     /// <summary>Animation clip in which a character takes a heavy present, sinks down and comes up again.</summary>
-    static readonly Clip takingPresent = Clip.Once("TakePresent", .9f, static (pose, t) =>
+    static readonly Clip takingPresent = Clip.Once("TakePresent", seconds: .9f, static (pose, t) =>
     {
-        float sink = InterpolateKeys(t, 0, 0, .14f, 1, .34f, .8f, .5f, -.35f, .68f, .1f, .9f, 0);
+        float sink = InterpolateKeys(t, (0, 0), (.14f, 1), (.34f, .8f), (.5f, -.35f), (.68f, .1f), (.9f, 0));
         FigureClips.Embrace(pose, 0);
         pose.Squash(Root, .2f * sink);
-        pose.Rotate(Body, x: 12 * sink, z: 2.5f * SineWave(t, 9) * InterpolateKeys(t, .1f, 0, .2f, 1, .36f, 1, .44f, 0));
+        pose.Rotate(Body, x: 12 * sink, z: 2.5f * SineWave(t, 9) * InterpolateKeys(t, (.1f, 0), (.2f, 1), (.36f, 1), (.44f, 0)));
         pose.Rotate(Head, x: -12 * sink);
         pose.RotatePair(LegRight, z: 10 * MathF.Max(sink, 0));
         pose.Face = t < .4f ? Face.EmbarrassedRed : Face.Excited;
     });
 
     /// <summary>Animation clip of a character who hops three times with a present in the arms.</summary>
-    static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.8f, static (pose, t) =>
+    static readonly Clip rejoicing = Clip.Once("Rejoicing", seconds: 1.8f, static (pose, t) =>
     {
         float beat = t % .6f;
         float up = Arc(beat, .12f, .46f);
         float side = t is > .6f and < 1.2f ? -1 : 1;
         FigureClips.Embrace(pose, 8 * up);
-        pose.Squash(Root, .2f * InterpolateKeys(beat, 0, 0, .08f, 1, .14f, -.2f, .44f, -.1f, .5f, .9f, .6f, 0));
+        pose.Squash(Root, .2f * InterpolateKeys(beat, (0, 0), (.08f, 1), (.14f, -.2f), (.44f, -.1f), (.5f, .9f), (.6f, 0)));
         pose.Move(Root, y: .62f * up);
         pose.Rotate(Root, z: 9 * side * up);
         pose.Rotate(side > 0 ? LegRight : LegLeft, x: -48 * up, z: 14 * side * up);
@@ -53,10 +53,10 @@ static class WinterAnimators
         pose.Face = Face.Excited;
     });
 
-    static readonly Clip lookingAtPhotos = Clip.Once("LookPhotos", 2, static (pose, t) =>
+    static readonly Clip lookingAtPhotos = Clip.Once("LookPhotos", seconds: 2, static (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .25f, 1, 1.7f, 1, 2, 0);
-        float laugh = SineWave(t, 5) * InterpolateKeys(t, .8f, 0, 1, 1, 1.6f, 1, 1.8f, 0);
+        float up = InterpolateKeys(t, (0, 0), (.25f, 1), (1.7f, 1), (2, 0));
+        float laugh = SineWave(t, 5) * InterpolateKeys(t, (.8f, 0), (1, 1), (1.6f, 1), (1.8f, 0));
         pose.RotatePair(ArmRight, x: -74 * up, y: -16 * up);
         pose.RotatePair(ElbowRight, x: -34 * up, y: -20 * up);
         pose.Rotate(Body, x: 6 * up);
@@ -80,7 +80,7 @@ static class WinterAnimators
                 with { BlendSeconds = .2f });
 
     /// <summary>Animation clip of raised arms that carry a load above the head, independently of the legs.</summary>
-    static readonly Clip armsUp = Clip.Loop("Arms up", 1.2f, static (pose, t) =>
+    static readonly Clip armsUp = Clip.Loop("Arms up", seconds: 1.2f, static (pose, t) =>
     {
         float tremble = SineWave(t, 5 / 1.2f);
         pose.RotatePair(ArmRight, x: -8, z: 128 + 2 * tremble);
@@ -98,7 +98,7 @@ static class WinterAnimators
             While("isHoldingBlock", armsUp) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
 
     /// <summary>Animation clip of a floating reindeer, whose legs move as if it was trotting.</summary>
-    static readonly Clip levitating = Clip.Loop("Levitating", 1.6f, static (pose, t) =>
+    static readonly Clip levitating = Clip.Loop("Levitating", seconds: 1.6f, static (pose, t) =>
     {
         float drift = SineWave(t, .625f);
         float trot = SineWave(t, 1.25f);
@@ -114,12 +114,12 @@ static class WinterAnimators
         pose.Rotate(Tail, x: -30, y: 20 * SineWave(t, 2.5f));
     }) with { LeavesHeadFree = true };
 
-    static readonly Clip skipping = Clip.Once("Skip", 1.2f, static (pose, t) =>
+    static readonly Clip skipping = Clip.Once("Skip", seconds: 1.2f, static (pose, t) =>
     {
         float firstHop = Arc(t, .12f, .5f);
         float secondHop = Arc(t, .6f, .95f);
         float air = firstHop + .7f * secondHop;
-        float crouch = InterpolateKeys(t, 0, 0, .08f, 1, .14f, 0);
+        float crouch = InterpolateKeys(t, (0, 0), (.08f, 1), (.14f, 0));
         float firstLanding = DampedOscillation(t - .5f, frequency: 3, damping: 11);
         float secondLanding = DampedOscillation(t - .95f, frequency: 3, damping: 11);
         pose.Squash(Root, .22f * (crouch + firstLanding + secondLanding) - .08f * air);
@@ -143,11 +143,11 @@ static class WinterAnimators
     public static AnimatorController Animals => animals;
 
     // Creates the animation clip in which a child scoops up snow, leans back and throws a snowball.
-    static Clip CreateThrowing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
+    static Clip CreateThrowing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", seconds: 1.2f, (pose, t) =>
     {
-        float scoop = InterpolateKeys(t, 0, 0, .14f, 1, .26f, 0);
-        float back = InterpolateKeys(t, .14f, 0, .36f, 1, .46f, 1.05f, .54f, 0);
-        float after = InterpolateKeys(t, .46f, 0, .58f, 1.1f, .74f, 1, 1.05f, -.06f, 1.2f, 0);
+        float scoop = InterpolateKeys(t, (0, 0), (.14f, 1), (.26f, 0));
+        float back = InterpolateKeys(t, (.14f, 0), (.36f, 1), (.46f, 1.05f), (.54f, 0));
+        float after = InterpolateKeys(t, (.46f, 0), (.58f, 1.1f), (.74f, 1), (1.05f, -.06f), (1.2f, 0));
         var (arm, elbow, foot) = side > 0 ? (ArmRight, ElbowRight, LegRight) : (ArmLeft, ElbowLeft, LegLeft);
         pose.Rotate(Body, x: 30 * scoop - 16 * back + 22 * after, y: side * (24 * back - 26 * after));
         pose.Rotate(arm, x: 40 * back - 96 * after - 30 * scoop, z: side * 78 * back);
@@ -164,9 +164,10 @@ static class WinterAnimators
     });
 
     // Creates the animation clip in which a character takes a photo, with the camera in front of the eye.
-    static Clip CreateShooting(string name, float crouch, float tip, float kick, float lean = 16) => Clip.Once(name, 1.1f, (pose, t) =>
+    static Clip CreateShooting(string name, float crouch, float tip, float kick, float lean = 16) =>
+        Clip.Once(name, seconds: 1.1f, (pose, t) =>
     {
-        float strike = InterpolateKeys(t, 0, 0, .1f, -.1f, .22f, 1.08f, .3f, 1, .85f, 1, 1.1f, 0);
+        float strike = InterpolateKeys(t, (0, 0), (.1f, -.1f), (.22f, 1.08f), (.3f, 1), (.85f, 1), (1.1f, 0));
         pose.RotatePair(ArmRight, x: -92 * strike, y: -18 * strike);
         pose.RotatePair(ElbowRight, x: -44 * strike, y: -18 * strike);
         pose.Squash(Root, crouch * strike);

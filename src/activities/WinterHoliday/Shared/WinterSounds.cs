@@ -98,7 +98,7 @@ static class WinterSounds
     // Generates the sound of crunching snow, which consists of many short bursts of noise.
     static Audio GenerateCrunch(SoundName name)
     {
-        var grains = Noise.Grains(.16, 130, name.Random, GenerateGrain);
+        var grains = Noise.Grains(seconds: .16, density: 130, name.Random, GenerateGrain);
         var thud = Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, attack: .01) * .4;
         return grains + thud;
 
@@ -117,8 +117,8 @@ static class WinterSounds
 
     static Audio GenerateGlide(SoundName name)
     {
-        var pitch = ((Curve)1700).WithVibrato(1, .12);
-        var volume = ((Curve).7).WithVibrato(2, .25);
+        var pitch = ((Curve)1700).WithVibrato(1, depth: .12);
+        var volume = ((Curve).7).WithVibrato(2, depth: .25);
         return (Noise.Pink(2.25, name.Random).BandPass(pitch, resonance: 2.5) * volume).MakeLoop();
     }
 
@@ -131,7 +131,7 @@ static class WinterSounds
     static Audio GeneratePuff(SoundName name)
     {
         var thump = Noise.Pink(.22, name.Random).LowPass(1500) * Decay(.16, attack: .006);
-        var crumbs = Noise.Grains(.3, 70, name.Random, GenerateCrumb);
+        var crumbs = Noise.Grains(seconds: .3, density: 70, name.Random, GenerateCrumb);
         return thump + crumbs * .5;
 
         Audio GenerateCrumb(double progress)

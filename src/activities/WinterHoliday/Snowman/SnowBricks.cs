@@ -9,21 +9,21 @@ static class SnowBricks
     static readonly Colour coal = new(0x28304C);
     static readonly Colour twig = new(0x8A5A38);
 
-    public static readonly BrickShape Large = new("Large ball", ".oo.", 4, static (mesh, size) => AddBall(mesh, size, 1.72f));
+    public static readonly BrickShape Large = new("Large ball", ".oo.", 4, static (mesh, size) => AddBall(mesh, size, radius: 1.72f));
 
     public static readonly BrickShape Middle = new("Ball with buttons", "oo", 3, static (mesh, size) =>
     {
-        AddBall(mesh, size, 1.24f);
+        AddBall(mesh, size, radius: 1.24f);
         mesh.SetPaint(Paint.Tinted.WithGloss(.7f));
         foreach (float y in stackalloc[] { .42f, .94f }) mesh.AddSphere(new(0, y, -1.2f), new Vector3(.17f, .17f, .1f), detail: 4);
     });
 
-    public static readonly BrickShape Small = new("Small ball", "oo", 3, static (mesh, size) => AddBall(mesh, size, 1));
+    public static readonly BrickShape Small = new("Small ball", "oo", 3, static (mesh, size) => AddBall(mesh, size, radius: 1));
 
     /// <summary>Shape of a ball of snow with eyes of coal, a carrot nose and a smiling mouth.</summary>
     public static readonly BrickShape Face = new("Face", "oo", 3, static (mesh, size) =>
     {
-        AddBall(mesh, size, 1);
+        AddBall(mesh, size, radius: 1);
         mesh.SetPaint(coal.WithGloss(.7f));
         DrawEyes(mesh);
         DrawMouth(mesh);
@@ -41,7 +41,7 @@ static class SnowBricks
         for (int i = -2; i <= 2; i++)
         {
             float x = i * .2f;
-            mesh.AddSphere(new(x, .34f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), .075f, detail: 3);
+            mesh.AddSphere(new(x, .34f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), radius: .075f, detail: 3);
         }
     }
 
@@ -54,7 +54,7 @@ static class SnowBricks
     /// <summary>Shape of a flat brick with a very long carrot, which serves as another nose for the snowman.</summary>
     public static readonly BrickShape Nose = new("Carrot nose", "oo", 1, static (mesh, size) =>
     {
-        AddBall(mesh, size, 1);
+        AddBall(mesh, size, radius: 1);
         mesh.SetPaint(Palette.Carrot.WithGloss(.3f));
         mesh.AddTube(10, static t => .2f - .16f * t, new(0, .24f, -.85f), new(.04f, .26f, -1.5f), new(.1f, .2f, -2.05f));
         mesh.SetPaint(Palette.Leaf).AddSphere(new(0, .24f, -.86f), new Vector3(.22f, .2f, .05f), detail: 3);
@@ -62,7 +62,7 @@ static class SnowBricks
 
     public static readonly BrickShape Arms = new("Twig arms", "oo", 1, static (mesh, size) =>
     {
-        AddBall(mesh, size, 1);
+        AddBall(mesh, size, radius: 1);
         mesh.SetPaint(twig.WithGloss(.1f));
         DrawArm(mesh, side: -1);
         DrawArm(mesh, side: 1);
@@ -77,8 +77,8 @@ static class SnowBricks
         Vector3 elbow = new(side * 1.5f, .5f, -.1f);
         Vector3 hand = new(side * 2.05f, 1.05f, -.15f);
         mesh.AddTube(8, static t => .12f - .05f * t, shoulder, elbow, hand);
-        mesh.AddTube(.055f, 6, new(side * 1.7f, .68f, -.12f), new(side * 2.25f, .7f, -.3f));
-        mesh.AddTube(.055f, 6, new(side * 1.9f, .88f, -.14f), new(side * 1.85f, 1.3f, -.2f));
+        mesh.AddTube(radius: .055f, segments: 6, new(side * 1.7f, .68f, -.12f), new(side * 2.25f, .7f, -.3f));
+        mesh.AddTube(radius: .055f, segments: 6, new(side * 1.9f, .88f, -.14f), new(side * 1.85f, 1.3f, -.2f));
     }
 
     static void DrawMittens(MeshBuilder mesh)
@@ -90,7 +90,7 @@ static class SnowBricks
     public static readonly BrickShape Scarf = new("Scarf", "oo", 1, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.15f));
-        mesh.AddRevolved(30, .14f, new(0, .02f), new(1.02f, .02f), new(1.02f, size.Y), new(0, size.Y));
+        mesh.AddRevolved(segments: 30, edgeRadius: .14f, new(0, .02f), new(1.02f, .02f), new(1.02f, size.Y), new(0, size.Y));
         DrawScarfEnd(mesh);
     });
 
@@ -104,9 +104,10 @@ static class SnowBricks
     public static readonly BrickShape TopHat = new("Top hat", "..", 3, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
-        mesh.AddRevolved(30, .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y), new(0, size.Y));
+        mesh.AddRevolved(segments: 30, edgeRadius: .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y),
+            new(0, size.Y));
         mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
-        mesh.AddRevolved(new(0, .18f, 0), 30, .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f), new(.7f, .3f));
+        mesh.AddRevolved(new(0, .18f, 0), segments: 30, edgeRadius: .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f), new(.7f, .3f));
         mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), detail: 4);
     });
 
@@ -115,22 +116,24 @@ static class SnowBricks
         var cap = mesh.CreateSmoothProfile(new(0, 0), new(.98f, 0), new(.98f, .3f), new(.8f, .85f), new(.3f, 1.15f), new(0, 1.18f));
         mesh.SetPaint(Paint.Tinted.WithGloss(.15f)).AddRevolved(30, cap);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f));
-        mesh.AddRevolved(30, .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
-        mesh.AddSphere(new(0, size.Y - .1f, 0), .3f, detail: 5);
+        mesh.AddRevolved(segments: 30, edgeRadius: .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
+        mesh.AddSphere(new(0, size.Y - .1f, 0), radius: .3f, detail: 5);
     });
 
     /// <summary>Shape of a bucket that the snowman wears upside down on the head.</summary>
     public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.7f));
-        mesh.AddRevolved(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y), new(0, size.Y));
+        mesh.AddRevolved(segments: 30, edgeRadius: .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
+            new(0, size.Y));
         DrawHandle(mesh);
     });
 
     static void DrawHandle(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xC8D0E0).WithGloss(.9f));
-        mesh.AddTube(.045f, 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f), new(0, -.22f, -1.1f), new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
+        mesh.AddTube(radius: .045f, segments: 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f), new(0, -.22f, -1.1f), new(.8f, -.1f, -.75f),
+            new(.95f, .2f, 0));
     }
 
     /// <summary>Bricks of the snowman, in the order of the menu, each with its available colours.</summary>

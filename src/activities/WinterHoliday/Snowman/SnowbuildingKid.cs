@@ -20,10 +20,10 @@ public sealed class SnowbuildingKid : HumanBrick
     const int MaxHits = 3;
 
     /// <summary>Time without a hit after which the child's count of successive hits restarts, in seconds.</summary>
-    const float GrudgeTime = 4.5f;
+    const float HitResetDelay = 4.5f;
 
     /// <summary>Distance from the snowman at which the child stands after it has returned, in units.</summary>
-    const float BesideBuilding = 3;
+    const float BuildingDistance = 3;
 
     /// <summary>Whether this is the child who shows the tutorial.</summary>
     public bool IsIntroKid;
@@ -113,7 +113,7 @@ public sealed class SnowbuildingKid : HumanBrick
         // During the tutorial, the child must not fall, because the ball in its hands would stay in mid-air.
         animator.SetTrigger(!IsIntroducing && GameRandom.Happens(.5f) ? "Land" : "Freak");
         snowballHitCount++;
-        After(ref forgetHits, GrudgeTime, () => snowballHitCount = 0);
+        After(ref forgetHits, HitResetDelay, () => snowballHitCount = 0);
     }
 
     public override void BlinkEyes() { }
@@ -174,14 +174,14 @@ public sealed class SnowbuildingKid : HumanBrick
         bool isRight = Transform.Position.X > secondaryKid.Transform.Position.X;
         Pause(1.4f);
         PlayOnce(throwClip);
-        Trigger(isRight ? "ThrowR" : "ThrowL", .3f);
-        SetTemporaryObjectOfInterest(secondaryKid.HeadTransform, 2, overrideCurrent: true);
-        Restart(ref turn, TurnToObject(secondaryKid.Transform, .4f));
+        Trigger(isRight ? "ThrowR" : "ThrowL", resetAfter: .3f);
+        SetTemporaryObjectOfInterest(secondaryKid.HeadTransform, timeOut: 2, overrideCurrent: true);
+        Restart(ref turn, TurnToObject(secondaryKid.Transform, seconds: .4f));
         After(isRight ? .55f : .5f, () =>
         {
             if (!IsDragged && !IsInAir) ThrowSnowball(isRight ? snowballHandRight : snowballHandLeft);
         });
-        After(ref turnBack, 1.5f, () =>
+        After(ref turnBack, seconds: 1.5f, () =>
         {
             if (!IsDragged && !IsInAir && !IsBusy) TurnToCamera();
         });
@@ -230,7 +230,7 @@ public sealed class SnowbuildingKid : HumanBrick
     IEnumerator<Wait> RunBack(CharacterTask task)
     {
         float side = Transform.Position.X >= Building.Transform.Position.X ? 1 : -1;
-        yield return task.GoTo(new(Building.Transform.Position.X + side * BesideBuilding, floorLevel, zPos), speed: 2 * walkMaxSpeed);
+        yield return task.GoTo(new(Building.Transform.Position.X + side * BuildingDistance, floorLevel, zPos), speed: 2 * walkMaxSpeed);
         TurnToCamera();
     }
 }

@@ -66,7 +66,7 @@ sealed class SnowmanScene : SubScene
         building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = LooseZ;
-        BuildingBrick<KiroBrick> basePlate = new(BrickShape.Brick(8, layers: 1), new(0xB8D4FF));
+        BuildingBrick<KiroBrick> basePlate = new(BrickShape.Brick(width: 8, layers: 1), new(0xB8D4FF));
         var ground = Add(basePlate, default, name: "Base").Require<KiroBrick>();
         ground.isBase = true;
         building.AnchoredKiroBricks.Add(ground);
@@ -125,7 +125,8 @@ sealed class SnowmanScene : SubScene
     SceneObject CreateSnowball()
     {
         var ball = Add("Snowball");
-        var sphere = Model.Create(static mesh => mesh.SetPaint(new Colour(0xF4F8FF).WithGloss(.1f)).AddSphere(default, .26f, detail: 5));
+        var sphere =
+            Model.Create(static mesh => mesh.SetPaint(new Colour(0xF4F8FF).WithGloss(.1f)).AddSphere(default, radius: .26f, detail: 5));
         ball.AddRenderer(sphere);
         ball.Add<ThrownSnowball>(snowball =>
         {
@@ -188,11 +189,11 @@ sealed class SnowmanScene : SubScene
         AddFir(x: -6.3f, z: 8.6f, scale: 1.2f);
         AddFir(x: 10.7f, z: 7, scale: 1.6f);
         AddFir(x: 6.9f, z: 9.6f, scale: 1.1f);
-        Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), yaw: 62, scale: 1.25f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), yaw: 62, scale: 1.25f).AddTapResponse(sound: "sfx_wood_knock");
         // The igloo and the firs are behind the path of the polar bear.
-        Add(Toy.Igloo(), new(8.3f, 0, 7.4f), yaw: 20, scale: .9f).AddTapResponse("sfx_snow");
+        Add(Toy.Igloo(), new(8.3f, 0, 7.4f), yaw: 20, scale: .9f).AddTapResponse(sound: "sfx_snow");
 
         void AddFir(float x, float z, float scale) =>
-            Add(Toy.SnowFir(), new(x, 0, z), yaw: 31 * x, scale).AddTapResponse("sfx_snow");
+            Add(Toy.SnowFir(), new(x, 0, z), yaw: 31 * x, scale).AddTapResponse(sound: "sfx_snow");
     }
 }

@@ -42,7 +42,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         if (IsComplete || IsUnderWay) return;
         if (Building.InvitationToPlayComplete || !IsMenuVisible) CompleteTutorial();
         else if (kid.IsReady) kid.Do(BringBall);
-        else kid.After(ref retry, 2, StartTutorial);
+        else kid.After(ref retry, seconds: 2, StartTutorial);
     }
 
     /// <summary>
@@ -101,9 +101,9 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
             yield break;
         }
         brick.Interactable = false;
-        kid.SetTemporaryObjectOfInterest(brick.Transform, 2, overrideCurrent: true);
+        kid.SetTemporaryObjectOfInterest(brick.Transform, timeOut: 2, overrideCurrent: true);
         yield return Wait.Seconds(.1f);
-        yield return Wait.For(kid.TurnToObject(brick.Transform, .3f));
+        yield return Wait.For(kid.TurnToObject(brick.Transform, seconds: .3f));
         var besideBall = brick.Transform.Position with { Y = home.Y, Z = home.Z };
         yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, () => IsInReach(brick)));
         yield return Wait.For(CatchBall(brick));
@@ -111,7 +111,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         var target = kid.tutorialBlockPos.Position;
         var besideBuilding = target with { Y = home.Y, Z = home.Z };
         yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
-        kid.Trigger("PutDownBlock", .3f);
+        kid.Trigger("PutDownBlock", resetAfter: .3f);
         yield return Wait.Seconds(.35f);
         PutBallOnBuilding(brick, target);
         CompleteTutorial();
@@ -137,7 +137,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     {
         bool isFalling = brick.Rigidbody?.Velocity.Y < -.2f;
         PlayClip(kid.impressedClip);
-        kid.Trigger(isFalling ? "CatchBlock" : "PickUpBlock", .3f);
+        kid.Trigger(isFalling ? "CatchBlock" : "PickUpBlock", resetAfter: .3f);
         brick.Rigidbody?.IsDynamic = false;
         if (!isFalling) yield return Wait.Seconds(.24f);
         var from = brick.Transform.Position;

@@ -153,7 +153,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public void SurprisedReaction()
     {
         animator.SetTrigger("Surprise");
-        ResetTrigger("Surprise", .25f);
+        ResetTrigger("Surprise", delay: .25f);
         PlayClip(surpriseClip, overrideCurrent: true);
     }
 
@@ -348,7 +348,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         }
         fartProbability = fartBaseProbability;
         PlayClip(fartClip, overrideCurrent: true);
-        if (Camera.Main is { } camera) fisherman.SetTemporaryObjectOfInterest(camera.Transform, 5, overrideCurrent: true);
+        if (Camera.Main is { } camera) fisherman.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 5, overrideCurrent: true);
         animator.SetTrigger("Fart");
         return true;
     }
@@ -497,7 +497,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
-        ResetTrigger(trigger, .15f);
+        ResetTrigger(trigger, delay: .15f);
     }
 
     void ResetTrigger(string trigger, float delay) => RunCoroutine(Utils.ResetTrigger(animator, trigger, delay));

@@ -61,7 +61,7 @@ public sealed class CameoCroc : Crocodile
         IsVisible = true;
         // Resets the camera, because a button could cover the crocodile while the camera is close to the fisherman.
         CameraEffects.Instance.AliveOrNull()?.ResetCamera(1);
-        fisherman.SetTemporaryObjectOfInterest(Transform, 3, overrideCurrent: true);
+        fisherman.SetTemporaryObjectOfInterest(Transform, timeOut: 3, overrideCurrent: true);
         After(ref divingDelay, GameRandom.Range(10, 20f), OnClick);
         AnimatePeekTo(1);
     }

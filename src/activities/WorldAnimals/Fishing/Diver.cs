@@ -52,7 +52,7 @@ public sealed class Diver : Component, IPointerDown
         animator.SetTrigger("PopUp");
         animator.SetTrigger("LookAround");
         IsUnderWater = false;
-        fisherMan.SetTemporaryObjectOfInterest(headTransform, 3, overrideCurrent: false);
+        fisherMan.SetTemporaryObjectOfInterest(headTransform, timeOut: 3, overrideCurrent: false);
         SetLookRotation();
         waterWave.Transform.Position = headTransform.Position with { Y = .02f };
         waterWave.StartWaves();

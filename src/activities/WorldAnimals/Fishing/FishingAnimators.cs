@@ -18,44 +18,45 @@ static class FishingAnimators
 
     const float Forever = float.PositiveInfinity;
 
-    static readonly Clip starting = Clip.Once("Starting", .9f, static (pose, t) =>
+    static readonly Clip starting = Clip.Once("Starting", seconds: .9f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .08f, 1, .35f, .7f, .9f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.08f, 1), (.35f, .7f), (.9f, 0));
         pose.Rotate(Body, x: -16 * amount);
         pose.Rotate(Head, x: -10 * amount, z: 6 * SineWave(t, 6) * amount);
         pose.Move(Root, y: .3f * Arc(t, 0, .35f));
     });
 
-    static readonly Clip wavingRod = Clip.Once("Waving the rod", 1.2f, static (pose, t) =>
+    static readonly Clip wavingRod = Clip.Once("Waving the rod", seconds: 1.2f, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.2f, 1), (.9f, 1), (1.2f, 0));
         pose.Rotate(Body, x: -14 * amount, z: 16 * SineWave(t, 1.7f) * amount);
     });
 
-    static readonly Clip emerging = Clip.Once("PopUp", 1, static (pose, t) =>
+    static readonly Clip emerging = Clip.Once("PopUp", seconds: 1, static (pose, t) =>
     {
-        Float(pose, t, InterpolateKeys(t, 0, HiddenDepth, .5f, FloatDepth + .7f, .75f, FloatDepth - .15f, 1, FloatDepth));
-        pose.RotatePair(ArmRight, z: 60 * InterpolateKeys(t, .1f, 0, .4f, 1, 1, 0));
+        Float(pose, t, InterpolateKeys(t, (0, HiddenDepth), (.5f, FloatDepth + .7f), (.75f, FloatDepth - .15f), (1, FloatDepth)));
+        pose.RotatePair(ArmRight, z: 60 * InterpolateKeys(t, (.1f, 0), (.4f, 1), (1, 0)));
     }) with { Events = [(.7f, "Up")] };
 
-    static readonly Clip diving = Clip.Once("Dive", 1, static (pose, t) =>
+    static readonly Clip diving = Clip.Once("Dive", seconds: 1, static (pose, t) =>
     {
-        Float(pose, t, InterpolateKeys(t, 0, FloatDepth, .25f, FloatDepth + .4f, 1, HiddenDepth));
-        pose.Rotate(Root, x: 70 * InterpolateKeys(t, .1f, 0, .7f, 1));
+        Float(pose, t, InterpolateKeys(t, (0, FloatDepth), (.25f, FloatDepth + .4f), (1, HiddenDepth)));
+        pose.Rotate(Root, x: 70 * InterpolateKeys(t, (.1f, 0), (.7f, 1)));
     });
 
-    static readonly Clip wavingAfloat = Clip.Once("Wave", 2, static (pose, t) =>
+    static readonly Clip wavingAfloat = Clip.Once("Wave", seconds: 2, static (pose, t) =>
     {
         FigureClips.SwimmingWave.Apply(pose, t);
         pose.Move(Root, y: FloatDepth);
     });
 
-    static readonly Clip floating = Clip.Loop("Afloat", 3.2f, static (pose, t) => Float(pose, t, FloatDepth + .1f * SineWave(t, .625f)));
+    static readonly Clip floating =
+        Clip.Loop("Afloat", seconds: 3.2f, static (pose, t) => Float(pose, t, FloatDepth + .1f * SineWave(t, .625f)));
 
-    static readonly Clip waitingUnderWater = Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: HiddenDepth));
+    static readonly Clip waitingUnderWater = Clip.Loop("Below", seconds: 1, static (pose, _) => pose.Move(Root, y: HiddenDepth));
 
-    static readonly Clip lookingAround = Clip.Once("LookAround", 3.4f, static (pose, t) =>
-        pose.Rotate(Head, y: InterpolateKeys(t, .8f, 0, 1.3f, 38, 2.1f, 38, 2.6f, -34, 3.1f, -34, 3.4f, 0)));
+    static readonly Clip lookingAround = Clip.Once("LookAround", seconds: 3.4f, static (pose, t) =>
+        pose.Rotate(Head, y: InterpolateKeys(t, (.8f, 0), (1.3f, 38), (2.1f, 38), (2.6f, -34), (3.1f, -34), (3.4f, 0))));
 
     static readonly Clip jumpingOutOfWater = Clip.Once("Jump", FishJumpSeconds, static (pose, t) =>
     {
@@ -65,11 +66,11 @@ static class FishingAnimators
         pose.Rotate(Tail, y: 30 * SineWave(t, 6));
     });
 
-    static readonly Clip fishUnderWater = Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: -3));
+    static readonly Clip fishUnderWater = Clip.Loop("Below", seconds: 1, static (pose, _) => pose.Move(Root, y: -3));
 
-    static readonly Clip swallowing = Clip.Once("Swallowing", .5f, static (pose, t) =>
+    static readonly Clip swallowing = Clip.Once("Swallowing", seconds: .5f, static (pose, t) =>
     {
-        pose.Rotate(Lid, x: -95 * InterpolateKeys(t, 0, 0, .08f, 1, .22f, 1, .32f, 0));
+        pose.Rotate(Lid, x: -95 * InterpolateKeys(t, (0, 0), (.08f, 1), (.22f, 1), (.32f, 0)));
         pose.Squash(Joint.Body, -.14f * Arc(t, 0, .3f) + .2f * Arc(t, .28f, .5f));
     });
 

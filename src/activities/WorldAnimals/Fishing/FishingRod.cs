@@ -21,7 +21,7 @@ public sealed class FishingRod : FishingRodController, IPointerDown, IPointerCli
     protected override void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity)
     {
         if (!boatAndFisherman.IsDragged)
-            Angler.Rotation = GeometryClasses.SmoothDampRotation(Angler.Rotation, toHook, ref turnVelocity, 1);
+            Angler.Rotation = GeometryClasses.SmoothDampRotation(Angler.Rotation, toHook, ref turnVelocity, smoothTime: 1);
     }
 
     public void OnPointerDown(PointerEvent pointer)

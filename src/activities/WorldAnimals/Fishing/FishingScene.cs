@@ -219,15 +219,15 @@ sealed class FishingScene : SubScene
         AddReeds();
         AddDucks();
         crocodile.log = AddLog();
-        Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", scale: 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
+        Scatter(Toy.Lily(Palette.Blossom), sound: "sfx_flower", scale: 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
     }
 
     /// <summary>Adds a log in the water with a turtle and a frog.</summary>
     Transform AddLog()
     {
-        var log = Add(Toy.Log(), new(-3.9f, -.15f, 3), yaw: 12, scale: 1.5f).AddTapResponse("sfx_wood_knock");
-        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), yaw: 160, scale: 1.1f).AddTapResponse("vo_turtle");
-        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), yaw: 165, scale: .9f).AddTapResponse("vo_frog", "Jump");
+        var log = Add(Toy.Log(), new(-3.9f, -.15f, 3), yaw: 12, scale: 1.5f).AddTapResponse(sound: "sfx_wood_knock");
+        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), yaw: 160, scale: 1.1f).AddTapResponse(sound: "vo_turtle");
+        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), yaw: 165, scale: .9f).AddTapResponse(sound: "vo_frog", movement: "Jump");
         return log.Transform;
     }
 
@@ -261,7 +261,7 @@ sealed class FishingScene : SubScene
 
     CameoCroc AddCrocodile(Diver diver, LakeSurface lake)
     {
-        var crocodile = this.AddCrocodile<CameoCroc>(new(4, 0, 2), 180, lake, FindSound);
+        var crocodile = this.AddCrocodile<CameoCroc>(new(4, 0, 2), yaw: 180, lake, FindSound);
         diver.cameoCroc = crocodile;
         crocodile.transitionData = ViewSettings;
         crocodile.fisherman = boat.fisherman;
@@ -294,6 +294,6 @@ sealed class FishingScene : SubScene
         AddDuck("duckling", x: 5.3f, z: 4.2f);
 
         void AddDuck(string species, float x, float z, float scale = 1) =>
-            Add(Toy.Animal(species), new(x, -.1f, z), yaw: 245, scale).AddTapResponse("vo_duck");
+            Add(Toy.Animal(species), new(x, -.1f, z), yaw: 245, scale).AddTapResponse(sound: "vo_duck");
     }
 }

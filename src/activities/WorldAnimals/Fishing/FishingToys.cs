@@ -72,7 +72,7 @@ static class FishingToys
 
     static void DrawBench(MeshBuilder mesh, float x)
     {
-        using (mesh.PushTransform(x, .62f, 0)) mesh.AddBox(new(.9f, .16f, 2.3f), .06f);
+        using (mesh.PushTransform(x, .62f, 0)) mesh.AddBox(new(.9f, .16f, 2.3f), edgeRadius: .06f);
     }
 
     static void DrawKrillBody(MeshBuilder mesh)
@@ -101,11 +101,11 @@ static class FishingToys
 
     static void DrawKrillFeelerAndEye(MeshBuilder mesh, float side)
     {
-        mesh.AddTube(.025f, 4, new(-.05f, .8f, side), new(-.5f, 1.1f, side * 2), new(-.9f, .9f, side * 3));
-        mesh.AddSphere(new(-.22f, .74f, side * 1.5f), .11f, detail: 4);
+        mesh.AddTube(radius: .025f, segments: 4, new(-.05f, .8f, side), new(-.5f, 1.1f, side * 2), new(-.9f, .9f, side * 3));
+        mesh.AddSphere(new(-.22f, .74f, side * 1.5f), radius: .11f, detail: 4);
     }
 
-    static void DrawKrillPupil(MeshBuilder mesh, float side) => mesh.AddSphere(new(-.3f, .76f, side), .06f, detail: 3);
+    static void DrawKrillPupil(MeshBuilder mesh, float side) => mesh.AddSphere(new(-.3f, .76f, side), radius: .06f, detail: 3);
 
     static void DrawBootShaft(MeshBuilder mesh)
     {
@@ -119,19 +119,19 @@ static class FishingToys
         ];
         mesh.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).WithGloss(.5f);
         mesh.AddMetaballs(legAndFoot, blendDistance: .2f, detail: 8);
-        mesh.AddRevolved(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
+        mesh.AddRevolved(new(0, 1.1f, 0), segments: 20, edgeRadius: .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
     }
 
     static void DrawBootSole(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
-        mesh.AddStandingBox(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
+        mesh.AddStandingBox(0, -.28f, .25f, new(.66f, .16f, 1.3f), edgeRadius: .07f);
     }
 
     static void DrawToeThroughHole(MeshBuilder mesh)
     {
         mesh.Paint = new Colour(0xF0B898);
-        mesh.AddSphere(new(.12f, .14f, 1), .13f, detail: 4);
+        mesh.AddSphere(new(.12f, .14f, 1), radius: .13f, detail: 4);
     }
 
     static void DrawSack(MeshBuilder mesh)
@@ -145,19 +145,19 @@ static class FishingToys
         ];
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).WithGloss(.2f);
         mesh.AddMetaballs(bellyAndNeck, blendDistance: .2f, detail: 8);
-        mesh.AddRevolved(new(0, 1.15f, 0), 18, .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
+        mesh.AddRevolved(new(0, 1.15f, 0), segments: 18, edgeRadius: .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
     }
 
     static void DrawSackRibbon(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(0, 1.14f, 0)) mesh.AddFlatRing(.24f, .08f, segments: 16);
+        using (mesh.PushTransform(0, 1.14f, 0)) mesh.AddFlatRing(radius: .24f, thickness: .08f, segments: 16);
     }
 
     static void DrawCoin(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.WithGloss(1);
-        using (mesh.PushTransform(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.AddFlatDisc(.34f, .1f);
+        using (mesh.PushTransform(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.AddFlatDisc(radius: .34f, height: .1f);
     }
 
     static Model CreateFlower(Colour petals) => Model.Create(mesh => mesh.AddFlower(petals, Palette.Honey, height: 1.2f));

@@ -49,9 +49,9 @@ public sealed class Reed : Component, IPointerDown
     {
         float target = direction * BendAngle;
         direction = -direction;
-        yield return LeanTo(LeanAngle, target, .25f, Tween.QuadOut);
-        yield return LeanTo(target, -target / 2, .67f, Tween.QuadInOut);
-        yield return LeanTo(-target / 2, 0, .5f, Tween.QuadInOut);
+        yield return LeanTo(LeanAngle, target, seconds: .25f, Tween.QuadOut);
+        yield return LeanTo(target, -target / 2, seconds: .67f, Tween.QuadInOut);
+        yield return LeanTo(-target / 2, 0, seconds: .5f, Tween.QuadInOut);
         direction = -direction;
         Restart(ref movement, Sway());
     }

@@ -10,10 +10,10 @@ static class PagodaAnimators
     /// <summary>Time at which the mallet hits the gong, in seconds from the start of the animation.</summary>
     const float Stroke = .5f;
 
-    static readonly Clip striking = Clip.Once("Striking the gong", 1.3f, static (pose, t) =>
+    static readonly Clip striking = Clip.Once("Striking the gong", seconds: 1.3f, static (pose, t) =>
     {
-        float back = InterpolateKeys(t, 0, 0, .32f, 1, Stroke, 0);
-        float hit = InterpolateKeys(t, .32f, 0, Stroke, 1, .8f, .8f, 1.3f, 0);
+        float back = InterpolateKeys(t, (0, 0), (.32f, 1), (Stroke, 0));
+        float hit = InterpolateKeys(t, (.32f, 0), (Stroke, 1), (.8f, .8f), (1.3f, 0));
         pose.Rotate(Body, y: 34 * back - 30 * hit, x: 8 * hit);
         pose.Rotate(Head, y: -24 * back + 20 * hit);
         pose.Rotate(ArmRight, x: -95 * MathF.Max(back, hit), y: 50 * back - 40 * hit);

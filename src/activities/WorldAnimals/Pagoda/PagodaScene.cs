@@ -186,7 +186,7 @@ sealed class PagodaScene : SubScene
 
     void AddGarden()
     {
-        Scatter(Toy.Bamboo(), "sfx_leaves_rustle", scale: 1, (-6.3f, 2.6f), (-5.6f, 3.4f), (6.4f, 2.8f), (5.8f, 3.6f));
+        Scatter(Toy.Bamboo(), sound: "sfx_leaves_rustle", scale: 1, (-6.3f, 2.6f), (-5.6f, 3.4f), (6.4f, 2.8f), (5.8f, 3.6f));
         Add(Toy.Stone(new(0x7C76A6)), new(4.6f, 0, .9f), scale: 2.2f);
         AddLantern(x: -3.5f);
         AddLantern(x: 3.5f);
@@ -197,7 +197,7 @@ sealed class PagodaScene : SubScene
     {
         var lantern = Add(Toy.PaperLantern(Palette.Carrot), new(x, 1.98f, .1f), scale: .8f);
         lantern.AddTapResponse(WildSounds.Book["lantern"]);
-        var light = Add<Glow>(new(x, 1.3f, -1.1f), "Lantern light");
+        var light = Add<Glow>(new(x, 1.3f, -1.1f), name: "Lantern light");
         light.Range = 5;
         light.Intensity = .8f;
     }

@@ -47,14 +47,14 @@ static class PagodaToys
     };
 
     // The doors rattle with a large angle, which shows the light behind them. A smaller movement toward the camera would be invisible.
-    static readonly Clip rattling = Clip.Once("Rattling", 1, static (pose, t) =>
+    static readonly Clip rattling = Clip.Once("Rattling", seconds: 1, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.08f, 1), (.6f, 1), (1, 0));
         pose.RotatePair(DoorRight, y: -38 * MathF.Abs(SineWave(t, 2)) * amount);
         pose.Squash(Root, .06f * SineWave(t, 4) * amount);
     });
 
-    static readonly Clip ringing = Clip.Once("Ringing", 2.6f, static (pose, t) =>
+    static readonly Clip ringing = Clip.Once("Ringing", seconds: 2.6f, static (pose, t) =>
     {
         float swing = 30 * MathF.Sin(9 * t) * MathF.Exp(-1.4f * t);
         float tremble = 3 * SineWave(t, 11) * MathF.Exp(-3 * t);
@@ -96,7 +96,7 @@ static class PagodaToys
             DrawGongPost(mesh, x: -1.25f);
             DrawGongPost(mesh, x: 1.25f);
             mesh.Paint = roof;
-            mesh.AddTube(.17f, 8, new(-1.75f, 3.2f, 0), new(-1.3f, 3.02f, 0), new(1.3f, 3.02f, 0), new(1.75f, 3.2f, 0));
+            mesh.AddTube(radius: .17f, segments: 8, new(-1.75f, 3.2f, 0), new(-1.3f, 3.02f, 0), new(1.3f, 3.02f, 0), new(1.75f, 3.2f, 0));
         }),
     };
 
@@ -124,7 +124,7 @@ static class PagodaToys
         {
             // The colour is light, so that the mallet is visible in front of the monkey's fur at night.
             mesh.Paint = Palette.Honey;
-            mesh.AddTube(.08f, 8, new(0, 0, -.2f), new(0, 0, .8f));
+            mesh.AddTube(radius: .08f, segments: 8, new(0, 0, -.2f), new(0, 0, .8f));
             mesh.Paint = Palette.Milk;
             mesh.AddSphere(new(0, 0, .9f), new Vector3(.22f, .22f, .26f), detail: 5);
         }),
@@ -135,7 +135,7 @@ static class PagodaToys
     {
         Name = "Star",
         Model = Model.Create(mesh => mesh.AddStar(colour, face: true, radius: .4f)),
-        CollisionShapes = [CollisionShape.Sphere(.62f, default)],
+        CollisionShapes = [CollisionShape.Sphere(radius: .62f, default)],
     };
 
     static RiggedModel CreateDoorModel()
@@ -150,19 +150,20 @@ static class PagodaToys
     {
         const float PanelWidth = LeafWidth - .3f;
         mesh.Paint = leafColour;
-        mesh.AddStandingBox(-LeafWidth / 2, .02f, 0, new(LeafWidth, DoorHeight - .06f, .16f), .07f);
+        mesh.AddStandingBox(-LeafWidth / 2, .02f, 0, new(LeafWidth, DoorHeight - .06f, .16f), edgeRadius: .07f);
         mesh.Paint = roof;
-        mesh.AddStandingBox(-LeafWidth / 2, .25f, -.06f, new(PanelWidth, .62f, .12f), .05f);
-        mesh.AddStandingBox(-LeafWidth / 2, 1.3f, -.06f, new(PanelWidth, .7f, .12f), .05f);
+        mesh.AddStandingBox(-LeafWidth / 2, .25f, -.06f, new(PanelWidth, .62f, .12f), edgeRadius: .05f);
+        mesh.AddStandingBox(-LeafWidth / 2, 1.3f, -.06f, new(PanelWidth, .7f, .12f), edgeRadius: .05f);
         mesh.Paint = Palette.Milk;
-        using (mesh.PushTransform(new Vector3(-LeafWidth + .14f, 1.1f, -.12f), pitch: 90)) mesh.AddFlatRing(.13f, .05f, segments: 16);
+        using (mesh.PushTransform(new Vector3(-LeafWidth + .14f, 1.1f, -.12f), pitch: 90))
+            mesh.AddFlatRing(radius: .13f, thickness: .05f, segments: 16);
     }
 
     static void DrawPlinth(MeshBuilder mesh)
     {
         float width = DoorsPerStorey[0] * DoorSpacing;
         mesh.Paint = new Colour(0x8C7FA8).WithGloss(.2f);
-        mesh.AddStandingBox(0, 0, Depth / 2, new(width + 1.6f, GroundHeight, Depth + 1.6f), .14f);
+        mesh.AddStandingBox(0, 0, Depth / 2, new(width + 1.6f, GroundHeight, Depth + 1.6f), edgeRadius: .14f);
     }
 
     static void DrawStorey(MeshBuilder mesh, int doorCount, bool isTop)
@@ -179,32 +180,32 @@ static class PagodaToys
     {
         mesh.Paint = wall;
         for (int pillar = 0; pillar <= doorCount; pillar++)
-            mesh.AddStandingBox(pillar * DoorSpacing - halfWidth, 0, .1f, new(PillarWidth + .04f, WallHeight, .5f), .1f);
+            mesh.AddStandingBox(pillar * DoorSpacing - halfWidth, 0, .1f, new(PillarWidth + .04f, WallHeight, .5f), edgeRadius: .1f);
         // The lintel, the floor and the side walls.
-        mesh.AddStandingBox(0, DoorHeight, .1f, new(2 * halfWidth, LintelHeight, .44f), .08f);
-        mesh.AddStandingBox(0, -.1f, Depth / 2, new(2 * halfWidth, .12f, Depth), .05f);
+        mesh.AddStandingBox(0, DoorHeight, .1f, new(2 * halfWidth, LintelHeight, .44f), edgeRadius: .08f);
+        mesh.AddStandingBox(0, -.1f, Depth / 2, new(2 * halfWidth, .12f, Depth), edgeRadius: .05f);
         foreach (float x in stackalloc[] { -halfWidth, halfWidth })
-            mesh.AddStandingBox(x, 0, Depth / 2, new(.3f, WallHeight, Depth), .08f);
+            mesh.AddStandingBox(x, 0, Depth / 2, new(.3f, WallHeight, Depth), edgeRadius: .08f);
     }
 
     /// <summary>Adds the back wall behind a door, which is made of illuminated paper.</summary>
     static void DrawLitBackWall(MeshBuilder mesh, float halfWidth)
     {
         mesh.Paint = new Colour(0xE89A48).WithGlow(.42f, coloured: true);
-        mesh.AddStandingBox(0, 0, Depth, new(2 * halfWidth, WallHeight, .2f), .05f);
+        mesh.AddStandingBox(0, 0, Depth, new(2 * halfWidth, WallHeight, .2f), edgeRadius: .05f);
     }
 
     static void DrawPillarOrnaments(MeshBuilder mesh, int doorCount, float halfWidth)
     {
         mesh.Paint = gold;
         for (int pillar = 0; pillar <= doorCount; pillar++)
-            mesh.AddSphere(new(pillar * DoorSpacing - halfWidth, DoorHeight + .08f, -.17f), .13f, detail: 4);
+            mesh.AddSphere(new(pillar * DoorSpacing - halfWidth, DoorHeight + .08f, -.17f), radius: .13f, detail: 4);
     }
 
     static void DrawSpire(MeshBuilder mesh)
     {
         mesh.Paint = gold.WithGloss(1);
-        mesh.AddRevolved(new(0, DoorHeight + 1.6f, .4f), 20, .05f,
+        mesh.AddRevolved(new(0, DoorHeight + 1.6f, .4f), segments: 20, edgeRadius: .05f,
             new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
     }
 
@@ -213,9 +214,10 @@ static class PagodaToys
     {
         const float EdgeWidth = .07f;
         mesh.Paint = gold;
-        using (mesh.PushTransform(0, 0, .1f)) mesh.AddExtruded(CreateRoofOutline(mesh, halfWidth, isTop, margin: EdgeWidth), 1.7f, .06f);
+        using (mesh.PushTransform(0, 0, .1f))
+            mesh.AddExtruded(CreateRoofOutline(mesh, halfWidth, isTop, margin: EdgeWidth), thickness: 1.7f, edgeRadius: .06f);
         mesh.Paint = roof;
-        mesh.AddExtruded(CreateRoofOutline(mesh, halfWidth, isTop, margin: 0), 1.75f, .1f);
+        mesh.AddExtruded(CreateRoofOutline(mesh, halfWidth, isTop, margin: 0), thickness: 1.75f, edgeRadius: .1f);
     }
 
     /// <summary>Creates the outline of a pagoda roof from the front, with upturned corners. The highest roof has a short ridge.</summary>
@@ -240,14 +242,14 @@ static class PagodaToys
 
     static void DrawGongPost(MeshBuilder mesh, float x)
     {
-        mesh.AddTube(.15f, 8, new(x, 0, 0), new(x, 3.1f, 0));
-        mesh.AddStandingBox(x, 0, 0, new(.5f, .24f, 1.3f), .1f);
+        mesh.AddTube(radius: .15f, segments: 8, new(x, 0, 0), new(x, 3.1f, 0));
+        mesh.AddStandingBox(x, 0, 0, new(.5f, .24f, 1.3f), edgeRadius: .1f);
     }
 
     static void DrawGongCords(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw;
-        foreach (float x in stackalloc[] { -.5f, .5f }) mesh.AddTube(.04f, 5, new(x, 0, 0), new(x, -.45f, 0));
+        foreach (float x in stackalloc[] { -.5f, .5f }) mesh.AddTube(radius: .04f, segments: 5, new(x, 0, 0), new(x, -.45f, 0));
     }
 
     static void DrawGongDisc(MeshBuilder mesh)
@@ -257,6 +259,6 @@ static class PagodaToys
             new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f), new(.3f, .2f), new(0, .24f),
         ];
         mesh.Paint = gold.WithGloss(1);
-        using (mesh.PushTransform(new Vector3(0, -1.3f, 0), pitch: -90)) mesh.AddRevolved(36, .05f, profile);
+        using (mesh.PushTransform(new Vector3(0, -1.3f, 0), pitch: -90)) mesh.AddRevolved(segments: 36, edgeRadius: .05f, profile);
     }
 }

@@ -201,7 +201,7 @@ public sealed class Penguin : Animal
     {
         // Stops only a penguin that is in the queue. A penguin that is about to climb a step continues.
         if (IsQueueing) behaviour?.Stop();
-        Trigger("Tap", .15f);
+        Trigger("Tap", resetAfter: .15f);
         idleTimeElapsed = 0;
         PlayRandomClip(squaks);
     }
@@ -397,7 +397,7 @@ public sealed class Penguin : Animal
         Vector3 slideStart = line.GetPoint(0);
         Quaternion startRotation = Transform.Rotation;
         Quaternion slideRotation = RotationAt(0);
-        Trigger("JumpToSlide", .1f);
+        Trigger("JumpToSlide", resetAfter: .1f);
         PlayRandomClip(jumpClips);
         yield return Over(JumpTime, progress =>
         {

@@ -31,7 +31,7 @@ static class PenguinToys
     public static readonly Model Slide = Model.Create(static mesh =>
     {
         mesh.Paint = deepIce.WithGloss(1);
-        using (mesh.PushTransform(0, 0, LaneZ)) mesh.AddExtruded(CreateSlideOutline(mesh, rise: 0), 1.1f, .06f);
+        using (mesh.PushTransform(0, 0, LaneZ)) mesh.AddExtruded(CreateSlideOutline(mesh, rise: 0), thickness: 1.1f, edgeRadius: .06f);
         mesh.Paint = snow.WithGloss(.4f);
         DrawSlideRim(mesh, side: -.62f);
         DrawSlideRim(mesh, side: .62f);
@@ -42,9 +42,9 @@ static class PenguinToys
         foreach (var (i, step) in Steps.Index())
         {
             mesh.Paint = deepIce.Mix(paleIce, i % 2 * .5f).WithGloss(.9f);
-            mesh.AddStandingBox(step.X, -.4f, LaneZ, new(.89f, step.Y + .3f, 1.3f), .1f);
+            mesh.AddStandingBox(step.X, -.4f, LaneZ, new(.89f, step.Y + .3f, 1.3f), edgeRadius: .1f);
             mesh.Paint = snow.WithGloss(.3f);
-            mesh.AddStandingBox(step.X, step.Y - .14f, LaneZ, new(.93f, .14f, 1.36f), .06f);
+            mesh.AddStandingBox(step.X, step.Y - .14f, LaneZ, new(.93f, .14f, 1.36f), edgeRadius: .06f);
         }
     });
 
@@ -60,7 +60,8 @@ static class PenguinToys
 
     static void DrawSlideRim(MeshBuilder mesh, float side)
     {
-        using (mesh.PushTransform(0, 0, LaneZ + side)) mesh.AddExtruded(CreateSlideOutline(mesh, rise: .16f), .2f, .08f);
+        using (mesh.PushTransform(0, 0, LaneZ + side))
+            mesh.AddExtruded(CreateSlideOutline(mesh, rise: .16f), thickness: .2f, edgeRadius: .08f);
     }
 
     /// <summary>Creates the outline of the slide from the side.</summary>
@@ -79,9 +80,9 @@ static class PenguinToys
     /// <param name="margin">Width by which the layer protrudes beyond the corners.</param>
     static void DrawFloeLayer(MeshBuilder mesh, Vector2[] corners, float bottom, float top, float margin)
     {
-        var shape = Outline.RoundedClosed(.35f, 5, corners);
+        var shape = Outline.RoundedClosed(radius: .35f, steps: 5, corners);
         var enlargedShape = Outline.SmoothClosed([.. shape.Points.Select(point => point.Position + point.Normal * margin)]);
         using (mesh.PushTransform(new Vector3(0, (bottom + top) / 2, 0), pitch: 90))
-            mesh.AddExtruded(enlargedShape, top - bottom, .05f);
+            mesh.AddExtruded(enlargedShape, top - bottom, edgeRadius: .05f);
     }
 }

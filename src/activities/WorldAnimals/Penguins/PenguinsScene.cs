@@ -37,9 +37,9 @@ sealed class PenguinsScene : SubScene
         AddFloe("Queue's floe",
             new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f), new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f));
         AddFloe("Row's floe", new(1.2f, FrontZ), new(5.2f, FrontZ), new(5.2f, BackZ), new(1.2f, BackZ));
-        Add(Toy.Iceberg(size: .7f), new(6.6f, -.2f, 4.4f)).AddTapResponse("sfx_ice");
+        Add(Toy.Iceberg(size: .7f), new(6.6f, -.2f, 4.4f)).AddTapResponse(sound: "sfx_ice");
         AddFloe("Snowman's floe", new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5));
-        Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.IceHeight, 4.3f), yaw: 185, scale: .8f).AddTapResponse("sfx_snow");
+        Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.IceHeight, 4.3f), yaw: 185, scale: .8f).AddTapResponse(sound: "sfx_snow");
     }
 
     void AddFloe(string name, params Vector2[] corners) => Add(name).WithModel(PenguinToys.CreateFloe(corners));
@@ -100,6 +100,6 @@ sealed class PenguinsScene : SubScene
     {
         var lake = this.AddLake(new(0, 0, -1.5f), new(60, 24), new(0x4CC4D4), new(0x2A8CA8), depth: 1.9f, opacity: .72f);
         var pond = lake.Add<PondSurface>();
-        pond.crocodile = this.AddCrocodile<Crocodile>(new(2.9f, 0, -2.2f), 190, lake, FindSound, scale: 1.5f);
+        pond.crocodile = this.AddCrocodile<Crocodile>(new(2.9f, 0, -2.2f), yaw: 190, lake, FindSound, scale: 1.5f);
     }
 }

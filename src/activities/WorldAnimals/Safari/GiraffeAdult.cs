@@ -10,7 +10,7 @@ public sealed class GiraffeAdult : Giraffe
         if (!IsIdle() || isInAir) return;
         if (!CanJump)
         {
-            Trigger("TapReact", .15f);
+            Trigger("TapReact", resetAfter: .15f);
             return;
         }
         Jump(jumpDistance, jumpAirTime);

@@ -72,7 +72,7 @@ public sealed class LionCub : Animal
     {
         PlayBigRoarAudio();
         roarChance = roarProbability;
-        Trigger("Roar", 1.5f);
+        Trigger("Roar", resetAfter: 1.5f);
     }
 
     public void PlayBigRoarAudio() => PlayOnce(bigRoarAudioClip);
@@ -241,7 +241,7 @@ public sealed class LionCub : Animal
     {
         foreach (var point in GetPathToDrinkPoint()) yield return Wait.For(WalkTo(point));
         CurrentWalkSpeed = 0;
-        Trigger("Drink", .2f);
+        Trigger("Drink", resetAfter: .2f);
         Transform.Rotation = Angle.LookRotation((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
         ZoomInOnHead();
         yield return Wait.Seconds(.5f);
@@ -272,7 +272,7 @@ public sealed class LionCub : Animal
         {
             CurrentWalkSpeed = walkMaxSpeed;
             float angle = Angle.Between(Transform.Rotation, facing);
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, facing, ref turnVelocity, .2f);
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, facing, ref turnVelocity, smoothTime: .2f);
             Transform.Position = Vector3.Lerp(start, end, time / duration);
             yield return Wait.NextFrame;
             time += Time.Delta * (1 - MathF.Min(angle, 170) / 180);

@@ -10,10 +10,10 @@ static class SafariAnimators
     /// <summary>Name of the animation event that starts the sound of a roar.</summary>
     const string Roar = "Roar";
 
-    static readonly Clip roaring = Clip.Once(Roar, 2.2f, static (pose, t) =>
+    static readonly Clip roaring = Clip.Once(Roar, seconds: 2.2f, static (pose, t) =>
     {
-        float open = InterpolateKeys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0);
-        float shake = SineWave(t, 14) * InterpolateKeys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
+        float open = InterpolateKeys(t, (0, 0), (.25f, -.35f), (.45f, 1.15f), (.6f, 1), (1.6f, 1), (2.2f, 0));
+        float shake = SineWave(t, 14) * InterpolateKeys(t, (.45f, 0), (.6f, 1), (1.5f, 1), (1.8f, 0));
         pose.Rotate(Body, x: -6 * open);
         pose.Rotate(Neck, x: -14 * open);
         pose.Rotate(Head, x: -12 * open, z: 2.5f * shake);
@@ -23,10 +23,10 @@ static class SafariAnimators
         pose.Rotate(Tail, x: -30 * open);
     }) with { Events = [(.45f, Roar)] };
 
-    static readonly Clip drinking = Clip.Once("Drink", 7, static (pose, t) =>
+    static readonly Clip drinking = Clip.Once("Drink", seconds: 7, static (pose, t) =>
     {
-        float down = InterpolateKeys(t, 0, 0, .5f, 1, 6.4f, 1, 7, 0);
-        float lap = SineWave(t, 3) * InterpolateKeys(t, .5f, 0, .7f, 1, 6.2f, 1, 6.4f, 0);
+        float down = InterpolateKeys(t, (0, 0), (.5f, 1), (6.4f, 1), (7, 0));
+        float lap = SineWave(t, 3) * InterpolateKeys(t, (.5f, 0), (.7f, 1), (6.2f, 1), (6.4f, 0));
         pose.Rotate(Body, x: 14 * down);
         pose.Rotate(Neck, x: 34 * down);
         pose.Rotate(Head, x: 26 * down + 3 * lap);
@@ -69,9 +69,9 @@ static class SafariAnimators
     static AnimatorState CreatePhotoState(int number, Action<Pose, float> applyStance)
     {
         string name = $"TakePhoto{number}";
-        return WhenTriggered(name, Clip.Once(name, 1.3f, (pose, t) =>
+        return WhenTriggered(name, Clip.Once(name, seconds: 1.3f, (pose, t) =>
         {
-            float amount = InterpolateKeys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
+            float amount = InterpolateKeys(t, (0, 0), (.12f, 1.1f), (.25f, 1), (1, 1), (1.3f, 0));
             applyStance(pose, amount);
             pose.RotatePair(ArmRight, x: -82 * amount, y: -24 * amount, z: 10 * amount);
             pose.RotatePair(ElbowRight, x: -48 * amount);
@@ -85,9 +85,9 @@ static class SafariAnimators
     /// <param name="head">Angle of the head, in degrees.</param>
     static AnimatorController CreateKissing(float neck, float head)
     {
-        var kissing = Clip.Once("Kissing", 2.3f, (pose, t) =>
+        var kissing = Clip.Once("Kissing", seconds: 2.3f, (pose, t) =>
         {
-            float amount = InterpolateKeys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
+            float amount = InterpolateKeys(t, (0, 0), (.7f, 1), (1.9f, 1), (2.3f, 0));
             pose.Rotate(Neck, x: neck * amount);
             pose.Rotate(Head, x: head * amount);
         });

@@ -36,7 +36,7 @@ sealed class SafariScene : SubScene
         AddLions(croc);
         AddPhotographer();
         AddBird();
-        Scatter(Toy.Grass(new(0xC89838)), "sfx_grass", scale: 1.6f, (-5.6f, -2), (5.9f, 2.4f), (-1.9f, 3), (3.4f, -2.6f));
+        Scatter(Toy.Grass(new(0xC89838)), sound: "sfx_grass", scale: 1.6f, (-5.6f, -2), (5.9f, 2.4f), (-1.9f, 3), (3.4f, -2.6f));
         Arrived += safari.yorraThePhotographer.InviteToPlay;
         Leaving += safari.OnTransitionAway;
     }
@@ -87,7 +87,7 @@ sealed class SafariScene : SubScene
     Crocodile AddWaterHole()
     {
         var water = this.AddPool(new(4.6f, 0, .05f), new(4.4f, 2.6f), new(0x3FA0B8), new(0xB87838));
-        return this.AddCrocodile<Crocodile>(new(4.55f, 0, -.1f), 205, water, FindSound, scale: 1.35f);
+        return this.AddCrocodile<Crocodile>(new(4.55f, 0, -.1f), yaw: 205, water, FindSound, scale: 1.35f);
     }
 
     void AddLions(Crocodile croc)
@@ -186,7 +186,7 @@ sealed class SafariScene : SubScene
     {
         const float TreeScale = .95f;
         var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: TreeScale);
-        tree.AddTapResponse("sfx_leaves_rustle");
+        tree.AddTapResponse(sound: "sfx_leaves_rustle");
         var perch = tree.Transform.LocalPosition + SafariToys.Perch * TreeScale * ToyScale;
         var bird = this.AddAnimal<YellowBird>("budgie", perch, yaw: 195, scale: 1.35f, SafariAnimators.Bird);
         bird.Object.Recolour(Palette.Honey);

@@ -39,14 +39,14 @@ public sealed class YorraThePhotographer : Human
         do pose = GameRandom.Range(1, PoseCount + 1);
         while (pose == lastPose);
         lastPose = pose;
-        Trigger($"TakePhoto{pose}", .1f);
+        Trigger($"TakePhoto{pose}", resetAfter: .1f);
         photoEffect.DoDelyedPictureEffect(.1f);
     }
 
     /// <summary>Plays the photographer's scream. Called when the animation of a fright begins.</summary>
     public void Scream() => PlayOnce(screamAudioClip);
 
-    public override void FreakOut(Transform freakSourceTransform) => Trigger("Freak", .1f);
+    public override void FreakOut(Transform freakSourceTransform) => Trigger("Freak", resetAfter: .1f);
 
     // Does nothing, because the photographer's eyes are part of the face texture.
     public override void OpenEyes() { }
@@ -90,7 +90,7 @@ public sealed class YorraThePhotographer : Human
         yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
         CurrentWalkSpeed = 0;
         TurnToCamera();
-        SetTemporaryObjectOfInterest(ViewCamera, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(ViewCamera, timeOut: 3, overrideCurrent: true);
         yield return Wait.Seconds(2);
         WaveAt(ViewCamera);
         for (float pause = 10; ; pause += 2)

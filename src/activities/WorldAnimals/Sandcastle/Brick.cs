@@ -159,7 +159,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         if (!IsDraggable)
         {
             // Makes the whole sandcastle wobble.
-            BaseBrick?.Transform.PunchRotation(new(0, 0, 1.5f), .5f);
+            BaseBrick?.Transform.PunchRotation(new(0, 0, 1.5f), seconds: .5f);
             return;
         }
         Touched?.Invoke(this);

@@ -190,7 +190,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         }
         finally
         {
-            SetScale(1, 1);
+            SetScale(width: 1, height: 1);
             isSpawningBrick = false;
         }
 

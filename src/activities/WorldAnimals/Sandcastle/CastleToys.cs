@@ -27,10 +27,10 @@ static class CastleToys
     public static readonly Texture[] Prints = [CreatePrint(WindowDrawing), CreatePrint(ShellDrawing), CreatePrint(StarDrawing)];
 
     /// <summary>Base brick of the sandcastle: a wall with a gate between two towers.</summary>
-    public static readonly CastleBrick Wall = new("Wall", 6, 2, static mesh =>
+    public static readonly CastleBrick Wall = new("Wall", Width: 6, 2, static mesh =>
     {
         mesh.Paint = wet.WithGloss(.1f);
-        mesh.AddBrick(6, 1, 2 * Grid.LayerHeight);
+        mesh.AddBrick(width: 6, depth: 1, 2 * Grid.LayerHeight);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(side * TowerX, 0, 0)) DrawTower(mesh);
         DrawGate(mesh);
@@ -43,11 +43,13 @@ static class CastleToys
     /// <summary>Height of the castle's towers, in units.</summary>
     public const float TowerHeight = 1.75f;
 
-    public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => DrawBlock(mesh, 2, sand));
-    public static readonly CastleBrick LongWall = new("Long wall", 4, 2, static mesh => DrawBlock(mesh, 4, sand.Mix(wet, .3f)));
-    public static readonly CastleBrick Turret = new("Turret", 1, 2, static mesh => DrawBlock(mesh, 1, sand.Mix(Palette.Milk, .25f)));
-    public static readonly CastleBrick Gateway = new("Gateway", 4, 3, DrawGateway) { Holes = [-1.5f, 1.5f] };
-    public static readonly CastleBrick Flag = new("Flag", 1, 3, DrawFlag) { HasPegs = false };
+    public static readonly CastleBrick Tower = new("Tower", Width: 2, 2, static mesh => DrawBlock(mesh, width: 2, sand));
+    public static readonly CastleBrick LongWall =
+        new("Long wall", Width: 4, 2, static mesh => DrawBlock(mesh, width: 4, sand.Mix(wet, .3f)));
+    public static readonly CastleBrick Turret =
+        new("Turret", Width: 1, 2, static mesh => DrawBlock(mesh, width: 1, sand.Mix(Palette.Milk, .25f)));
+    public static readonly CastleBrick Gateway = new("Gateway", Width: 4, 3, DrawGateway) { Holes = [-1.5f, 1.5f] };
+    public static readonly CastleBrick Flag = new("Flag", Width: 1, 3, DrawFlag) { HasPegs = false };
 
     public static readonly AnimatorController Bucket = new("Bucket",
         new AnimatorLayer("All",
@@ -57,7 +59,7 @@ static class CastleToys
         Triggers = ["Shake"],
     };
 
-    static readonly Clip pointing = Clip.Loop("Pointing", 2, static (pose, t) =>
+    static readonly Clip pointing = Clip.Loop("Pointing", seconds: 2, static (pose, t) =>
     {
         // The arm points sideways, because the boy's head would cover an arm in front of him.
         pose.Rotate(ArmRight, z: 86);
@@ -69,12 +71,12 @@ static class CastleToys
         .WithAliases("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
 
     static Texture CreatePrint(string drawing) =>
-        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128);
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", width: 128, height: 128);
 
     static void DrawTower(MeshBuilder mesh)
     {
         mesh.Paint = sand.Mix(wet, .5f).WithGloss(.1f);
-        mesh.AddRevolved(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHeight), new(0, TowerHeight));
+        mesh.AddRevolved(segments: 28, edgeRadius: .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHeight), new(0, TowerHeight));
         DrawBattlements(mesh);
         DrawTowerWindow(mesh);
     }
@@ -83,7 +85,7 @@ static class CastleToys
     {
         mesh.Paint = sand.WithGloss(.1f);
         foreach (var direction in Angle.Directions(7))
-            mesh.AddStandingBox(direction.X * .5f, TowerHeight - .1f, direction.Y * .5f, new(.26f, .34f, .26f), .06f);
+            mesh.AddStandingBox(direction.X * .5f, TowerHeight - .1f, direction.Y * .5f, new(.26f, .34f, .26f), edgeRadius: .06f);
     }
 
     static void DrawTowerWindow(MeshBuilder mesh)
@@ -96,7 +98,7 @@ static class CastleToys
     {
         var shape = mesh.RoundedOutline(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f));
         mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
-        using (mesh.PushTransform(0, 0, WallFrontZ)) mesh.AddExtruded(shape, .1f, .03f);
+        using (mesh.PushTransform(0, 0, WallFrontZ)) mesh.AddExtruded(shape, thickness: .1f, edgeRadius: .03f);
     }
 
     static void DrawShells(MeshBuilder mesh)
@@ -110,7 +112,7 @@ static class CastleToys
     static void DrawBlock(MeshBuilder mesh, int width, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.1f);
-        mesh.AddBrick(width, 1, 2 * Grid.LayerHeight);
+        mesh.AddBrick(width, depth: 1, 2 * Grid.LayerHeight);
     }
 
     static void DrawGateway(MeshBuilder mesh)
@@ -122,11 +124,11 @@ static class CastleToys
     static void DrawFlag(MeshBuilder mesh)
     {
         mesh.Paint = wet.WithGloss(.1f);
-        mesh.AddBrick(1, 1, Grid.LayerHeight, pegs: false);
+        mesh.AddBrick(width: 1, depth: 1, Grid.LayerHeight, pegs: false);
         mesh.Paint = Palette.Milk;
-        mesh.AddTube(.05f, 6, new(0, Grid.LayerHeight, 0), new(0, 2, 0));
+        mesh.AddTube(radius: .05f, segments: 6, new(0, Grid.LayerHeight, 0), new(0, 2, 0));
         mesh.Paint = Paint.Tinted;
-        mesh.AddExtruded(mesh.RoundedOutline(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
+        mesh.AddExtruded(mesh.RoundedOutline(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), thickness: .08f, edgeRadius: .03f);
     }
 
     /// <summary>

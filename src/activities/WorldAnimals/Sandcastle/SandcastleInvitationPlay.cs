@@ -127,7 +127,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         IsEndInvitationSequence = true;
         BrickBuilding.Instance.InvitationToPlayComplete = true;
         if (invitationInterupt) yield break;
-        LookAtBriefly(lookAtCloud, 5);
+        LookAtBriefly(lookAtCloud, seconds: 5);
         RunCoroutine(PointAtCloud());
     }
 
@@ -161,16 +161,16 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         pointing = true;
         yield return Wait.Seconds(1.2f);
         aSource.PlayOneShot(impressedClip);
-        LookAtBriefly(lookAtCloud, 5);
+        LookAtBriefly(lookAtCloud, seconds: 5);
         yield return Over(.5f, SetPointingWeight, asLongAs: () => !invitationInterupt);
         if (!invitationInterupt)
         {
-            LookAtBriefly(lookAtCloud, 5);
+            LookAtBriefly(lookAtCloud, seconds: 5);
             yield return Wait.Seconds(3);
             yield return Over(.5f, progress => SetPointingWeight(1 - progress), asLongAs: () => !invitationInterupt);
         }
         SetPointingWeight(0);
-        if (Camera.Main is { } camera) LookAtBriefly(camera.Transform, 3);
+        if (Camera.Main is { } camera) LookAtBriefly(camera.Transform, seconds: 3);
         // If the player has released the boy by now, he points again the next time.
         if (pointerUp) invitationInterupt = false;
         pointing = false;

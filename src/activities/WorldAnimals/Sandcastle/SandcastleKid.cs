@@ -32,7 +32,7 @@ public sealed class SandcastleKid : Human
     public void BeHappy()
     {
         PlayOnce(laughAudio);
-        Trigger("Happy", .2f);
+        Trigger("Happy", resetAfter: .2f);
         After(ReactionTime, LookAround);
     }
 
@@ -40,7 +40,7 @@ public sealed class SandcastleKid : Human
     {
         PlayOnce(waveAudio);
         ObjectOfInterest = Camera.Main?.Transform;
-        Trigger("Wave", .2f);
+        Trigger("Wave", resetAfter: .2f);
         After(ReactionTime, LookAround);
     }
 }

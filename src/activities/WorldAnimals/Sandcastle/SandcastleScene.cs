@@ -129,7 +129,7 @@ sealed class SandcastleScene : SubScene
     void AddBoy()
     {
         var building = AddBoysBuilding();
-        var shape = BrickShape.Brick(1, depth: 1);
+        var shape = BrickShape.Brick(width: 1, depth: 1);
         var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot),
             new(BoysBuildingX - Grid.PegSpacing / 2, Grid.LayerHeight, .6f));
         // This limit prevents the brick from covering the bucket.
@@ -156,7 +156,7 @@ sealed class SandcastleScene : SubScene
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = FindSound("brick_click");
         building.unclickAudioClip = FindSound("brick_unclick");
-        var basePlate = new BuildingBrick<KiroBrick>(BrickShape.Brick(2, layers: 1), Palette.Sky);
+        var basePlate = new BuildingBrick<KiroBrick>(BrickShape.Brick(width: 2, layers: 1), Palette.Sky);
         var plate = Add(basePlate, new(BoysBuildingX, 0, .6f)).Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
@@ -205,7 +205,7 @@ sealed class SandcastleScene : SubScene
     void AddToucan()
     {
         var palm = Add(Toy.Palm(), new(4.7f, 0, 2.2f), scale: 1.55f);
-        palm.AddTapResponse("sfx_leaves_rustle");
+        palm.AddTapResponse(sound: "sfx_leaves_rustle");
         Vector3 perch = new(5.1f, 4.16f, 1.9f);
         var toy = Add(Toy.Animal("toucan"), perch, yaw: 205, scale: 1.25f);
         var toucan = toy.AddCharacter<CameoBird>();
@@ -230,9 +230,9 @@ sealed class SandcastleScene : SubScene
     void AddRoad() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = new Colour(0xB9B3C4).WithGloss(.1f);
-        mesh.AddStandingBox(new(60, .03f, 2.5f), .01f, steps: 1);
+        mesh.AddStandingBox(new(60, .03f, 2.5f), edgeRadius: .01f, steps: 1);
         mesh.Paint = Palette.Milk;
-        for (int i = -15; i <= 15; i++) mesh.AddStandingBox(2 * i, .03f, 0, new(.9f, .02f, .12f), .01f);
+        for (int i = -15; i <= 15; i++) mesh.AddStandingBox(2 * i, .03f, 0, new(.9f, .02f, .12f), edgeRadius: .01f);
     }));
 
     void AddVans()

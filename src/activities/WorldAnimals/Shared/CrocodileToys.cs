@@ -13,21 +13,21 @@ static class CrocodileToys
     /// <summary>Vertical offset of the completely emerged crocodile, in model units.</summary>
     const float EmergedOffset = -.35f;
 
-    static readonly Clip peeking = Clip.Once("Peeking", 1, static (pose, t) =>
+    static readonly Clip peeking = Clip.Once("Peeking", seconds: 1, static (pose, t) =>
     {
         pose.Move(Root, y: float.Lerp(HiddenOffset, EmergedOffset, t));
         pose.Rotate(Root, x: -7 * t);
-        pose.Rotate(Jaw, x: 12 * InterpolateKeys(t, .75f, 0, 1, 1));
+        pose.Rotate(Jaw, x: 12 * InterpolateKeys(t, (.75f, 0), (1, 1)));
         pose.RotatePair(ForelegRight, x: -20 * t);
     });
 
-    static readonly Clip snapping = Clip.Once("Snapping", 1.1f, static (pose, t) =>
+    static readonly Clip snapping = Clip.Once("Snapping", seconds: 1.1f, static (pose, t) =>
     {
-        pose.Move(Root, y: InterpolateKeys(t, 0, EmergedOffset, .16f, EmergedOffset + .5f, .38f, EmergedOffset, .85f, HiddenOffset,
-            1.1f, HiddenOffset));
-        pose.Move(Root, z: InterpolateKeys(t, 0, 0, .16f, .2f, .32f, .7f, .8f, .5f));
-        pose.Rotate(Root, x: InterpolateKeys(t, 0, -7, .16f, -22, .4f, 8, .8f, 30));
-        pose.Rotate(Jaw, x: InterpolateKeys(t, 0, 10, .16f, 42, .3f, 0));
+        pose.Move(Root, y: InterpolateKeys(t, (0, EmergedOffset), (.16f, EmergedOffset + .5f), (.38f, EmergedOffset), (.85f, HiddenOffset),
+            (1.1f, HiddenOffset)));
+        pose.Move(Root, z: InterpolateKeys(t, (0, 0), (.16f, .2f), (.32f, .7f), (.8f, .5f)));
+        pose.Rotate(Root, x: InterpolateKeys(t, (0, -7), (.16f, -22), (.4f, 8), (.8f, 30)));
+        pose.Rotate(Jaw, x: InterpolateKeys(t, (0, 10), (.16f, 42), (.3f, 0)));
         pose.Squash(Head, .1f * DampedOscillation(t - .3f, frequency: 4, damping: 9));
     }) with { Events = [(.3f, "Snap")] };
 

@@ -12,12 +12,12 @@ static class WaterSurfaces
         var lake = place.AddSurface("Lake", position, size, water, opacity, Model.Create(mesh =>
         {
             mesh.Paint = Paint.Tinted;
-            mesh.AddBoxTop(size.X, size.Y, .02f);
+            mesh.AddBoxTop(size.X, size.Y, edgeRadius: .02f);
         }));
         lake.Object.AddPart("Bed", BackdropParts.CreateModel(mesh =>
         {
             mesh.Paint = bed.WithGloss(0);
-            mesh.AddStandingBox(new(size.X, .1f, size.Y), .02f, steps: 1);
+            mesh.AddStandingBox(new(size.X, .1f, size.Y), edgeRadius: .02f, steps: 1);
         }), new(0, -depth, 0));
         return lake;
     }
@@ -36,7 +36,8 @@ static class WaterSurfaces
         Model CreateSheet(Paint paint, float margin) => BackdropParts.CreateModel(mesh =>
         {
             mesh.Paint = paint;
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddExtruded(CreatePoolOutline(size, margin), .02f, .005f);
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                mesh.AddExtruded(CreatePoolOutline(size, margin), thickness: .02f, edgeRadius: .005f);
         });
     }
 

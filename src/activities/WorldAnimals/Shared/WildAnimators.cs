@@ -7,9 +7,9 @@ using static Toybox.Joint;
 /// <summary>Animator controller shared by the animals in all scenes of the world animals play set.</summary>
 static class WildAnimators
 {
-    static readonly Clip swishing = Clip.Once("Swishing the tail", 1.2f, (pose, t) =>
+    static readonly Clip swishing = Clip.Once("Swishing the tail", seconds: 1.2f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .15f, 1, .8f, 1, 1.2f, 0);
+        float amount = InterpolateKeys(t, (0, 0), (.15f, 1), (.8f, 1), (1.2f, 0));
         pose.Rotate(Tail, y: 38 * SineWave(t, 2.5f) * amount);
         pose.Rotate(TailMiddle, y: 30 * SineWave(t, 2.5f, phase: -.15f) * amount);
         pose.Rotate(TailTip, y: 30 * SineWave(t, 2.5f, phase: -.3f) * amount);

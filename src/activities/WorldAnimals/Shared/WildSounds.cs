@@ -185,8 +185,8 @@ static class WildSounds
 
     static Audio CreateGong(SoundName name)
     {
-        var pitch = Exponential((0, 108), (.4, 104), (3.2, 102)).WithVibrato(4.5, .01);
-        var hum = Oscillator.WarmSine(3.2, pitch, overtones: .6) * Decay(1.5, attack: .01);
+        var pitch = Exponential((0, 108), (.4, 104), (3.2, 102)).WithVibrato(4.5, depth: .01);
+        var hum = Oscillator.WarmSine(seconds: 3.2, pitch, overtones: .6) * Decay(1.5, attack: .01);
         var lowRing = Material.Metal.Hit(212, hardness: .5, decayFactor: 2) * .35;
         var highRing = Material.Metal.Hit(331, hardness: .35, decayFactor: 1.6) * .3;
         var shimmer = Noise.Pink(1.2, name.Random).BandPass(1500, resonance: .8) * FadeInOut(.25, .9) * .12;
@@ -220,7 +220,7 @@ static class WildSounds
     static Audio CreateCricket(int take)
     {
         double pitch = 3900 + 130 * take;
-        return Audio.Sequence(5, .045, _ => Oscillator.Sine(.03, pitch) * FadeInOut(.008, .012)) * .012;
+        return Audio.Sequence(5, interval: .045, _ => Oscillator.Sine(.03, pitch) * FadeInOut(.008, .012)) * .012;
     }
 
     static Audio CreateIceSound(int take) => take % 2 == 0

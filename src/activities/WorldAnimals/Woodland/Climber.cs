@@ -294,7 +294,7 @@ public sealed class Climber : Human
         isJumping = true;
         try
         {
-            Trigger("Jump", .2f);
+            Trigger("Jump", resetAfter: .2f);
             IsInAir = true;
             AttachToPegAt(end);
             yield return Wait.Seconds(CrouchTime);
@@ -379,7 +379,7 @@ public sealed class Climber : Human
         {
             var from = Transform.Rotation;
             var to = Angle.Euler(0, 180, 0);
-            Trigger("Jump", .15f);
+            Trigger("Jump", resetAfter: .15f);
             yield return Wait.Seconds(.25f);
             yield return Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1)),
                 asLongAs: () => behaviour.IsCurrent);
@@ -394,7 +394,7 @@ public sealed class Climber : Human
         SetExpression(12, HumanExpression.Sad);
         yield return Wait.Seconds(1.5f);
         PlayOnce(sadClip);
-        SetTemporaryObjectOfInterest(topPoint.Transform, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(topPoint.Transform, timeOut: 2, overrideCurrent: true);
         yield return Wait.Seconds(2);
         LookAtCamera(2);
         yield return Wait.Seconds(2);
@@ -404,7 +404,7 @@ public sealed class Climber : Human
             animator.SetTrigger("Jump");
             yield return Wait.For(HopImpatiently());
         }
-        SetTemporaryObjectOfInterest(topPoint.Transform, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(topPoint.Transform, timeOut: 2, overrideCurrent: true);
         yield return Wait.Seconds(4);
         if (CurrentStepIndex != 1) yield break;
         invitationCount++;
@@ -425,7 +425,7 @@ public sealed class Climber : Human
     {
         var behaviour = behaviourCounter.StartNew();
         TurnToCamera();
-        if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position, 5, 9);
+        if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position, distance: 5, duration: 9);
         foreach (bool cheers in (bool[])[true, false, true])
         {
             LookAtCamera(4);

@@ -8,7 +8,7 @@ public sealed class Deer : Giraffe
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        Trigger("TapReact", .15f);
+        Trigger("TapReact", resetAfter: .15f);
         PlayOnce(callClip);
     }
 }

@@ -139,7 +139,7 @@ public sealed class Rabbit : Animal
 
     void SniffAtViewer()
     {
-        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 3, overrideCurrent: true);
+        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, timeOut: 3, overrideCurrent: true);
         PlayOnce(sniffClip);
     }
 

@@ -29,8 +29,8 @@ sealed class WoodlandScene : SubScene
         AddHerd();
         AddSquirrel();
         AddRabbit();
-        Scatter(Toy.Mushroom(Palette.Poppy), "sfx_mushroom", scale: .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
-        Scatter(Toy.Bush(new(0xC87838)), "sfx_leaves_rustle", scale: .8f, (-6.2f, .6f), (6.3f, .4f));
+        Scatter(Toy.Mushroom(Palette.Poppy), sound: "sfx_mushroom", scale: .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
+        Scatter(Toy.Bush(new(0xC87838)), sound: "sfx_leaves_rustle", scale: .8f, (-6.2f, .6f), (6.3f, .4f));
         Arrived += climber.InviteToPlay;
         Leaving += climber.OnTransitionAway;
     }
@@ -76,8 +76,8 @@ sealed class WoodlandScene : SubScene
 
     void AddSquirrel()
     {
-        Add(CreateGreatTree(.5f), new(-5.2f, 0, 2.2f)).AddTapResponse("sfx_leaves_rustle");
-        Add(CreateGreatTree(-.5f), new(5.2f, 0, 2.2f)).AddTapResponse("sfx_leaves_rustle");
+        Add(CreateGreatTree(.5f), new(-5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(CreateGreatTree(-.5f), new(5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
         var squirrel = this.AddAnimal<Squirrel>("squirrel", scale: 1.15f);
         squirrel.jumpClip = FindSound("animal_jump");
         squirrel.callClip = FindSound("squirrel");

@@ -52,9 +52,9 @@ static class WoodlandToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = earth.WithGloss(.1f);
-            mesh.AddRevolved(24, .06f, new(.62f, -.05f), new(1.05f, -.05f), new(.86f, .2f), new(.66f, .16f));
+            mesh.AddRevolved(segments: 24, edgeRadius: .06f, new(.62f, -.05f), new(1.05f, -.05f), new(.86f, .2f), new(.66f, .16f));
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .5f).WithGloss(0);
-            mesh.AddRevolved(20, .01f, new(0, .03f), new(.7f, .03f), new(.7f, .05f), new(0, .05f));
+            mesh.AddRevolved(segments: 20, edgeRadius: .01f, new(0, .03f), new(.7f, .03f), new(.7f, .05f), new(0, .05f));
         }),
     };
 
@@ -75,9 +75,9 @@ static class WoodlandToys
         float x = GetStepPosition(step).X;
         float top = GetStepPosition(step).Y;
         mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (step % 3)).WithGloss(.1f);
-        mesh.AddStandingBox(x, -.2f, CentreZ, new(StepWidth + .02f, top + .08f, Depth), .1f);
+        mesh.AddStandingBox(x, -.2f, CentreZ, new(StepWidth + .02f, top + .08f, Depth), edgeRadius: .1f);
         mesh.Paint = moss.Mix(amber, .2f + .25f * (step % 2)).WithGloss(.15f);
-        mesh.AddStandingBox(x, top - .16f, CentreZ - .05f, new(StepWidth + .08f, .16f, Depth + .12f), .07f);
+        mesh.AddStandingBox(x, top - .16f, CentreZ - .05f, new(StepWidth + .08f, .16f, Depth + .12f), edgeRadius: .07f);
         DrawPebbles(mesh, step, x, top);
     }
 

@@ -11,7 +11,7 @@ public static class RemoteConfigFactory
     {
         if (instance.IsAlive()) return instance;
         // The client needs the environment before it is created, since the server address contains it.
-        instance = new SceneObject("(Service) S3RemoteConfig").Add<S3RemoteConfig>(client => client.Environment = env);
+        instance = new SceneObject(name: "(Service) S3RemoteConfig").Add<S3RemoteConfig>(client => client.Environment = env);
         return instance;
     }
 }

@@ -5,19 +5,19 @@ namespace Toybox;
 /// <summary>Models and textures for particles. The models are about one unit wide and take on the colour of the particle.</summary>
 public static class ParticleArt
 {
-    public static Model Confetti { get; } = Model.Create(mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, steps: 1));
+    public static Model Confetti { get; } = Model.Create(mesh => mesh.AddBox(new(.7f, 1, .1f), edgeRadius: .05f, steps: 1));
 
-    public static Model Star { get; } =
-        Model.Create(mesh => mesh.AddExtruded(StarOutline(mesh, tipCount: 5, tipRadius: .56f, notchRadius: .3f), .3f, .1f));
+    public static Model Star { get; } = Model.Create(mesh =>
+        mesh.AddExtruded(StarOutline(mesh, tipCount: 5, tipRadius: .56f, notchRadius: .3f), thickness: .3f, edgeRadius: .1f));
 
-    public static Model Sparkle { get; } =
-        Model.Create(mesh => mesh.AddExtruded(StarOutline(mesh, tipCount: 4, tipRadius: .6f, notchRadius: .17f), .2f, .08f));
+    public static Model Sparkle { get; } = Model.Create(mesh =>
+        mesh.AddExtruded(StarOutline(mesh, tipCount: 4, tipRadius: .6f, notchRadius: .17f), thickness: .2f, edgeRadius: .08f));
 
     public static Model Heart { get; } = Model.Create(mesh =>
     {
         int pointCount = mesh.Level == DetailLevel.Far ? 14 : 26;
         var points = Enumerable.Range(0, pointCount).Select(i => PointOnHeart(i * MathF.Tau / pointCount));
-        mesh.AddExtruded(Outline.SmoothClosed([.. points]), .42f, .17f);
+        mesh.AddExtruded(Outline.SmoothClosed([.. points]), thickness: .42f, edgeRadius: .17f);
     });
 
     /// <summary>Water drop that points along the y axis, with its round end in front.</summary>
@@ -39,26 +39,26 @@ public static class ParticleArt
             new(.02f, -.2f, .12f, .2f),
             new(.04f, .26f, 0, .2f),
         ];
-        mesh.AddMetaballs(balls, .12f, detail: 5);
+        mesh.AddMetaballs(balls, blendDistance: .12f, detail: 5);
     });
 
     public static Model Crumb { get; } = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), detail: 2));
 
     /// <summary>Soap bubble with a shimmering edge and the reflection of a window.</summary>
-    public static Texture Bubble { get; } = Texture.FromDrawing(128, 128, canvas =>
+    public static Texture Bubble { get; } = Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         var middle = new SKPoint(64, 64);
         using var film = new SKPaint { IsAntialias = true };
-        film.Shader = SKShader.CreateRadialGradient(middle, 62,
-            [new(255, 255, 255, 10), new(210, 240, 255, 36), new(190, 225, 255, 120), new(255, 255, 255, 225),
-            new(255, 255, 255, 0)], [0, .62f, .86f, .95f, 1], SKShaderTileMode.Clamp);
-        canvas.DrawCircle(middle, 62, film);
+        film.Shader = SKShader.CreateRadialGradient(middle, radius: 62,
+            [new(255, 255, 255, 10), new(210, 240, 255, 36), new(190, 225, 255, 120), new(255, 255, 255, 225), new(255, 255, 255, 0)],
+            [0, .62f, .86f, .95f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawCircle(middle, radius: 62, film);
         film.Shader = SKShader.CreateSweepGradient(middle,
             [new(255, 170, 200, 0), new(255, 170, 205, 110), new(255, 235, 150, 60), new(150, 245, 220, 100), new(160, 190, 255, 70),
             new(255, 170, 200, 0)]);
         film.Style = SKPaintStyle.Stroke;
         film.StrokeWidth = 9;
-        canvas.DrawCircle(middle, 52, film);
+        canvas.DrawCircle(middle, radius: 52, film);
         film.Shader = null;
         film.Style = SKPaintStyle.Fill;
         film.Color = new(255, 255, 255, 235);
@@ -66,25 +66,25 @@ public static class ParticleArt
         canvas.RotateDegrees(-38, 42, 38);
         canvas.DrawOval(42, 38, 13, 7, film);
         canvas.Restore();
-        canvas.DrawCircle(86, 92, 4, film);
+        canvas.DrawCircle(86, 92, radius: 4, film);
     });
 
     /// <summary>Soft round glow.</summary>
-    public static Texture Glow { get; } = Texture.FromDrawing(64, 64, canvas =>
+    public static Texture Glow { get; } = Texture.FromDrawing(width: 64, height: 64, canvas =>
     {
-        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(32, 32), 32,
+        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(32, 32), radius: 32,
             [SKColors.White, new(255, 255, 255, 90), new(255, 255, 255, 0)], [0, .4f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, 64, 64, paint);
     });
 
     /// <summary>Ring of a ripple on water.</summary>
-    public static Texture Ring { get; } = Texture.FromDrawing(128, 128, canvas =>
+    public static Texture Ring { get; } = Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         using var paint = new SKPaint
         {
-            Shader = SKShader.CreateRadialGradient(new(64, 64), 63,
-                [new(255, 255, 255, 0), new(255, 255, 255, 0), new(255, 255, 255, 210), new(255, 255, 255, 60),
-                new(255, 255, 255, 0)], [0, .62f, .82f, .92f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(new(64, 64), radius: 63,
+                [new(255, 255, 255, 0), new(255, 255, 255, 0), new(255, 255, 255, 210), new(255, 255, 255, 60), new(255, 255, 255, 0)],
+                [0, .62f, .82f, .92f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 128, paint);
     });

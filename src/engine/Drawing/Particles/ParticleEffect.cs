@@ -27,7 +27,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Rate = 0;
         system.Duration = 1;
         system.Bursts.AddRange([new(0, 70), new(.12f, 50)]);
-        system.Shape = EmissionShape.Cone(22, radius: .2f);
+        system.Shape = EmissionShape.Cone(angle: 22, radius: .2f);
         system.Speed = (13, 27);
         system.Size = (.2f, .34f);
         system.Gravity = 5;
@@ -65,7 +65,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.StartColours = [Palette.Poppy, Palette.Blossom, Palette.Blossom];
         system.RockingDegrees = 14;
         system.Rate = 3;
-        system.Shape = EmissionShape.Cone(18, radius: .35f);
+        system.Shape = EmissionShape.Cone(angle: 18, radius: .35f);
         system.Speed = (.9f, 1.5f);
         system.Size = (.32f, .6f);
         system.Lifetime = (1.8f, 2.6f);
@@ -80,7 +80,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Texture = ParticleArt.Bubble;
         system.StartColour = (RgbaColour.White, new RgbaColour(.86f, .97f, 1));
         system.Rate = 5;
-        system.Shape = EmissionShape.Cone(40, radius: .25f);
+        system.Shape = EmissionShape.Cone(angle: 40, radius: .25f);
         system.Speed = (1, 2.6f);
         system.Size = (.28f, .85f);
         system.Lifetime = (3.5f, 6);
@@ -96,7 +96,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Model = ParticleArt.Drop;
         system.StartColours = [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)];
         system.Rate = 150;
-        system.Shape = EmissionShape.Cone(8, radius: .1f);
+        system.Shape = EmissionShape.Cone(angle: 8, radius: .1f);
         system.Speed = (8.2f, 9.4f);
         system.Size = (.16f, .3f);
         system.Lifetime = (1.75f, 1.95f);
@@ -116,7 +116,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Rate = 0;
         system.Duration = .5f;
         system.Bursts.Add(new(0, 22));
-        system.Shape = EmissionShape.Cone(42, radius: .2f);
+        system.Shape = EmissionShape.Cone(angle: 42, radius: .2f);
         system.Speed = (2.5f, 5);
         system.Size = (.12f, .28f);
         system.Lifetime = (.6f, .95f);
@@ -146,7 +146,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Model = ParticleArt.Puff;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Night, .12f)];
         system.Rate = 3.5f;
-        system.Shape = EmissionShape.Cone(10, radius: .05f);
+        system.Shape = EmissionShape.Cone(angle: 10, radius: .05f);
         system.Speed = (1.1f, 1.5f);
         system.Size = (.5f, .85f);
         system.Lifetime = (2, 2.8f);
@@ -165,7 +165,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Rate = 0;
         system.Duration = .5f;
         system.Bursts.Add(new(0, 9));
-        system.Shape = EmissionShape.Cone(75, radius: .3f);
+        system.Shape = EmissionShape.Cone(angle: 75, radius: .3f);
         system.Speed = (2, 3);
         system.Drag = 2;
         system.Lifetime = (.7f, 1.1f);
@@ -179,7 +179,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.PlaysOnStart = false;
         system.Rate = 0;
         system.RateOverDistance = 7;
-        system.Shape = EmissionShape.Cone(60, radius: .4f);
+        system.Shape = EmissionShape.Cone(angle: 60, radius: .4f);
         system.Speed = (.6f, 2.2f);
         system.Size = (1.4f, 3.2f);
         system.Lifetime = (.8f, 1.6f);
@@ -194,7 +194,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Model = ParticleArt.Sparkle;
         system.StartColours = [Palette.Honey, Palette.Milk];
         system.Rate = 12;
-        system.Shape = EmissionShape.Sphere(1, isHollow: true);
+        system.Shape = EmissionShape.Sphere(radius: 1, isHollow: true);
         system.Speed = .15f;
         system.Size = (.26f, .52f);
         system.Lifetime = (.5f, .9f);

@@ -56,7 +56,7 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Maximum number of particles that exist at the same time. While it is reached, no particles are emitted.</summary>
     public int MaxParticles { get; set; } = 1000;
 
-    public EmissionShape Shape { get; set; } = EmissionShape.Cone(25, radius: .2f);
+    public EmissionShape Shape { get; set; } = EmissionShape.Cone(angle: 25, radius: .2f);
 
     /// <summary>Lifetime of each particle, in seconds.</summary>
     public FloatRange Lifetime { get; set; } = 2;

@@ -14,7 +14,7 @@ sealed class BrickSandbox : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        var shape = BrickShape.Brick(12, layers: 1, depth: 4);
+        var shape = BrickShape.Brick(width: 12, layers: 1, depth: 4);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
         plate.Add<Silhouette>().Corners = shape.SideOutline;
         var basePlate = plate.Add<BasePlate>();

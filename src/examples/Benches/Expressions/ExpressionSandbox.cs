@@ -28,7 +28,7 @@ sealed class ExpressionSandbox : SubScene
 
     SpriteRenderer AddBoard(string name, Vector3 position, Vector2 size)
     {
-        var skin = Model.Create(mesh => mesh.AddBox(new Vector3(size + new Vector2(.3f), .2f), .08f));
+        var skin = Model.Create(mesh => mesh.AddBox(new Vector3(size + new Vector2(.3f), .2f), edgeRadius: .08f));
         Add(new Toy { Name = "Board", Model = skin, Colour = Palette.Straw, CollisionShapes = [] }, position + new Vector3(0, 0, .2f));
         var sprite = Add<SpriteRenderer>(position, name);
         sprite.Texture = FaceSheet.Open.Texture;

@@ -24,7 +24,7 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
         var bounds = Add<AgentBounds>(new(0, 0, 3));
         bounds.width = 2 * Width;
         bounds.depth = 12;
-        var path = this.AddPath(8, -2, 7);
+        var path = this.AddPath(width: 8, -2, 7);
 
         var controller = Add<TottleExampleSceneController>();
         controller.testState = test;

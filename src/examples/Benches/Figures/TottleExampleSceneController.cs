@@ -140,7 +140,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
                 TestWander(figure);
                 break;
             case BehaviorTestState.TestJumpTo when stoolAttachPoint.CanAttach(figure):
-                figure.JumpToAttachPoint(stoolAttachPoint, .65f, jumpCurve, curveMultiplier: 2);
+                figure.JumpToAttachPoint(stoolAttachPoint, duration: .65f, jumpCurve, curveMultiplier: 2);
                 break;
             case BehaviorTestState.TestFollowPath:
                 figure.FollowPath(loop: false, stoppingDistance: 1);
@@ -161,8 +161,8 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
             if (pug == seeker) return;
             pug.Flee(seeker.Transform, SafeDistance, doOnComplete: () =>
             {
-                ComeBackIfUnseen(seeker, 1.5f, ">>> ADULT Seek");
-                ComeBackIfUnseen(pug, 2, ">>> PUG Seek");
+                ComeBackIfUnseen(seeker, stoppingDistance: 1.5f, ">>> ADULT Seek");
+                ComeBackIfUnseen(pug, stoppingDistance: 2, ">>> PUG Seek");
             });
         }
 

@@ -11,11 +11,11 @@ sealed class SoundSandbox : SubScene
         Add(Toy.Animal("dog"), new(0, 0, -3), yaw: 180, scale: 1.5f);
         var test = Add<AudioAssetTest>();
         test.audioAsset = new SoundBank(this)
-            .MapLoop(AudioAssetTest.LoopingMusic, "mus_springup_loop")
+            .MapLoop(AudioAssetTest.LoopingMusic, sound: "mus_springup_loop")
             .MapRandom(AudioAssetTest.RandomClip, ["cow_moo", "duck_quack", "dog_bark"])
             .MapSequence(AudioAssetTest.SequentialClip, ["brick_click", "splash", "door_open"])
-            .Map(AudioAssetTest.OneshotClip, "play_harp")
-            .Map(AudioAssetTest.PitchedClip, "pop");
+            .Map(AudioAssetTest.OneshotClip, sound: "play_harp")
+            .Map(AudioAssetTest.PitchedClip, sound: "pop");
 
         var screen = this.AddScreen();
         AddRow(-40, Palette.Ocean, ("Loop", test.PlayLoop), ("Stop", test.StopLoop), ("Pause", test.PauseLoop));

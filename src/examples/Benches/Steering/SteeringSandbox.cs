@@ -12,11 +12,11 @@ sealed class SteeringSandbox : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        var yard = Add<AgentBounds>(new(0, 0, 3.5f), "Yard");
+        var yard = Add<AgentBounds>(new(0, 0, 3.5f), name: "Yard");
         yard.width = 19;
         yard.depth = 11;
         var ball = Add(Toy.BeachBall(radius: .62f), new(0, 0, 3.5f)).Transform;
-        var path = this.AddPath(7, -.5f, 7.5f);
+        var path = this.AddPath(width: 7, -.5f, 7.5f);
 
         var panel = Add<SteeringKidUI>();
         foreach (var (i, appearance) in new[] { Characters.Leo, Characters.Mei, Characters.Amara, Characters.Zuri }.Index())
@@ -52,7 +52,7 @@ sealed class SteeringSandbox : SubScene
             {
                 if (isOn) choose(i);
             };
-            plate.AddLabel("Name", name, 22, new(120, 60), new(136 + i * 244, 3), new(0, .5f)).Align = Align.Left;
+            plate.AddLabel("Name", name, fontSize: 22, new(120, 60), new(136 + i * 244, 3), new(0, .5f)).Align = Align.Left;
         }
     }
 }

@@ -122,7 +122,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     static void InitializeDeepLinks()
     {
-        var serviceObject = new SceneObject("DeepLinkService");
+        var serviceObject = new SceneObject(name: "DeepLinkService");
         serviceObject.KeepAcrossScenes();
         ServiceContainer.AddService<IDeepLinkService>(serviceObject.Add<DeepLinkService>());
     }

@@ -23,9 +23,9 @@ sealed class ActivityButtons : Component
         home.Clicked += () => (SubSceneSession.Current?.Home.TapAction ?? transitions.NavigateHome)();
         activityButtons.buttons.Add((home.Object, static session => session.Home.IsHidden));
         if (!hasArrows) return;
-        activityButtons.AddArrow("Left arrow", 0, static session => session.LeftArrow,
+        activityButtons.AddArrow("Left arrow", side: 0, static session => session.LeftArrow,
             transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
-        activityButtons.AddArrow("Right arrow", 1, static session => session.RightArrow,
+        activityButtons.AddArrow("Right arrow", side: 1, static session => session.RightArrow,
             transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
     }
 

@@ -14,10 +14,10 @@ public class BuildBlueprint : Component, ITimeOutHandler
     const float GrowDuration = .8f;
 
     // Delay after which the model flies apart without a tap, in seconds.
-    const float MaxWait = 1.5f;
+    const float ExplodeDelay = 1.5f;
 
     // Minimum delay before a tap can make the model fly apart, in seconds.
-    const float MinWait = .35f;
+    const float MinExplodeDelay = .35f;
 
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);
 
@@ -130,7 +130,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public virtual void ExplodeBlocks() => RunCoroutine(ExplodeBlocksCoroutine());
 
     /// <summary>Whether the model has been visible long enough, so that a tap can make it fly apart.</summary>
-    public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > MinWait;
+    public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > MinExplodeDelay;
 
     public void SetEarlyExplode(bool value) => isExplodeInterupted = value;
 
@@ -306,7 +306,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         FullyExploded = true;
         ResetTimeout();
 
-        bool IsPreviewing() => explodeDelayTimer <= MaxWait && !isExplodeInterupted;
+        bool IsPreviewing() => explodeDelayTimer <= ExplodeDelay && !isExplodeInterupted;
 
         bool HasAllMarkers() => BrickPositions.Count >= buildComponenets.Length;
     }

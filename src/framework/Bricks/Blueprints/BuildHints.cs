@@ -61,7 +61,7 @@ sealed class BuildHints(BuildBlueprint model)
     static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
         if (bricks.FirstOrDefault(IsMisplaced) is not { } misplaced) return;
-        misplaced.Transform.PunchRotation(new(0, 0, 14), 1.2f, vibrato: 5);
+        misplaced.Transform.PunchRotation(new(0, 0, 14), seconds: 1.2f, vibrato: 5);
         misplaced.controller.PlayPromptAudio();
     }
 

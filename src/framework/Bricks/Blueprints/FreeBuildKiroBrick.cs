@@ -16,10 +16,10 @@ public class FreeBuildKiroBrick : KiroBrick
     internal const float ShortFlightDistance = 1.05f;
 
     // Tolerance, in units, for comparing the depth (Z) of a brick with that of the model.
-    const float TableMargin = .25f;
+    const float DepthTolerance = .25f;
 
     /// <summary>Delay between the landing of a brick and the time when it reacts to touches, in seconds.</summary>
-    const float LandingTime = .5f;
+    const float TouchDelay = .5f;
 
     /// <summary>
     /// Index of the highlighter for the target position of this brick. See <see cref="IFreeBuildController.HighlightOption"/>.
@@ -94,11 +94,11 @@ public class FreeBuildKiroBrick : KiroBrick
         const float MaxDepthBelowFloor = 2;
         Vector3 position = Transform.Position;
         Vector3 model = buildBlueprint.Transform.Position;
-        bool isBesideTable = position.Y < model.Y - MaxDepthBelowModel && position.Z > model.Z - TableMargin;
+        bool isBesideTable = position.Y < model.Y - MaxDepthBelowModel && position.Z > model.Z - DepthTolerance;
         return isBesideTable || position.Y < floorLevel - MaxDepthBelowFloor;
     }
 
-    public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + TableMargin;
+    public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + DepthTolerance;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -291,7 +291,7 @@ public class FreeBuildKiroBrick : KiroBrick
         rgdbody?.Velocity = default;
         Building.ReleaseBrick(this);
         BecomeLoose();
-        yield return Wait.Seconds(LandingTime);
+        yield return Wait.Seconds(TouchDelay);
         Interactable = true;
         isExploded = true;
     }

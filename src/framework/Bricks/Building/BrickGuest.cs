@@ -11,7 +11,7 @@ namespace Mobbi;
 public class BrickGuest : Component, IBrickGuest
 {
     /// <summary>Time after a figure has left an attach point in which attaching it plays no sound, in seconds.</summary>
-    const float ClickCooldown = .2f;
+    const float AttachSoundCooldown = .2f;
 
     /// <summary>
     /// Marker for the initial position, to which the figure returns. By default, the position at which the figure was created.
@@ -80,7 +80,7 @@ public class BrickGuest : Component, IBrickGuest
     /// <summary>Makes the figure look amazed, for example at the vacuum cleaner.</summary>
     public void OhReaction()
     {
-        Figure.PushExpression(HumanExpression.Surprised, 2, overwritePreviousExpressions: true);
+        Figure.PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
         Sound.Play(amazedSound, Transform);
     }
 
@@ -160,7 +160,7 @@ public class BrickGuest : Component, IBrickGuest
 
     void HandleAttachedToPoint(IAttachable figure, AttachPoint point)
     {
-        if (Time.Now - detachTime > ClickCooldown && Seat is not null) Building?.PlayClickedAudio(Transform);
+        if (Time.Now - detachTime > AttachSoundCooldown && Seat is not null) Building?.PlayClickedAudio(Transform);
     }
 
     void HandleDetachedFromPoint(IAttachable figure, AttachPoint point)

@@ -37,7 +37,7 @@ sealed class BrickVacuum : Component
             .Select(brick => brick.Transform).ToList();
         foreach (var brick in bricks) TurnIntoPlainObject(brick);
         fadeDelay?.Stop();
-        Fade(1, building.vacuumLoopPitch, .3f);
+        Fade(volume: 1, building.vacuumLoopPitch, duration: .3f);
         float interval = MathF.Min(1f / targets.Count, .25f);
         foreach (var target in targets)
         {
@@ -45,7 +45,7 @@ sealed class BrickVacuum : Component
             yield return interval < Time.PhysicsStep ? Wait.NextFrame : Wait.Seconds(interval);
         }
         // The fade-out is cancelled if the building is cleared again.
-        After(ref fadeDelay, 1, () => Fade(0, 0, 1.5f));
+        After(ref fadeDelay, seconds: 1, () => Fade(volume: 0, 0, duration: 1.5f));
     }
 
     static void TurnIntoPlainObject(KiroBrick brick)

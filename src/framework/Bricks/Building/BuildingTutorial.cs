@@ -22,7 +22,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
     public IEnumerator<Wait> BringBrick(FigureTask task)
     {
         var hands = Hands;
-        var targetMarker = new SceneObject("Where the brick is").Transform;
+        var targetMarker = new SceneObject(name: "Where the brick is").Transform;
         try
         {
             yield return task.Seek(MarkerInFrontOf(brick.Transform), ArrivalDistance);

@@ -85,7 +85,7 @@ public class BuildComponentTottle : BuildComponent
     void ReturnToView()
     {
         var position = Transform.Position;
-        if (IsVisible && Camera.GetCameraOf(this).ClampToView(position, 0) == position) return;
+        if (IsVisible && Camera.GetCameraOf(this).ClampToView(position, margin: 0) == position) return;
         if (tottle.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(FaceCamera);
     }
 

@@ -139,7 +139,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
         clickTimer = Time.Now;
         pointerData = pointer;
-        ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), .4f, vibrato: 1, elasticity: 0);
+        ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), seconds: .4f, vibrato: 1, elasticity: 0);
         OnStartDrag?.Invoke();
         RunCoroutine(Drag(pointer));
     }

@@ -6,10 +6,10 @@ public class MobbiMazeSettings : Component
     /// <summary>Maze board, which is the parent of all maze pieces.</summary>
     public UiRect mazeParent = null!;
 
-    public MazeDimension mazeSize = new(11, 9);
+    public MazeDimension mazeSize = new(Width: 11, Height: 9);
 
     /// <summary>Size of a maze cell in board units. Despite its name, not in pixels of the screen.</summary>
-    public MazeDimension cellPixelSize = new(150, 150);
+    public MazeDimension cellPixelSize = new(Width: 150, Height: 150);
 
     /// <summary>Returns the position of a maze cell's lower left corner, relative to the board.</summary>
     public Vector3 MazeCellToPosition(MazeCell cell) => new(cell.X * cellPixelSize.Width, cell.Y * cellPixelSize.Height, 0);

@@ -135,7 +135,7 @@ public class HumanBrick : Human, IBrickGuest
         if (mountedAnimal.IsAlive()) UnMountAnimal(mountedAnimal);
         Transform.Parent = null;
         animator?.SetTrigger(jumpHash);
-        ResetTrigger(jumpHash, .25f);
+        ResetTrigger(jumpHash, delay: .25f);
         SetSitPoseActive(false);
         // While the person is dragged, the pointer determines its position.
         if (isDragged) yield break;

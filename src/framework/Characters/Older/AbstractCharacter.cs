@@ -251,7 +251,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         if (style.Hops)
         {
             animator?.SetTrigger(jumpHash);
-            ResetTrigger(jumpHash, .15f);
+            ResetTrigger(jumpHash, delay: .15f);
         }
         if (style.Delay > 0) yield return Wait.Seconds(style.Delay);
         yield return Over(style.Duration, progress =>
@@ -343,7 +343,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         IsInAir = false;
         if (Seat is not null) yield break;
         animator?.SetTrigger(landHash);
-        ResetTrigger(landHash, .3f);
+        ResetTrigger(landHash, delay: .3f);
         Transform.Rotation = targetRotation;
         bodyVelocity.Y = speed;
         Land();

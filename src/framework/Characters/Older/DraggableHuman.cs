@@ -55,14 +55,14 @@ public class DraggableHuman : DraggableCharacter
     {
         base.HandleAttachedToPeg(peg);
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        if (peg.IsSitPegForHuman) Trigger("Sitting", .3f);
+        if (peg.IsSitPegForHuman) Trigger("Sitting", resetAfter: .3f);
         else ToIdle();
     }
 
     public override void Land()
     {
         IsInAir = false;
-        Trigger("Land", .3f);
+        Trigger("Land", resetAfter: .3f);
         TurnToCameraAfter(.1f);
     }
 
@@ -81,16 +81,16 @@ public class DraggableHuman : DraggableCharacter
     public void Jump()
     {
         ResetNeckRotations();
-        React("Jump", .15f, HumanExpression.Singing, 1.5f, looks: 0);
+        React("Jump", resetAfter: .15f, HumanExpression.Singing, seconds: 1.5f, looks: 0);
     }
 
-    public virtual void Happy() => React("Happy", .3f, HumanExpression.Excited, 2);
+    public virtual void Happy() => React("Happy", resetAfter: .3f, HumanExpression.Excited, seconds: 2);
 
-    public virtual void Laugh() => React("Laugh", .3f, HumanExpression.Laughing2, 2);
+    public virtual void Laugh() => React("Laugh", resetAfter: .3f, HumanExpression.Laughing2, seconds: 2);
 
-    public virtual void Fart() => React("Fart", .3f, HumanExpression.EmbarrassedRed, 2);
+    public virtual void Fart() => React("Fart", resetAfter: .3f, HumanExpression.EmbarrassedRed, seconds: 2);
 
-    public virtual void FreakOut() => React("Freak", .3f, HumanExpression.Surprised, 1.5f, looks: 0);
+    public virtual void FreakOut() => React("Freak", resetAfter: .3f, HumanExpression.Surprised, seconds: 1.5f, looks: 0);
 
     public void WaveAtCamera() => WaveAt(MainCam);
 
@@ -102,8 +102,8 @@ public class DraggableHuman : DraggableCharacter
 
     protected virtual void Wave(Transform target)
     {
-        Head.SetTemporaryObjectOfInterest(target, 3, overrideCurrent: true);
-        Trigger("Wave", .2f);
+        Head.SetTemporaryObjectOfInterest(target, timeOut: 3, overrideCurrent: true);
+        Trigger("Wave", resetAfter: .2f);
     }
 
     /// <summary>Plays a reaction of the person: sets an animator trigger and shows a facial expression.</summary>

@@ -88,7 +88,7 @@ public partial class Human : Animal
     {
         SetTemporaryObjectOfInterest(waveTarget, WaveTime, overrideCurrent: true);
         animator?.SetTrigger(waveAnimatorStateHash);
-        ResetTrigger(waveAnimatorStateHash, .2f);
+        ResetTrigger(waveAnimatorStateHash, delay: .2f);
         PlayOnce(hiClip);
     }
 

@@ -106,7 +106,8 @@ public class AgeGate : Component
     void ShakePanel()
     {
         shaking?.CompleteNow();
-        shaking = ageGatePanel.PunchPosition(new(150, 0, 0), .5f, vibrato: 10, elasticity: 1).IgnoreTimeScale().WhenDone(ClearInput);
+        shaking = ageGatePanel.PunchPosition(new(150, 0, 0), seconds: .5f, vibrato: 10, elasticity: 1).IgnoreTimeScale()
+            .WhenDone(ClearInput);
     }
 
     IEnumerator<Wait> Open()

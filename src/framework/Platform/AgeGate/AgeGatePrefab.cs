@@ -8,7 +8,7 @@ namespace Quillmark.AgeGate;
 /// </summary>
 public sealed class AgeGatePrefab : IPrefab
 {
-    static readonly Texture deleteIcon = Texture.FromDrawing(128, 128, static canvas =>
+    static readonly Texture deleteIcon = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = new SKPaint
         {
@@ -24,7 +24,7 @@ public sealed class AgeGatePrefab : IPrefab
     });
 
     // Texture of the age gate's padlock, which is made of a toy brick with a face.
-    static readonly Texture padlock = Texture.FromDrawing(264, 264, static canvas =>
+    static readonly Texture padlock = Texture.FromDrawing(width: 264, height: 264, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
         DrawShackle(canvas, paint);
@@ -85,7 +85,7 @@ public sealed class AgeGatePrefab : IPrefab
             SetFill(paint, EyeColour);
             canvas.DrawOval(x, 166, 10, 13, paint);
             SetFill(paint, 0xFFFFFFFF);
-            canvas.DrawCircle(x + 3, 161, 4, paint);
+            canvas.DrawCircle(x + 3, 161, radius: 4, paint);
         }
     }
 
@@ -110,8 +110,8 @@ public sealed class AgeGatePrefab : IPrefab
         gate.titleText = AddText("Title", "ParentGate/pg_title", fontSize: 50, height: 64, y: -152);
         gate.instructionText = AddText("Instruction", "ParentGate/pg_description", fontSize: 30, height: 84, y: -220);
         var yearField = side.AddChild("Field", new(400, 124), new(0, -318), new(.5f, 1));
-        yearField.Add<UiImage>(image => image.StyleAsField(Palette.Milk, .7f));
-        gate.yearInputText = yearField.AddLabel("Year", "", 92, new(380, 116), new(0, 2));
+        yearField.Add<UiImage>(image => image.StyleAsField(Palette.Milk, scale: .7f));
+        gate.yearInputText = yearField.AddLabel("Year", "", fontSize: 92, new(380, 116), new(0, 2));
         gate.yearInputText.IsBold = true;
         gate.finePrintText = AddText("Fine print", "ParentGate/pg_safe_information", fontSize: 22, height: 70, y: -462);
 
@@ -145,7 +145,7 @@ public sealed class AgeGatePrefab : IPrefab
             var disc = key.Add<UiImage>();
             disc.Texture = UiTextures.Disc;
             disc.Colour = Palette.Milk;
-            key.AddLabel("Digit", $"{digit}", 54, new(90), new(0, 4)).IsBold = true;
+            key.AddLabel("Digit", $"{digit}", fontSize: 54, new(90), new(0, 4)).IsBold = true;
             key.Add<UiButton>().Clicked += () => gate.AddNumber(digit);
         }
     }

@@ -19,7 +19,7 @@ public sealed class CreditsPrefab : IPrefab
             panel.creditsData = Data;
             panel.creditsParent = list.Transform;
             panel.creditsSectionTemplate = AddSection(page);
-            panel.titleField = Title ?? page.AddLabel("Title", "", 54, new(900, 80), new(0, -16), new(.5f, 1));
+            panel.titleField = Title ?? page.AddLabel("Title", "", fontSize: 54, new(900, 80), new(0, -16), new(.5f, 1));
             panel.titleField.IsBold = true;
         });
     }

@@ -7,7 +7,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     const float MoveTime = .1f;
 
     // Distance from the centre of the list within which a card counts as centred, in card widths.
-    const float Tolerance = .001f;
+    const float CentreTolerance = .001f;
 
     public UiRect viewport = null!;
 
@@ -74,8 +74,8 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         for (int i = 0; i < Count; i++)
         {
             float focus = 1 - MathF.Min(MathF.Abs(i - position), 1);
-            if (focus > 1 - Tolerance) focus = 1;
-            else if (focus < Tolerance) focus = 0;
+            if (focus > 1 - CentreTolerance) focus = 1;
+            else if (focus < CentreTolerance) focus = 0;
             content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus);
         }
     }
@@ -89,7 +89,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         // A card that the drag has brought close to the centre snaps to it.
         float nextPosition = pointer.Delta.X > 0 ? MathF.Floor(previousPosition) : MathF.Ceiling(previousPosition);
         float distance = MathF.Abs(nextPosition - previousPosition);
-        if (distance is > Tolerance and < .5f) Focus((int)nextPosition, immediate: false);
+        if (distance is > CentreTolerance and < .5f) Focus((int)nextPosition, immediate: false);
     }
 
     public void OnDragEnd(PointerEvent pointer) => MoveCurrentToFocus(immediate: false);

@@ -7,7 +7,7 @@ public class NavmeshAiAgent : AiAgent
     const float StrollRadius = 5;
 
     // Maximum time for which a wandering figure keeps the same random target, in seconds.
-    const float MaxFocusTime = 3;
+    const float MaxWanderTargetTime = 3;
 
     /// <summary>Pathfinding component that moves the figure. By default, the one on the same object, which is added if necessary.</summary>
     public Walker agent = null!;
@@ -64,7 +64,7 @@ public class NavmeshAiAgent : AiAgent
         SeekInternal(wanderTarget);
         isStrolling = true;
         elapsedWanderFocusTime = 0;
-        wanderFocusTimer = GameRandom.Range(0, MaxFocusTime);
+        wanderFocusTimer = GameRandom.Range(0, MaxWanderTargetTime);
     }
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)

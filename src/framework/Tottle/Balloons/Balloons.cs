@@ -25,8 +25,8 @@ static class Balloons
     /// <summary>Makes a figure turn its head to the camera with a surprised expression.</summary>
     public static void LookSurprisedAtCamera(MobbiTottle tottle)
     {
-        tottle.PushExpression(HumanExpression.Surprised, 2, overwritePreviousExpressions: true);
-        if (Camera.Main is { } camera) tottle.SetTemporaryObjectOfInterest(camera.Transform, 2, overrideCurrent: true);
+        tottle.PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
+        if (Camera.Main is { } camera) tottle.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 2, overrideCurrent: true);
     }
 
     /// <summary>Returns the rotation around the vertical axis with which a figure faces the camera.</summary>

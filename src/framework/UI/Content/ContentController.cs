@@ -31,7 +31,7 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
     public virtual void PlaySfx(SfxId id)
     {
         if (GetSfxClip(id) is not { } clip) return;
-        var source = new SceneObject("One shot").Add<SoundSource>();
+        var source = new SceneObject(name: "One shot").Add<SoundSource>();
         source.PlayOneShot(clip);
         source.CallEvery(1, () =>
         {

@@ -45,7 +45,7 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
         disc.Texture = UiTextures.Disc;
         disc.Colour = Colour;
         disc.ReceivesTouches = false;
-        var letter = badge.AddLabel("Sign", Badge, 76, new(100, 100), new(0, 4));
+        var letter = badge.AddLabel("Sign", Badge, fontSize: 76, new(100, 100), new(0, 4));
         letter.IsBold = true;
         letter.Colour = Palette.Milk;
     }

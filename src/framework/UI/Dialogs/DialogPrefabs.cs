@@ -46,7 +46,7 @@ static class DialogPrefabs
     static void AddError(SceneObject dialog, UiRect panel) => dialog.Add<ErrorDialogView>(view =>
     {
         view.textComponent = AddText(panel);
-        view.errorCodeComponent = panel.AddLabel("Error code", "", 24, new(300, 30), new(0, 14), new(.5f, 0));
+        view.errorCodeComponent = panel.AddLabel("Error code", "", fontSize: 24, new(300, 30), new(0, 14), new(.5f, 0));
         view.errorCodeComponent.Alpha = .5f;
         AddButton(panel, "Close", "UI/ui_ok", Palette.Leaf, x: 0).Clicked += view.CloseDialog;
     });
@@ -69,7 +69,7 @@ static class DialogPrefabs
 
     static void AddLoadingMessage(SceneObject dialog, UiRect panel) => dialog.Add<LoadingDialogView>(view =>
     {
-        view.textComponent = panel.AddLabel("Text", "", 42, new(640, 160));
+        view.textComponent = panel.AddLabel("Text", "", fontSize: 42, new(640, 160));
         view.textComponent.ShrinksToFit = true;
     });
 
@@ -116,7 +116,7 @@ static class DialogPrefabs
 
         public void Build(SceneObject dialog)
         {
-            var text = DialogPrefab.AddDimmedCanvas(dialog, .9f).Rect.AddLabel("Text", "", 56, new(1000, 200));
+            var text = DialogPrefab.AddDimmedCanvas(dialog, .9f).Rect.AddLabel("Text", "", fontSize: 56, new(1000, 200));
             text.Colour = Palette.Milk;
             text.IsBold = true;
             text.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/advertisement_label");

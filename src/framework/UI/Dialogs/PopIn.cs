@@ -9,6 +9,6 @@ sealed class PopIn : Component
     protected override void OnEnabled()
     {
         Transform.LocalScale = new(.8f);
-        Transform.ScaleTo(1, .3f).WithEase(Ease.OutBack).IgnoreTimeScale();
+        Transform.ScaleTo(1, seconds: .3f).WithEase(Ease.OutBack).IgnoreTimeScale();
     }
 }

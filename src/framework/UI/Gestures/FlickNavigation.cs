@@ -177,7 +177,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         Settle();
     }
 
-    public void Settle() => StartGlide(0, 0);
+    public void Settle() => StartGlide(0, speed: 0);
 
     public void FlickRight(float speed) => StartGlide(-1, MathF.Max(speed, MinGlideSpeed));
 

@@ -59,7 +59,7 @@ public class LandingPage : Component
         // The cover is transparent at first, but already blocks the other buttons.
         coverImage.Alpha = 0;
         coverImage.Object.IsActive = true;
-        startButton.PunchScale(new(.5f), 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
+        startButton.PunchScale(new(.5f), seconds: 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
         After(.35f, () =>
         {
             FadeOutMusicAndStop();
@@ -79,7 +79,7 @@ public class LandingPage : Component
 
     public void FadeInThen(Action? onComplete) => coverImage.FadeOutCover(onComplete);
 
-    public void PulseStartButton() => startButton.PunchScale(new(.3f), .5f, vibrato: 2, elasticity: 1).WithEase(Ease.InOutQuad);
+    public void PulseStartButton() => startButton.PunchScale(new(.3f), seconds: .5f, vibrato: 2, elasticity: 1).WithEase(Ease.InOutQuad);
 
     public void HandleUIOpened() => sfx.PlayOneShot(uiIn);
 

@@ -36,12 +36,12 @@ public class MainMenuAudio : Component
 
     public void StopMusic(float fadeOutTime)
     {
-        foreach (var layer in new[] { layerOneMusic, layerTwoMusic }) Fade(layer, 0, fadeOutTime)?.WhenDone(layer.Stop);
+        foreach (var layer in new[] { layerOneMusic, layerTwoMusic }) Fade(layer, volume: 0, fadeOutTime)?.WhenDone(layer.Stop);
     }
 
-    public void SilenceLayerTwo(float fadeOutTime) => Fade(layerTwoMusic, 0, fadeOutTime);
+    public void SilenceLayerTwo(float fadeOutTime) => Fade(layerTwoMusic, volume: 0, fadeOutTime);
 
-    public void PlayerLayerTwo(float fadeInTime) => Fade(layerTwoMusic, 1, fadeInTime);
+    public void PlayerLayerTwo(float fadeInTime) => Fade(layerTwoMusic, volume: 1, fadeInTime);
 
     public void PlaySFX(SfxId id) => sfx.PlayOneShot(GetSFXClip(id));
 

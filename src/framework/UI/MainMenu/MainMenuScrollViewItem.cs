@@ -85,12 +85,13 @@ public class MainMenuScrollViewItem : Component
         ShowDragIcon();
     }
 
-    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent pointer) => ScaleTo(.95f, .1f, Ease.Default);
+    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent pointer) =>
+        ScaleTo(size: .95f, seconds: .1f, Ease.Default);
 
     public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent pointer)
     {
         OnTouchEnd?.Invoke();
-        ScaleTo(1, .3f, Ease.OutElastic);
+        ScaleTo(size: 1, seconds: .3f, Ease.OutElastic);
         element.IsReorderable = false;
         HideDragIcon();
     }
@@ -99,14 +100,14 @@ public class MainMenuScrollViewItem : Component
     {
         Tweening.Kill(dragIcon.Transform);
         dragIcon.IsActive = true;
-        dragIcon.Transform.ScaleTo(1, .25f).WithEase(Ease.OutBack);
+        dragIcon.Transform.ScaleTo(1, seconds: .25f).WithEase(Ease.OutBack);
     }
 
     public void HideDragIcon()
     {
         if (!dragIcon.IsActive) return;
         Tweening.Kill(dragIcon.Transform);
-        dragIcon.Transform.ScaleTo(0, .25f).WithEase(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
+        dragIcon.Transform.ScaleTo(0, seconds: .25f).WithEase(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
     }
 
     public IEnumerator<Wait> LoadPlaypackIcon()

@@ -57,7 +57,7 @@ public class ScreenCrossingPlane : ScreenCrosser
         if (offCamHandler is not null) offCamHandler.OnOffCamera += OnOffScreen;
         if (!engineLoopAudio.IsAlive()) return;
         engineLoopAudio.Play();
-        FadeVolume(0, 1, 2);
+        FadeVolume(0, 1, seconds: 2);
     }
 
     protected override void OnDisabled()
@@ -82,7 +82,7 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     void OnOffScreen(SceneObject plane)
     {
-        if (Object.IsActiveInHierarchy) FadeVolume(1, 0, 1.5f);
+        if (Object.IsActiveInHierarchy) FadeVolume(1, 0, seconds: 1.5f);
     }
 
     void LoopTheLoop()

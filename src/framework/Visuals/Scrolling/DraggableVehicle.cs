@@ -8,10 +8,10 @@ namespace Mobbi;
 public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
 {
     // Smoothing time for the movement of the vehicle when it is dragged up the screen, in seconds.
-    const float UpTime = .5f;
+    const float UpSmoothTime = .5f;
 
     // Smoothing time for the movement of the vehicle when it is dragged in other directions, in seconds.
-    const float DownTime = .325f;
+    const float DefaultSmoothTime = .325f;
 
     static readonly int isDragged = Animator.Hash("isDragged");
     static readonly int dragDirection = Animator.Hash("dragDirection");
@@ -121,7 +121,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
             if (FindPointUnder(pointer, grabPlane) is { } point)
             {
                 var target = ClampToDragArea(point + offset) with { Y = Transform.Position.Y };
-                float smoothTime = pointer.Delta.Y > 0 ? UpTime : DownTime;
+                float smoothTime = pointer.Delta.Y > 0 ? UpSmoothTime : DefaultSmoothTime;
                 Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, smoothTime);
                 animator.SetFloat(dragDirection, target.X - Transform.Position.X);
             }

@@ -7,10 +7,10 @@ namespace Mobbi.VyxWater;
 public class ProceduralWater : Component
 {
     // Minimum speed at which an object that hits the water causes drops, in units per second.
-    const float SlowSplashSpeed = 5;
+    const float MinDropSpeed = 5;
 
     // Speed at or above which an object that hits the water causes the largest drops, in units per second.
-    const float FastSplashSpeed = 40;
+    const float LargestDropSpeed = 40;
 
     // Maximum time step of the water simulation per frame, in seconds.
     const float MaxTimeStep = .0167f;
@@ -127,7 +127,7 @@ public class ProceduralWater : Component
     public void Splash(Vector3 pos, Vector2 velocity)
     {
         float speed = velocity.Length();
-        if (speed > SlowSplashSpeed && splashAnimators.Length > 0) EmitDrops(pos, speed);
+        if (speed > MinDropSpeed && splashAnimators.Length > 0) EmitDrops(pos, speed);
         float distanceFromLeft = pos.X - Transform.Position.X + waterSize.X / 2;
         int index = (int)MathF.Floor(distanceFromLeft / widthSegSpacing);
         if (index < 1 || index >= WidthSegments) return;
@@ -143,7 +143,7 @@ public class ProceduralWater : Component
         // The animator may be on a child of the prefab.
         var root = drops.Transform.Root;
         root.Position = position;
-        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplashSpeed, FastSplashSpeed));
+        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, MinDropSpeed, LargestDropSpeed));
         drops.SetTrigger(splashTriggerId);
         splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
     }
@@ -257,7 +257,7 @@ public class ProceduralWater : Component
         renderer = Object.GetOrAdd<MeshRenderer>();
         renderer.Mesh = waterMesh;
         renderer.SharedMaterial = waterEdgeMaterial ?? renderer.SharedMaterial;
-        var mask = new SceneObject("WaterMaskGO", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
+        var mask = new SceneObject(name: "WaterMaskGO", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
         mask.Mesh = waterMesh;
         mask.SharedMaterial = stencilMaskMaterial;
         mask.MaskMode = MaskMode.Hole;

@@ -37,7 +37,7 @@ public class Steam : Component
     /// <summary>Starts emitting steam particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
     public void Burst()
     {
-        Over(ref rateChange, 1, progress => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(progress)));
+        Over(ref rateChange, seconds: 1, progress => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(progress)));
         StartSteam();
     }
 

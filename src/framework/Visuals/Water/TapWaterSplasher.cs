@@ -36,7 +36,7 @@ public class TapWaterSplasher : Component
         float level = proceduralWater.Transform.Position.Y;
         float strength = GeometryClasses.GetNormalizedProgressValue(position.Y, -3, 0, clamp: false);
         Push(position with { Y = MathF.Min(position.Y, level) }, strength);
-        if (position.Y > -.3f) SplashAt(position with { Y = level }, 1);
+        if (position.Y > -.3f) SplashAt(position with { Y = level }, volume: 1);
     }
 
     protected override void OnStarted()

@@ -16,7 +16,7 @@ static class ActivityPage
         info.sceneText = AddSceneCount(screen);
 
         Vector2 summaryPosition = new(36, -PageStyle.HeaderHeight - 416);
-        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), summaryPosition, new(0, 1));
+        info.activityDescriptionText = screen.AddLabel("In short", "", fontSize: 30, new(310, 180), summaryPosition, new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
         info.activityDescriptionText.ShrinksToFit = true;
         UiInsets descriptionInsets = new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16);
@@ -37,7 +37,7 @@ static class ActivityPage
     static UiLabel AddSceneCount(UiRect screen)
     {
         var line = screen.AddChild("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));
-        var caption = line.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
+        var caption = line.AddLabel("Caption", "", fontSize: 27, new(232, 50), default, new(0, .5f));
         caption.Align = Align.Left;
         caption.IsBold = true;
         caption.ShrinksToFit = true;
@@ -48,7 +48,7 @@ static class ActivityPage
             image.Texture = UiTextures.Disc;
             image.Colour = Palette.Carrot;
         });
-        var number = disc.AddLabel("Number", "", 32, new(48), new(0, 2));
+        var number = disc.AddLabel("Number", "", fontSize: 32, new(48), new(0, 2));
         number.IsBold = true;
         number.Colour = Palette.Milk;
         return number;

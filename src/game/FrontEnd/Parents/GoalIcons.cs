@@ -37,7 +37,7 @@ static class GoalIcons
         _ => (bulb, Palette.Ocean),
     };
 
-    static Texture Draw(string path) => Texture.FromDrawing(128, 128, canvas =>
+    static Texture Draw(string path) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         using var shape = SKPath.ParseSvgPathData(path);
         shape.FillType = SKPathFillType.EvenOdd;

@@ -37,18 +37,18 @@ static class GoalPrefabs
         AddGoals<LearningGoal>(LearningGoalView.MapPath);
         AddGoals<LearningGoalV2>(LearningGoalViewV2.MapPath);
         AddGoals<LearningGoalV3>(LearningGoalViewV3.MapPath);
-        AddView<LearningGoalView>("", static (view, face) => view.iconLayout = AddRow(face, 0, 860));
+        AddView<LearningGoalView>("", static (view, face) => view.iconLayout = AddRow(face, 0, width: 860));
         AddView<LearningGoalViewV2>("V2", static (view, face) =>
         {
             view.bottomBackground = AddBand(face);
-            view.iconLayout = AddRow(face, 0, 860);
+            view.iconLayout = AddRow(face, 0, width: 860);
             AddWords(view.bottomBackground).Object.Add<LocalisedLabel>(label => label.term = "UI/learning-screen_PC-reference");
         });
         AddView<LearningGoalViewV3>("V3", static (view, face) =>
         {
             view.bottomBackground = AddBand(face);
-            view.leftLabelParent = AddRow(face, -210, 400);
-            view.rightLabelParent = AddRow(face, 210, 400);
+            view.leftLabelParent = AddRow(face, -210, width: 400);
+            view.rightLabelParent = AddRow(face, 210, width: 400);
             view.playIdeasText = AddWords(view.bottomBackground);
         });
     }
@@ -71,7 +71,7 @@ static class GoalPrefabs
         Assets.Register<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (sceneObject, face) => sceneObject.Add<T>(view =>
         {
             sceneObject.Add<RightToLeftLayout>();
-            var heading = face.AddLabel("Heading", "", 38, new(800, 60), new(0, -62), new(.5f, 1));
+            var heading = face.AddLabel("Heading", "", fontSize: 38, new(800, 60), new(0, -62), new(.5f, 1));
             heading.ShrinksToFit = true;
             heading.IsBold = true;
             heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
@@ -123,7 +123,7 @@ static class GoalPrefabs
             var rect = sceneObject.Add<UiRect>();
             rect.Size = new(200, 210);
             GoalIcons.Show(rect.AddChild("Sign", new(116), Vector2.Zero, new(.5f, 1)), term);
-            var words = rect.AddLabel("Words", "", 27, new(200, 84), Vector2.Zero, new(.5f, 0));
+            var words = rect.AddLabel("Words", "", fontSize: 27, new(200, 84), Vector2.Zero, new(.5f, 0));
             words.ShrinksToFit = true;
             words.LineHeight = 1.1f;
             words.Object.Add<LocalisedLabel>(label => label.term = term);

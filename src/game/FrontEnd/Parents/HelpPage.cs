@@ -24,13 +24,13 @@ static class HelpPage
         var section = page.Add<HelpSection>();
         section.titleField = title;
         section.FAQData = questions;
-        list.AddLine("Heading", 32, "PC_Help_Section/faq_title", isBold: true);
+        list.AddLine("Heading", size: 32, term: "PC_Help_Section/faq_title", isBold: true);
         var rows = list.AddChild("Questions");
         rows.LayOutInColumn(10);
         section.FAQParent = rows.Transform;
         section.FAQPrefab = AddQuestion(page);
 
-        list.AddLine("More", 32, "PC_Help_Section/contact-us_1", isBold: true);
+        list.AddLine("More", size: 32, term: "PC_Help_Section/contact-us_1", isBold: true);
         var contact = list.AddChild("Contact", new(100, 96));
         contact.AddTermButton("Write", "PC_Help_Section/contact-us_2", Palette.Plum, new(400, 88), default, new(0, .5f)).Clicked +=
             () => section.SendEmail(DialogService.SupportAddress);
@@ -44,11 +44,11 @@ static class HelpPage
         var card = parent.AddCard("Question", right: 96);
         card.Object.IsActive = false;
         card.Get<UiColumn>()!.Spacing = 8;
-        var question = card.AddLine("Question", 29, isBold: true);
+        var question = card.AddLine("Question", size: 29, isBold: true);
         question.ReceivesTouches = true;
         question.TouchMargin = 18;
         question.Object.Add<UiButton>().PressDepth = .02f;
-        var answer = card.AddLine("Answer", 26);
+        var answer = card.AddLine("Answer", size: 26);
         // A disabled button would dim its text. Instead, a transparent button covers the text.
         var link = answer.Rect.AddChild("Link").FillParent();
         link.Add<UiImage>().Colour = RgbaColour.Clear;
@@ -57,7 +57,7 @@ static class HelpPage
             row.questionText = question;
             row.answerText = answer;
             row.answerButton = link.Add<UiButton>();
-            row.arrow = card.AddArrow(Palette.Plum, 0);
+            row.arrow = card.AddArrow(Palette.Plum, angle: 0);
         });
         return card.Object;
     }

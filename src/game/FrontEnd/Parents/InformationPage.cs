@@ -43,7 +43,7 @@ static class InformationPage
     static void AddActivities(UiRect list, ItemInfoScreen info, SceneObject screen)
     {
         list.LayOutInColumn(10);
-        list.AddLine("Heading", 32, "ParentCenter/mobbi_playsets_header", isBold: true);
+        list.AddLine("Heading", size: 32, term: "ParentCenter/mobbi_playsets_header", isBold: true);
         var grid = list.AddChild("Activities");
         grid.Add<UiGrid>(static cells =>
         {
@@ -73,7 +73,7 @@ static class InformationPage
         card.Add<UiImage>().StyleAsCard(Palette.Milk);
         var icon = card.AddChild("Icon", new(148), new(0, -12), new(.5f, 1));
         icon.Add<AsyncImage>(image => image.Path = entry.ImagePath);
-        var name = card.AddLabel("Name", "", 25, new(202, 60), new(0, 8), new(.5f, 0));
+        var name = card.AddLabel("Name", "", fontSize: 25, new(202, 60), new(0, 8), new(.5f, 0));
         name.ShrinksToFit = true;
         name.LineHeight = 1;
         var button = card.Add<ActivityInfoButton>();
@@ -105,8 +105,8 @@ static class InformationPage
         var (page, list, _) = section.AddPage("Legal notice");
         page.Object.IsActive = false;
         var card = list.AddCard("Notice");
-        card.AddLine("Who", 32, isBold: true).Text = "Quillmark";
-        card.AddLine("What", 27).Text =
+        card.AddLine("Who", size: 32, isBold: true).Text = "Quillmark";
+        card.AddLine("What", size: 27).Text =
             "Anbieter dieser App und verantwortlich für ihren Inhalt.\nWeitere Angaben senden wir Ihnen gern zu.";
         string support = DialogService.SupportAddress;
         var letter =

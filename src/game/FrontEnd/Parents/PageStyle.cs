@@ -137,7 +137,7 @@ static class PageStyle
         return arrow;
     }
 
-    static Texture Draw(byte alpha) => Texture.FromDrawing(64, 64, canvas =>
+    static Texture Draw(byte alpha) => Texture.FromDrawing(width: 64, height: 64, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, alpha) };
         canvas.DrawRoundRect(0, 0, 64, 64, Radius, Radius, paint);

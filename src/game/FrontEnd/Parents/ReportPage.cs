@@ -15,7 +15,7 @@ static class ReportPage
         section.model = Lessons.CreateReport(activities);
         section.contentTransform = list.Transform;
         section.scrollView = scrollView;
-        list.AddCard("Introduction").AddLine("Text", 26, "ParentCenter/report_intro_text");
+        list.AddCard("Introduction").AddLine("Text", size: 26, term: "ParentCenter/report_intro_text");
 
         var activity = AddTemplate(page, "Activity");
         activity.LayOutInColumn(2);
@@ -38,7 +38,7 @@ static class ReportPage
         name.ShrinksToFit = true;
         name.IsBold = true;
         name.Align = Align.Left;
-        var arrow = header.AddArrow(Palette.Night, 90);
+        var arrow = header.AddArrow(Palette.Night, angle: 90);
         header.Add<ActivityReportHeader>(component =>
         {
             component.titleText = name;
@@ -53,9 +53,9 @@ static class ReportPage
     {
         var row = page.AddCard("Place", right: 170);
         row.Object.IsActive = false;
-        var place = row.AddLine("Place", 28, isBold: true);
-        var goal = row.AddLine("Goal", 25);
-        var time = row.AddLabel("Time", "", 32, new(136, 60), new(-26, 0), new(1, .5f));
+        var place = row.AddLine("Place", size: 28, isBold: true);
+        var goal = row.AddLine("Goal", size: 25);
+        var time = row.AddLabel("Time", "", fontSize: 32, new(136, 60), new(-26, 0), new(1, .5f));
         time.ShrinksToFit = true;
         time.IsBold = true;
         time.Rect.IgnoresLayout = true;

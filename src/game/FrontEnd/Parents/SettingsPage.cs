@@ -13,7 +13,7 @@ static class SettingsPage
     {
         var (page, list, _) = pages.AddPage("Settings");
         page.Add<SettingsSection>().titleField = title;
-        AddSetting<MusicToggle>(list, "Music", "UI/ui_music", "ParentCenter/music_info-label");
+        AddSetting<MusicToggle>(list, "Music", "UI/ui_music", description: "ParentCenter/music_info-label");
         if (ContentServer.IsConfigured) AddSetting<AnnouncementsVisibilityToggle>(list, "News", "Announcement/Announcement_toggle");
         if (BuildUtils.IsCrossPromoAllowed) AddSetting<CrossPromoVisibilityToggle>(list, "Other apps", "UI/ui_crosspromo_feature");
         AddBedtime(list, screen);
@@ -24,8 +24,8 @@ static class SettingsPage
     static T AddSetting<T>(UiRect list, string name, string term, string description = "") where T : MobbiToggle, new()
     {
         var card = list.AddCard(name, right: 170);
-        card.AddLine("What", 32, term, isBold: true);
-        if (description != "") card.AddLine("More", 24, description);
+        card.AddLine("What", size: 32, term, isBold: true);
+        if (description != "") card.AddLine("More", size: 24, description);
         else card.Get<UiColumn>()!.Padding = new(28, 26, 170, 24);
         var switchRect = card.AddChild("Switch", new(112, 60), new(-30, 0), new(1, .5f));
         switchRect.IgnoresLayout = true;
@@ -36,13 +36,13 @@ static class SettingsPage
         });
         var setting = switchRect.Add<T>();
         setting.toggle = switchRect.Add<UiToggle>();
-        setting.toggleOffImage = Track("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), 0);
-        setting.toggleOnImage = Track("On", Palette.Leaf, 1);
+        setting.toggleOffImage = Track("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), side: 0);
+        setting.toggleOnImage = Track("On", Palette.Leaf, side: 1);
         return setting;
 
         UiImage Track(string name, Colour colour, float side)
         {
-            var track = switchRect.AddChild(name).FillParent().Add<UiImage>(image => image.StyleAsField(colour, .54f));
+            var track = switchRect.AddChild(name).FillParent().Add<UiImage>(image => image.StyleAsField(colour, scale: .54f));
             track.ReceivesTouches = false;
             track.Rect.AddChild("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().SetIcon(UiTextures.Disc, Palette.Milk);
             return track;
@@ -51,14 +51,15 @@ static class SettingsPage
 
     static void AddBedtime(UiRect list, UiRect screen)
     {
-        var setting = AddSetting<BedtimeModeToggle>(list, "Bedtime", "UI/ui_bedtime_mode", "ParentCenter/bedtime_mode_info-label");
+        var setting =
+            AddSetting<BedtimeModeToggle>(list, "Bedtime", "UI/ui_bedtime_mode", description: "ParentCenter/bedtime_mode_info-label");
         var card = setting.Transform.Parent!.Object.Get<UiRect>()!;
         var hours = card.AddChild("Hours", new(100, 62));
         var plate = hours.AddChild("Choose", new(290, 56), new(0, -4), new(0, .5f));
         plate.Add<UiImage>().StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var button = hours.Add<BedtimeModeButton>();
         button.trigger = plate.Add<UiButton>();
-        button.displayText = plate.AddLabel("Text", "", 28, new(270, 50), new(0, 2));
+        button.displayText = plate.AddLabel("Text", "", fontSize: 28, new(270, 50), new(0, 2));
         button.displayText.IsBold = true;
         button.onColor = Palette.Night;
         button.offColor = ((RgbaColour)Palette.Night).WithAlpha(.4f);
@@ -80,7 +81,7 @@ static class SettingsPage
     static BedtimeModeTimePickerNumberBox AddHours(UiRect parent, string name, string term, float x)
     {
         var area = parent.AddChild(name, new(330, 250), new(x, -38), new(.5f, 1));
-        var caption = area.AddLine("Caption", 30, term, isBold: true);
+        var caption = area.AddLine("Caption", size: 30, term, isBold: true);
         caption.Align = Align.Centre;
         caption.Rect.Size = new(320, 40);
         caption.Rect.AnchoredPosition = new(0, 112);
@@ -104,7 +105,7 @@ static class SettingsPage
 
         UiLabel Number(string name)
         {
-            var number = window.AddLabel(name, "", 42, new(148, 96));
+            var number = window.AddLabel(name, "", fontSize: 42, new(148, 96));
             number.IsBold = true;
             number.Wraps = false;
             return number;
@@ -114,12 +115,12 @@ static class SettingsPage
     static void AddLanguages(UiRect list, UiRect screen)
     {
         var card = list.AddCard("Language", right: 330);
-        card.AddLine("What", 32, "UI/ui_language", isBold: true);
-        card.AddLine("More", 24, "ParentCenter/language_info-label");
+        card.AddLine("What", size: 32, term: "UI/ui_language", isBold: true);
+        card.AddLine("More", size: 24, term: "ParentCenter/language_info-label");
         var current = card.AddChild("Choose", new(280, 64), new(-24, 0), new(1, .5f));
         current.IgnoresLayout = true;
         current.Add<UiImage>().StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f));
-        var name = current.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
+        var name = current.AddLabel("Name", "", fontSize: 28, new(260, 56), new(0, 2));
         name.ShrinksToFit = true;
         name.IsBold = true;
 
@@ -150,7 +151,7 @@ static class SettingsPage
         var mark = entry.AddChild("Mark").FillParent();
         mark.Add<UiImage>(image => image.StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
         entry.Add<UiToggle>(toggle => toggle.OnMark = mark);
-        var label = entry.AddLabel("Name", "", 34, new(460, 60), new(0, 2));
+        var label = entry.AddLabel("Name", "", fontSize: 34, new(460, 60), new(0, 2));
         label.IsBold = true;
         entry.Add<LanguageSelectButton>(button => button.label = label);
         return entry.Object;

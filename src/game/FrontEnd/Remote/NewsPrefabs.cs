@@ -39,9 +39,9 @@ static class NewsPrefabs
 
         var frame = plate.AddChild("Frame").FillParent(new(18, 122, 18, 18));
         panel.image = AddPicture(frame);
-        panel.loadingAnimation = ModalSheet.AddWaiting(frame, 80);
-        panel.error = ModalSheet.AddMissing(frame, 80);
-        panel.headline = plate.AddLabel("Headline", "", 28, new(224, 80), new(0, 36), new(.5f, 0));
+        panel.loadingAnimation = ModalSheet.AddWaiting(frame, size: 80);
+        panel.error = ModalSheet.AddMissing(frame, size: 80);
+        panel.headline = plate.AddLabel("Headline", "", fontSize: 28, new(224, 80), new(0, 36), new(.5f, 0));
         panel.headline.IsBold = true;
         panel.headline.ShrinksToFit = true;
         plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, size: 64, new(18, -18), new(1, 0)).Clicked += list.Show;
@@ -55,7 +55,7 @@ static class NewsPrefabs
         panel.viewController = view;
         panel.serviceBuilder = view.serviceBuilder;
         panel.innerContentAnimator = plate.Object.Get<PanelAnimator>()!;
-        panel.headline = plate.AddLabel("Headline", "", 46, new(900, 90), new(0, -34), new(.5f, 1));
+        panel.headline = plate.AddLabel("Headline", "", fontSize: 46, new(900, 90), new(0, -34), new(.5f, 1));
         panel.headline.IsBold = true;
         panel.headline.ShrinksToFit = true;
         panel.headline.HasTags = false;
@@ -90,15 +90,15 @@ static class NewsPrefabs
         frame.AnchorMax = new(.9f);
         element.image = AddPicture(frame);
         element.image.IsEnabled = false;
-        element.loadingAnimation = ModalSheet.AddWaiting(frame, 120);
-        element.error = ModalSheet.AddMissing(frame, 120);
+        element.loadingAnimation = ModalSheet.AddWaiting(frame, size: 120);
+        element.error = ModalSheet.AddMissing(frame, size: 120);
         element.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 112, new(-16, 14), new(1, 0));
         return element;
     }
 
     static UiImage AddPicture(UiRect frame)
     {
-        frame.Add<UiImage>().StyleAsField(Palette.Straw, .42f);
+        frame.Add<UiImage>().StyleAsField(Palette.Straw, scale: .42f);
         frame.Add<UiMask>().Radius = 22;
         var image = frame.AddChild("Picture").FillParent().Add<UiImage>();
         image.PreservesAspect = true;

@@ -19,8 +19,9 @@ static class OtherAppsPrefabs
         AddSlides(button.Rect);
 
         var (screen, plate) = ModalSheet.AddTo(scene, "Other apps", new(1080, 540));
-        AddTerm(plate.AddLabel("Title", "", 46, new(800, 64), new(0, -26), new(.5f, 1)), "CrossPromo/more_from_quillmark").IsBold = true;
-        AddTerm(plate.AddLabel("Notice", "", 20, new(800, 30), new(0, -88), new(.5f, 1)), "CrossPromo/advertisement_label");
+        AddTerm(plate.AddLabel("Title", "", fontSize: 46, new(800, 64), new(0, -26), new(.5f, 1)),
+            "CrossPromo/more_from_quillmark").IsBold = true;
+        AddTerm(plate.AddLabel("Notice", "", fontSize: 20, new(800, 30), new(0, -88), new(.5f, 1)), "CrossPromo/advertisement_label");
 
         var view = plate.AddChild("View").FillParent(new(36, 34, 36, 126));
         view.Add<UiImage>().Colour = RgbaColour.Clear;
@@ -82,14 +83,14 @@ static class OtherAppsPrefabs
         var frame = cell.AddChild("Frame").FillParent(new(10, 54, 10, 4));
         frame.Add<UiMask>().Radius = 34;
         view.icon = frame.AddChild("Icon").FillParent().Add<UiImage>();
-        view.loadingIcon = ModalSheet.AddWaiting(frame, 70);
-        view.title = cell.AddLabel("Name", "", 23, new(180, 50), anchor: new(.5f, 0));
+        view.loadingIcon = ModalSheet.AddWaiting(frame, size: 70);
+        view.title = cell.AddLabel("Name", "", fontSize: 23, new(180, 50), anchor: new(.5f, 0));
         view.title.ShrinksToFit = true;
         view.title.HasTags = false;
 
         var tab = cell.AddPanel("Not out yet", Palette.Poppy, new(140, 40), new(0, 8), new(.5f, 1));
         view.preorderTab = tab.Object;
-        view.preorderTabText = tab.Rect.AddLabel("Text", "", 18, new(120, 28), new(0, 2));
+        view.preorderTabText = tab.Rect.AddLabel("Text", "", fontSize: 18, new(120, 28), new(0, 2));
         view.preorderTabText.Colour = Palette.Milk;
         view.preorderTabText.ShrinksToFit = true;
         return view;

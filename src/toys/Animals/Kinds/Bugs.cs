@@ -8,13 +8,13 @@ static class Bugs
     internal static readonly Bug Bee = new()
     {
         Fur = Palette.Honey,
-        Pattern = [new(Patterns.Bands(.40f, fraction: .42f, start: .16f), ink)],
+        Pattern = [new(Patterns.Bands(spacing: .40f, fraction: .42f, start: .16f), ink)],
         Head = new() { Size = .44f, CheekColour = new(0xF09060) },
     };
 
     static readonly Shape eyePatches = Sdf.Sphere(.36f).At(.46f, .08f, .84f).Mirrored();
     static readonly Shape wingSpots = Sdf.SmoothUnion(0,
-        Patterns.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(), Sdf.Box(.025f, 9, 9, .01f));
+        Patterns.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(), Sdf.Box(.025f, 9, 9, cornerRadius: .01f));
 
     internal static readonly Bug Ladybird = new()
     {
@@ -38,7 +38,7 @@ static class Bugs
         Body = new(.16f, .16f, .72f),
         WingAngles = new(66, 0), DrawWing = DrawDragonflyWings,
         Fur = Palette.Lagoon, LimbColour = new(0x1D6A70), FaceColour = Palette.Lagoon,
-        Pattern = [new(Patterns.Bands(.28f, fraction: .3f), Palette.Lime.WithGloss(.6f))],
+        Pattern = [new(Patterns.Bands(spacing: .28f, fraction: .3f), Palette.Lime.WithGloss(.6f))],
         Head = new() { Size = .34f, EyeSize = .27f },
     };
 
@@ -107,7 +107,7 @@ static class Bugs
     };
 
     static readonly Shape eyeStalks = Sdf.SmoothUnion(.06f,
-        Sdf.Capsule(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f),
+        Sdf.Capsule(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), radius: .17f, endRadius: .17f),
         Sdf.Sphere(.33f).At(.50f, 1.24f, .16f)).Mirrored();
 
     internal static readonly SerpentineBody Snail = new()

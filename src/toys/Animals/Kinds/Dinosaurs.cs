@@ -41,8 +41,8 @@ static class Dinosaurs
 
     static readonly Shape frillCentre = Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f);
     static readonly Shape threeHorns = Sdf.SmoothUnion(0,
-        Sdf.CapsuleChain(.17f, .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f), new(.50f, 1.22f, 1.30f)).Mirrored(),
-        Sdf.Capsule(new(0, -.02f, 1.30f), new(0, .36f, 1.44f), .15f, .06f));
+        Sdf.CapsuleChain(radius: .17f, endRadius: .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f), new(.50f, 1.22f, 1.30f)).Mirrored(),
+        Sdf.Capsule(new(0, -.02f, 1.30f), new(0, .36f, 1.44f), radius: .15f, endRadius: .06f));
 
     internal static readonly Quadruped Triceratops = new()
     {
@@ -67,7 +67,7 @@ static class Dinosaurs
     static Shape CreateNeckFrill()
     {
         var disc = Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f);
-        var knobs = Angle.DirectionsBetween(-14, 194, 8)
+        var knobs = Angle.DirectionsBetween(-14, 194, steps: 8)
             .Select(direction => Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f, -.50f - direction.Y * .38f));
         return disc.UnionWith(.04f, [.. knobs]);
     }
@@ -76,7 +76,8 @@ static class Dinosaurs
     static readonly Shape tailPlates = Sdf.SmoothUnion(.02f,
         Sdf.Ellipsoid(.12f, .26f, .19f).At(0, .38f, -.34f),
         Sdf.Ellipsoid(.10f, .18f, .14f).At(0, .12f, -.74f));
-    static readonly Shape tailThorns = Sdf.Capsule(new(.04f, -.06f, -1.22f), new(.36f, .26f, -1.34f), .09f, .05f).Mirrored();
+    static readonly Shape tailThorns =
+        Sdf.Capsule(new(.04f, -.06f, -1.22f), new(.36f, .26f, -1.34f), radius: .09f, endRadius: .05f).Mirrored();
 
     internal static readonly Quadruped Stegosaurus = new()
     {
@@ -127,7 +128,8 @@ static class Dinosaurs
     };
 
     static readonly Shape tailClub = Sdf.Ellipsoid(.30f, .22f, .26f).At(0, -.02f, -1.48f);
-    static readonly Shape cheekHorns = Sdf.Capsule(new(.74f, .50f, -.10f), new(1.10f, .72f, -.24f), .17f, .07f).Mirrored();
+    static readonly Shape cheekHorns =
+        Sdf.Capsule(new(.74f, .50f, -.10f), new(1.10f, .72f, -.24f), radius: .17f, endRadius: .07f).Mirrored();
 
     internal static readonly Quadruped Ankylosaurus = new()
     {
@@ -152,14 +154,15 @@ static class Dinosaurs
 
     static Shape CreateArmour()
     {
-        var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f));
+        var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: -.10f));
         Vector3 centre = new(0, .06f, 0);
-        var spikes = Sdf.PointsOnSphere(20, minHeight: .15f).Select(p =>
-            Sdf.Capsule(p * new Vector3(.90f, .62f, 1.02f) + centre, p * new Vector3(1.12f, .84f, 1.24f) + centre, .13f, .05f));
+        var spikes = Sdf.PointsOnSphere(20, minHeight: .15f).Select(p => Sdf.Capsule(p * new Vector3(.90f, .62f, 1.02f) + centre,
+            p * new Vector3(1.12f, .84f, 1.24f) + centre, radius: .13f, endRadius: .05f));
         return shell.UnionWith(.04f, [.. spikes]);
     }
 
-    static readonly Shape headCrest = Sdf.CapsuleChain(.26f, .08f, new(0, .48f, -.30f), new(0, .78f, -.84f), new(0, .90f, -1.36f));
+    static readonly Shape headCrest =
+        Sdf.CapsuleChain(radius: .26f, endRadius: .08f, new(0, .48f, -.30f), new(0, .78f, -.84f), new(0, .90f, -1.36f));
 
     internal static readonly Bird Flyer = new()
     {

@@ -14,7 +14,7 @@ static class FarmAnimals
     static readonly Shape patches = Patterns.Dots(
         new(.75f, .35f, .40f, .5f), new(-.8f, .30f, -.05f, .52f), new(.70f, .12f, -.75f, .46f), new(-.62f, -.30f, -.9f, .34f));
 
-    static readonly ExtraPart cowHorns = AnimalParts.CreateHorns(cream, .15f, .07f,
+    static readonly ExtraPart cowHorns = AnimalParts.CreateHorns(cream, baseRadius: .15f, tipRadius: .07f,
         new(.42f, .72f, -.06f), new(.70f, .92f, -.06f), new(.84f, 1.20f, .02f));
 
     internal static readonly Quadruped Cow = new()
@@ -65,9 +65,9 @@ static class FarmAnimals
         Extras = [new(Joint.Body, fleece, snow), new(Joint.Head, woollyCap, snow)],
     };
 
-    static readonly ExtraPart goatHorns = AnimalParts.CreateHorns(new Colour(0x9A8468),
-        .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f), new(.46f, 1.36f, -.38f), new(.54f, 1.34f, -.66f));
-    static readonly Shape goatBeard = Sdf.Capsule(new(0, -.74f, .88f), new(0, -1.14f, .92f), .17f, .05f);
+    static readonly ExtraPart goatHorns = AnimalParts.CreateHorns(new Colour(0x9A8468), baseRadius: .17f, tipRadius: .06f,
+        new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f), new(.46f, 1.36f, -.38f), new(.54f, 1.34f, -.66f));
+    static readonly Shape goatBeard = Sdf.Capsule(new(0, -.74f, .88f), new(0, -1.14f, .92f), radius: .17f, endRadius: .05f);
 
     internal static readonly Quadruped Goat = new()
     {
@@ -147,11 +147,11 @@ static class FarmAnimals
     {
         using var _ = mesh.PushTransform(new Vector3(0, .34f, .07f), pitch: 12);
         mesh.Paint = Palette.Poppy;
-        mesh.AddRevolved(20, .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
+        mesh.AddRevolved(segments: 20, edgeRadius: .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
         foreach (var (i, direction) in Angle.Directions(8).Index())
         {
             mesh.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];
-            mesh.AddSphere(new(direction.X * .46f, -.09f, direction.Y * .46f), .085f, detail: 2);
+            mesh.AddSphere(new(direction.X * .46f, -.09f, direction.Y * .46f), radius: .085f, detail: 2);
         }
     }
 
@@ -162,9 +162,9 @@ static class FarmAnimals
         Extras = AnimalParts.CreateComb(.8f),
     };
 
-    static readonly Shape cocksTail = Sdf.SmoothUnion(.03f,
-        Sdf.CapsuleChain(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
-        Sdf.CapsuleChain(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored());
+    static readonly Shape cocksTail = Sdf.SmoothUnion(.03f, Sdf.CapsuleChain(radius: .13f, endRadius: .07f, new(0, .30f, -.50f),
+        new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)), Sdf.CapsuleChain(radius: .12f, endRadius: .07f,
+            new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored());
 
     internal static readonly Bird Rooster = new()
     {
@@ -191,7 +191,8 @@ static class FarmAnimals
         Head = Duck.Head with { Size = .40f },
     };
 
-    static readonly Shape wattle = Sdf.CapsuleChain(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f));
+    static readonly Shape wattle =
+        Sdf.CapsuleChain(radius: .16f, endRadius: .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f));
     static readonly Shape fanRim = p => .78f - new Vector2(p.X, p.Y - .2f).Length();
 
     internal static readonly Bird Turkey = new()
@@ -209,8 +210,8 @@ static class FarmAnimals
 
     static Shape CreateTailFan()
     {
-        var feathers = Angle.DirectionsBetween(0, 180, 8)
-            .Select(direction => Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f));
+        var feathers = Angle.DirectionsBetween(0, 180, steps: 8).Select(direction =>
+            Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), radius: .13f, endRadius: .21f));
         return Sdf.SmoothUnion(.03f, [.. feathers]);
     }
 

@@ -39,14 +39,14 @@ static class MarineAnimals
     {
         using var _ = mesh.PushTransform(new Vector3(0, .32f, .12f), pitch: 24);
         mesh.Paint = Palette.Poppy;
-        mesh.AddRevolved(20, .04f, new(.28f, -.06f), new(.38f, -.05f), new(.38f, .05f), new(.28f, .06f));
+        mesh.AddRevolved(segments: 20, edgeRadius: .04f, new(.28f, -.06f), new(.38f, -.05f), new(.38f, .05f), new(.28f, .06f));
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(0, -.08f, .40f), .10f, detail: 3);
+        mesh.AddSphere(new(0, -.08f, .40f), radius: .10f, detail: 3);
     }
 
     static readonly Shape turtleShell = Sdf.Ellipsoid(.72f, .50f, .80f).At(0, .02f, -.02f)
-        .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .02f))
-        .UnionWith(.05f, Sdf.Cylinder(.70f, .09f, .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f));
+        .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .02f))
+        .UnionWith(.05f, Sdf.Cylinder(radius: .70f, .09f, cornerRadius: .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f));
 
     // Body plan of a turtle: round and flat, with flippers instead of legs.
     internal static readonly Quadruped Turtle = new()
@@ -100,7 +100,7 @@ static class MarineAnimals
         },
     };
 
-    static readonly Shape tusks = Sdf.Capsule(new(.24f, -.62f, 1.00f), new(.27f, -1.24f, 1.04f), .11f, .06f).Mirrored();
+    static readonly Shape tusks = Sdf.Capsule(new(.24f, -.62f, 1.00f), new(.27f, -1.24f, 1.04f), radius: .11f, endRadius: .06f).Mirrored();
 
     internal static readonly SerpentineBody Walrus = Seal with
     {
@@ -114,9 +114,9 @@ static class MarineAnimals
     internal static readonly Fish Goldfish = new() { Fur = Palette.Carrot, Belly = cream };
 
     static readonly Shape clownfishBands = Sdf.SmoothUnion(0,
-        Sdf.Box(9, 9, .115f, .02f).At(0, 0, .30f),
-        Sdf.Box(9, 9, .10f, .02f).At(0, 0, -.16f),
-        Sdf.Box(9, 9, .07f, .02f).At(0, 0, -.58f));
+        Sdf.Box(9, 9, .115f, cornerRadius: .02f).At(0, 0, .30f),
+        Sdf.Box(9, 9, .10f, cornerRadius: .02f).At(0, 0, -.16f),
+        Sdf.Box(9, 9, .07f, cornerRadius: .02f).At(0, 0, -.58f));
 
     internal static readonly Fish Clownfish = new()
     {
@@ -139,7 +139,7 @@ static class MarineAnimals
         Body = new(.58f, .56f, .58f), FinLength = .28f, HasCrest = false,
         Fur = new(0xF2C84B), Belly = cream, FinColour = new(0xE8A030),
         EyeSize = .16f, Smile = new(.20f, -.20f),
-        Extras = [new(Joint.Body, AnimalParts.CreateQuills(new(.56f, .54f, .58f), 46, .16f, new Colour(0xD89A2C)))],
+        Extras = [new(Joint.Body, AnimalParts.CreateQuills(new(.56f, .54f, .58f), 46, length: .16f, new Colour(0xD89A2C)))],
     };
 
     internal static readonly Fish Whale = new()
@@ -151,7 +151,8 @@ static class MarineAnimals
     };
 
     static readonly Shape eyePatches = Sdf.Ellipsoid(.5f, .17f, .26f).At(.80f, .26f, .62f).Mirrored();
-    static readonly Shape orcaFin = Sdf.CapsuleChain(.36f, .10f, new(0, .60f, .10f), new(0, 1.02f, -.10f), new(0, 1.26f, -.36f));
+    static readonly Shape orcaFin =
+        Sdf.CapsuleChain(radius: .36f, endRadius: .10f, new(0, .60f, .10f), new(0, 1.02f, -.10f), new(0, 1.26f, -.36f));
 
     internal static readonly Fish Orca = Whale with
     {
@@ -182,8 +183,9 @@ static class MarineAnimals
         })]);
     }
 
-    static readonly Shape dolphinSnout = Sdf.Capsule(new(0, -.14f, .84f), new(0, -.17f, 1.38f), .22f, .13f);
-    static readonly Shape dolphinFin = Sdf.CapsuleChain(.22f, .08f, new(0, .36f, .06f), new(0, .62f, -.12f), new(0, .74f, -.34f));
+    static readonly Shape dolphinSnout = Sdf.Capsule(new(0, -.14f, .84f), new(0, -.17f, 1.38f), radius: .22f, endRadius: .13f);
+    static readonly Shape dolphinFin =
+        Sdf.CapsuleChain(radius: .22f, endRadius: .08f, new(0, .36f, .06f), new(0, .62f, -.12f), new(0, .74f, -.34f));
 
     internal static readonly Fish Dolphin = new()
     {
@@ -194,7 +196,8 @@ static class MarineAnimals
         Extras = [new(Joint.Body, dolphinFin, new Colour(0x6FA8D4).WithGloss(.6f), flattening: new(.42f, 1, 1))],
     };
 
-    static readonly Shape sharkFin = Sdf.CapsuleChain(.30f, .07f, new(0, .40f, .12f), new(0, .78f, -.10f), new(0, 1.02f, -.30f));
+    static readonly Shape sharkFin =
+        Sdf.CapsuleChain(radius: .30f, endRadius: .07f, new(0, .40f, .12f), new(0, .78f, -.10f), new(0, 1.02f, -.30f));
 
     internal static readonly Fish Shark = new()
     {
@@ -217,7 +220,7 @@ static class MarineAnimals
         var skin = Sdf.Ellipsoid(.60f, .56f, 1.04f).At(0, 0, .208f);
         Vector3 At(float sideOffset, float height) => skin.FindSurfacePoint(new(0, 0, .2f), new(sideOffset, height, 1));
         mesh.Paint = AnimalColours.Ink;
-        mesh.AddTube(.035f, 5, [.. Enumerable.Range(-4, 9).Select(i => At(i * .15f, -.36f + .012f * i * i))]);
+        mesh.AddTube(radius: .035f, segments: 5, [.. Enumerable.Range(-4, 9).Select(i => At(i * .15f, -.36f + .012f * i * i))]);
         mesh.Paint = AnimalColours.Snow;
         for (int i = -3; i <= 3; i++)
             mesh.AddSphere(At(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), detail: 1);

@@ -39,7 +39,8 @@ static class Pets
     {
         TailTipColour = null,
         Fur = new(0xE8C888), Belly = null, FootColour = null,
-        Pattern = [new(Sdf.Box(9, 9, .24f, .02f), Palette.Poppy), new(Sdf.Box(9, 9, .05f, .02f), Palette.Honey)],
+        Pattern =
+            [new(Sdf.Box(9, 9, .24f, cornerRadius: .02f), Palette.Poppy), new(Sdf.Box(9, 9, .05f, cornerRadius: .02f), Palette.Honey)],
         Head = Dog.Head with { MuzzleColour = null },
         Extras = [new(Joint.Body, DrawHarnessHandle)],
     };
@@ -47,7 +48,8 @@ static class Pets
     static void DrawHarnessHandle(MeshBuilder mesh)
     {
         mesh.Paint = AnimalColours.Ink;
-        mesh.AddTube(.05f, 6, new(.34f, .40f, .02f), new(.30f, .92f, -.34f), new(-.30f, .92f, -.34f), new(-.34f, .40f, .02f));
+        mesh.AddTube(radius: .05f, segments: 6, new(.34f, .40f, .02f), new(.30f, .92f, -.34f), new(-.30f, .92f, -.34f),
+            new(-.34f, .40f, .02f));
     }
 
     internal static readonly Quadruped Cat = new()
@@ -63,13 +65,13 @@ static class Pets
         },
     };
 
-    static readonly Shape foreheadStripes = Sdf.Box(.06f, .30f, 1, .05f).At(0, .96f, .3f)
-        .UnionWith(0, Sdf.Box(.06f, .24f, 1, .05f).At(.22f, .92f, .3f).Mirrored());
+    static readonly Shape foreheadStripes = Sdf.Box(.06f, .30f, 1, cornerRadius: .05f).At(0, .96f, .3f)
+        .UnionWith(0, Sdf.Box(.06f, .24f, 1, cornerRadius: .05f).At(.22f, .92f, .3f).Mirrored());
 
     internal static readonly Quadruped Tabby = Cat with
     {
         Fur = new(0xE08A3C),
-        Pattern = [new(Patterns.Stripes(.34f, fraction: .34f), new Colour(0xB8602A).WithGloss(.3f))],
+        Pattern = [new(Patterns.Stripes(spacing: .34f, fraction: .34f), new Colour(0xB8602A).WithGloss(.3f))],
         Head = Cat.Head with { Pattern = [new(foreheadStripes, new Colour(0xB8602A).WithGloss(.3f))] },
     };
 
@@ -97,7 +99,7 @@ static class Pets
             Size = .52f, SkullSize = new(1, .92f, 1.04f), SnoutSize = new(.44f, .34f, .30f), SnoutDrop = .26f,
             MuzzleColour = snow, NoseColour = pink,
             Ear = Ear.Leaf, EarSize = .72f,
-            Pattern = [new(Sdf.Box(.20f, 1, 2, .1f).At(0, .8f, .6f), snow)],
+            Pattern = [new(Sdf.Box(.20f, 1, 2, cornerRadius: .1f).At(0, .8f, .6f), snow)],
         },
     };
 
@@ -116,8 +118,8 @@ static class Pets
     };
 
     static readonly Shape tortoiseShell = Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f)
-        .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .04f))
-        .UnionWith(.05f, Sdf.Cylinder(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f));
+        .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .04f))
+        .UnionWith(.05f, Sdf.Cylinder(radius: .72f, .10f, cornerRadius: .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f));
 
     internal static readonly Quadruped Tortoise = new()
     {
@@ -162,7 +164,7 @@ static class Pets
         NeckLength = .02f,
         WingLength = 1.25f, BeakSize = new(.30f, .30f, .34f), BeakHook = .30f, TailEnd = new(0, -.38f, -.66f), TailThickness = .12f,
         Fur = Palette.Poppy, WingColour = Palette.Ocean, BeakColour = new(0x46405A), LegColour = new(0x5A5468),
-        Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.42f), Palette.Honey)],
+        Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, height: -.42f), Palette.Honey)],
         Head = new()
         {
             Size = .46f,
@@ -171,7 +173,8 @@ static class Pets
         },
     };
 
-    static readonly Shape headFeathers = Sdf.CapsuleChain(.12f, .05f, new(0, .86f, .10f), new(0, 1.12f, -.02f), new(0, 1.22f, -.24f));
+    static readonly Shape headFeathers =
+        Sdf.CapsuleChain(radius: .12f, endRadius: .05f, new(0, .86f, .10f), new(0, 1.12f, -.02f), new(0, 1.22f, -.24f));
 
     internal static readonly Bird Budgie = new()
     {
@@ -187,7 +190,7 @@ static class Pets
     {
         TailTipColour = ink,
         Fur = snow, Belly = null, FootColour = null,
-        Pattern = [new(AnimalParts.CreateSpeckles(.36f, .10f), ink)],
+        Pattern = [new(AnimalParts.CreateSpeckles(spacing: .36f, radius: .10f), ink)],
         Head = Dog.Head with
         {
             MuzzleColour = null,

@@ -11,10 +11,10 @@ static class SavannahAnimals
     static readonly Colour tan = AnimalColours.Tan;
     static readonly Colour rose = AnimalColours.Rose;
 
-    static readonly Shape trunk = Sdf.CapsuleChain(.34f, .20f, new(0, -.24f, .96f),
+    static readonly Shape trunk = Sdf.CapsuleChain(radius: .34f, endRadius: .20f, new(0, -.24f, .96f),
         new(0, -.72f, 1.26f), new(0, -1.10f, 1.40f), new(0, -1.24f, 1.66f), new(0, -1.08f, 1.88f));
     static readonly Shape giraffeHorns = Sdf.SmoothUnion(.06f,
-        Sdf.Capsule(new(.32f, .80f, -.08f), new(.42f, 1.34f, -.14f), .12f, .10f),
+        Sdf.Capsule(new(.32f, .80f, -.08f), new(.42f, 1.34f, -.14f), radius: .12f, endRadius: .10f),
         Sdf.Sphere(.19f).At(.42f, 1.38f, -.14f)).Mirrored();
 
     internal static readonly Quadruped Lion = new()
@@ -28,21 +28,21 @@ static class SavannahAnimals
             MuzzleColour = cream, NoseColour = new(0x5A3428),
             Ear = Ear.Small with { Direction = new(.70f, .92f, .02f) }, EarSize = 1.3f,
         },
-        Extras = [new(Joint.Head, AnimalParts.CreateLionMane(13, 1.06f, .38f), tan.WithGloss(.3f))],
+        Extras = [new(Joint.Head, AnimalParts.CreateLionMane(13, radius: 1.06f, .38f), tan.WithGloss(.3f))],
     };
 
     static readonly Shape tigerFaceStripes = Sdf.SmoothUnion(0,
-        Sdf.Box(.07f, .20f, 1, .05f).At(0, .92f, .3f),
-        Sdf.Box(.07f, .16f, 1, .05f).At(.24f, .90f, .3f).Mirrored(),
-        Sdf.Box(.30f, .05f, .34f, .04f).At(1.02f, -.06f, .30f).Mirrored(),
-        Sdf.Box(.30f, .05f, .34f, .04f).At(1.02f, -.30f, .30f).Mirrored());
+        Sdf.Box(.07f, .20f, 1, cornerRadius: .05f).At(0, .92f, .3f),
+        Sdf.Box(.07f, .16f, 1, cornerRadius: .05f).At(.24f, .90f, .3f).Mirrored(),
+        Sdf.Box(.30f, .05f, .34f, cornerRadius: .04f).At(1.02f, -.06f, .30f).Mirrored(),
+        Sdf.Box(.30f, .05f, .34f, cornerRadius: .04f).At(1.02f, -.30f, .30f).Mirrored());
     static readonly Shape whiteCheeks = Sdf.Sphere(.40f).At(.56f, -.44f, .66f).Mirrored();
 
     internal static readonly Quadruped Tiger = Lion with
     {
         Tail = TailShape.Slim, TailTipColour = ink,
         Fur = new(0xEE8A30), Belly = snow, FootColour = snow,
-        Pattern = [new(Patterns.Stripes(.36f, fraction: .32f), ink)],
+        Pattern = [new(Patterns.Stripes(spacing: .36f, fraction: .32f), ink)],
         Head = Lion.Head with
         {
             MuzzleColour = snow, NoseColour = new(0xC8606E),
@@ -60,12 +60,12 @@ static class SavannahAnimals
         Body = new(.52f, .50f, .76f), LegLength = .44f, LegThickness = .21f,
         Tail = TailShape.Slim, TailTipColour = ink,
         Fur = new(0xF0BC58), Belly = cream,
-        Pattern = [new(AnimalParts.CreateSpeckles(.27f, .078f), new Colour(0x7A4A2E))],
+        Pattern = [new(AnimalParts.CreateSpeckles(spacing: .27f, radius: .078f), new Colour(0x7A4A2E))],
         Head = Lion.Head with { Size = .72f, Ear = Ear.Round, EarSize = .78f, Pattern = [new(foreheadSpots, new Colour(0x7A4A2E))] },
         Extras = [],
     };
 
-    static readonly ExtraPart elephantTusks = AnimalParts.CreateHorns(cream, .13f, .05f,
+    static readonly ExtraPart elephantTusks = AnimalParts.CreateHorns(cream, baseRadius: .13f, tipRadius: .05f,
         new(.42f, -.40f, .78f), new(.54f, -.66f, 1.06f), new(.52f, -.66f, 1.38f));
 
     internal static readonly Quadruped Elephant = new()
@@ -86,7 +86,7 @@ static class SavannahAnimals
         Extras = [elephantTusks],
     };
 
-    static readonly ExtraPart mammothTusks = AnimalParts.CreateHorns(cream, .15f, .06f,
+    static readonly ExtraPart mammothTusks = AnimalParts.CreateHorns(cream, baseRadius: .15f, tipRadius: .06f,
         new(.44f, -.40f, .80f), new(.70f, -.86f, 1.10f), new(.70f, -.98f, 1.56f), new(.46f, -.70f, 1.92f), new(.30f, -.36f, 1.98f));
     static readonly Shape headFur = AnimalParts.CreateWool(new(.66f, .52f, .66f), 9, .38f).At(0, .86f, -.06f);
     static readonly Shape backFur = AnimalParts.CreateWool(new(1.08f, .50f, 1.20f), 26, .40f).At(0, .56f, 0);
@@ -122,7 +122,7 @@ static class SavannahAnimals
         mesh.AddTube(9, t => .19f - .13f * t, new(0, .18f, .92f), new(0, .52f, 1.02f));
     }
 
-    static readonly Shape hippoTeeth = Sdf.Box(.11f, .13f, .09f, .07f).At(.36f, -.66f, 1.14f).Mirrored();
+    static readonly Shape hippoTeeth = Sdf.Box(.11f, .13f, .09f, cornerRadius: .07f).At(.36f, -.66f, 1.14f).Mirrored();
 
     internal static readonly Quadruped Hippo = new()
     {
@@ -146,7 +146,7 @@ static class SavannahAnimals
         NeckLength = 1.75f, NeckAngle = 14,
         Tail = TailShape.Tuft, TailTipColour = new(0x8A5636),
         Fur = new(0xF5C85E), FootColour = new(0x8A5636),
-        Pattern = [new(Patterns.Patches(.56f, .20f), new Colour(0xC07432))],
+        Pattern = [new(Patterns.Patches(size: .56f, .20f), new Colour(0xC07432))],
         Head = new()
         {
             Size = .70f, SnoutSize = new(.48f, .38f, .52f), SnoutDrop = .34f,
@@ -158,9 +158,9 @@ static class SavannahAnimals
 
     static readonly Shape neckStripes = p => MathF.Abs(MathF.IEEERemainder(p.Y + .2f * p.Z, .26f)) - .055f;
     static readonly Shape zebraFaceStripes = Sdf.SmoothUnion(0,
-        Sdf.Box(.34f, .06f, .4f, .05f).At(.98f, .30f, .2f).Mirrored(),
-        Sdf.Box(.30f, .06f, .4f, .05f).At(1.02f, .02f, .2f).Mirrored(),
-        Sdf.Box(.30f, .06f, .4f, .05f).At(.98f, -.26f, .2f).Mirrored());
+        Sdf.Box(.34f, .06f, .4f, cornerRadius: .05f).At(.98f, .30f, .2f).Mirrored(),
+        Sdf.Box(.30f, .06f, .4f, cornerRadius: .05f).At(1.02f, .02f, .2f).Mirrored(),
+        Sdf.Box(.30f, .06f, .4f, cornerRadius: .05f).At(.98f, -.26f, .2f).Mirrored());
 
     internal static readonly Quadruped Zebra = FarmAnimals.Horse with
     {
@@ -254,7 +254,7 @@ static class SavannahAnimals
         },
     };
 
-    static readonly Shape shoulderBand = Sdf.Box(9, .20f, 9, .05f).At(0, 1.14f, 0);
+    static readonly Shape shoulderBand = Sdf.Box(9, .20f, 9, cornerRadius: .05f).At(0, 1.14f, 0);
     static readonly Shape pandaEyePatches = Sdf.Ellipsoid(.27f, .34f, .5f).Rotated(z: 26).At(.50f, .08f, .82f).Mirrored();
 
     internal static readonly Biped Panda = WoodlandAnimals.Bear with
@@ -284,7 +284,8 @@ static class SavannahAnimals
         Extras = [new(Joint.Head, koalaNose, ink.WithGloss(.6f))],
     };
 
-    static readonly Shape pouch = Sdf.Ellipsoid(.42f, .34f, .34f).At(0, .36f, .26f).Intersect(.05f, Sdf.HalfSpace(Vector3.UnitY, .56f));
+    static readonly Shape pouch = Sdf.Ellipsoid(.42f, .34f, .34f).At(0, .36f, .26f)
+        .Intersect(.05f, Sdf.HalfSpace(Vector3.UnitY, height: .56f));
 
     internal static readonly Biped Kangaroo = new()
     {
@@ -332,7 +333,7 @@ static class SavannahAnimals
         Head = new() { Size = .46f, EyeSize = .2f },
     };
 
-    static readonly Shape bareNeck = Sdf.Capsule(new(0, .26f, .03f), new(0, 1.10f, .06f), .215f, .175f);
+    static readonly Shape bareNeck = Sdf.Capsule(new(0, .26f, .03f), new(0, 1.10f, .06f), radius: .215f, endRadius: .175f);
 
     internal static readonly Bird Ostrich = new()
     {
@@ -340,7 +341,8 @@ static class SavannahAnimals
         NeckLength = .98f, NeckThickness = .42f,
         BeakSize = new(.42f, .16f, .42f), TailEnd = new(0, .44f, -.76f), TailThickness = .24f,
         Fur = new(0x4A4450), WingColour = snow, BeakColour = new(0xE8A070), LegColour = new(0xE0B090),
-        Head = new() { Size = .48f, EyeSize = .25f, Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), new Colour(0xEBC4A4).WithGloss(.3f))] },
+        Head = new() { Size = .48f, EyeSize = .25f,
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, height: 9), new Colour(0xEBC4A4).WithGloss(.3f))] },
         Extras = [new(Joint.Neck, bareNeck, new Colour(0xEBC4A4))],
     };
 
@@ -392,11 +394,12 @@ static class SavannahAnimals
     static void DrawForkedTongue(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Poppy;
-        mesh.AddTube(.05f, 5, new(0, -.34f, 1.2f), new(0, -.44f, 1.52f));
-        foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddTube(.04f, 5, new(0, -.44f, 1.5f), new(side * .14f, -.42f, 1.72f));
+        mesh.AddTube(radius: .05f, segments: 5, new(0, -.34f, 1.2f), new(0, -.44f, 1.52f));
+        foreach (float side in stackalloc[] { -1f, 1f })
+            mesh.AddTube(radius: .04f, segments: 5, new(0, -.44f, 1.5f), new(side * .14f, -.42f, 1.72f));
     }
 
-    static readonly Shape rolledTail = Sdf.CapsuleChain(.17f, .06f, default,
+    static readonly Shape rolledTail = Sdf.CapsuleChain(radius: .17f, endRadius: .06f, default,
         new(0, .02f, -.36f), new(0, .22f, -.60f), new(0, .52f, -.58f), new(0, .60f, -.34f), new(0, .42f, -.26f), new(0, .32f, -.40f));
     static readonly Shape eyeTurretsAndCrest = Sdf.SmoothUnion(.1f,
         Sdf.Sphere(.38f).At(.64f, .16f, .38f).Mirrored(),
@@ -407,7 +410,7 @@ static class SavannahAnimals
         Body = new(.34f, .42f, .56f), LegLength = .28f, LegThickness = .12f,
         Tail = new(rolledTail, _ => 1),
         Fur = new(0x4FB88A), FootColour = new(0x3A9A78),
-        Pattern = [new(Patterns.Bands(.30f, fraction: .34f), Palette.Honey.WithGloss(.3f))],
+        Pattern = [new(Patterns.Bands(spacing: .30f, fraction: .34f), Palette.Honey.WithGloss(.3f))],
         Head = new()
         {
             Size = .52f, SkullSize = new(.90f, .90f, 1), SnoutSize = new(.52f, .38f, .46f), SnoutDrop = .28f,

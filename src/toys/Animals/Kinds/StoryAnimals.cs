@@ -6,7 +6,7 @@ static class StoryAnimals
     static readonly Colour cream = AnimalColours.Cream;
     static readonly Colour snow = AnimalColours.Snow;
 
-    static readonly ExtraPart dragonHorns = AnimalParts.CreateHorns(cream, .14f, .05f,
+    static readonly ExtraPart dragonHorns = AnimalParts.CreateHorns(cream, baseRadius: .14f, tipRadius: .05f,
         new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f));
     static readonly Shape headSpikes =
         AnimalParts.CreateRidge(2, from: new(0, .94f, .02f), to: new(0, .66f, -.64f), size: new(.11f, .19f, .17f));
@@ -38,7 +38,7 @@ static class StoryAnimals
         ],
     };
 
-    static readonly Shape secondManeColour = Sdf.CapsuleChain(.15f, .13f,
+    static readonly Shape secondManeColour = Sdf.CapsuleChain(radius: .15f, endRadius: .13f,
         new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f)).Mirrored();
 
     internal static readonly Quadruped Unicorn = FarmAnimals.Horse with
@@ -85,14 +85,14 @@ static class StoryAnimals
         mesh.Paint = Palette.Poppy;
         foreach (int side in stackalloc[] { -1, 1 })
             mesh.AddMetaballs([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f), new(side * .07f, .76f, .52f, .09f)],
-                .08f, detail: 5);
-        mesh.AddSphere(new(0, .76f, .56f), .10f, detail: 3);
+                blendDistance: .08f, detail: 5);
+        mesh.AddSphere(new(0, .76f, .56f), radius: .10f, detail: 3);
     }
 
     static readonly Shape hairTufts = Sdf.SmoothUnion(.08f,
-        Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
-        Sdf.Capsule(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f),
-        Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f));
+        Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), radius: .22f, endRadius: .08f),
+        Sdf.Capsule(new(.2f, .80f, 0), new(.40f, 1.12f, 0), radius: .2f, endRadius: .07f),
+        Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), radius: .2f, endRadius: .07f));
 
     internal static readonly Biped Yeti = WoodlandAnimals.Bear with
     {
@@ -114,9 +114,10 @@ static class StoryAnimals
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = Paint.Tinted.WithGloss(.5f);
-            mesh.AddTube(.07f, 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f), new(side * .62f, 1.42f, .06f));
+            mesh.AddTube(radius: .07f, segments: 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f),
+                new(side * .62f, 1.42f, .06f));
             mesh.Paint = Palette.Honey.WithGloss(.6f);
-            mesh.AddSphere(new(side * .64f, 1.50f, .07f), .17f, detail: 4);
+            mesh.AddSphere(new(side * .64f, 1.50f, .07f), radius: .17f, detail: 4);
         }
     }
 
@@ -130,7 +131,7 @@ static class StoryAnimals
     };
 
     static readonly ExtraPart alienHorns = AnimalParts.CreateHorns(new Colour(0xF2A03C),
-        .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f));
+        baseRadius: .14f, tipRadius: .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f));
 
     internal static readonly Biped OneEyed = Alien with
     {
@@ -146,7 +147,7 @@ static class StoryAnimals
     };
 
     static readonly Shape antenna = Sdf.SmoothUnion(0,
-        Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f),
+        Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), radius: .09f, endRadius: .07f),
         Sdf.Sphere(.20f).At(0, 1.4f, 0));
 
     internal static readonly TentacledBody Blob = new()
@@ -216,9 +217,10 @@ static class StoryAnimals
     {
         using var _ = mesh.PushTransform(new Vector3(.06f, .70f, -.06f), roll: -8);
         mesh.Paint = AnimalColours.Ink.WithGloss(.5f);
-        mesh.AddRevolved(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f),
+            new(.66f, .82f), new(0, .84f));
         mesh.Paint = Palette.Poppy.WithGloss(.4f);
-        mesh.AddRevolved(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
     }
 
     static void DrawScarfAndButtons(MeshBuilder mesh)
@@ -226,10 +228,10 @@ static class StoryAnimals
         mesh.Paint = Palette.Poppy.WithGloss(.2f);
         var aroundNeck = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(18, min: 9))
             .Select(direction => new Vector3(direction.X * .42f, 1.50f, direction.Y * .40f + .03f));
-        mesh.AddTube(.13f, 8, [.. aroundNeck]);
-        mesh.AddTube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
+        mesh.AddTube(radius: .13f, segments: 8, [.. aroundNeck]);
+        mesh.AddTube(radius: .12f, segments: 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
         mesh.Paint = AnimalColours.Ink.WithGloss(.5f);
-        foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), .07f, detail: 2);
+        foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), radius: .07f, detail: 2);
     }
 
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -12,17 +12,18 @@ static class WoodlandAnimals
     static readonly Colour pink = new(0xE8808E);
 
     static readonly Shape mooseAntlers = Sdf.SmoothUnion(.06f,
-        Sdf.Capsule(new(.40f, .74f, -.06f), new(.92f, .98f, -.10f), .13f, .14f),
+        Sdf.Capsule(new(.40f, .74f, -.06f), new(.92f, .98f, -.10f), radius: .13f, endRadius: .14f),
         Sdf.Ellipsoid(.50f, .30f, .2f).Rotated(z: 24).At(1.20f, 1.20f, -.10f),
-        Sdf.Capsule(new(.92f, 1.2f, -.1f), new(.90f, 1.62f, -.06f), .10f, .07f),
-        Sdf.Capsule(new(1.2f, 1.3f, -.1f), new(1.26f, 1.76f, -.06f), .10f, .07f),
-        Sdf.Capsule(new(1.46f, 1.3f, -.1f), new(1.62f, 1.70f, -.06f), .10f, .07f)).Mirrored();
+        Sdf.Capsule(new(.92f, 1.2f, -.1f), new(.90f, 1.62f, -.06f), radius: .10f, endRadius: .07f),
+        Sdf.Capsule(new(1.2f, 1.3f, -.1f), new(1.26f, 1.76f, -.06f), radius: .10f, endRadius: .07f),
+        Sdf.Capsule(new(1.46f, 1.3f, -.1f), new(1.62f, 1.70f, -.06f), radius: .10f, endRadius: .07f)).Mirrored();
 
     static ExtraPart[] CreateAntlers(Colour colour) =>
     [
-        AnimalParts.CreateHorns(colour, .12f, .08f, new(.32f, .70f, -.06f), new(.60f, 1.16f, -.20f), new(.66f, 1.52f, -.14f),
-            new(.56f, 1.84f, -.02f)),
-        AnimalParts.CreateHorns(colour, .10f, .07f, new(.58f, 1.14f, -.20f), new(.86f, 1.34f, -.14f), new(.94f, 1.56f, -.06f)),
+        AnimalParts.CreateHorns(colour, baseRadius: .12f, tipRadius: .08f, new(.32f, .70f, -.06f), new(.60f, 1.16f, -.20f),
+            new(.66f, 1.52f, -.14f), new(.56f, 1.84f, -.02f)),
+        AnimalParts.CreateHorns(colour, baseRadius: .10f, tipRadius: .07f, new(.58f, 1.14f, -.20f), new(.86f, 1.34f, -.14f),
+            new(.94f, 1.56f, -.06f)),
     ];
 
     static readonly Shape whiteCheeks = Sdf.Sphere(.46f).At(.60f, -.52f, .52f).Mirrored();
@@ -85,10 +86,11 @@ static class WoodlandAnimals
     };
 
     static readonly Shape darkBack = Sdf.Ellipsoid(.54f, .50f, .60f).At(0, .08f, -.08f);
-    static readonly Action<MeshBuilder> backQuills = AnimalParts.CreateQuills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58));
+    static readonly Action<MeshBuilder> backQuills =
+        AnimalParts.CreateQuills(new(.52f, .56f, .62f), 110, length: .19f, new Colour(0xA87A58));
     static readonly Shape darkHead = Sdf.Ellipsoid(1.02f, .86f, .80f).At(0, .30f, -.34f);
     static readonly Action<MeshBuilder> headQuills =
-        AnimalParts.CreateQuills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), thickness: .15f);
+        AnimalParts.CreateQuills(new(1.0f, 1.12f, .74f), 64, length: .30f, new Colour(0xA87A58), thickness: .15f);
 
     internal static readonly Quadruped Hedgehog = new()
     {
@@ -111,7 +113,7 @@ static class WoodlandAnimals
         ],
     };
 
-    static readonly Shape badgerStripes = Sdf.Box(.21f, 9, 9, .1f).At(.54f, 0, 0).Mirrored();
+    static readonly Shape badgerStripes = Sdf.Box(.21f, 9, 9, cornerRadius: .1f).At(.54f, 0, 0).Mirrored();
 
     internal static readonly Quadruped Badger = new()
     {
@@ -122,22 +124,22 @@ static class WoodlandAnimals
         {
             Size = .64f, SnoutSize = new(.38f, .30f, .50f), SnoutDrop = .30f,
             Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = snow,
-            Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), snow), new(badgerStripes, new Colour(0x57535F))],
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, height: 9), snow), new(badgerStripes, new Colour(0x57535F))],
         },
     };
 
     internal static readonly Quadruped Skunk = Fox with
     {
-        Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, 9, 9, .1f) }, TailTipColour = snow,
+        Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, 9, 9, cornerRadius: .1f) }, TailTipColour = snow,
         Fur = ink, Belly = null, FootColour = null,
-        Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, 1, 0), snow)],
+        Pattern = [new(Sdf.Box(.15f, 1, 9, cornerRadius: .1f).At(0, 1, 0), snow)],
         Head = Fox.Head with
         {
             SnoutSize = new(.34f, .26f, .40f),
             MuzzleColour = null, NoseColour = pink,
             EyeSize = .2f,
             Ear = Ear.Small,
-            Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, .95f, 0), snow)],
+            Pattern = [new(Sdf.Box(.15f, 1, 9, cornerRadius: .1f).At(0, .95f, 0), snow)],
         },
     };
 
@@ -167,7 +169,7 @@ static class WoodlandAnimals
             ExtraShape = Sdf.Sphere(.36f).At(.58f, .62f, .20f).Mirrored(),
             CheekColour = new(0xF0A070), Nose = Nose.None, SmileWidth = 2.2f,
             EyeSize = .24f, EyeOrigin = new(.58f, .64f, .24f), EyeDirection = new(.22f, .16f, 1),
-            Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.34f), new Colour(0xE4F0A8).WithGloss(.3f))],
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, height: -.34f), new Colour(0xE4F0A8).WithGloss(.3f))],
         },
     };
 

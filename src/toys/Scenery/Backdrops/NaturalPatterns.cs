@@ -24,7 +24,7 @@ static class NaturalPatterns
             mesh.Paint = pattern.SecondColour.WithGloss(0);
             mesh.AddMotif(position, Angle.Directions(10, random * 70).Select((direction, i) => direction * (i % 2 == 0 ? .12f : .07f)));
         });
-        DrawGentleRelief(mesh, pattern, .11f);
+        DrawGentleRelief(mesh, pattern, height: .11f);
     }
 
     public static void DrawSand(MeshBuilder mesh, Pattern pattern)
@@ -33,7 +33,7 @@ static class NaturalPatterns
         Scatter(5, 0,
             (position, random) => mesh.AddMotif(position, Angle.Directions(6).Select(direction => direction * (.03f + .04f * random))));
         mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
-        mesh.AddRelief(12, 28, (x, z) => .03f * Sin(7 * z + x + 1.3f * Sin(2 * x + z)) + .07f * Sin(x + 2 * z));
+        mesh.AddRelief(columns: 12, rows: 28, (x, z) => .03f * Sin(7 * z + x + 1.3f * Sin(2 * x + z)) + .07f * Sin(x + 2 * z));
     }
 
     public static void DrawStrewn(MeshBuilder mesh, Pattern pattern)
@@ -41,24 +41,24 @@ static class NaturalPatterns
         Scatter(12, 0, (position, random) =>
         {
             mesh.Paint = pattern.SecondColour.Mix(pattern.FirstColour, random * 7 % .6f).WithGloss(pattern.Gloss);
-            mesh.AddBlade(position, random * 180, .5f, .09f);
+            mesh.AddBlade(position, random * 180, length: .5f, width: .09f);
         });
-        DrawGentleRelief(mesh, pattern, .08f);
+        DrawGentleRelief(mesh, pattern, height: .08f);
     }
 
     public static void DrawSnow(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.WithGlow(.8f, coloured: true);
-        Scatter(6, 0, (position, random) => mesh.AddBlade(position, 0, .06f + .06f * random, .1f));
-        DrawGentleRelief(mesh, pattern, .13f);
+        Scatter(6, 0, (position, random) => mesh.AddBlade(position, 0, .06f + .06f * random, width: .1f));
+        DrawGentleRelief(mesh, pattern, height: .13f);
     }
 
     public static void DrawWater(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
-        Scatter(6, 0, (position, random) => mesh.AddBlade(position, 0, .5f + .8f * random, .1f));
+        Scatter(6, 0, (position, random) => mesh.AddBlade(position, 0, .5f + .8f * random, width: .1f));
         mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
-        mesh.AddRelief(8, 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
+        mesh.AddRelief(columns: 8, rows: 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
     }
 
     public static void DrawRock(MeshBuilder mesh, Pattern pattern)
@@ -90,13 +90,13 @@ static class NaturalPatterns
             mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
             mesh.AddMotif(default, Angle.Directions(16).Select(direction => direction * .76f), .06f);
         });
-        DrawGentleRelief(mesh, pattern, .12f);
+        DrawGentleRelief(mesh, pattern, height: .12f);
     }
 
     /// <summary>Draws slightly uneven ground for a pattern.</summary>
     static void DrawGentleRelief(MeshBuilder mesh, Pattern pattern, float height)
     {
         mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
-        mesh.AddRelief(10, 10, (x, z) => height * (Sin(x + 2 * z + Sin(x)) + .6f * Sin(2 * x - z + 1)));
+        mesh.AddRelief(columns: 10, rows: 10, (x, z) => height * (Sin(x + 2 * z + Sin(x)) + .6f * Sin(2 * x - z + 1)));
     }
 }

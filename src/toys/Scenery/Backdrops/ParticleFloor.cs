@@ -17,13 +17,13 @@ public sealed class ParticleFloor : Floor
     // Blades of grass and leaves keep their colours. Fine particles are paler than the ground, so that they are visible in front of it.
     ParticleEffect Effect => pattern.GroundParticles switch
     {
-        GroundParticles.Grass => CreateFlyingParticles(ParticleArt.Drop, .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
+        GroundParticles.Grass => CreateFlyingParticles(ParticleArt.Drop, size: .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
             pattern.FirstColour.Mix(Palette.Lime, .5f), pattern.SecondColour),
         GroundParticles.Leaves =>
-            CreateFlyingParticles(ParticleArt.Drop, .5f, 5, pattern.SecondColour, pattern.SecondColour.Mix(pattern.FirstColour, .4f)),
+            CreateFlyingParticles(ParticleArt.Drop, size: .5f, 5, pattern.SecondColour, pattern.SecondColour.Mix(pattern.FirstColour, .4f)),
         GroundParticles.Sand =>
-        CreateFlyingParticles(ParticleArt.Crumb, .34f, 7, pattern.FirstColour.Mix(Palette.Milk, .3f), pattern.SecondColour),
-        GroundParticles.Snow => CreateFlyingParticles(ParticleArt.Puff, .65f, 5, Palette.Milk),
+        CreateFlyingParticles(ParticleArt.Crumb, size: .34f, 7, pattern.FirstColour.Mix(Palette.Milk, .3f), pattern.SecondColour),
+        GroundParticles.Snow => CreateFlyingParticles(ParticleArt.Puff, size: .65f, 5, Palette.Milk),
         GroundParticles.Water => new("Ripples", system =>
         {
             ParticleEffect.Ripples.Configure(system);
@@ -68,7 +68,7 @@ public sealed class ParticleFloor : Floor
     {
         system.Model = model;
         system.StartColours = colours;
-        system.Shape = EmissionShape.Cone(35, radius: .15f);
+        system.Shape = EmissionShape.Cone(angle: 35, radius: .15f);
         system.Speed = (1, 2.6f);
         system.Size = (size * .7f, size * 1.3f);
         system.Lifetime = (.5f, .9f);

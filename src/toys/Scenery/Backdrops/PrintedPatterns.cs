@@ -26,7 +26,7 @@ static class PrintedPatterns
             for (int z = 0; z < Side; z++)
             {
                 mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (x % 2 + z % 2) * .47f).WithGloss(pattern.Gloss);
-                mesh.AddFlatRectangle(x, z, 1, 1);
+                mesh.AddFlatRectangle(x, z, width: 1, depth: 1);
             }
     }
 

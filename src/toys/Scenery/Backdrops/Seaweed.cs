@@ -21,13 +21,13 @@ public sealed record Seaweed : IPrefab
     Model DrawLeaf() => BackdropParts.CreateModel(mesh =>
     {
         mesh.Paint = Colour.WithGloss(.2f);
-        mesh.AddRevolved(10, 0, new(.08f, 0), new(.07f, JointSpacing));
+        mesh.AddRevolved(segments: 10, edgeRadius: 0, new(.08f, 0), new(.07f, JointSpacing));
         foreach (float side in (float[])[-1, 1])
             using (mesh.PushTransform(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
                 mesh.AddSphere(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), detail: 4);
         if (Berries is not { } berries) return;
         mesh.Paint = berries.Unlit();
-        mesh.AddSphere(new(.1f, JointSpacing, -.15f), .14f, detail: 3);
+        mesh.AddSphere(new(.1f, JointSpacing, -.15f), radius: .14f, detail: 3);
     });
 
     /// <summary>Adds the seaweed's leaves as a chain. Each leaf is a child of the leaf below and sways with it.</summary>

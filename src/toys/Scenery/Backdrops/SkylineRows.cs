@@ -21,9 +21,10 @@ static class SkylineRows
             {
                 using var _ = mesh.PushTransform(new Vector3(x, row * 1.3f, -.6f), scale: .75f + .5f * random);
                 mesh.Paint = colour.Mix(Palette.Honey, random * 5 % .25f).WithGloss(.15f);
-                mesh.AddMetaballs([new(0, 3, 0, 1.25f), new(-.9f, 2.3f, 0, .9f), new(.9f, 2.35f, 0, .95f)], .3f, row == 0 ? 8 : 6);
+                mesh.AddMetaballs([new(0, 3, 0, 1.25f), new(-.9f, 2.3f, 0, .9f), new(.9f, 2.35f, 0, .95f)], blendDistance: .3f,
+                    row == 0 ? 8 : 6);
                 mesh.Paint = Palette.Cocoa.Mix(colour, .35f).WithGloss(.1f);
-                mesh.AddRevolved(12, 0, new(.26f, -1), new(.18f, 2));
+                mesh.AddRevolved(segments: 12, edgeRadius: 0, new(.26f, -1), new(.18f, 2));
             });
         DrawHillBand(mesh, colour, row, .8f + 1.7f * row, .3f + .35f * row);
     }
@@ -36,8 +37,8 @@ static class SkylineRows
             {
                 using var _ = mesh.PushTransform(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * random);
                 mesh.Paint = colour.Mix(Palette.Milk, random * 5 % .12f).WithGloss(.15f);
-                mesh.AddRevolved(18, 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f),
-                    new(0, 4.3f));
+                mesh.AddRevolved(segments: 18, edgeRadius: 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f),
+                    new(.68f, 2.9f), new(0, 4.3f));
             });
         DrawHillBand(mesh, colour, row, .6f + 1.9f * row, .3f + .4f * row);
     }
@@ -79,7 +80,7 @@ static class SkylineRows
                     mesh.Paint = colour.Mix(Palette.Straw, i % 2 * .2f).WithGloss(.1f);
                     var layer = mesh.RoundedOutline(.25f, new(x - bottomWidth, bottom), new(x + bottomWidth, bottom),
                         new(x + topWidth, top), new(x - topWidth, top));
-                    mesh.AddExtruded(layer, 2.4f - .2f * i, .25f);
+                    mesh.AddExtruded(layer, 2.4f - .2f * i, edgeRadius: .25f);
                 }
             });
         DrawHillBand(mesh, colour.Mix(Palette.Straw, .35f), row, .9f + .5f * row, .4f);
@@ -102,7 +103,7 @@ static class SkylineRows
             mesh.AddExtruded(
                 mesh.RoundedOutline(.15f, new(-half, BottomY), new(half, BottomY), new(half, height), new(0, height + roofHeight),
                     new(-half, height)),
-                1, .12f);
+                thickness: 1, edgeRadius: .12f);
         }
 
         void DrawWindows(int house, float height)
@@ -115,7 +116,7 @@ static class SkylineRows
                     bool isLit = PatternShapes.Hash(house, storey, Houses, row * 3 + column) < .35f;
                     mesh.Paint = isLit ? glass.WithGlow(.8f - .2f * row) : glass;
                     using (mesh.PushTransform(new Vector3(0, 0, -.53f), pitch: -90))
-                        mesh.AddFlatRectangle(column - 1.25f, height - StoreyHeight - storey * StoreyHeight, .5f, .7f);
+                        mesh.AddFlatRectangle(column - 1.25f, height - StoreyHeight - storey * StoreyHeight, width: .5f, depth: .7f);
                 }
         }
     }
@@ -128,10 +129,10 @@ static class SkylineRows
             using var _ = mesh.PushTransform(new Vector3(x, 0, 0), scale: (.7f + .8f * random) * (1 + .35f * row));
             mesh.Paint = colour.WithGloss(.1f);
             mesh.AddMetaballs([new(0, .7f, 0, 1.4f), new(1.5f, .2f, 0, 1), new(-.5f, 1.9f, 0, .9f), new(-1.6f, .2f, 0, .9f)],
-                .3f, detail: 8);
+                blendDistance: .3f, detail: 8);
             mesh.Paint = colour.Mix(random > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row).WithGloss(.1f);
             for (int twig = -1; twig <= 1; twig++)
-                mesh.AddTube(.16f, 10, new(1.3f, .9f, 0), new(1.3f + twig * .45f, 1.6f, 0),
+                mesh.AddTube(radius: .16f, segments: 10, new(1.3f, .9f, 0), new(1.3f + twig * .45f, 1.6f, 0),
                     new(1.35f + twig * .6f, twig == 0 ? 2.7f : 2.2f, 0));
         });
         DrawHillBand(mesh, colour, row, .6f + .6f * row, .4f);
@@ -145,7 +146,7 @@ static class SkylineRows
             using var _ = mesh.PushTransform(new Vector3(x, row * .9f - 1, 0), scale: 1 + .6f * random);
             using var flat = mesh.PushScale(1.45f, 1, .45f);
             mesh.Paint = colour.WithGloss(0);
-            mesh.AddMetaballs([new(0, .6f, 0, 1.6f), new(1.8f, 0, 0, 1.25f), new(-1.8f, -.1f, 0, 1.2f)], .35f, detail: 12);
+            mesh.AddMetaballs([new(0, .6f, 0, 1.6f), new(1.8f, 0, 0, 1.25f), new(-1.8f, -.1f, 0, 1.2f)], blendDistance: .35f, detail: 12);
         });
         DrawHillBand(mesh, colour, row, row * .9f - .8f, .2f);
     }
@@ -164,7 +165,7 @@ static class SkylineRows
         {
             int wave = row * 3 + i;
             using var _ = mesh.PushTransform(0, 0, i * 2);
-            DrawWavyBoard(mesh, wave == 0 ? Palette.Milk : colour.Mix(Palette.Ocean, wave * .11f - .1f), 144,
+            DrawWavyBoard(mesh, wave == 0 ? Palette.Milk : colour.Mix(Palette.Ocean, wave * .11f - .1f), steps: 144,
                 angle => .2f + wave * .52f + (wave == 5 ? 0 : .11f * Sin(angle * (12 + wave) + wave * 2)), wave * .52f - 1.5f);
         }
     }
@@ -180,8 +181,8 @@ static class SkylineRows
         }
     }
 
-    static void DrawHillBand(MeshBuilder mesh, Colour colour, int row, float height, float waveHeight) => DrawWavyBoard(mesh, colour, 64,
-        angle => height + waveHeight * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
+    static void DrawHillBand(MeshBuilder mesh, Colour colour, int row, float height, float waveHeight) => DrawWavyBoard(mesh, colour,
+        steps: 64, angle => height + waveHeight * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
 
     // Draws a flat board with open ends, so that copies join seamlessly. Near the upper edge, the normals point up, which makes that edge
     // brighter.

@@ -53,9 +53,9 @@ public sealed record StreetBackdrop : IPrefab
         for (float x = -Skyline.RepeatLength / 2; x < Skyline.RepeatLength / 2; x += 4)
         {
             mesh.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).WithGloss(.2f);
-            using (mesh.PushTransform(x + 2, .1f, 0)) mesh.AddBoxTop(3.96f, .6f, .12f);
+            using (mesh.PushTransform(x + 2, .1f, 0)) mesh.AddBoxTop(width: 3.96f, depth: .6f, edgeRadius: .12f);
             mesh.Paint = Palette.Milk.Mix(Road, .15f).WithGloss(.1f);
-            if (Square is null) mesh.AddFlatRectangle(x + 1, -6.5f, 2, .36f, PatternShapes.MotifHeight);
+            if (Square is null) mesh.AddFlatRectangle(x + 1, -6.5f, width: 2, depth: .36f, PatternShapes.MotifHeight);
         }
     }
 
@@ -73,7 +73,8 @@ public sealed record StreetBackdrop : IPrefab
         DrawRoof();
         mesh.Paint = wall.WithGloss(.15f);
         using (mesh.PushTransform(0, 0, .5f))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-HalfWidth, -.3f), new(HalfWidth, -.3f), .. gable]), 1, .12f);
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-HalfWidth, -.3f), new(HalfWidth, -.3f), .. gable]), thickness: 1,
+                edgeRadius: .12f);
 
         void DrawWindowsAndDoor()
         {
@@ -84,8 +85,8 @@ public sealed record StreetBackdrop : IPrefab
                     using (mesh.PushTransform((column - 1) * 1.75f, storey * StoreyHeight, 0))
                     {
                         bool isLit = PatternShapes.Hash(number, storey, HouseCount, column) < .55f;
-                        if (storey == 0 && column == door) DrawOpening(mesh, 0, 2.4f, doorPaint);
-                        else DrawOpening(mesh, 1, 1.4f, isLit ? glass.WithGlow(.9f) : glass);
+                        if (storey == 0 && column == door) DrawOpening(mesh, 0, height: 2.4f, doorPaint);
+                        else DrawOpening(mesh, 1, height: 1.4f, isLit ? glass.WithGlow(.9f) : glass);
                     }
         }
 
@@ -95,13 +96,13 @@ public sealed record StreetBackdrop : IPrefab
             bool isMansard = number % 2 == 1;
             if (isMansard)
             {
-                using (mesh.PushTransform(0, 0, .2f)) mesh.AddExtruded(mesh.RoundedOutline(.15f, gable), 1.2f, .15f);
+                using (mesh.PushTransform(0, 0, .2f)) mesh.AddExtruded(mesh.RoundedOutline(.15f, gable), thickness: 1.2f, edgeRadius: .15f);
             }
             else
             {
-                for (int i = 0; i < 2; i++) mesh.AddTube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
+                for (int i = 0; i < 2; i++) mesh.AddTube(radius: .26f, segments: 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
             }
-            mesh.AddStandingBox(1.7f, height, 1.4f, new(.7f, 2.1f, .7f), .1f);
+            mesh.AddStandingBox(1.7f, height, 1.4f, new(.7f, 2.1f, .7f), edgeRadius: .1f);
         }
     }
 
@@ -111,7 +112,7 @@ public sealed record StreetBackdrop : IPrefab
         using var _ = mesh.PushTransform(new Vector3(0, bottom, 0), pitch: -90);
         IEnumerable<Vector2> Arch(float halfWidth) =>
             [new(-halfWidth, -height + .95f - halfWidth), new(halfWidth, -height + .95f - halfWidth),
-            .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * halfWidth)];
+            .. Angle.DirectionsBetween(0, 180, steps: 6).Select(direction => direction * halfWidth)];
         mesh.Paint = inside;
         mesh.AddMotif(new(0, height - .45f), Arch(.46f), .06f);
         mesh.Paint = Palette.Milk.WithGloss(.2f);

@@ -40,7 +40,7 @@ public sealed record TableBackdrop(Pattern Cloth) : IPrefab
             mesh.Paint = Cloth.SecondColour.WithGloss(.1f);
             Outline Rim(float margin) =>
                 Symbols.CreateRectangle(mesh, 2 * (half.X + margin), 2 * (half.Y + margin), cornerRadius: .25f, -half.Y - margin);
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddExtruded(Rim(.25f), .16f, .07f, Rim(-.1f));
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddExtruded(Rim(.25f), thickness: .16f, edgeRadius: .07f, Rim(-.1f));
         }));
     }
 }

@@ -8,21 +8,21 @@ static class TiledPatterns
     const float Side = Pattern.RepeatLength;
 
     public static void DrawTiles(MeshBuilder mesh, Pattern pattern) =>
-        DrawCourses(mesh, pattern, 6, 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f), (column, row) => Hash(column, row, 6) < .12f
-            ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, salt: 1)));
+        DrawCourses(mesh, pattern, columns: 6, rows: 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f), (column, row) => Hash(column,
+            row, 6) < .12f ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, salt: 1)));
 
     public static void DrawChecks(MeshBuilder mesh, Pattern pattern) =>
-        DrawCourses(mesh, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f),
+        DrawCourses(mesh, pattern, columns: 4, rows: 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f),
             (column, row) => (column + row) % 2 == 0 ? pattern.FirstColour : pattern.SecondColour);
 
-    public static void DrawBoards(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, 1, 8, .375f, .05f,
+    public static void DrawBoards(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, columns: 1, rows: 8, .375f, .05f,
         pattern.FirstColour.Mix(Palette.Cocoa, .4f), (_, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(0, row, 8)));
 
-    public static void DrawBricks(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, 4, 8, .5f, .09f, pattern.SecondColour,
-        (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * Hash(column, 0, 4, row)));
+    public static void DrawBricks(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, columns: 4, rows: 8, .5f, .09f,
+        pattern.SecondColour, (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * Hash(column, 0, 4, row)));
 
     public static void DrawSlabs(MeshBuilder mesh, Pattern pattern) =>
-        DrawCourses(mesh, pattern, 3, 4, .5f, .05f, pattern.FirstColour.Mix(Palette.Night, .16f),
+        DrawCourses(mesh, pattern, columns: 3, rows: 4, .5f, .05f, pattern.FirstColour.Mix(Palette.Night, .16f),
             (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, 0, 3, row)));
 
     public static void DrawPatchwork(MeshBuilder mesh, Pattern pattern)

@@ -31,8 +31,8 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         if (!HasSkirting && LowerPattern is null && Windows.Count == 0) return;
         sceneObject.AddModel("Trim", BackdropParts.CreateModel(mesh =>
         {
-            if (HasSkirting) DrawRail(mesh, 0, .6f);
-            if (LowerPattern is not null) DrawRail(mesh, LowerHeight - .15f, .3f);
+            if (HasSkirting) DrawRail(mesh, 0, height: .6f);
+            if (LowerPattern is not null) DrawRail(mesh, LowerHeight - .15f, height: .3f);
             foreach (var window in Windows) window.Draw(mesh, Trim);
         }));
     }
@@ -56,7 +56,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         mesh.Paint = Trim.WithGloss(.4f);
         var interruptions = Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y);
         foreach (var (from, to) in WallSections(interruptions))
-            mesh.AddStandingBox((from + to) / 2, y, -.05f, new(to - from, height, .34f), .08f);
+            mesh.AddStandingBox((from + to) / 2, y, -.05f, new(to - from, height, .34f), edgeRadius: .08f);
     }
 
     /// <summary>Returns the left and right x coordinates of the wall sections beside and between the windows.</summary>

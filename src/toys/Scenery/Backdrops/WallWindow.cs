@@ -49,19 +49,20 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         Outline Rim(float margin)
         {
             if (!IsArched) return Symbols.CreateRectangle(mesh, Width + 2 * margin, Height + 2 * margin, cornerRadius: .3f, -margin);
-            var arch = Angle.DirectionsBetween(0, 180, 16).Select(direction => direction * (half + margin) + new Vector2(0, Height - half));
+            var arch = Angle.DirectionsBetween(0, 180, steps: 16)
+                .Select(direction => direction * (half + margin) + new Vector2(0, Height - half));
             return mesh.RoundedOutline(.05f, [new(-half - margin, -margin), new(half + margin, -margin), .. arch]);
         }
         mesh.Paint = frame.WithGloss(.5f);
-        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddExtruded(Rim(.3f), .5f, .1f, Rim(-.1f));
+        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddExtruded(Rim(.3f), thickness: .5f, edgeRadius: .1f, Rim(-.1f));
         for (int i = 1; i < Panes.Columns; i++)
         {
             float x = Width * i / Panes.Columns - half;
             float height = IsArched ? Height - half + MathF.Sqrt(half * half - x * x) : Height;
-            mesh.AddStandingBox(x, 0, 0, new(.18f, height, .2f), .05f);
+            mesh.AddStandingBox(x, 0, 0, new(.18f, height, .2f), edgeRadius: .05f);
         }
-        for (int i = 1; i < Panes.Rows; i++) mesh.AddBox(0, Height * i / Panes.Rows, 0, new(Width, .18f, .18f), .05f);
-        if (SillHeight > 0) mesh.AddStandingBox(0, -.45f, -.4f, new(Width + 1.2f, .34f, 1), .12f);
+        for (int i = 1; i < Panes.Rows; i++) mesh.AddBox(0, Height * i / Panes.Rows, 0, new(Width, .18f, .18f), edgeRadius: .05f);
+        if (SillHeight > 0) mesh.AddStandingBox(0, -.45f, -.4f, new(Width + 1.2f, .34f, 1), edgeRadius: .12f);
         if (Curtains is { } cloth) DrawCurtains(mesh, cloth);
     }
 
@@ -69,7 +70,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
     {
         float top = Height + .6f;
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .5f);
-        mesh.AddTube(.11f, 12, new(-Width / 2 - 1.5f, top, -.6f), new(Width / 2 + 1.5f, top, -.6f));
+        mesh.AddTube(radius: .11f, segments: 12, new(-Width / 2 - 1.5f, top, -.6f), new(Width / 2 + 1.5f, top, -.6f));
         foreach (float side in (float[])[-1, 1])
             for (int fold = 0; fold < 4; fold++)
             {

@@ -47,11 +47,11 @@ sealed class Accompaniment
             "strum" => accompaniment.Strum(),
             "pluck" => accompaniment.Pluck(),
             "roll" => accompaniment.Roll(),
-            "stabs" => accompaniment.PlayChords(accompaniment.isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", .3),
+            "stabs" => accompaniment.PlayChords(accompaniment.isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", length: .3),
             "hold" => accompaniment.PlayChord(start, beats),
-            "waltz" => accompaniment.PlayChords("..x.x.", .6),
+            "waltz" => accompaniment.PlayChords("..x.x.", length: .6),
             // There are three eighth notes in each beat of a jig, because it is in compound time.
-            "jig" => accompaniment.PlayChords("..x", .3, notesPerBeat: 3),
+            "jig" => accompaniment.PlayChords("..x", length: .3, notesPerBeat: 3),
             "roots" => accompaniment.PlayRoots(),
             "octaves" => accompaniment.PlayOctaves(),
             _ => throw new FormatException(

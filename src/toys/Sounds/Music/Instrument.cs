@@ -14,7 +14,7 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
     /// Drums of a drum part and the letters that stand for them: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle
     /// bells (j) and tom (t).
     /// </summary>
-    public const string Drums = "kshbwjt";
+    public const string DrumLetters = "kshbwjt";
 
     static readonly Instrument[] instruments =
     [

@@ -226,8 +226,8 @@ public sealed class Score
     {
         if (part.Instrument.Name == "drums")
         {
-            int drum = Instrument.Drums.IndexOf(name, StringComparison.Ordinal);
-            return drum >= 0 ? drum : throw new FormatException($"No drum is called '{name}'. There are: {Instrument.Drums}.");
+            int drum = Instrument.DrumLetters.IndexOf(name, StringComparison.Ordinal);
+            return drum >= 0 ? drum : throw new FormatException($"No drum is called '{name}'. There are: {Instrument.DrumLetters}.");
         }
         int octave = name.Count(character => character == '\'') - name.Count(character => character == ',');
         return MiddleC + Pitch.ParseNote(name.TrimEnd('\'', ',')) + 12 * octave;

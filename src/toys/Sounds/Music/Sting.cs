@@ -31,9 +31,9 @@ static class Sting
     static void AddFinalChord(List<(double, Audio)> notes, double start, Instrument melodyInstrument)
     {
         var ukulele = Instrument.Find("ukulele");
-        foreach (int key in (int[])[60, 64, 67, 72]) notes.Add((start + .02 * (key - 60) / 4, ukulele.CreateNote(key, .8) * .5));
-        notes.Add((start, melodyInstrument.CreateNote(72, .6)));
-        notes.Add((start, Instrument.Find("bass").CreateNote(60, .6) * .6));
+        foreach (int key in (int[])[60, 64, 67, 72]) notes.Add((start + .02 * (key - 60) / 4, ukulele.CreateNote(key, seconds: .8) * .5));
+        notes.Add((start, melodyInstrument.CreateNote(72, seconds: .6)));
+        notes.Add((start, Instrument.Find("bass").CreateNote(60, seconds: .6) * .6));
     }
 
     /// <summary>Returns the MIDI key of a step of the pentatonic scale.</summary>
@@ -47,8 +47,8 @@ static class Sting
         (double Eighths, int Key)[] melody = [(0, 57), (1, 60), (2, 64), (2.5, 63), (3, 64), (4, 67), (4.5, 66), (5, 67)];
         var bassoon = Instrument.Find("bassoon");
         var xylophone = Instrument.Find("xylophone");
-        var footsteps = Audio.Mix(melody.Select(note => (note.Eighths * Eighth, bassoon.CreateNote(note.Key, .11))));
-        var answer = Audio.Sequence(2, Eighth / 2, i => xylophone.CreateNote(67 + 5 * i, .1) * .7);
+        var footsteps = Audio.Mix(melody.Select(note => (note.Eighths * Eighth, bassoon.CreateNote(note.Key, seconds: .11))));
+        var answer = Audio.Sequence(2, Eighth / 2, i => xylophone.CreateNote(67 + 5 * i, seconds: .1) * .7);
         return footsteps + answer.Delayed(6 * Eighth);
     }
 }

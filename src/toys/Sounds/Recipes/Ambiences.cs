@@ -25,7 +25,7 @@ static class Ambiences
     {
         var air = CreateRoomTone(name, 330, loudness: .8).LowPass(1200);
         var birds = RepeatAtRandom(name, .3, .08, take => BirdSounds.Song(new("robin", take)).Reverb(amount: .45, seconds: .9));
-        var drop = Oscillator.WarmSine(.09, Curve.Exponential((0, 900), (.09, 1500)), overtones: .2) * Curve.Decay(.03);
+        var drop = Oscillator.WarmSine(seconds: .09, Curve.Exponential((0, 900), (.09, 1500)), overtones: .2) * Curve.Decay(.03);
         var drops = RepeatAtRandom(name, .7, .06, _ => drop);
         return (air + birds + drops).MakeLoop(CrossFadeSeconds);
     }
@@ -33,8 +33,8 @@ static class Ambiences
     /// <summary>Generates the ambience of a stream that runs over stones, with a frog.</summary>
     public static Audio River(SoundName name)
     {
-        var frequency = ((Curve)720).WithVibrato(3 / LoopSeconds, .2).WithVibrato(7 / LoopSeconds, .12);
-        var volume = ((Curve).34).WithVibrato(5 / LoopSeconds, .2);
+        var frequency = ((Curve)720).WithVibrato(3 / LoopSeconds, depth: .2).WithVibrato(7 / LoopSeconds, depth: .12);
+        var volume = ((Curve).34).WithVibrato(5 / LoopSeconds, depth: .2);
         var stream = Noise.Pink(Seconds, name.Random).BandPass(frequency, resonance: .5) * volume;
         var bubbles = RepeatAtRandom(name, 5, .1, _ => CreateBubble());
         var frog = RepeatAtRandom(name, .2, .05, take => AnimalSounds.Frog(new("frog", take)));
@@ -51,7 +51,7 @@ static class Ambiences
     /// <summary>Generates the ambience of a jungle, with cicadas that swell and fade, and distant monkeys and parrots.</summary>
     public static Audio Jungle(SoundName name)
     {
-        var cicadaVolume = ((Curve).05).WithVibrato(2 / LoopSeconds, .8).WithVibrato(31, .5);
+        var cicadaVolume = ((Curve).05).WithVibrato(2 / LoopSeconds, depth: .8).WithVibrato(31, depth: .5);
         var cicadas = Oscillator.Saw(Seconds, 1900).BandPass(3000, resonance: 2) * cicadaVolume;
         var air = CreateRoomTone(name, 380, loudness: .8);
         var monkeys = RepeatAtRandom(name, .22, .06, take => WildAnimalSounds.Monkey(new("monkey", take)).Reverb(amount: .5, seconds: 1));
@@ -62,8 +62,8 @@ static class Ambiences
 
     public static Audio Beach(SoundName name)
     {
-        var brightness = ((Curve)900).WithVibrato(2 / LoopSeconds, .6);
-        var volume = ((Curve).4).WithVibrato(2 / LoopSeconds, .75);
+        var brightness = ((Curve)900).WithVibrato(2 / LoopSeconds, depth: .6);
+        var volume = ((Curve).4).WithVibrato(2 / LoopSeconds, depth: .75);
         var waves = Noise.Pink(Seconds, name.Random).LowPass(brightness) * volume;
         var gulls = RepeatAtRandom(name, .22, .05, take => BirdSounds.Gull(new("seagull", take)));
         return (waves + gulls).MakeLoop(CrossFadeSeconds);
@@ -71,7 +71,7 @@ static class Ambiences
 
     public static Audio Night(SoundName name)
     {
-        var cricket = Oscillator.Sine(.28, 2500) * Curve.FadeInOut(.04, .1).WithVibrato(38, .9);
+        var cricket = Oscillator.Sine(seconds: .28, 2500) * Curve.FadeInOut(.04, .1).WithVibrato(38, depth: .9);
         var air = CreateRoomTone(name, 380, loudness: .7);
         var crickets = RepeatAtRandom(name, .9, .05, _ => cricket);
         return (air + crickets).MakeLoop(CrossFadeSeconds);
@@ -121,7 +121,7 @@ static class Ambiences
         // Generates a slow tone that swells and fades several times within the ambience.
         static Audio Drift(double pitch, double cycles)
         {
-            var volume = ((Curve).12).WithVibrato(cycles / LoopSeconds, .8);
+            var volume = ((Curve).12).WithVibrato(cycles / LoopSeconds, depth: .8);
             return Oscillator.WarmSine(Seconds, Oscillator.LoopPitch(pitch, LoopSeconds), overtones: .6) * volume;
         }
     }
@@ -129,8 +129,8 @@ static class Ambiences
     /// <summary>Generates soft background noise, whose pitch and volume change slowly.</summary>
     static Audio CreateRoomTone(SoundName name, double pitch, double loudness = 1)
     {
-        var frequency = ((Curve)pitch).WithVibrato(2 / LoopSeconds, .25).WithVibrato(3 / LoopSeconds, .15);
-        var volume = ((Curve)(.25 * loudness)).WithVibrato(1 / LoopSeconds, .3);
+        var frequency = ((Curve)pitch).WithVibrato(2 / LoopSeconds, depth: .25).WithVibrato(3 / LoopSeconds, depth: .15);
+        var volume = ((Curve)(.25 * loudness)).WithVibrato(1 / LoopSeconds, depth: .3);
         return Noise.Pink(Seconds, name.Random).BandPass(frequency, resonance: .6) * volume;
     }
 

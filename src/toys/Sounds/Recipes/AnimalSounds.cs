@@ -21,14 +21,14 @@ static class AnimalSounds
     internal static Audio Call(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         if (IsYoung(name)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
-        if (name.Has("oops")) return voice.Call(sounds, .2, 5, 5).FollowedBy(voice.Call(sounds, .4, 1, 1, -1), gap: .08);
-        if (name.Has("passive")) return voice.Call("m@", .45, 2, 1, 7);
-        if (name.Has("naseous")) return voice.Call("bluAe", .7, 0, 2, -5);
+        if (name.Has("oops")) return voice.Call(sounds, seconds: .2, 5, 5).FollowedBy(voice.Call(sounds, seconds: .4, 1, 1, -1), gap: .08);
+        if (name.Has("passive")) return voice.Call("m@", seconds: .45, 2, 1, 7);
+        if (name.Has("naseous")) return voice.Call("bluAe", seconds: .7, 0, 2, -5);
 
         var (pitchShift, stretch) = GetMood(name);
         if (pitchShift > 0) return CallOnce(seconds * .6, 0).FollowedBy(CallOnce(seconds * .8, 3), gap: .06);
         if (!name.Has("crying")) return CallOnce(seconds * stretch, 0);
-        var sobs = Audio.Sequence(2, .24, _ => voice.Call(sounds, .15, 6, 3) * .8);
+        var sobs = Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, 6, 3) * .8);
         return sobs.FollowedBy(CallOnce(seconds * 1.5, 2), gap: .06);
 
         Audio CallOnce(double length, double transposition)
@@ -56,7 +56,7 @@ static class AnimalSounds
     public static Audio Goat(SoundName name)
     {
         var goat = new SpeechVoice { Pitch = 360, Age = 1.5, Tremolo = (12, .6), Roughness = .15 };
-        return Call(name, goat, "meAe", .65, 2, 3, 1, -2);
+        return Call(name, goat, "meAe", seconds: .65, 2, 3, 1, -2);
     }
 
     /// <summary>Generates the sound of a pig: two grunts through the nose.</summary>
@@ -76,11 +76,11 @@ static class AnimalSounds
         if (name.HasAny("snuffle", "sniff*", "grunt*")) return Snuffle(name);
         double pitch = name.HasAny("pug*", "*pug") ? 330 : 250;
         var dog = new SpeechVoice { Pitch = pitch, Age = 1.2, Breathiness = .2, Roughness = .25, CutoffFrequency = 2200, Vibrato = 0 };
-        if (IsSad(name)) return dog.Call("mu", .6, 6, 10, 7, 3);
-        if (name.Has("growl")) return (dog with { Pitch = 120, Tremolo = (26, .5) }).Call("rRR", .7, 0, 1, -1);
+        if (IsSad(name)) return dog.Call("mu", seconds: .6, 6, 10, 7, 3);
+        if (name.Has("growl")) return (dog with { Pitch = 120, Tremolo = (26, .5) }).Call("rRR", seconds: .7, 0, 1, -1);
         return Woof(0) + (Woof(1) * .85).Delayed(.24);
 
-        Audio Woof(double step) => dog.Call("bAou", .15, step, step + 6, step + 2, step - 7);
+        Audio Woof(double step) => dog.Call("bAou", seconds: .15, step, step + 6, step + 2, step - 7);
     }
 
     /// <summary>Generates the sound of a wet dog that shakes itself, with drops and flapping ears that slow down.</summary>
@@ -88,7 +88,7 @@ static class AnimalSounds
     {
         const int Flaps = 14;
         var flaps = Audio.Mix(Enumerable.Range(0, Flaps).Select(i => (i * (.07 + .0015 * i), Flap(i))));
-        var drops = Audio.Sequence(3, .3, take => WaterSounds.Splat(new("splat", take)) * .25);
+        var drops = Audio.Sequence(3, interval: .3, take => WaterSounds.Splat(new("splat", take)) * .25);
         return flaps + drops.Delayed(.35);
 
         Audio Flap(int i)
@@ -103,14 +103,14 @@ static class AnimalSounds
     {
         if (name.HasAny("purr*", "snore", "snoring")) return Purr(name);
         var cat = new SpeechVoice { Pitch = 520, Age = 2, FormantScale = 1.05, Breathiness = .1, CutoffFrequency = 2200 };
-        return Call(name, cat, "miAou", .62, 0, 5, 4, -3);
+        return Call(name, cat, "miAou", seconds: .62, 0, 5, 4, -3);
     }
 
     public static Audio Duck(SoundName name)
     {
         double pitch = IsYoung(name) ? 420 : 235;
         var duck = new SpeechVoice { Pitch = pitch, Age = 1.6, Roughness = .45, CutoffFrequency = 3200, Vibrato = 0, Breathiness = .12 };
-        if (IsSad(name)) return duck.Call("gAAo", .55, 2, 1, -7);
+        if (IsSad(name)) return duck.Call("gAAo", seconds: .55, 2, 1, -7);
         double pitchShift = GetMood(name).PitchShift;
         return duck.Say(
             new("gAA", .15, 3 + pitchShift, -1),
@@ -136,7 +136,7 @@ static class AnimalSounds
     /// <summary>Generates a loop of several clucking hens.</summary>
     public static Audio HenYard(SoundName name)
     {
-        var hens = Audio.Sequence(6, .8, _ => Cluck().Delayed(name.Random.Range(0, .3)));
+        var hens = Audio.Sequence(6, interval: .8, _ => Cluck().Delayed(name.Random.Range(0, .3)));
         return (hens + Audio.Silence(5.2)).MakeLoop(fadeSeconds: .05);
 
         Audio Cluck()
@@ -144,7 +144,7 @@ static class AnimalSounds
             double pitch = name.Random.Range(360, 480);
             var hen = new SpeechVoice { Pitch = pitch, Age = 2, Roughness = .15, CutoffFrequency = 2200, Breathiness = .1 };
             int count = 2 + (int)(name.Random.Next() * 3);
-            return Audio.Sequence(count, .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Random.Range(.4, 1);
+            return Audio.Sequence(count, interval: .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Random.Range(.4, 1);
         }
     }
 
@@ -164,7 +164,7 @@ static class AnimalSounds
     /// <summary>Generates the sound of a horse that snorts through soft lips.</summary>
     public static Audio HorseSnort(SoundName name)
     {
-        var lips = FadeInOut(.04, .35).WithVibrato(24, .9);
+        var lips = FadeInOut(.04, .35).WithVibrato(24, depth: .9);
         return Noise.Pink(.6, name.Random).BandPass(Exponential((0, 1300), (.6, 700)), resonance: .9) * lips;
     }
 
@@ -172,9 +172,9 @@ static class AnimalSounds
     public static Audio Donkey(SoundName name)
     {
         var donkey = new SpeechVoice { Pitch = 300, Age = 1, Roughness = .4, CutoffFrequency = 3000, Breathiness = .25 };
-        var breathIn = donkey.Call("hii", .34, 9, 12, 11);
-        var breathOut = donkey.Call("hAAo", .36, -4, -2, -6);
-        return Audio.Sequence(2, .78, _ => breathIn.FollowedBy(breathOut, gap: .04));
+        var breathIn = donkey.Call("hii", seconds: .34, 9, 12, 11);
+        var breathOut = donkey.Call("hAAo", seconds: .36, -4, -2, -6);
+        return Audio.Sequence(2, interval: .78, _ => breathIn.FollowedBy(breathOut, gap: .04));
     }
 
     public static Audio Unicorn(SoundName name) => RewardSounds.Sparkle(new("sparkle", name.Take)) + (Horse(name) * .6).Delayed(.45);
@@ -183,7 +183,7 @@ static class AnimalSounds
     {
         // A hum through the nose, with a rising pitch like a question.
         var llama = new SpeechVoice { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 };
-        return Call(name, llama, "mIIm", .62, 0, -1, 3, 7);
+        return Call(name, llama, "mIIm", seconds: .62, 0, -1, 3, 7);
     }
 
     // Wings and insects
@@ -191,7 +191,8 @@ static class AnimalSounds
     public static Audio Wings(SoundName name)
     {
         int count = name.IsLoop ? 17 : 5;
-        var flaps = Audio.Sequence(count, .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * FadeInOut(.03, .06));
+        var flaps =
+            Audio.Sequence(count, interval: .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * FadeInOut(.03, .06));
         return name.IsLoop ? new Audio(flaps.Samples[..Audio.ToSampleCount(2.1)]).MakeLoop(fadeSeconds: .1) : flaps;
     }
 
@@ -209,14 +210,14 @@ static class AnimalSounds
     {
         if (name.IsLoop)
         {
-            var steadyPitch = ((Curve)Oscillator.LoopPitch(196, 2)).WithVibrato(1.5, .05);
+            var steadyPitch = ((Curve)Oscillator.LoopPitch(196, seconds: 2)).WithVibrato(1.5, depth: .05);
             return Buzz(2.25, steadyPitch).MakeLoop();
         }
-        var pitch = Exponential((0, 185), (.3, 247), (.7, 208)).WithVibrato(9, .03);
+        var pitch = Exponential((0, 185), (.3, 247), (.7, 208)).WithVibrato(9, depth: .03);
         return Buzz(.7, pitch) * FadeInOut(.06, .2);
 
         static Audio Buzz(double seconds, Curve pitch) =>
-            Oscillator.Saw(seconds, pitch).LowPass(1300, resonance: .9) * ((Curve).7).WithVibrato(26, .25);
+            Oscillator.Saw(seconds, pitch).LowPass(1300, resonance: .9) * ((Curve).7).WithVibrato(26, depth: .25);
     }
 
     // Animals of the forest
@@ -224,8 +225,8 @@ static class AnimalSounds
     /// <summary>Generates the sound of a forest with a cuckoo, a woodpecker and small birds.</summary>
     public static Audio Forest(SoundName name)
     {
-        var cuckoo = Coo(79, .16) + Coo(76, .28).Delayed(.27);
-        var woodpecker = Audio.Sequence(9, .055, i => Material.Wood.Hit(820, hardness: .4, decayFactor: .15) * (.5 - .04 * i));
+        var cuckoo = Coo(79, seconds: .16) + Coo(76, seconds: .28).Delayed(.27);
+        var woodpecker = Audio.Sequence(9, interval: .055, i => Material.Wood.Hit(820, hardness: .4, decayFactor: .15) * (.5 - .04 * i));
         var smallBirds = BirdSounds.Song(name) * .5;
         return (smallBirds + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + woodpecker.Delayed(2.2)).Reverb(amount: .35, seconds: .6);
 
@@ -248,22 +249,22 @@ static class AnimalSounds
     public static Audio Mouse(SoundName name)
     {
         var squeak = Oscillator.Sine(.07, Exponential((0, 1700), (.035, 2300), (.07, 1900))) * FadeInOut(.015, .03);
-        return Audio.Sequence(3, .12, _ => squeak);
+        return Audio.Sequence(3, interval: .12, _ => squeak);
     }
 
     public static Audio Squirrel(SoundName name)
     {
         bool isWrong = name.Has("incorrect");
         var pitch = Exponential((0, 1250), (.05, isWrong ? 800 : 1700));
-        var chirp = Oscillator.WarmSine(.05, pitch, overtones: .5) * FadeInOut(.008, .025);
+        var chirp = Oscillator.WarmSine(seconds: .05, pitch, overtones: .5) * FadeInOut(.008, .025);
         var click = Material.Wood.Hit(900, hardness: .3, decayFactor: .15) * .3;
-        return Audio.Sequence(isWrong ? 2 : 5, .09, _ => chirp + click);
+        return Audio.Sequence(isWrong ? 2 : 5, interval: .09, _ => chirp + click);
     }
 
     public static Audio Rabbit(SoundName name)
     {
         var rabbit = new SpeechVoice { Pitch = 620, Age = 2.4, Breathiness = .15 };
-        return Snuffle(name) * .6 + (Call(name, rabbit, "mi", .16, 0, 4, 2) * .7).Delayed(.5);
+        return Snuffle(name) * .6 + (Call(name, rabbit, "mi", seconds: .16, 0, 4, 2) * .7).Delayed(.5);
     }
 
     public static Audio Fox(SoundName name)
@@ -284,8 +285,8 @@ static class AnimalSounds
     public static Audio Zebra(SoundName name)
     {
         var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Roughness = .2, CutoffFrequency = 2800, Breathiness = .15 };
-        var breathIn = zebra.Call("kwA", .13, 0, 8);
-        var breathOut = zebra.Call("hA", .1, 5, -1);
+        var breathIn = zebra.Call("kwA", seconds: .13, 0, 8);
+        var breathOut = zebra.Call("hA", seconds: .1, 5, -1);
         return Audio.Mix([(0, breathIn), (.16, breathOut), (.42, breathIn), (.57, breathOut), (.7, breathOut)]);
     }
 
@@ -293,7 +294,7 @@ static class AnimalSounds
     {
         if (name.Has("snoring")) return PeopleSounds.Snore(name);
         var elephant = new SpeechVoice { Pitch = 330, Age = .7, Roughness = .2, CutoffFrequency = 2600, Breathiness = .12, Vibrato = .5 };
-        var trumpeting = Call(name, elephant, "puuAA", .85, -4, 4, 7, 5, 2);
+        var trumpeting = Call(name, elephant, "puuAA", seconds: .85, -4, 4, 7, 5, 2);
         var air = Noise.Pink(.7, name.Random).BandPass(900, resonance: 1.5) * FadeInOut(.1, .3) * .12;
         return trumpeting + air;
     }
@@ -317,7 +318,7 @@ static class AnimalSounds
         var firstSnap = Material.Wood.Hit(430, hardness: .8) * .7;
         var secondSnap = Material.Wood.Hit(360, hardness: .8) * .8;
         var throat = new SpeechVoice { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) };
-        var growl = Call(name, throat, "rO", .5, 0, 3, -2) * .7;
+        var growl = Call(name, throat, "rO", seconds: .5, 0, 3, -2) * .7;
         return firstSnap + secondSnap.Delayed(.16) + growl.Delayed(.3);
     }
 
@@ -325,7 +326,7 @@ static class AnimalSounds
     public static Audio Snake(SoundName name)
     {
         var hisses = Hiss(.12).FollowedBy(Hiss(.12), gap: .04).FollowedBy(Hiss(.6), gap: .04);
-        var rattle = Audio.Sequence(11, .045, i => Material.Wood.Hit(2300, hardness: .7, decayFactor: .06) * (.15 + .05 * i));
+        var rattle = Audio.Sequence(11, interval: .045, i => Material.Wood.Hit(2300, hardness: .7, decayFactor: .06) * (.15 + .05 * i));
         return hisses + rattle.Delayed(.5);
 
         Audio Hiss(double seconds) =>
@@ -336,7 +337,7 @@ static class AnimalSounds
     {
         var penguin = new SpeechVoice { Pitch = 300, Age = 1.8, Roughness = .35, CutoffFrequency = 2200, Tremolo = (22, .3) };
         var answering = new SpeechVoice { Pitch = 310, Age = 1.8, Roughness = .35, Tremolo = (22, .3) };
-        return Call(name, penguin, "AA", .22, 0, 5, 1).FollowedBy(Call(name, answering, "Ae", .26, 2, 6, 0), gap: .06);
+        return Call(name, penguin, "AA", seconds: .22, 0, 5, 1).FollowedBy(Call(name, answering, "Ae", seconds: .26, 2, 6, 0), gap: .06);
     }
 
     // Imaginary creatures
@@ -345,7 +346,7 @@ static class AnimalSounds
     public static Audio Ghost(SoundName name)
     {
         var ghost = new SpeechVoice { Pitch = 340, Age = 1.2, Breathiness = .25, Vibrato = .7 };
-        return ghost.Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(amount: .35, seconds: .6);
+        return ghost.Call("huuiuu", seconds: 1.2, -3, 4, 9, 10, 4, -4).Reverb(amount: .35, seconds: .6);
     }
 
     /// <summary>Generates the speech of an alien. The pitch depends on the number or colour in the sound's name.</summary>
@@ -371,23 +372,24 @@ static class AnimalSounds
 
     static Audio Snuffle(SoundName name)
     {
-        var nostrils = FadeInOut(.02, .05).WithVibrato(42, .4);
-        return Audio.Sequence(4, .12, i => Noise.Pink(.09, name.Random).BandPass(i % 2 == 0 ? 900 : 650, resonance: 1.8) * nostrils);
+        var nostrils = FadeInOut(.02, .05).WithVibrato(42, depth: .4);
+        return Audio.Sequence(4, interval: .12,
+            i => Noise.Pink(.09, name.Random).BandPass(i % 2 == 0 ? 900 : 650, resonance: 1.8) * nostrils);
     }
 
     static Audio Pant(SoundName name)
     {
-        return Audio.Sequence(6, .17, i => i % 2 == 0 ? Breathe(1100) : Breathe(750) * .7);
+        return Audio.Sequence(6, interval: .17, i => i % 2 == 0 ? Breathe(1100) : Breathe(750) * .7);
 
         Audio Breathe(double pitch) => Noise.Pink(.13, name.Random).BandPass(pitch, resonance: 1.3) * FadeInOut(.04, .06);
     }
 
     static Audio Purr(SoundName name)
     {
-        var throatVolume = ((Curve).5).WithVibrato(24, .85);
-        var breathVolume = ((Curve).75).WithVibrato(1, .3);
+        var throatVolume = ((Curve).5).WithVibrato(24, depth: .85);
+        var breathVolume = ((Curve).75).WithVibrato(1, depth: .3);
         var throat = Noise.Pink(2.25, name.Random).LowPass(650, resonance: 1.3) * throatVolume * breathVolume;
-        var chest = Oscillator.Sine(2.25, 48) * ((Curve).3).WithVibrato(24, .8);
+        var chest = Oscillator.Sine(seconds: 2.25, 48) * ((Curve).3).WithVibrato(24, depth: .8);
         var purr = throat + chest;
         return name.IsLoop ? purr.MakeLoop() : new Audio(purr.Samples[..Audio.ToSampleCount(1.2 * name.Size)]) * FadeInOut(.15, .3);
     }

@@ -22,7 +22,7 @@ static class Bricks
     {
         var brick = Material.Plastic.Hit(900 * name.Random.Range(.95, 1.05), hardness: .6) * .7;
         var peg = Material.Plastic.Hit(2900, hardness: .9, decayFactor: .4) * .5;
-        var pop = Pop(.05, 520, 1150) * .7;
+        var pop = Pop(seconds: .05, 520, 1150) * .7;
         return brick + peg + pop.Delayed(.018);
     }
 
@@ -55,8 +55,8 @@ static class Bricks
     /// <summary>Generates the sound of a plastic object that slides over plastic pegs.</summary>
     public static Audio Slide(SoundName name)
     {
-        var pegs =
-            Audio.Sequence((int)(6 * name.Size), .032, i => Material.Plastic.Hit(1500 + 90 * i, hardness: .7, decayFactor: .3) * 1.2);
+        var pegs = Audio.Sequence((int)(6 * name.Size), interval: .032,
+            i => Material.Plastic.Hit(1500 + 90 * i, hardness: .7, decayFactor: .3) * 1.2);
         var frequency = Exponential((0, 700), (.12, 1500), (.22, 900));
         var friction = Noise.Pink(.22 * name.Size, name.Random).BandPass(frequency, resonance: 1.2) * FadeInOut(.05, .12);
         return pegs + friction;
@@ -98,7 +98,7 @@ static class Bricks
         }
 
         // A dry hinge sticks and slips, slowly at first, until it squeaks.
-        Audio Creak() => Hinge(1.1, Exponential((0, 38), (.5, 90), (.8, 260), (1.1, 170)).WithVibrato(5, .12));
+        Audio Creak() => Hinge(1.1, Exponential((0, 38), (.5, 90), (.8, 260), (1.1, 170)).WithVibrato(5, depth: .12));
 
         Audio Open()
         {
@@ -126,7 +126,7 @@ static class Bricks
             : Squeak(Exponential((0, 380), (.4, 640))) + bar;
 
         static Audio Squeak(Curve pitch) =>
-            Oscillator.Saw(.4, pitch).BandPass(1900, resonance: 1.8) * FadeInOut(.08, .12).WithVibrato(33, .3) * .5;
+            Oscillator.Saw(.4, pitch).BandPass(1900, resonance: 1.8) * FadeInOut(.08, .12).WithVibrato(33, depth: .3) * .5;
     }
 
     /// <summary>Generates the sound of a treasure chest with a creaking lid, which closes with a thud or reveals glittering gold.</summary>
@@ -148,7 +148,7 @@ static class Bricks
             return closingRub * .8 + Pat(360).Delayed(.12);
         }
         var openingRub = Rub(Exponential((0, 700), (.13, 2100)));
-        return Pat(520) * .6 + openingRub.Delayed(.03) + Pop(.05, 400, 900).Delayed(.13);
+        return Pat(520) * .6 + openingRub.Delayed(.03) + Pop(seconds: .05, 400, 900).Delayed(.13);
 
         Audio Rub(Curve frequency) => Noise.Pink(.13, name.Random).BandPass(frequency, resonance: 1.4) * FadeInOut(.03, .03);
         static Audio Pat(double pitch) => Material.Skin.Hit(pitch, hardness: .5, decayFactor: .45);
@@ -199,7 +199,7 @@ static class Bricks
     /// <summary>Generates the sound of a soft collision between two toys.</summary>
     public static Audio Bump(SoundName name)
     {
-        var pitch = Exponential((0, 300), (.03, 420), (.25, 260)).WithVibrato(26, .05);
+        var pitch = Exponential((0, 300), (.03, 420), (.25, 260)).WithVibrato(26, depth: .05);
         var wobble = Oscillator.WarmSine(.25, pitch) * Decay(.3, attack: .003);
         var knock = Material.Wood.Hit(380, hardness: .4, decayFactor: .6) * .6;
         return wobble + knock;
@@ -220,7 +220,7 @@ static class Bricks
     public static Audio Knocks(SoundName name)
     {
         bool isFalling = name.HasAny("right", "down");
-        return Audio.Sequence(3, .09, i =>
+        return Audio.Sequence(3, interval: .09, i =>
         {
             int step = (isFalling ? 2 - i : i) - 3 + name.Take;
             return Material.Wood.Hit(Pitch.FromPentatonicStep(step), hardness: .4, decayFactor: .8) * (1 - .2 * i);
@@ -231,7 +231,7 @@ static class Bricks
     public static Audio Rocks(SoundName name)
     {
         double seconds = .5 * name.Size;
-        var stones = Noise.Grains(seconds, 16, name.Random, progress =>
+        var stones = Noise.Grains(seconds, density: 16, name.Random, progress =>
             Material.Wood.Hit(name.Random.Range(220, 620), hardness: .4, decayFactor: .5) * (1 - .7 * progress));
         var rumble = Noise.Pink(seconds, name.Random).LowPass(420) * FadeInOut(.05, .3) * .5;
         return stones + rumble;
@@ -252,7 +252,7 @@ static class Bricks
     public static Audio Card(SoundName name)
     {
         int count = name.HasAny("deal", "sweep", "away") ? 3 : 1;
-        return Audio.Sequence(count, .08, i => Flick(1 + .08 * i));
+        return Audio.Sequence(count, interval: .08, i => Flick(1 + .08 * i));
 
         Audio Flick(double pitch)
         {
@@ -269,7 +269,7 @@ static class Bricks
     public static Audio Sticker(SoundName name)
     {
         var paper = Noise.Pink(.07, name.Random).LowPass(1400) * Decay(.08, attack: .006) * .9;
-        var pop = Pop(.07, 380, 720) * .6;
+        var pop = Pop(seconds: .07, 380, 720) * .6;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep((int)(name.Random.Next() * 6)), hardness: .4, decayFactor: .6) * .5;
         var pat = paper + pop + note.Delayed(.06);
         var picture = new SoundName(name.Text.Replace("sticker", ""));

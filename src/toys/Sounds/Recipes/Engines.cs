@@ -42,7 +42,7 @@ static class Engines
     {
         if (name.IsLoop)
         {
-            var strokes = Audio.Sequence(16, .125, i => Fire(i % 2 == 0 ? 1 : .75)) + Audio.Silence(2);
+            var strokes = Audio.Sequence(16, interval: .125, i => Fire(i % 2 == 0 ? 1 : .75)) + Audio.Silence(2);
             return new(strokes.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
         }
         return Audio.Mix(Enumerable.Range(0, 11).Select(i => (GetStartTime(i), Fire(.6 + .04 * i))));
@@ -61,7 +61,7 @@ static class Engines
     /// <summary>Generates the sound of a propeller plane, with two slightly different frequencies that beat against each other.</summary>
     public static Audio Plane(SoundName name)
     {
-        double pitch = Oscillator.LoopPitch(name.Has("big") ? 118 : 147, 2);
+        double pitch = Oscillator.LoopPitch(name.Has("big") ? 118 : 147, seconds: 2);
         if (name.IsLoop) return Drone(2.25, pitch).MakeLoop();
         const double Seconds = 1.5;
         return Drone(Seconds, Exponential((0, pitch * .8), (.5, pitch * 1.25), (Seconds, pitch))) * FadeInOut(.2, .5);
@@ -70,7 +70,7 @@ static class Engines
         {
             var firstPropeller = Oscillator.Saw(seconds, rotationSpeed).BandPass(740, resonance: .8);
             var secondPropeller = Oscillator.Saw(seconds, rotationSpeed * ((pitch + 3) / pitch)).BandPass(880, resonance: .8);
-            var airVolume = ((Curve).3).WithVibrato(Oscillator.LoopPitch(19, 2), .6);
+            var airVolume = ((Curve).3).WithVibrato(Oscillator.LoopPitch(19, seconds: 2), depth: .6);
             var air = Noise.Pink(seconds, name.Random).BandPass(2100, resonance: .7) * airVolume;
             return firstPropeller + secondPropeller + air;
         }
@@ -79,9 +79,10 @@ static class Engines
     public static Audio Start(SoundName name)
     {
         double speed = GetRotationSpeed(name);
-        var starter = Audio.Sequence(3, .13, _ => CreateMotor(.1, speed * .8, 10, name.Random) * FadeInOut(.02, .04) * .7);
+        var starter =
+            Audio.Sequence(3, interval: .13, _ => CreateMotor(seconds: .1, speed * .8, 10, name.Random) * FadeInOut(.02, .04) * .7);
         var rotationSpeed = Exponential((0, speed * .7), (.25, speed * 1.7), (.9, speed));
-        var motor = CreateMotor(.9, rotationSpeed, 11, name.Random) * FadeInOut(.03, .25);
+        var motor = CreateMotor(seconds: .9, rotationSpeed, 11, name.Random) * FadeInOut(.03, .25);
         return starter + motor.Delayed(.4);
     }
 
@@ -97,7 +98,7 @@ static class Engines
     public static Audio Stop(SoundName name)
     {
         double speed = GetRotationSpeed(name);
-        var motor = CreateMotor(.8, Exponential((0, speed), (.8, speed * .4)), 9, name.Random) * FadeInOut(.03, .35);
+        var motor = CreateMotor(seconds: .8, Exponential((0, speed), (.8, speed * .4)), 9, name.Random) * FadeInOut(.03, .35);
         var exhaust = WaterSounds.Puff(new("puff_small")) * .6;
         return motor + exhaust.Delayed(.65);
     }
@@ -130,7 +131,7 @@ static class Engines
     {
         const double BladesPerSecond = 11.5;
         double seconds = name.IsLoop ? 2.25 : 1.1 * name.Size;
-        var blades = Noise.Pink(seconds, name.Random).LowPass(700) * ((Curve).55).WithVibrato(BladesPerSecond, .85);
+        var blades = Noise.Pink(seconds, name.Random).LowPass(700) * ((Curve).55).WithVibrato(BladesPerSecond, depth: .85);
         var motor = CreateMotor(seconds, 92, BladesPerSecond, name.Random) * .3;
         var rotor = blades + motor;
         return name.IsLoop ? rotor.MakeLoop() : rotor * FadeInOut(.15, .4);
@@ -139,7 +140,7 @@ static class Engines
     /// <summary>Generates the sound of a rocket that takes off or lands: a soft roar with a hum.</summary>
     public static Audio Rocket(SoundName name)
     {
-        if (name.IsLoop) return Roar(2.25, 420).MakeLoop();
+        if (name.IsLoop) return Roar(length: 2.25, 420).MakeLoop();
         double seconds = 1.8 * name.Size;
         bool isLanding = name.HasAny("landing", "down");
         var thrust = isLanding ? Exponential((0, 900), (seconds, 260)) : Exponential((0, 260), (seconds, 1200));
@@ -166,7 +167,7 @@ static class Engines
     public static Audio AirHorn(SoundName name)
     {
         var horn = RecordedSound.CreateAudio(name, "train-horn", speed: 1.12);
-        return CutOff(horn, .2).FollowedBy(CutOff(horn, .55), gap: .08);
+        return CutOff(horn, seconds: .2).FollowedBy(CutOff(horn, seconds: .55), gap: .08);
     }
 
     public static Audio ShipHorn(SoundName name) =>
@@ -175,14 +176,14 @@ static class Engines
     /// <summary>Generates the warning beeps of a reversing vehicle.</summary>
     public static Audio Reversing(SoundName name)
     {
-        var beep = Oscillator.WarmSine(.2, 1180, overtones: .3) * FadeInOut(.006, .02);
-        return Audio.Sequence(3, .42, _ => beep);
+        var beep = Oscillator.WarmSine(seconds: .2, 1180, overtones: .3) * FadeInOut(.006, .02);
+        return Audio.Sequence(3, interval: .42, _ => beep);
     }
 
     /// <summary>Generates the sound of a horn with a rubber bulb, for bicycles and carts.</summary>
     public static Audio BulbHorn(SoundName name)
     {
-        return Honk(.13, 520, 560).FollowedBy(Honk(.24, 410, 350), gap: .05);
+        return Honk(seconds: .13, startPitch: 520, endPitch: 560).FollowedBy(Honk(seconds: .24, startPitch: 410, endPitch: 350), gap: .05);
 
         static Audio Honk(double seconds, double startPitch, double endPitch)
         {
@@ -197,7 +198,7 @@ static class Engines
         double lowPitch = Pitch.FromMidiKey(64);
         double highPitch = Pitch.FromMidiKey(69);
         var pitch = Linear((0, lowPitch), (.48, lowPitch), (.52, highPitch), (.98, highPitch), (1, lowPitch));
-        var wail = Oscillator.WarmSine(1, pitch, overtones: 1.3).LowPass(1800) * .8;
+        var wail = Oscillator.WarmSine(seconds: 1, pitch, overtones: 1.3).LowPass(1800) * .8;
         return name.IsLoop || name.Has("alarm") ? (wail + wail.Delayed(1)).MakeLoop(fadeSeconds: 1) : wail * FadeInOut(.03, .1);
     }
 
@@ -206,14 +207,14 @@ static class Engines
     {
         var pitch = Exponential((0, 620), (.14, 1250), (.28, 640));
         var howl = Oscillator.Square(.28, pitch).LowPass(2600) * FadeInOut(.02, .04);
-        return Audio.Sequence(3, .3, _ => howl);
+        return Audio.Sequence(3, interval: .3, _ => howl);
     }
 
     /// <summary>Generates the sound of a steam whistle, with a short and a long note. In a tunnel, the whistle has an echo.</summary>
     public static Audio Whistle(SoundName name)
     {
         var pipes = RecordedSound.CreateAudio(name, "steam-whistle", speed: 1.2);
-        var call = CutOff(pipes, .24).FollowedBy(CutOff(pipes, .6), gap: .08);
+        var call = CutOff(pipes, seconds: .24).FollowedBy(CutOff(pipes, seconds: .6), gap: .08);
         if (!name.Has("tunnel")) return call.Reverb(amount: .18);
         var echo = call.LowPass(1200) * .35;
         return (call + echo.Delayed(.45)).Reverb(amount: .4, seconds: .6);
@@ -222,7 +223,7 @@ static class Engines
     /// <summary>Generates the sound of a whistling kettle with a rising pitch.</summary>
     public static Audio Kettle(SoundName name)
     {
-        var pitch = Exponential((0, 1500), (.7, 2500), (1.2, 2560)).WithVibrato(23, .01);
+        var pitch = Exponential((0, 1500), (.7, 2500), (1.2, 2560)).WithVibrato(23, depth: .01);
         var whistle = Oscillator.Sine(1.2, pitch) * .5;
         var steam = Noise.White(1.2, name.Random).BandPass(Exponential((0, 2000), (.7, 3600)), resonance: 1.2) * .5;
         return (whistle + steam) * FadeInOut(.6, .12);
@@ -233,7 +234,7 @@ static class Engines
     /// <summary>Generates the sound of tyres or feet that skid on a smooth floor.</summary>
     public static Audio Skid(SoundName name)
     {
-        var pitch = Exponential((0, 720), (.1, 820), (.35, 560)).WithVibrato(37, .035);
+        var pitch = Exponential((0, 720), (.1, 820), (.35, 560)).WithVibrato(37, depth: .035);
         var squeal = Oscillator.Square(.35, pitch).BandPass(1100, resonance: .9) * FadeInOut(.03, .15) * .6;
         var friction = Noise.Pink(.35, name.Random).BandPass(1500, resonance: 1.2) * FadeInOut(.02, .2) * .6;
         return squeal + friction;
@@ -242,7 +243,7 @@ static class Engines
     /// <summary>Generates the sound of a train that passes over a bridge, heard from below.</summary>
     public static Audio Underpass(SoundName name)
     {
-        var axles = Audio.Sequence(3, .26, _ =>
+        var axles = Audio.Sequence(3, interval: .26, _ =>
             Material.Wood.Hit(420, hardness: .4, decayFactor: .5) + Material.Wood.Hit(340, hardness: .4, decayFactor: .5).Delayed(.09));
         var rumbleFrequency = Exponential((0, 450), (.4, 900), (.9, 400));
         var rumble = Noise.Pink(.9, name.Random).BandPass(rumbleFrequency, resonance: 1.2) * FadeInOut(.35, .45) * .6;
@@ -253,8 +254,8 @@ static class Engines
     public static Audio PlugIn(SoundName name)
     {
         var plug = Bricks.Click(name);
-        var pitch = Exponential((0, 392), (.14, 1047)).WithVibrato(45, .08);
-        var hum = Oscillator.WarmSine(.14, pitch, overtones: .6) * FadeInOut(.01, .06) * .3;
+        var pitch = Exponential((0, 392), (.14, 1047)).WithVibrato(45, depth: .08);
+        var hum = Oscillator.WarmSine(seconds: .14, pitch, overtones: .6) * FadeInOut(.01, .06) * .3;
         return plug + hum.Delayed(.07);
     }
 
@@ -263,12 +264,12 @@ static class Engines
     {
         if (name.IsLoop) return CreateElectricLoop();
         bool isFalling = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
-        return isFalling ? Glide(523, 196) : Glide(262, 784);
+        return isFalling ? Glide(startPitch: 523, endPitch: 196) : Glide(startPitch: 262, endPitch: 784);
 
         static Audio Glide(double startPitch, double endPitch)
         {
             const double Seconds = .9;
-            var pitch = Exponential((0, startPitch), (Seconds, endPitch)).WithVibrato(12, .02);
+            var pitch = Exponential((0, startPitch), (Seconds, endPitch)).WithVibrato(12, depth: .02);
             var hum = Oscillator.WarmSine(Seconds, pitch, overtones: .6) * FadeInOut(.05, .2);
             var endNote = Material.Marimba.Hit(endPitch, hardness: .4) * .6;
             return hum + endNote.Delayed(Seconds * .85);
@@ -277,12 +278,12 @@ static class Engines
 
     static Audio CreateElectricLoop()
     {
-        var lowHum = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(262, 2), overtones: .8);
-        var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
-        var hum = (lowHum + highHum) * ((Curve).35).WithVibrato(4, .3);
+        var lowHum = Oscillator.WarmSine(seconds: 2.25, Oscillator.LoopPitch(262, seconds: 2), overtones: .8);
+        var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(393, seconds: 2)) * .4;
+        var hum = (lowHum + highHum) * ((Curve).35).WithVibrato(4, depth: .3);
         // Rising notes above the hum make the loop of the charging device less monotonous.
-        var notes =
-            Audio.Sequence(8, .25, i => Oscillator.WarmSine(.14, Pitch.FromPentatonicStep(i % 4), overtones: .4) * FadeInOut(.01, .1));
+        var notes = Audio.Sequence(8, interval: .25,
+            i => Oscillator.WarmSine(seconds: .14, Pitch.FromPentatonicStep(i % 4), overtones: .4) * FadeInOut(.01, .1));
         return (hum + notes * .8).MakeLoop();
     }
 
@@ -311,8 +312,8 @@ static class Engines
         var firing = Oscillator.Saw(seconds, rotationSpeed * 2) * .5 + Oscillator.Square(seconds, rotationSpeed) * .55;
         var rumble = firing.LowPass(rotationSpeed * 8, resonance: 1.1).Saturate(1.4);
         // The resonance of the vehicle's body makes low notes audible on small speakers.
-        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, resonance: .8) * 1.5) * ((Curve).8).WithVibrato(throb, .4);
-        var exhaust = Noise.Pink(seconds, random).BandPass(rotationSpeed * 9, resonance: 1) * ((Curve).16).WithVibrato(throb, .8);
+        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, resonance: .8) * 1.5) * ((Curve).8).WithVibrato(throb, depth: .4);
+        var exhaust = Noise.Pink(seconds, random).BandPass(rotationSpeed * 9, resonance: 1) * ((Curve).16).WithVibrato(throb, depth: .8);
         return body + exhaust;
     }
 

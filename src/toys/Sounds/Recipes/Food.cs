@@ -17,7 +17,7 @@ static class Food
 
         Audio Bite(double loudness)
         {
-            var crumbs = Noise.Grains(.09, 110, name.Random, progress => Crumb() * (1 - .6 * progress));
+            var crumbs = Noise.Grains(seconds: .09, density: 110, name.Random, progress => Crumb() * (1 - .6 * progress));
             var jaw = Oscillator.Sine(.07, Exponential((0, 260), (.07, 170))) * Decay(.08) * .35;
             return (crumbs + jaw) * loudness;
         }
@@ -27,7 +27,7 @@ static class Food
 
     public static Audio Gulp(SoundName name)
     {
-        return Audio.Sequence(name.Has("sip") ? 1 : 3, .23, _ => Swallow());
+        return Audio.Sequence(name.Has("sip") ? 1 : 3, interval: .23, _ => Swallow());
 
         Audio Swallow()
         {
@@ -40,7 +40,7 @@ static class Food
     /// <summary>Generates the sound of a sip through a straw, followed by a gulp.</summary>
     public static Audio Sip(SoundName name)
     {
-        var frequency = Exponential((0, 900), (.4, 1900)).WithVibrato(24, .2);
+        var frequency = Exponential((0, 900), (.4, 1900)).WithVibrato(24, depth: .2);
         var straw = Noise.Pink(.4, name.Random).BandPass(frequency, resonance: 2.2) * FadeInOut(.08, .06) * .7;
         return straw + Gulp(name).Delayed(.42);
     }
@@ -56,7 +56,7 @@ static class Food
 
     public static Audio Squeeze(SoundName name)
     {
-        var frequency = Exponential((0, 500), (.4, 1200)).WithVibrato(16, .3);
+        var frequency = Exponential((0, 500), (.4, 1200)).WithVibrato(16, depth: .3);
         var tube = Noise.Pink(.4, name.Random).BandPass(frequency, resonance: 1.6) * FadeInOut(.08, .12) * .8;
         var splat = WaterSounds.Splat(name) * .5;
         return tube + splat.Delayed(.32);
@@ -65,7 +65,7 @@ static class Food
     /// <summary>Generates the sound of an ingredient that drops into a bowl or onto a pizza.</summary>
     public static Audio Plop(SoundName name)
     {
-        var drop = Bricks.Pop(.09, 420, 240);
+        var drop = Bricks.Pop(seconds: .09, 420, 240);
         var dough = Material.Skin.Hit(260, hardness: .4, decayFactor: .5) * .7;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5), hardness: .3, decayFactor: .5) * .4;
         return drop + dough + note.Delayed(.05);

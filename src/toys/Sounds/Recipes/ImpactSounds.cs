@@ -24,7 +24,7 @@ static class ImpactSounds
     public static Audio Cup(SoundName name)
     {
         var cup = Material.Glass.Hit(1750 * name.Random.Range(.96, 1.04), hardness: .9, decayFactor: .35);
-        var saucer = Audio.Sequence(3, .045, i => Material.Glass.Hit(2300, hardness: .8, decayFactor: .18) * (.35 - .1 * i));
+        var saucer = Audio.Sequence(3, interval: .045, i => Material.Glass.Hit(2300, hardness: .8, decayFactor: .18) * (.35 - .1 * i));
         return cup + saucer.Delayed(.07);
     }
 
@@ -43,7 +43,7 @@ static class ImpactSounds
     {
         var fall = Material.Metal.Hit(1950, hardness: .7, decayFactor: .5);
         var bounce = Material.Metal.Hit(2500, hardness: .7, decayFactor: .9) * .9;
-        var spin = Audio.Sequence(4, .03, i => Material.Metal.Hit(2900, hardness: .7, decayFactor: .08) * (.35 - .07 * i));
+        var spin = Audio.Sequence(4, interval: .03, i => Material.Metal.Hit(2900, hardness: .7, decayFactor: .08) * (.35 - .07 * i));
         return fall + bounce.Delayed(.07) + spin.Delayed(.2);
     }
 
@@ -65,7 +65,7 @@ static class ImpactSounds
     /// <summary>Generates the sound of three knocks on a door.</summary>
     public static Audio Door(SoundName name)
     {
-        return Audio.Sequence(3, .17, _ => Knock());
+        return Audio.Sequence(3, interval: .17, _ => Knock());
 
         Audio Knock()
         {
@@ -103,14 +103,14 @@ static class ImpactSounds
             Material.Metal.Hit(1700, hardness: .7, decayFactor: .07) + Material.Plastic.Hit(800, hardness: .6, decayFactor: .5) * .4;
         var heavyTick =
             Material.Metal.Hit(1150, hardness: .7, decayFactor: .07) + Material.Plastic.Hit(800, hardness: .6, decayFactor: .5) * .9;
-        return Audio.Sequence(9, .075, i => i % 3 == 0 ? heavyTick : lightTick);
+        return Audio.Sequence(9, interval: .075, i => i % 3 == 0 ? heavyTick : lightTick);
     }
 
     /// <summary>Generates the sound of a bucket whose handle falls back.</summary>
     public static Audio Bucket(SoundName name)
     {
         var bucket = Material.Tin.Hit(360, hardness: .5, decayFactor: 1.1);
-        var handle = Audio.Sequence(3, .06, i => Material.Metal.Hit(1900, hardness: .7, decayFactor: .08) * (.5 - .12 * i));
+        var handle = Audio.Sequence(3, interval: .06, i => Material.Metal.Hit(1900, hardness: .7, decayFactor: .08) * (.5 - .12 * i));
         return bucket + handle.Delayed(.16);
     }
 
@@ -121,8 +121,8 @@ static class ImpactSounds
     public static Audio Cone(SoundName name)
     {
         var touch = Material.Skin.Hit(380, hardness: .2, decayFactor: .5);
-        var pitch = Exponential((0, 330), (.3, 290)).WithVibrato(15, .16);
-        var wobble = Oscillator.WarmSine(.3, pitch, overtones: .5) * Decay(.35, attack: .01) * .7;
+        var pitch = Exponential((0, 330), (.3, 290)).WithVibrato(15, depth: .16);
+        var wobble = Oscillator.WarmSine(seconds: .3, pitch, overtones: .5) * Decay(.35, attack: .01) * .7;
         return touch + wobble.Delayed(.03);
     }
 }

@@ -12,15 +12,15 @@ static class MachineSounds
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off")) return SwitchOff();
-        if (name.IsLoop) return Suck(2.25, Oscillator.LoopPitch(220, 2)).MakeLoop();
+        if (name.IsLoop) return Suck(2.25, Oscillator.LoopPitch(220, seconds: 2)).MakeLoop();
         double seconds = 1.1 * name.Size;
         var suction = Suck(seconds, Exponential((0, 120), (.25, 220), (seconds, 300))) * FadeInOut(.08, .15);
-        var pop = Bricks.Pop(.08, 500, 900) * .8;
+        var pop = Bricks.Pop(seconds: .08, 500, 900) * .8;
         return suction + pop.Delayed(seconds);
 
         Audio SwitchOff()
         {
-            var motor = Oscillator.WarmSine(.5, Exponential((0, 330), (.5, 110)), overtones: 1);
+            var motor = Oscillator.WarmSine(seconds: .5, Exponential((0, 330), (.5, 110)), overtones: 1);
             var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1100), (.5, 300)), resonance: 1);
             return (motor + air) * FadeInOut(.02, .2);
         }
@@ -29,7 +29,7 @@ static class MachineSounds
         {
             var motor = Oscillator.WarmSine(length, motorPitch, overtones: 1.4) * .35;
             var air = Noise.Pink(length, name.Random).BandPass(motorPitch * 4.5, resonance: 1.1);
-            var bricks = Noise.Grains(length - .1, 13, name.Random, _ =>
+            var bricks = Noise.Grains(length - .1, density: 13, name.Random, _ =>
                 Material.Plastic.Hit(name.Random.Range(500, 1100), hardness: .4) * name.Random.Range(.2, .5));
             return motor + air + bricks;
         }
@@ -38,7 +38,7 @@ static class MachineSounds
     /// <summary>Generates the sound of a kitchen mixer or another small motor.</summary>
     public static Audio Mixer(SoundName name)
     {
-        double speed = Oscillator.LoopPitch(150, 2);
+        double speed = Oscillator.LoopPitch(150, seconds: 2);
         if (name.IsLoop) return Mix(2.25, speed).MakeLoop();
         return Mix(.9, Exponential((0, 90), (.2, speed), (.7, speed), (.9, 90))) * FadeInOut(.04, .15);
 
@@ -46,8 +46,9 @@ static class MachineSounds
         {
             var motor = Oscillator.Saw(seconds, rotationSpeed);
             // The resonance of the bowl makes the motor audible on small speakers.
-            var bowl = (motor.LowPass(900) * .5 + motor.BandPass(620, resonance: .9) * 1.6).Saturate(1.3) * ((Curve).7).WithVibrato(6, .3);
-            var dough = Noise.Pink(seconds, name.Random).BandPass(700, resonance: 1) * ((Curve).25).WithVibrato(6, .6);
+            var bowl =
+                (motor.LowPass(900) * .5 + motor.BandPass(620, resonance: .9) * 1.6).Saturate(1.3) * ((Curve).7).WithVibrato(6, depth: .3);
+            var dough = Noise.Pink(seconds, name.Random).BandPass(700, resonance: 1) * ((Curve).25).WithVibrato(6, depth: .6);
             return bowl + dough;
         }
     }
@@ -58,10 +59,10 @@ static class MachineSounds
         var bottles = Audio.Mix([(0, Clink(0)), (.06, Clink(1)), (.15, Clink(2))]);
         if (name.HasAny("close*", "shut"))
         {
-            var closingSeal = Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + Bricks.Pop(.08, 520, 260);
+            var closingSeal = Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + Bricks.Pop(seconds: .08, 520, 260);
             return bottles * .7 + closingSeal.Delayed(.16);
         }
-        var openingSeal = Bricks.Pop(.09, 240, 560);
+        var openingSeal = Bricks.Pop(seconds: .09, 240, 560);
         var air = Noise.Pink(.1, name.Random).BandPass(1200, resonance: 1) * Decay(.1, attack: .02) * .5;
         return openingSeal + air + bottles.Delayed(.13);
 
@@ -74,10 +75,11 @@ static class MachineSounds
     {
         if (name.HasAny("fastforward", "spin"))
         {
-            var fastTicks = Audio.Sequence(16, .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8);
+            var fastTicks = Audio.Sequence(16, interval: .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8);
             return fastTicks + Springs.Rise(new("rise")) * .3;
         }
-        return Audio.Sequence(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, hardness: .1, decayFactor: .06) * .1);
+        return Audio.Sequence(4, interval: .22,
+            i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, hardness: .1, decayFactor: .06) * .1);
     }
 
     /// <summary>Generates the sound of an alarm clock with a mechanical bell.</summary>
@@ -85,7 +87,7 @@ static class MachineSounds
     {
         var lowBell = Material.Bell.Hit(Pitch.FromMidiKey(76), hardness: .3, decayFactor: .25);
         var highBell = Material.Bell.Hit(Pitch.FromMidiKey(79), hardness: .3, decayFactor: .25);
-        return Audio.Sequence(14, .055, i => (i % 2 == 0 ? lowBell : highBell) * (i < 12 ? .7 : .4));
+        return Audio.Sequence(14, interval: .055, i => (i % 2 == 0 ? lowBell : highBell) * (i < 12 ? .7 : .4));
     }
 
     public static Audio Bell(SoundName name)
@@ -121,8 +123,9 @@ static class MachineSounds
         bool isClosing = name.Has("close*");
         int direction = isClosing ? -1 : 1;
         int[] keys = isClosing ? [84, 79, 76] : [76, 79, 84];
-        var winch = Audio.Sequence(11, .08, i => Material.Tin.Hit(700 + direction * 22 * (i - 5), hardness: .3, decayFactor: .15) * .35);
-        var bell = Audio.Sequence(3, .3, i => Material.Bell.Hit(Pitch.FromMidiKey(keys[i]), hardness: .5, decayFactor: .4) * .7);
+        var winch =
+            Audio.Sequence(11, interval: .08, i => Material.Tin.Hit(700 + direction * 22 * (i - 5), hardness: .3, decayFactor: .15) * .35);
+        var bell = Audio.Sequence(3, interval: .3, i => Material.Bell.Hit(Pitch.FromMidiKey(keys[i]), hardness: .5, decayFactor: .4) * .7);
         var boom = Material.Wood.Hit(330, hardness: .35, decayFactor: .6) * .6;
         return winch + bell + boom.Delayed(.92);
     }
@@ -135,13 +138,13 @@ static class MachineSounds
     public static Audio Camera(SoundName name)
     {
         var shutter = Tick(1100) * .8 + Tick(650).Delayed(.06);
-        var film = Noise.Pink(.16, name.Random).BandPass(1300, resonance: 2) * FadeInOut(.03, .05).WithVibrato(45, .6) * .4;
+        var film = Noise.Pink(.16, name.Random).BandPass(1300, resonance: 2) * FadeInOut(.03, .05).WithVibrato(45, depth: .6) * .4;
         return shutter + film;
     }
 
     public static Audio Typing(SoundName name)
     {
-        var keys = Noise.Grains(name.IsLoop ? 3.1 : .8, 7, name.Random, _ =>
+        var keys = Noise.Grains(name.IsLoop ? 3.1 : .8, density: 7, name.Random, _ =>
             Material.Plastic.Hit(name.Random.Range(700, 1000), hardness: .35, decayFactor: .7) * name.Random.Range(.5, 1));
         return name.IsLoop ? keys.MakeLoop(fadeSeconds: .1) : keys;
     }
@@ -150,8 +153,8 @@ static class MachineSounds
     public static Audio Radio(SoundName name)
     {
         var staticFrequency = Exponential((0, 700), (.35, 1800), (.7, 900));
-        var noise = Noise.Pink(.7, name.Random).BandPass(staticFrequency, resonance: 2) * FadeInOut(.03, .1).WithVibrato(9, .4) * .7;
-        var whistlePitch = Exponential((0, 900), (.3, 420), (.7, 760)).WithVibrato(5, .1);
+        var noise = Noise.Pink(.7, name.Random).BandPass(staticFrequency, resonance: 2) * FadeInOut(.03, .1).WithVibrato(9, depth: .4) * .7;
+        var whistlePitch = Exponential((0, 900), (.3, 420), (.7, 760)).WithVibrato(5, depth: .1);
         var whistle = Oscillator.Sine(.7, whistlePitch) * FadeInOut(.05, .1) * .3;
         return noise + whistle;
     }
@@ -159,7 +162,8 @@ static class MachineSounds
     /// <summary>Generates the reply of a robot: four beeps.</summary>
     public static Audio Robot(SoundName name)
     {
-        return Audio.Mix([(0, Beep(4, .08)), (.13, Beep(0, .08)), (2 * .13, Beep(3, .08)), (3 * .13, Beep(6, .2))]);
+        return Audio.Mix([(0, Beep(4, seconds: .08)), (.13, Beep(0, seconds: .08)), (2 * .13, Beep(3, seconds: .08)),
+            (3 * .13, Beep(6, seconds: .2))]);
 
         static Audio Beep(int step, double seconds)
         {
@@ -172,25 +176,27 @@ static class MachineSounds
     {
         var high = Beep(4);
         var low = Beep(2);
-        var ring = Audio.Sequence(4, .09, i => i % 2 == 0 ? high : low);
-        return Audio.Sequence(name.Has("ring") ? 2 : 1, .6, _ => ring);
+        var ring = Audio.Sequence(4, interval: .09, i => i % 2 == 0 ? high : low);
+        return Audio.Sequence(name.Has("ring") ? 2 : 1, interval: .6, _ => ring);
 
-        static Audio Beep(int step) => Oscillator.WarmSine(.1, Pitch.FromPentatonicStep(step), overtones: .6) * FadeInOut(.01, .05);
+        static Audio Beep(int step) =>
+            Oscillator.WarmSine(seconds: .1, Pitch.FromPentatonicStep(step), overtones: .6) * FadeInOut(.01, .05);
     }
 
     /// <summary>Generates the ping of a radar, with two echoes.</summary>
     public static Audio Radar(SoundName name)
     {
         var ping = Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, attack: .01);
-        return Audio.Sequence(3, .26, i => ping * Math.Pow(.45, i)).Reverb(amount: .45, seconds: .8);
+        return Audio.Sequence(3, interval: .26, i => ping * Math.Pow(.45, i)).Reverb(amount: .45, seconds: .8);
     }
 
     /// <summary>Generates the shimmering hum of a scanner or an X-ray machine.</summary>
     public static Audio Scan(SoundName name)
     {
-        var lowHum = Oscillator.WarmSine(2.25, ((Curve)Oscillator.LoopPitch(392, 2)).WithVibrato(1, .06), overtones: .7);
-        var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(588, 2)) * .35;
-        var scan = (lowHum + highHum) * ((Curve).6).WithVibrato(8, .35);
+        var lowHum =
+            Oscillator.WarmSine(seconds: 2.25, ((Curve)Oscillator.LoopPitch(392, seconds: 2)).WithVibrato(1, depth: .06), overtones: .7);
+        var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(588, seconds: 2)) * .35;
+        var scan = (lowHum + highHum) * ((Curve).6).WithVibrato(8, depth: .35);
         return name.IsLoop ? scan.MakeLoop() : new Audio(scan.Samples[..Audio.ToSampleCount(.8)]) * FadeInOut(.06, .2);
     }
 
@@ -214,7 +220,7 @@ static class MachineSounds
     public static Audio Care(SoundName name)
     {
         var cloth = Springs.Cloth(name) * .7;
-        var press = Bricks.Pop(.09, 300, 520) * .8;
+        var press = Bricks.Pop(seconds: .09, 300, 520) * .8;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(2), hardness: .3, decayFactor: .6) * .5;
         return cloth + press.Delayed(.24) + note.Delayed(.3);
     }
@@ -222,7 +228,7 @@ static class MachineSounds
     /// <summary>Generates the sound of single drops that fall from a bottle.</summary>
     public static Audio Drops(SoundName name)
     {
-        var drops = Audio.Sequence(name.IsLoop ? 8 : 3, .28, i => WaterSounds.Bubbles(new("bubble_pop", i)) * .9);
+        var drops = Audio.Sequence(name.IsLoop ? 8 : 3, interval: .28, i => WaterSounds.Bubbles(new("bubble_pop", i)) * .9);
         return name.IsLoop ? new Audio(drops.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(fadeSeconds: .04) : drops;
     }
 
@@ -232,17 +238,17 @@ static class MachineSounds
     public static Audio Ratchet(SoundName name)
     {
         int count = name.IsLoop ? 28 : (int)(7 * name.Size);
-        var clicks =
-            Audio.Sequence(count, .08, i => Material.Tin.Hit(620 + 60 * (i % 2), hardness: .35, decayFactor: .15) * .6 + Tick(480) * .6);
+        var clicks = Audio.Sequence(count, interval: .08,
+            i => Material.Tin.Hit(620 + 60 * (i % 2), hardness: .35, decayFactor: .15) * .6 + Tick(480) * .6);
         return name.IsLoop ? new Audio(clicks.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(fadeSeconds: .08) : clicks;
     }
 
     /// <summary>Generates the sound of a shaken box with loose objects inside.</summary>
     public static Audio Rattle(SoundName name)
     {
-        return Audio.Sequence(4, .14, i => Shake(i % 2 == 0 ? Material.Wood : Material.Plastic));
+        return Audio.Sequence(4, interval: .14, i => Shake(i % 2 == 0 ? Material.Wood : Material.Plastic));
 
-        Audio Shake(Material material) => Noise.Grains(.07, 60, name.Random, _ =>
+        Audio Shake(Material material) => Noise.Grains(seconds: .07, density: 60, name.Random, _ =>
             material.Hit(name.Random.Range(520, 1250), hardness: .6, decayFactor: .5) * name.Random.Range(.3, 1));
     }
 
@@ -251,7 +257,7 @@ static class MachineSounds
     {
         var wheelPitch = Exponential((0, 900), (.08, 1250), (.16, 1000));
         var wheel = Oscillator.Square(.16, wheelPitch).LowPass(3400) * FadeInOut(.04, .06) * .4;
-        return Audio.Sequence(3, .34, _ =>
+        return Audio.Sequence(3, interval: .34, _ =>
         {
             var shovel = Material.Tin.Hit(name.Random.Range(620, 900), hardness: .6, decayFactor: .3) * .6;
             return wheel + shovel.Delayed(.2);
@@ -272,15 +278,15 @@ static class MachineSounds
     {
         if (name.IsLoop)
         {
-            var loop = Haul(2.25, Oscillator.LoopPitch(118, 2), 8);
+            var loop = Haul(seconds: 2.25, Oscillator.LoopPitch(118, seconds: 2), 8);
             return new Audio(loop.Samples[..Math.Min(loop.Samples.Length, Audio.ToSampleCount(2.25))]).MakeLoop();
         }
-        return Haul(1, Exponential((0, 90), (.2, 122), (1, 118)), 4) * FadeInOut(.03, .1);
+        return Haul(seconds: 1, Exponential((0, 90), (.2, 122), (1, 118)), 4) * FadeInOut(.03, .1);
 
         static Audio Haul(double seconds, Curve motorPitch, int chainLinks)
         {
-            var motor = Oscillator.Saw(seconds, motorPitch).BandPass(540, resonance: .8) * ((Curve).6).WithVibrato(8, .25);
-            var chain = Audio.Sequence(chainLinks, .25, _ => Material.Tin.Hit(470, hardness: .8, decayFactor: .5) * .55);
+            var motor = Oscillator.Saw(seconds, motorPitch).BandPass(540, resonance: .8) * ((Curve).6).WithVibrato(8, depth: .25);
+            var chain = Audio.Sequence(chainLinks, interval: .25, _ => Material.Tin.Hit(470, hardness: .8, decayFactor: .5) * .55);
             return motor + chain;
         }
     }
@@ -288,13 +294,13 @@ static class MachineSounds
     public static Audio Hammer(SoundName name)
     {
         var stroke = Material.Wood.Hit(310, hardness: .55, decayFactor: .8) + Material.Tin.Hit(900, hardness: .3, decayFactor: .2) * .3;
-        return Audio.Sequence(3, .2, _ => stroke);
+        return Audio.Sequence(3, interval: .2, _ => stroke);
     }
 
     /// <summary>Generates the sound of a hand saw with loud forward strokes and soft backward strokes.</summary>
     public static Audio Saw(SoundName name)
     {
-        return Audio.Sequence(3, .44, _ => Stroke(.25, 620) + (Stroke(.17, 930) * .45).Delayed(.24));
+        return Audio.Sequence(3, interval: .44, _ => Stroke(seconds: .25, 620) + (Stroke(seconds: .17, 930) * .45).Delayed(.24));
 
         Audio Stroke(double seconds, double pitch)
         {
@@ -307,7 +313,7 @@ static class MachineSounds
 
     public static Audio Pen(SoundName name)
     {
-        var strokes = Audio.Sequence(15, .13, _ => Stroke());
+        var strokes = Audio.Sequence(15, interval: .13, _ => Stroke());
         bool isLoop = name.IsLoop || name.Text.EndsWith("start");
         return isLoop
             ? new Audio(strokes.Samples[..Audio.ToSampleCount(1.82)]).MakeLoop(fadeSeconds: .1)
@@ -326,8 +332,8 @@ static class MachineSounds
     /// <summary>Generates the sound of a referee's whistle with a pea inside.</summary>
     public static Audio PeaWhistle(SoundName name)
     {
-        var pitch = Exponential((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).WithVibrato(32, .045);
-        var whistle = Oscillator.WarmSine(.55, pitch, overtones: .2) * ((Curve).7).WithVibrato(32, .35);
+        var pitch = Exponential((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).WithVibrato(32, depth: .045);
+        var whistle = Oscillator.WarmSine(seconds: .55, pitch, overtones: .2) * ((Curve).7).WithVibrato(32, depth: .35);
         var breath = Noise.Pink(.55, name.Random).BandPass(1900, resonance: 5) * .3;
         return (whistle + breath) * FadeInOut(.02, .06);
     }
@@ -359,7 +365,7 @@ static class MachineSounds
         Audio Roll(double seconds)
         {
             var wheels = Noise.Pink(seconds, name.Random).BandPass(650, resonance: .9);
-            var bumps = Noise.Grains(seconds, 15, name.Random, _ => Tick(name.Random.Range(300, 420)) * .4);
+            var bumps = Noise.Grains(seconds, density: 15, name.Random, _ => Tick(name.Random.Range(300, 420)) * .4);
             return (wheels + bumps) * FadeInOut(.06, .06);
         }
     }

@@ -21,8 +21,8 @@ static class NoteSounds
         int key = scale[Math.Clamp(step, 0, 7)];
         if (name.Has("pipes")) return Pipe(Pitch.FromMidiKey(key - 12));
         var note = name.Has("steeldrum")
-            ? RecordedNotes.ForInstrument("steeldrum").CreateNote(key - 12, 1)
-            : RecordedNotes.ForInstrument("xylophone").CreateNote(key, 1);
+            ? RecordedNotes.ForInstrument("steeldrum").CreateNote(key - 12, seconds: 1)
+            : RecordedNotes.ForInstrument("xylophone").CreateNote(key, seconds: 1);
         // The variants of a note differ in brightness.
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
@@ -32,18 +32,18 @@ static class NoteSounds
     {
         int[] keys = ukuleleChords[name.Number % 4];
         var ukulele = RecordedNotes.ForInstrument("ukulele");
-        return Audio.Sequence(keys.Length, .022, i => ukulele.CreateNote(keys[i], 1.1) * .7);
+        return Audio.Sequence(keys.Length, interval: .022, i => ukulele.CreateNote(keys[i], seconds: 1.1) * .7);
     }
 
     public static Audio Drum(SoundName name)
     {
         var drums = RecordedNotes.ForInstrument("drums");
-        var bassDrum = drums[Instrument.Drums.IndexOf('k')];
-        var tom = drums[Instrument.Drums.IndexOf('t')] * .6;
+        var bassDrum = drums[Instrument.DrumLetters.IndexOf('k')];
+        var tom = drums[Instrument.DrumLetters.IndexOf('t')] * .6;
         return bassDrum + tom;
     }
 
-    public static Audio Jingle(SoundName name) => Audio.Sequence(4, .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));
+    public static Audio Jingle(SoundName name) => Audio.Sequence(4, interval: .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));
 
     /// <summary>Generates the sound of a ring of jingle bells that is shaken once.</summary>
     internal static Audio Shake(SeededRandom random)
@@ -57,7 +57,7 @@ static class NoteSounds
     {
         bool isGlass = name.HasAny("crystal", "glass");
         int[] steps = [2, 4, 3, 0];
-        return Audio.Sequence(steps.Length, .28, i => Ring(steps[i])).Reverb(amount: .25, seconds: .6);
+        return Audio.Sequence(steps.Length, interval: .28, i => Ring(steps[i])).Reverb(amount: .25, seconds: .6);
 
         Audio Ring(int step) => isGlass
             ? Material.Glass.Hit(Pitch.FromPentatonicStep(step + 3), hardness: .3, decayFactor: 1.5)
@@ -69,12 +69,12 @@ static class NoteSounds
     {
         int[] keys = [79, 76, 72, 79, 76, 72, 67];
         var musicBox = RecordedNotes.ForInstrument("musicbox");
-        return Audio.Mix(keys.Select((key, i) => (i * (.24 + .015 * i), musicBox.CreateNote(key, .9))));
+        return Audio.Mix(keys.Select((key, i) => (i * (.24 + .015 * i), musicBox.CreateNote(key, seconds: .9))));
     }
 
     public static Audio Trumpet(SoundName name)
     {
-        return Audio.Mix([(0, Blow(67, .14)), (.17, Blow(67, .14)), (.34, Blow(72, .4))]);
+        return Audio.Mix([(0, Blow(67, seconds: .14)), (.17, Blow(67, seconds: .14)), (.34, Blow(72, seconds: .4))]);
 
         static Audio Blow(int key, double seconds)
         {
@@ -86,7 +86,7 @@ static class NoteSounds
     /// <summary>Generates the sound of a plastic tube that is struck at its end.</summary>
     static Audio Pipe(double pitch)
     {
-        var tube = Oscillator.WarmSine(.45, Exponential((0, pitch * 1.05), (.03, pitch)), overtones: .5) * Decay(.5, attack: .006);
+        var tube = Oscillator.WarmSine(seconds: .45, Exponential((0, pitch * 1.05), (.03, pitch)), overtones: .5) * Decay(.5, attack: .006);
         var slap = Noise.Pink(.05, new(7)).LowPass(700) * Decay(.05, attack: .004) * .9;
         return tube + slap;
     }

@@ -130,11 +130,11 @@ static class PeopleSounds
     }
 
     /// <summary>Generates a long shout of joy, as on a ride.</summary>
-    public static Audio Whee(SoundName name) => GetVoice(name).Call("wiii", .95, 4, 11, 12, 8, 4);
+    public static Audio Whee(SoundName name) => GetVoice(name).Call("wiii", seconds: .95, 4, 11, 12, 8, 4);
 
-    public static Audio Woo(SoundName name) => GetVoice(name).Call("wuoo", .75, 0, 7, 5, 1);
+    public static Audio Woo(SoundName name) => GetVoice(name).Call("wuoo", seconds: .75, 0, 7, 5, 1);
 
-    public static Audio Wow(SoundName name) => GetVoice(name).Call("waau", .65, 0, 6, 8, 1);
+    public static Audio Wow(SoundName name) => GetVoice(name).Call("waau", seconds: .65, 0, 6, 8, 1);
 
     public static Audio Yum(SoundName name) => GetVoice(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
 
@@ -148,9 +148,9 @@ static class PeopleSounds
 
     public static Audio Kiss(SoundName name)
     {
-        var lipsPitch = Exponential((0, 1300), (.09, 2100), (.13, 2600)).WithVibrato(55, .04);
+        var lipsPitch = Exponential((0, 1300), (.09, 2100), (.13, 2600)).WithVibrato(55, depth: .04);
         var lips = Oscillator.Sine(.13, lipsPitch) * FadeInOut(.05, .02) * .4;
-        var smack = Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, resonance: 1.2) * Decay(.03);
+        var smack = Bricks.Pop(seconds: .04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, resonance: 1.2) * Decay(.03);
         return lips + smack.Delayed(.12);
     }
 
@@ -171,14 +171,14 @@ static class PeopleSounds
     public static Audio CrowdOh(SoundName name)
     {
         string sounds = name.Has("ahh*") ? "aaa" : "ooo";
-        return CreateChorus(name, 5, .08, (voice, _) => voice.Call(sounds, .8, 3, 5, 2, -3));
+        return CreateChorus(name, 5, .08, (voice, _) => voice.Call(sounds, seconds: .8, 3, 5, 2, -3));
     }
 
     /// <summary>Returns recorded applause of a large audience.</summary>
     public static Audio Applause(SoundName name) => RecordedSound.CreateAudio(name, "applause");
 
     /// <summary>Generates the clapping of a few children.</summary>
-    public static Audio Clap(SoundName name) => Audio.Sequence(6, .17, _ =>
+    public static Audio Clap(SoundName name) => Audio.Sequence(6, interval: .17, _ =>
     {
         var clap = Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), resonance: 1.4) * Decay(.07, attack: .001);
         return clap.Delayed(name.Random.Range(0, .02));
@@ -203,11 +203,11 @@ static class PeopleSounds
     public static Audio Whistle(SoundName name)
     {
         int[] tune = [0, 2, 3, 2, 4, 3];
-        return Audio.Sequence(tune.Length, .2, i => Blow(Pitch.FromPentatonicStep(tune[i]))).Reverb(amount: .18);
+        return Audio.Sequence(tune.Length, interval: .2, i => Blow(Pitch.FromPentatonicStep(tune[i]))).Reverb(amount: .18);
 
         Audio Blow(double pitch)
         {
-            var tone = Oscillator.Sine(.19, Exponential((0, pitch * .97), (.03, pitch)).WithVibrato(5.5, .006));
+            var tone = Oscillator.Sine(.19, Exponential((0, pitch * .97), (.03, pitch)).WithVibrato(5.5, depth: .006));
             var breath = Noise.Pink(.19, name.Random).BandPass(pitch, resonance: 8) * .25;
             return (tone + breath) * FadeInOut(.03, .05);
         }
@@ -223,19 +223,19 @@ static class PeopleSounds
         return voice + air;
     }
 
-    public static Audio Startled(SoundName name) => GetVoice(name).Call("wAa", .38, 4, 12, 10, 6);
+    public static Audio Startled(SoundName name) => GetVoice(name).Call("wAa", seconds: .38, 4, 12, 10, 6);
 
     public static Audio FreakOut(SoundName name) =>
         GetVoice(name).Say(new("wa", .15, 6, 9), new("wa", .15, 9, 6), new("wa", .15, 7, 10), new("wAAa", .4, 10, 4));
 
     /// <summary>Generates a playful scream, as on a roller coaster.</summary>
-    public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", .9, 8, 13, 12, 11, 7);
+    public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", seconds: .9, 8, 13, 12, 11, 7);
 
     public static Audio Effort(SoundName name) => GetVoice(name).Say(new("hmm", .16, 0, 3, Loudness: .8), new("n@", .24, 4, 1));
 
     public static Audio Impact(SoundName name) => GetVoice(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
 
-    public static Audio Relief(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("ha@", .85, 4, 2, -2, -6);
+    public static Audio Relief(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("ha@", seconds: .85, 4, 2, -2, -6);
 
     // Refusal, sadness and disgust
 
@@ -254,10 +254,11 @@ static class PeopleSounds
             new("wuAA", .7, 6, 0));
     }
 
-    public static Audio Sad(SoundName name) => GetVoice(name).Call("ou", .7, 3, 2, -3);
+    public static Audio Sad(SoundName name) => GetVoice(name).Call("ou", seconds: .7, 3, 2, -3);
 
     /// <summary>Generates an expression of disgust.</summary>
-    public static Audio Yuck(SoundName name) => GetVoice(name).Call("bluAe", .55, 0, 2, -4) + (WaterSounds.Splat(name) * .3).Delayed(.4);
+    public static Audio Yuck(SoundName name) =>
+        GetVoice(name).Call("bluAe", seconds: .55, 0, 2, -4) + (WaterSounds.Splat(name) * .3).Delayed(.4);
 
     /// <summary>Generates the urgent whimpering of a character who needs a toilet.</summary>
     public static Audio NeedsToPee(SoundName name) =>
@@ -265,7 +266,7 @@ static class PeopleSounds
 
     // Breathing, sleeping and digestion
 
-    public static Audio Yawn(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("haaoom", 1.4, 0, 5, 6, 1, -5);
+    public static Audio Yawn(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("haaoom", seconds: 1.4, 0, 5, 6, 1, -5);
 
     /// <summary>Generates a snore: a rattling breath in and a whistling breath out.</summary>
     public static Audio Snore(SoundName name)
@@ -279,7 +280,7 @@ static class PeopleSounds
         {
             var air = Noise.Pink(.9, name.Random).BandPass(420 * pitch, resonance: 1.4);
             var throat = Oscillator.Saw(.9, 62 * pitch).LowPass(500) * .5;
-            return (air + throat) * ((Curve).6).WithVibrato(27 * pitch, .6) * FadeInOut(.25, .2);
+            return (air + throat) * ((Curve).6).WithVibrato(27 * pitch, depth: .6) * FadeInOut(.25, .2);
         }
 
         Audio BreatheOut()
@@ -302,13 +303,13 @@ static class PeopleSounds
     public static Audio Sniff(SoundName name)
     {
         var frequency = Exponential((0, 1000), (.14, 1700));
-        return Audio.Sequence(3, .2, _ => Noise.Pink(.14, name.Random).BandPass(frequency, resonance: 1.5) * FadeInOut(.05, .03));
+        return Audio.Sequence(3, interval: .2, _ => Noise.Pink(.14, name.Random).BandPass(frequency, resonance: 1.5) * FadeInOut(.05, .03));
     }
 
     public static Audio Burp(SoundName name)
     {
         var belly = new SpeechVoice { Pitch = 95, Age = 1.6, Roughness = .4, Tremolo = (31, .4), CutoffFrequency = 1500 };
-        return belly.Call("boa", .38, 0, 3, -2);
+        return belly.Call("boa", seconds: .38, 0, 3, -2);
     }
 
     public static Audio Drink(SoundName name)

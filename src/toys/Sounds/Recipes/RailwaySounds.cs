@@ -18,7 +18,7 @@ static class RailwaySounds
     public static Audio Hiss(SoundName name)
     {
         if (!name.IsLoop) return CreateSteam(name, .7 * name.Size);
-        var frequency = ((Curve)2100).WithVibrato(1.5, .06);
+        var frequency = ((Curve)2100).WithVibrato(1.5, depth: .06);
         return Noise.Pink(2.25, name.Random).BandPass(frequency, resonance: 1.4).MakeLoop();
     }
 
@@ -39,9 +39,9 @@ static class RailwaySounds
     /// <summary>Generates the hum of the rails under a fast train.</summary>
     public static Audio Singing(SoundName name)
     {
-        var lowRail = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(392, 2), overtones: .6);
-        var highRail = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(587, 2), overtones: .4) * .6;
-        return ((lowRail + highRail) * ((Curve).7).WithVibrato(4, .3)).MakeLoop();
+        var lowRail = Oscillator.WarmSine(seconds: 2.25, Oscillator.LoopPitch(392, seconds: 2), overtones: .6);
+        var highRail = Oscillator.WarmSine(seconds: 2.25, Oscillator.LoopPitch(587, seconds: 2), overtones: .4) * .6;
+        return ((lowRail + highRail) * ((Curve).7).WithVibrato(4, depth: .3)).MakeLoop();
     }
 
     public static Audio Joints(SoundName name) =>
@@ -53,11 +53,11 @@ static class RailwaySounds
         if (name.Has("off"))
         {
             var chuffs = CreateChuff(name, .8) + CreateChuff(name, .55).Delayed(.28);
-            var lastSteam = CreateSteam(name, .8) * .6;
+            var lastSteam = CreateSteam(name, seconds: .8) * .6;
             return chuffs + lastSteam.Delayed(.6);
         }
-        var steam = CreateSteam(name, .45) * .5;
-        var start = Audio.Sequence(3, .15, i => CreateChuff(name, .7) + CreateNote(2 * i - 2) * .3);
+        var steam = CreateSteam(name, seconds: .45) * .5;
+        var start = Audio.Sequence(3, interval: .15, i => CreateChuff(name, .7) + CreateNote(2 * i - 2) * .3);
         return steam + start.Delayed(.35);
     }
 
@@ -70,7 +70,7 @@ static class RailwaySounds
         var lever = Material.Plastic.Hit(name.Random.Range(590, 650), hardness: .4);
         if (name.Has("red"))
         {
-            var brakes = CreateSteam(name, .55) * .4;
+            var brakes = CreateSteam(name, seconds: .55) * .4;
             return lever + CreateNote(0) * .5 + (CreateNote(-2) * .5).Delayed(.09) + brakes.Delayed(.08);
         }
         if (name.Has("out")) return lever * .6 + CreateNote(-2) * .25;
@@ -94,7 +94,7 @@ static class RailwaySounds
         }
         var speech = announcer.Say(line).BandPass(1100, resonance: .9);
         int[] keys = isBrickYard ? [72, 76, 79] : [79, 76, 72];
-        var chime = Audio.Sequence(3, .24, i => Material.Metal.Hit(Pitch.FromMidiKey(keys[i]), hardness: .25, decayFactor: .6));
+        var chime = Audio.Sequence(3, interval: .24, i => Material.Metal.Hit(Pitch.FromMidiKey(keys[i]), hardness: .25, decayFactor: .6));
         return (Loudness.Normalize(chime, -20) + Loudness.Normalize(speech, -21).Delayed(.95)).Reverb(amount: .25, seconds: .5);
     }
 
@@ -103,7 +103,7 @@ static class RailwaySounds
         double pitch = name.Random.Range(.93, 1.07) * (1 + .25 * loudness);
         var steamFrequency = Exponential((0, 1150 * pitch), (.22, 620 * pitch));
         var steam = Noise.Pink(.22, name.Random).BandPass(steamFrequency, resonance: 1.1) * Decay(.3, attack: .022) * FadeInOut(0, .05);
-        var piston = Oscillator.WarmSine(.1, Exponential((0, 390), (.1, 300)), overtones: .5) * Decay(.12, attack: .008) * .2;
+        var piston = Oscillator.WarmSine(seconds: .1, Exponential((0, 390), (.1, 300)), overtones: .5) * Decay(.12, attack: .008) * .2;
         return (steam + piston) * loudness;
     }
 

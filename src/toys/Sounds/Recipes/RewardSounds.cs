@@ -15,8 +15,8 @@ static class RewardSounds
     {
         int firstStep = name.Take == 1 ? 3 : 2;
         int secondStep = firstStep + 2;
-        var melody = PlayMelody(Material.Marimba, .13, .8, firstStep, secondStep);
-        var glint = PlayMelody(Material.Metal, 0, .3, secondStep) * .12;
+        var melody = PlayMelody(Material.Marimba, interval: .13, .8, firstStep, secondStep);
+        var glint = PlayMelody(Material.Metal, interval: 0, .3, secondStep) * .12;
         return melody + glint.Delayed(.13);
     }
 
@@ -25,8 +25,8 @@ static class RewardSounds
     {
         int[] steps = name.Take switch { 1 => [0, 3, 2, 5], 2 => [2, 3, 4, 5], _ => [0, 2, 3, 5] };
         int[] highSteps = [.. steps.Select(step => step + 5)];
-        var melody = PlayMelody(Material.Marimba, .085, .9, steps);
-        var glints = PlayMelody(Material.Metal, .085, .5, highSteps) * .16;
+        var melody = PlayMelody(Material.Marimba, interval: .085, .9, steps);
+        var glints = PlayMelody(Material.Metal, interval: .085, .5, highSteps) * .16;
         return (melody + glints).Reverb(amount: .15);
     }
 
@@ -38,12 +38,12 @@ static class RewardSounds
         var firstNote = Material.Marimba.Hit(firstPitch, hardness: .35, decayFactor: .5);
         var secondNote = Material.Marimba.Hit(secondPitch, hardness: .35, decayFactor: .6) * .9;
         var voicePitch = Exponential((0, firstPitch), (.15, firstPitch), (.17, secondPitch), (.36, secondPitch * .97));
-        var voice = Oscillator.WarmSine(.36, voicePitch, overtones: .8) * FadeInOut(.02, .14) * .25;
+        var voice = Oscillator.WarmSine(seconds: .36, voicePitch, overtones: .8) * FadeInOut(.02, .14) * .25;
         return firstNote + secondNote.Delayed(.16) + voice;
     }
 
     /// <summary>Generates the sound for the last two seconds of a timer: rising notes.</summary>
-    public static Audio Timer(SoundName name) => Audio.Sequence(12, .16, i =>
+    public static Audio Timer(SoundName name) => Audio.Sequence(12, interval: .16, i =>
     {
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 2 - 2), hardness: .4, decayFactor: .4) * (.55 + .04 * i);
         var tick = Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, hardness: .3) * .3;
@@ -63,9 +63,9 @@ static class RewardSounds
     /// <summary>Generates the fanfare for winning a whole game.</summary>
     public static Audio Triumph(SoundName name)
     {
-        var melody = PlayMelody(Material.Marimba, .1, 1, 0, 2, 3, 5, 3, 5);
-        var chord = PlayMelody(Material.Marimba, 0, 1.4, 0, 2, 3, 5);
-        var glints = PlayMelody(Material.Metal, .05, .7, 5, 7, 8, 10) * .2;
+        var melody = PlayMelody(Material.Marimba, interval: .1, 1, 0, 2, 3, 5, 3, 5);
+        var chord = PlayMelody(Material.Marimba, interval: 0, 1.4, 0, 2, 3, 5);
+        var glints = PlayMelody(Material.Metal, interval: .05, .7, 5, 7, 8, 10) * .2;
         return (melody + (chord + glints).Delayed(.62)).Reverb(amount: .18, seconds: .4);
     }
 
@@ -87,8 +87,8 @@ static class RewardSounds
     public static Audio Heart(SoundName name)
     {
         int step = name.Number;
-        if (name.HasAny("lose", "loose")) return PlayMelody(Material.Marimba, .14, .8, step + 1, step - 1);
-        var melody = PlayMelody(Material.Marimba, .11, .9, step - 1, step + 1);
+        if (name.HasAny("lose", "loose")) return PlayMelody(Material.Marimba, interval: .14, .8, step + 1, step - 1);
+        var melody = PlayMelody(Material.Marimba, interval: .11, .9, step - 1, step + 1);
         var glint = Material.Metal.Hit(Pitch.FromPentatonicStep(step + 6), hardness: .2, decayFactor: .5) * .15;
         return melody + glint.Delayed(.11);
     }
@@ -96,14 +96,14 @@ static class RewardSounds
     public static Audio Fireworks(SoundName name)
     {
         bool isLong = name.HasAny("long", "mixed", "multi", "fireworks") && !name.Has("short");
-        return Audio.Sequence(isLong ? 3 : 1, .42, i => Explode(name.Random.Range(.85, 1.2)) * (1 - .12 * i)).Reverb(amount: .18);
+        return Audio.Sequence(isLong ? 3 : 1, interval: .42, i => Explode(name.Random.Range(.85, 1.2)) * (1 - .12 * i)).Reverb(amount: .18);
 
         Audio Explode(double pitch)
         {
             var rocket = Oscillator.Sine(.32, Exponential((0, 420 * pitch), (.32, 1150 * pitch))) * FadeInOut(.1, .08) * .3;
             var blast = Noise.Pink(.4, name.Random).LowPass(Exponential((0, 1800), (.4, 300))) * Decay(.45, attack: .004);
             var boom = Oscillator.Sine(.2, Exponential((0, 190), (.2, 80))) * Decay(.25) * .8;
-            var sparks = Noise.Grains(.5, 24, name.Random, CreateSpark);
+            var sparks = Noise.Grains(seconds: .5, density: 24, name.Random, CreateSpark);
             return rocket + (blast + boom + sparks).Delayed(.33);
         }
 
@@ -117,7 +117,7 @@ static class RewardSounds
     /// <summary>Generates the sound of a confetti cannon, with rustling and sparkling paper.</summary>
     public static Audio Confetti(SoundName name)
     {
-        var cannon = Bricks.Pop(.09, 260, 620);
+        var cannon = Bricks.Pop(seconds: .09, 260, 620);
         var blast = Noise.Pink(.15, name.Random).LowPass(2000) * Decay(.15) * .9;
         var paper = Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35;
         return cannon + blast + paper.Delayed(.06);
@@ -128,11 +128,12 @@ static class RewardSounds
     public static Audio Appear(SoundName name)
     {
         int firstStep = (name.Number + name.Take) % 3;
-        return PlayMelody(Material.Marimba, .055, .6, firstStep, 2 + firstStep, 5 + firstStep) + Bricks.Pop(.06, 300, 800) * .4;
+        return PlayMelody(Material.Marimba, interval: .055, .6, firstStep, 2 + firstStep, 5 + firstStep)
+            + Bricks.Pop(seconds: .06, 300, 800) * .4;
     }
 
     public static Audio Vanish(SoundName name) =>
-        PlayMelody(Material.Marimba, .055, .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
+        PlayMelody(Material.Marimba, interval: .055, .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
 
     /// <summary>Generates a sparkling sound of many small bells.</summary>
     public static Audio Sparkle(SoundName name)
@@ -148,16 +149,16 @@ static class RewardSounds
     }
 
     public static Audio Harp(SoundName name) =>
-        Audio.Sequence(11, .045, i => PluckHarp(i - 4, .9) * (.5 + .04 * i)).Reverb(amount: .18, seconds: .4);
+        Audio.Sequence(11, interval: .045, i => PluckHarp(i - 4, seconds: .9) * (.5 + .04 * i)).Reverb(amount: .18, seconds: .4);
 
     /// <summary>Generates a harp glissando with small bells. The number in the sound's name determines the first note.</summary>
     public static Audio Rainbow(SoundName name)
     {
         int firstStep = name.Number % 5;
-        var notes = Audio.Sequence(9, .06, i =>
+        var notes = Audio.Sequence(9, interval: .06, i =>
         {
             var bell = Material.Metal.Hit(Pitch.FromPentatonicStep(i + 2 + firstStep), hardness: .2, decayFactor: .4) * .16;
-            return PluckHarp(i - 3 + firstStep, .8) * .6 + bell;
+            return PluckHarp(i - 3 + firstStep, seconds: .8) * .6 + bell;
         });
         var air = Noise.Pink(.8, name.Random).BandPass(Exponential((0, 600), (.8, 2200)), resonance: 1.5) * FadeInOut(.4, .3) * .12;
         return (notes + air).Reverb(amount: .22, seconds: .4);
@@ -166,13 +167,13 @@ static class RewardSounds
     public static Audio Dream(SoundName name)
     {
         bool isEnding = name.HasAny("out", "off");
-        var harp = Audio.Sequence(12, .07, i =>
+        var harp = Audio.Sequence(12, interval: .07, i =>
         {
             int index = isEnding ? 11 - i : i;
-            return PluckHarp(index % 6 + index / 3 - 3, 1) * .5;
+            return PluckHarp(index % 6 + index / 3 - 3, seconds: 1) * .5;
         });
         var breathPitch = isEnding ? Exponential((0, 520), (1.2, 260)) : Exponential((0, 260), (1.2, 520));
-        var breath = Oscillator.Sine(1.2, breathPitch.WithVibrato(6, .03)) * FadeInOut(.4, .5);
+        var breath = Oscillator.Sine(1.2, breathPitch.WithVibrato(6, depth: .03)) * FadeInOut(.4, .5);
         return (harp + breath * .2).Reverb(amount: .35, seconds: .7);
     }
 
@@ -180,15 +181,15 @@ static class RewardSounds
     public static Audio Grow(SoundName name)
     {
         int step = name.Number;
-        var notes = PlayMelody(Material.Marimba, .09, .6, step, 1 + step, 2 + step, 4 + step);
-        var stemPitch = Exponential((0, 180), (.45, 430 + 40 * step)).WithVibrato(14, .02);
-        var stem = Oscillator.WarmSine(.45, stemPitch, overtones: .8) * FadeInOut(.06, .15) * .3;
+        var notes = PlayMelody(Material.Marimba, interval: .09, .6, step, 1 + step, 2 + step, 4 + step);
+        var stemPitch = Exponential((0, 180), (.45, 430 + 40 * step)).WithVibrato(14, depth: .02);
+        var stem = Oscillator.WarmSine(seconds: .45, stemPitch, overtones: .8) * FadeInOut(.06, .15) * .3;
         return notes + stem;
     }
 
     public static Audio Teleport(SoundName name)
     {
-        var beam = Oscillator.Sine(.7, Exponential((0, 300), (.7, 1200)).WithVibrato(18, .15)) * FadeInOut(.08, .3) * .5;
+        var beam = Oscillator.Sine(.7, Exponential((0, 300), (.7, 1200)).WithVibrato(18, depth: .15)) * FadeInOut(.08, .3) * .5;
         return (beam + Sparkle(new("sparkle")) * .4).Reverb(amount: .25, seconds: .5);
     }
 

@@ -10,8 +10,8 @@ static class SeaAnimalSounds
     public static Audio Whale(SoundName name)
     {
         double pitch = GetWhalePitch(name);
-        var melody = Exponential((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).WithVibrato(5, .02);
-        var song = Oscillator.WarmSine(1.1, melody, overtones: .7) * FadeInOut(.2, .4);
+        var melody = Exponential((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).WithVibrato(5, depth: .02);
+        var song = Oscillator.WarmSine(seconds: 1.1, melody, overtones: .7) * FadeInOut(.2, .4);
         return (song + CreateBubbles(name) * .3).Reverb(amount: .4, seconds: .8);
     }
 
@@ -21,19 +21,19 @@ static class SeaAnimalSounds
         var click = Material.Plastic.Hit(2100, hardness: .6, decayFactor: .25) * .6;
         var clicks = Audio.Mix(Enumerable.Range(0, 14).Select(i => (.045 * i - .0013 * i * i, click)));
         var whistlePitch = Exponential((0, 1500), (.12, 2300), (.25, 1800), (.42, 2900));
-        var whistle = Oscillator.WarmSine(.42, whistlePitch, overtones: .2) * FadeInOut(.04, .08);
+        var whistle = Oscillator.WarmSine(seconds: .42, whistlePitch, overtones: .2) * FadeInOut(.04, .08);
         return clicks + whistle.Delayed(.45);
     }
 
     public static Audio Seal(SoundName name)
     {
         var seal = new SpeechVoice { Pitch = 270, Age = 1.2, Roughness = .45, CutoffFrequency = 2600, Breathiness = .15 };
-        return Audio.Sequence(3, .26, i => seal.Call("AR", .15, 3, 5, -1) * (1 - .1 * i));
+        return Audio.Sequence(3, interval: .26, i => seal.Call("AR", seconds: .15, 3, 5, -1) * (1 - .1 * i));
     }
 
     /// <summary>Generates the sound of a fish that opens and closes its mouth.</summary>
     public static Audio Fish(SoundName name) =>
-        Audio.Sequence(3, .17, i => Bricks.Pop(.1, 300 + 40 * i, 720 + 90 * i) * (i == 1 ? .7 : 1));
+        Audio.Sequence(3, interval: .17, i => Bricks.Pop(.1, 300 + 40 * i, 720 + 90 * i) * (i == 1 ? .7 : 1));
 
     /// <summary>Generates the sound of a shark that swims past and snaps.</summary>
     public static Audio Shark(SoundName name)
@@ -55,10 +55,10 @@ static class SeaAnimalSounds
     public static Audio Seahorse(SoundName name) => RecordedSound.CreateAudio(name, "horse", speed: 1.9) * .7 + CreateBubbles(name) * .9;
 
     /// <summary>Generates the sound of a turtle: two strokes of the flippers.</summary>
-    public static Audio Turtle(SoundName name) => Audio.Sequence(2, .5, _ =>
+    public static Audio Turtle(SoundName name) => Audio.Sequence(2, interval: .5, _ =>
     {
         var water = Noise.Pink(.42, name.Random).LowPass(Exponential((0, 500), (.15, 1500), (.42, 400))) * FadeInOut(.12, .25);
-        var bubble = Bricks.Pop(.08, 400, 700) * .4;
+        var bubble = Bricks.Pop(seconds: .08, 400, 700) * .4;
         return water + bubble.Delayed(.3);
     });
 

@@ -9,19 +9,19 @@ static class SmallAnimalSounds
     /// <summary>Generates the sound of a butterfly: fluttering wings and small bells.</summary>
     public static Audio Butterfly(SoundName name)
     {
-        var wings =
-            Audio.Sequence(9, .07, i => Noise.Pink(.05, name.Random).BandPass(2600 + 300 * (i % 2), resonance: 1.8) * FadeInOut(.015, .03));
-        var bells =
-            Audio.Sequence(3, .2, i => Material.Metal.Hit(Pitch.FromPentatonicStep(7 + 2 * i), hardness: .15, decayFactor: .4) * .3);
+        var wings = Audio.Sequence(9, interval: .07,
+            i => Noise.Pink(.05, name.Random).BandPass(2600 + 300 * (i % 2), resonance: 1.8) * FadeInOut(.015, .03));
+        var bells = Audio.Sequence(3, interval: .2,
+            i => Material.Metal.Hit(Pitch.FromPentatonicStep(7 + 2 * i), hardness: .15, decayFactor: .4) * .3);
         return wings * .5 + bells;
     }
 
     /// <summary>Generates the sound of a snail that slides slowly over wet ground.</summary>
     public static Audio Snail(SoundName name)
     {
-        var pitch = Exponential((0, 230), (.5, 300), (.7, 250), (1.1, 390)).WithVibrato(3, .03);
-        var slide = Oscillator.WarmSine(1.1, pitch, overtones: .9) * FadeInOut(.25, .2) * .8;
-        var slime = Audio.Sequence(3, .35, _ => WaterSounds.Splat(new("splat", name.Take)) * .25);
+        var pitch = Exponential((0, 230), (.5, 300), (.7, 250), (1.1, 390)).WithVibrato(3, depth: .03);
+        var slide = Oscillator.WarmSine(seconds: 1.1, pitch, overtones: .9) * FadeInOut(.25, .2) * .8;
+        var slime = Audio.Sequence(3, interval: .35, _ => WaterSounds.Splat(new("splat", name.Take)) * .25);
         return slide + slime;
     }
 
@@ -30,14 +30,14 @@ static class SmallAnimalSounds
         return Scurry(1500).FollowedBy(Scurry(1400), gap: .14);
 
         static Audio Scurry(double pitch) =>
-            Audio.Sequence(8, .045, i => Material.Plastic.Hit(pitch + 120 * (i % 4), hardness: .35, decayFactor: .3));
+            Audio.Sequence(8, interval: .045, i => Material.Plastic.Hit(pitch + 120 * (i % 4), hardness: .35, decayFactor: .3));
     }
 
     public static Audio Crab(SoundName name)
     {
         var firstClaw = Material.Wood.Hit(1250, hardness: .8, decayFactor: .35);
         var secondClaw = Material.Wood.Hit(1500, hardness: .8, decayFactor: .35) * .8;
-        return Audio.Sequence(2, .3, _ => firstClaw + secondClaw.Delayed(.09));
+        return Audio.Sequence(2, interval: .3, _ => firstClaw + secondClaw.Delayed(.09));
     }
 
     /// <summary>Generates the sound of a ladybird: a short buzz and a soft landing.</summary>
@@ -45,26 +45,26 @@ static class SmallAnimalSounds
     {
         var pitch = Exponential((0, 240), (.2, 310), (.45, 200));
         var buzz = Oscillator.Saw(.45, pitch).BandPass(1500, resonance: 1) * FadeInOut(.05, .06);
-        var landing = Bricks.Pop(.04, 500, 700) * .5;
+        var landing = Bricks.Pop(seconds: .04, 500, 700) * .5;
         return buzz + landing.Delayed(.47);
     }
 
-    public static Audio Dragonfly(SoundName name) => Audio.Sequence(3, .2, i =>
+    public static Audio Dragonfly(SoundName name) => Audio.Sequence(3, interval: .2, i =>
     {
         var pitch = Exponential((0, 330 + 60 * i), (.13, 380 + 60 * i));
-        return Oscillator.Saw(.13, pitch).BandPass(2600, resonance: 1.1) * FadeInOut(.03, .05).WithVibrato(70, .6);
+        return Oscillator.Saw(.13, pitch).BandPass(2600, resonance: 1.1) * FadeInOut(.03, .05).WithVibrato(70, depth: .6);
     });
 
     /// <summary>Generates the sound of a worm that contracts and stretches.</summary>
     public static Audio Worm(SoundName name)
     {
-        var contraction = Oscillator.WarmSine(.2, Exponential((0, 420), (.2, 260)), overtones: .6) * FadeInOut(.04, .04);
-        var stretch = Oscillator.WarmSine(.16, Exponential((0, 260), (.16, 560)), overtones: .6) * FadeInOut(.02, .05);
-        return Audio.Sequence(2, .42, _ => contraction + stretch.Delayed(.2));
+        var contraction = Oscillator.WarmSine(seconds: .2, Exponential((0, 420), (.2, 260)), overtones: .6) * FadeInOut(.04, .04);
+        var stretch = Oscillator.WarmSine(seconds: .16, Exponential((0, 260), (.16, 560)), overtones: .6) * FadeInOut(.02, .05);
+        return Audio.Sequence(2, interval: .42, _ => contraction + stretch.Delayed(.2));
     }
 
     /// <summary>Generates the slow footsteps of a tortoise.</summary>
-    public static Audio Tortoise(SoundName name) => Audio.Sequence(3, .38, i =>
+    public static Audio Tortoise(SoundName name) => Audio.Sequence(3, interval: .38, i =>
     {
         var foot = Material.Wood.Hit(330 - 20 * (i % 2), hardness: .25, decayFactor: .7);
         var ground = Noise.Pink(.18, name.Random).BandPass(900, resonance: 1) * FadeInOut(.08, .08) * .35;
@@ -74,6 +74,6 @@ static class SmallAnimalSounds
     public static Audio Ant(SoundName name)
     {
         var step = Material.Wood.Hit(1700, hardness: .3, decayFactor: .08);
-        return Audio.Sequence(14, .04, i => step * (.5 + .5 * Math.Sin(Math.PI * (i + 1) / 15)));
+        return Audio.Sequence(14, interval: .04, i => step * (.5 + .5 * Math.Sin(Math.PI * (i + 1) / 15)));
     }
 }

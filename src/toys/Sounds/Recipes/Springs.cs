@@ -70,11 +70,12 @@ static class Springs
     public static Audio Squeak(SoundName name)
     {
         double basePitch = name.HasAny("toy", "duck*", "heartbeat") ? 760 : 560;
-        return Squeeze(.13, 1.35) + (Squeeze(.17, 1.18) * .7).Delayed(.17);
+        return Squeeze(seconds: .13, 1.35) + (Squeeze(seconds: .17, 1.18) * .7).Delayed(.17);
 
         Audio Squeeze(double seconds, double bend)
         {
-            var pitch = Exponential((0, basePitch), (seconds * .4, basePitch * bend), (seconds, basePitch * .95)).WithVibrato(34, .02);
+            var pitch = Exponential((0, basePitch), (seconds * .4, basePitch * bend), (seconds, basePitch * .95))
+                .WithVibrato(34, depth: .02);
             return Oscillator.Square(seconds, pitch).LowPass(2400, resonance: 1.5) * FadeInOut(.015, seconds * .4);
         }
     }
@@ -82,14 +83,14 @@ static class Springs
     /// <summary>Generates the sound of a swing with squeaking hinges.</summary>
     public static Audio Swing(SoundName name)
     {
-        Audio up = Squeak(310, 470);
-        Audio down = Squeak(430, 290) * .85;
+        Audio up = Squeak(startPitch: 310, endPitch: 470);
+        Audio down = Squeak(startPitch: 430, endPitch: 290) * .85;
         if (name.Has("up") == name.Has("down")) return up + down.Delayed(.55);
         return name.Has("up") ? up : down;
 
         static Audio Squeak(double startPitch, double endPitch)
         {
-            var pitch = Exponential((0, startPitch), (.3, endPitch), (.42, endPitch * .96)).WithVibrato(29, .03);
+            var pitch = Exponential((0, startPitch), (.3, endPitch), (.42, endPitch * .96)).WithVibrato(29, depth: .03);
             return Oscillator.Saw(.42, pitch).BandPass(1700, resonance: 1.6) * FadeInOut(.12, .16);
         }
     }
@@ -111,8 +112,8 @@ static class Springs
     /// <summary>Generates a loop of a hose that is dragged over the ground.</summary>
     public static Audio Drag(SoundName name)
     {
-        var frequency = ((Curve)700).WithVibrato(2, .3);
-        var volume = ((Curve).6).WithVibrato(2, .8).WithVibrato(31, .6);
+        var frequency = ((Curve)700).WithVibrato(2, depth: .3);
+        var volume = ((Curve).6).WithVibrato(2, depth: .8).WithVibrato(31, depth: .6);
         return (Noise.Pink(2.25, name.Random).BandPass(frequency, resonance: 1.6).LowPass(1700) * volume).MakeLoop();
     }
 
@@ -120,14 +121,14 @@ static class Springs
     public static Audio Slide(SoundName name)
     {
         double seconds = .9 * name.Size;
-        var whistle = SlideWhistle(seconds, 980, 330) * .6;
+        var whistle = SlideWhistle(seconds, startPitch: 980, endPitch: 330) * .6;
         var rub = Noise.Pink(seconds, name.Random).BandPass(Exponential((0, 1500), (seconds, 600)), resonance: .9) * FadeInOut(.1, .2) * .5;
         return whistle + rub;
     }
 
-    public static Audio Rise(SoundName name) => SlideWhistle(.8 * name.Size, 360, 980);
+    public static Audio Rise(SoundName name) => SlideWhistle(.8 * name.Size, startPitch: 360, endPitch: 980);
 
-    public static Audio Fall(SoundName name) => SlideWhistle(.8 * name.Size, 1050, 280);
+    public static Audio Fall(SoundName name) => SlideWhistle(.8 * name.Size, startPitch: 1050, endPitch: 280);
 
     /// <summary>Generates the swish of a moving object. Small objects have a short, high swish.</summary>
     public static Audio Swish(SoundName name)
@@ -150,8 +151,8 @@ static class Springs
     {
         if (name.IsLoop)
         {
-            var steadyTicks =
-                Audio.Sequence(16, .125, i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, hardness: .35, decayFactor: .3)) + Audio.Silence(2);
+            var steadyTicks = Audio.Sequence(16, interval: .125,
+                i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, hardness: .35, decayFactor: .3)) + Audio.Silence(2);
             return new(steadyTicks.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
         }
         var ticks = new List<(double, Audio)>();
@@ -181,7 +182,7 @@ static class Springs
     }
 
     /// <summary>Generates the sound of an air pump: three strokes with a rising pitch.</summary>
-    public static Audio Inflate(SoundName name) => Audio.Sequence(3, .24, i =>
+    public static Audio Inflate(SoundName name) => Audio.Sequence(3, interval: .24, i =>
     {
         var airFrequency = Exponential((0, 700 + 200 * i), (.19, 1500 + 250 * i));
         var air = Noise.Pink(.19, name.Random).BandPass(airFrequency, resonance: 1.5) * FadeInOut(.04, .08);
@@ -212,7 +213,7 @@ static class Springs
     }
 
     /// <summary>Generates the sound of rustling leaves, hay or seeds.</summary>
-    public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Random, progress =>
+    public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, density: 45, name.Random, progress =>
     {
         var leaf = Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), resonance: 1.8) * Decay(.05, attack: .006);
         return leaf * Math.Sin(Math.PI * Math.Clamp(progress + .08, 0, 1));
@@ -221,7 +222,7 @@ static class Springs
     /// <summary>Generates the sound of wrapping paper that is torn.</summary>
     public static Audio Tear(SoundName name)
     {
-        var fibres = Noise.Grains(.5, 130, name.Random, TearFibre);
+        var fibres = Noise.Grains(seconds: .5, density: 130, name.Random, TearFibre);
         var rip = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 800), (.5, 2600)), resonance: 1.6) * FadeInOut(.04, .03) * .3;
         var rustle = Rustle(name) * .6;
         return fibres + rip + rustle.Delayed(.44);
@@ -244,7 +245,7 @@ static class Springs
 
     static Audio SlideWhistle(double seconds, double startPitch, double endPitch)
     {
-        var pitch = Exponential((0, startPitch), (.1 * seconds, startPitch), (seconds, endPitch)).WithVibrato(7, .012);
+        var pitch = Exponential((0, startPitch), (.1 * seconds, startPitch), (seconds, endPitch)).WithVibrato(7, depth: .012);
         return Oscillator.WarmSine(seconds, pitch, overtones: .35) * FadeInOut(.04, .12);
     }
 }

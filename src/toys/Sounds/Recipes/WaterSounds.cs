@@ -10,7 +10,8 @@ static class WaterSounds
 
     public static Audio Bubbles(SoundName name)
     {
-        if (name.HasAny("pop", "ontap")) return CreateBubble(name.Random.Range(500, 800), seconds: .07) + Bricks.Pop(.04, 900, 1500) * .3;
+        if (name.HasAny("pop", "ontap"))
+            return CreateBubble(name.Random.Range(500, 800), seconds: .07) + Bricks.Pop(seconds: .04, 900, 1500) * .3;
         double seconds = name.IsLoop ? 3.25 : .5 * name.Size;
         double bubblesPerSecond = name.IsLoop ? 9 : 14;
         var bubbles = Noise.Grains(seconds - .1, bubblesPerSecond, name.Random, _ =>
@@ -25,7 +26,7 @@ static class WaterSounds
         var splash = Noise.Pink(.45 * size, name.Random).LowPass(brightness) * Decay(.5 * size, attack: .012);
         var spray = Noise.White(.4 * size, name.Random).BandPass(3600, resonance: .9) * FadeInOut(.03, .3 * size) * .2;
         var plunge = Oscillator.Sine(.12, Exponential((0, 260 / size), (.12, 120 / size))) * Decay(.14) * .7;
-        var drops = Noise.Grains(.35 * size, 26, name.Random, progress =>
+        var drops = Noise.Grains(.35 * size, density: 26, name.Random, progress =>
             CreateBubble(name.Random.Range(450, 1300), seconds: .05) * (1 - progress));
         return splash + spray + plunge + (drops * .55).Delayed(.06);
     }
@@ -44,12 +45,13 @@ static class WaterSounds
     public static Audio Slosh(SoundName name)
     {
         var bucket = Material.Plastic.Hit(330, hardness: .4) * .5 + Material.Tin.Hit(520, hardness: .4, decayFactor: .5) * .3;
-        var waves = Audio.Sequence(2, .19, i =>
+        var waves = Audio.Sequence(2, interval: .19, i =>
         {
             var frequency = i == 0 ? Exponential((0, 500), (.24, 1250)) : Exponential((0, 1000), (.24, 450));
             return Noise.Pink(.24, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.1, .12) * (1 - .3 * i);
         });
-        var bubbles = Noise.Grains(.38, 22, name.Random, _ => CreateBubble(name.Random.Range(380, 800)) * name.Random.Range(.2, .5));
+        var bubbles = Noise.Grains(seconds: .38, density: 22, name.Random,
+            _ => CreateBubble(name.Random.Range(380, 800)) * name.Random.Range(.2, .5));
         return bucket + (waves + bubbles).Delayed(.04);
     }
 
@@ -68,14 +70,14 @@ static class WaterSounds
 
         Audio CreateAir()
         {
-            var frequency = ((Curve)(isWide ? 1150 : 850)).WithVibrato(Oscillator.LoopPitch(2.3, seconds), .12);
+            var frequency = ((Curve)(isWide ? 1150 : 850)).WithVibrato(Oscillator.LoopPitch(2.3, seconds), depth: .12);
             return Noise.Pink(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isWide ? .9 : .45);
         }
 
         // The hiss comes from the water that breaks up into drops.
         Audio CreateSpray()
         {
-            var frequency = ((Curve)(isWide ? 3600 : 3000)).WithVibrato(Oscillator.LoopPitch(3.7, seconds), .1);
+            var frequency = ((Curve)(isWide ? 3600 : 3000)).WithVibrato(Oscillator.LoopPitch(3.7, seconds), depth: .1);
             return Noise.White(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isWide ? .4 : .32);
         }
 
@@ -94,7 +96,7 @@ static class WaterSounds
     public static Audio Drumming(SoundName name)
     {
         var jet = Stream(name) * .8;
-        var hits = Noise.Grains(2.9, 46, name.Random, _ =>
+        var hits = Noise.Grains(seconds: 2.9, density: 46, name.Random, _ =>
             Material.Plastic.Hit(name.Random.Range(380, 760), hardness: .3, decayFactor: .4) * name.Random.Range(.15, .5));
         return (jet + hits).MakeLoop();
     }
@@ -124,9 +126,10 @@ static class WaterSounds
     public static Audio Flush(SoundName name)
     {
         var button = Material.Plastic.Hit(560, hardness: .6);
-        var waterFrequency = Exponential((0, 400), (.6, 2600), (1.6, 380)).WithVibrato(5, .35);
+        var waterFrequency = Exponential((0, 400), (.6, 2600), (1.6, 380)).WithVibrato(5, depth: .35);
         var water = Noise.Pink(1.6, name.Random).BandPass(waterFrequency, resonance: 1.1) * FadeInOut(.55, .7);
-        var bubbles = Noise.Grains(1.5, 22, name.Random, progress => CreateBubble(name.Random.Range(300, 800)) * (.6 - .4 * progress));
+        var bubbles = Noise.Grains(seconds: 1.5, density: 22, name.Random,
+            progress => CreateBubble(name.Random.Range(300, 800)) * (.6 - .4 * progress));
         var firstGurgle = CreateBubble(170, seconds: .14) * .9;
         var secondGurgle = CreateBubble(240, seconds: .1) * .7;
         return button + water + bubbles + firstGurgle.Delayed(1.5) + secondGurgle.Delayed(1.68);
@@ -134,8 +137,8 @@ static class WaterSounds
 
     public static Audio Pee(SoundName name)
     {
-        var drops =
-            Noise.Grains(1.5, 55, name.Random, _ => CreateBubble(name.Random.Range(700, 1500), seconds: .035) * name.Random.Range(.3, .7));
+        var drops = Noise.Grains(seconds: 1.5, density: 55, name.Random,
+            _ => CreateBubble(name.Random.Range(700, 1500), seconds: .035) * name.Random.Range(.3, .7));
         var trickle = drops + Noise.Pink(1.5, name.Random).BandPass(1100, resonance: 1) * .12;
         return name.IsLoop ? trickle.MakeLoop() : trickle * FadeInOut(.1, .4);
     }
@@ -151,10 +154,10 @@ static class WaterSounds
         var strokes = Audio.Sequence(StrokeCount, StrokeSeconds, i =>
         {
             var frequency = i % 2 == 0 ? Exponential((0, 900), (.24, 1700)) : Exponential((0, 1500), (.24, 800));
-            var bristles = FadeInOut(.08, .11).WithVibrato(46, .25);
+            var bristles = FadeInOut(.08, .11).WithVibrato(46, depth: .25);
             return Noise.Pink(.24, name.Random).BandPass(frequency, resonance: 1.3).LowPass(3200) * bristles;
         });
-        var foam = Noise.Grains(Seconds - .15, 6, name.Random, _ => CreateBubble(name.Random.Range(600, 1200), seconds: .04) * .3);
+        var foam = Noise.Grains(Seconds - .15, density: 6, name.Random, _ => CreateBubble(name.Random.Range(600, 1200), seconds: .04) * .3);
         float[] samples = (strokes + foam + Audio.Silence(Seconds)).Samples;
         if (name.IsLoop) return new(samples[..Audio.ToSampleCount(Seconds)]) { Loops = true };
         return new(samples[..Audio.ToSampleCount(4 * StrokeSeconds)]);
@@ -164,7 +167,7 @@ static class WaterSounds
     public static Audio Rinse(SoundName name)
     {
         var shower = Stream(new("spray_short", name.Take));
-        var bubbles = Audio.Sequence(4, .1, i => CreateBubble(Pitch.FromPentatonicStep(i), seconds: .08) * .6);
+        var bubbles = Audio.Sequence(4, interval: .1, i => CreateBubble(Pitch.FromPentatonicStep(i), seconds: .08) * .6);
         return shower + bubbles.Delayed(.55);
     }
 
@@ -176,7 +179,7 @@ static class WaterSounds
         double seconds = name.Random.Range(.28, .5) * name.Size;
         double basePitch = name.Random.Range(88, 125);
         var glide = Exponential((0, basePitch * 1.15), (seconds * .6, basePitch * .85), (seconds, basePitch * 1.3));
-        var pitch = glide.WithVibrato(13, .12).WithVibrato(31, .07);
+        var pitch = glide.WithVibrato(13, depth: .12).WithVibrato(31, depth: .07);
         var resonance = Exponential((0, 620), (seconds, 420));
         return Oscillator.Saw(seconds, pitch).BandPass(resonance, resonance: 1.1).Saturate(1.6) * FadeInOut(.012, .09);
     }
@@ -184,9 +187,9 @@ static class WaterSounds
     public static Audio Fire(SoundName name)
     {
         double seconds = name.IsLoop ? 4.25 : 1.1;
-        var crackle = Noise.Grains(seconds - .05, 13, name.Random, _ =>
+        var crackle = Noise.Grains(seconds - .05, density: 13, name.Random, _ =>
             Material.Wood.Hit(name.Random.Range(600, 1700), hardness: .5, decayFactor: .12) * Math.Pow(name.Random.Next(), 2));
-        var glow = Noise.Pink(seconds, name.Random).LowPass(((Curve)380).WithVibrato(.75, .3)) * .6;
+        var glow = Noise.Pink(seconds, name.Random).LowPass(((Curve)380).WithVibrato(.75, depth: .3)) * .6;
         var fire = crackle + glow;
         return name.IsLoop ? fire.MakeLoop() : (fire + Springs.Swish(new("whoosh_big")) * .7) * FadeInOut(.1, .5);
     }
@@ -198,14 +201,14 @@ static class WaterSounds
         var frequency = Exponential((0, 1300), (seconds, 600));
         var air = Noise.Pink(seconds, name.Random)
             .BandPass(frequency, resonance: .7) * Decay(seconds * 1.5, attack: .03) * FadeInOut(.01, .1);
-        var pop = Bricks.Pop(.08, 250, 420) * .5;
+        var pop = Bricks.Pop(seconds: .08, 250, 420) * .5;
         return air + pop;
     }
 
     public static Audio Wind(SoundName name)
     {
-        var frequency = ((Curve)480).WithVibrato(.5, .35).WithVibrato(.25, .2);
-        var wind = Noise.Pink(5, name.Random).BandPass(frequency, resonance: 2.2) * ((Curve).8).WithVibrato(.25, .3);
+        var frequency = ((Curve)480).WithVibrato(.5, depth: .35).WithVibrato(.25, depth: .2);
+        var wind = Noise.Pink(5, name.Random).BandPass(frequency, resonance: 2.2) * ((Curve).8).WithVibrato(.25, depth: .3);
         return name.IsLoop ? wind.MakeLoop(fadeSeconds: 1) : wind * FadeInOut(.8, 1.5);
     }
 
@@ -221,7 +224,7 @@ static class WaterSounds
     /// <summary>Generates the sound of a footstep in fresh snow.</summary>
     public static Audio Snow(SoundName name)
     {
-        var crystals = Noise.Grains(.3, 170, name.Random, progress =>
+        var crystals = Noise.Grains(seconds: .3, density: 170, name.Random, progress =>
         {
             var crystal = Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3400), resonance: 2.5) * Decay(.015, attack: .001);
             return crystal * Math.Sin(Math.PI * (.15 + .8 * progress));
@@ -233,7 +236,7 @@ static class WaterSounds
     /// <summary>Generates the sound of ice that creaks and breaks.</summary>
     public static Audio Ice(SoundName name)
     {
-        var cracks = Noise.Grains(.28, 60, name.Random, progress =>
+        var cracks = Noise.Grains(seconds: .28, density: 60, name.Random, progress =>
             Material.Glass.Hit(name.Random.Range(1900, 3800), hardness: .9, decayFactor: .09) * (.25 + .6 * progress));
         int step = 6 + (int)(name.Random.Next() * 3);
         var finalBreak = Material.Glass.Hit(Pitch.FromPentatonicStep(step), hardness: .6, decayFactor: .7) * .7;

@@ -86,7 +86,7 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
     void Wash(HandwashingController game)
     {
         if (game.Interaction == InteractionID.Wash) FlickGermInSomeRuns();
-        if (game.Interaction == InteractionID.Wash) Rub(game.leftHandwashingHand, over: game.leftHandwashingHand.handImage, 2);
+        if (game.Interaction == InteractionID.Wash) Rub(game.leftHandwashingHand, over: game.leftHandwashingHand.handImage, seconds: 2);
         else if (game.Interaction == InteractionID.Wipe) DryHands(game);
         else if (game.BubblesSpawned) Tap(game.leftHandwashingHand);
         else if (game.handwashingSoap.isActive) PutSoapOnHands(game);
@@ -102,7 +102,7 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
         bool tapsTowel = PickRandom(false, true);
         if (!tapsTowel)
         {
-            Rub(game.handwashingWipe, over: game.leftHandwashingHand.handImage, 1.2f);
+            Rub(game.handwashingWipe, over: game.leftHandwashingHand.handImage, seconds: 1.2f);
             return;
         }
         Tap(game.handwashingWipe);

@@ -50,7 +50,7 @@ sealed class CookiesPlaythrough() : Playthrough("FestiveFun/Cookies")
             () => WaitForStickers().Find(static sticker => sticker.mirrorable),
             () => PullOut(Target.OnScreen(.5f, .5f)));
         float startScale = sticker.Transform.LocalScale.X;
-        RepeatUntil("it has turned round", () => sticker.Transform.LocalScale.X * startScale < 0, () => Hold(sticker, .6f));
+        RepeatUntil("it has turned round", () => sticker.Transform.LocalScale.X * startScale < 0, () => Hold(sticker, seconds: .6f));
         TakeScreenshot("It looks the other way");
     }
 

@@ -39,7 +39,7 @@ sealed class DeliveryPlaythrough() : Playthrough("FoodFun/Delivery")
             Press(Target.Beside(game.cakeAwayVan, -2, 1.5f, -2)).MoveBy(.15f, 0, seconds: 1).Lift();
         else Tap(((Target)"Cab").Named("the cake lady"));
         Wait(1.1f);
-        if (game.cakeAwayVan.rainbowBoost.Extent > .5f && game.CustomerCount == 0) TakeScreenshot("A boost");
+        if (game.cakeAwayVan.rainbowBoost.VisibleFraction > .5f && game.CustomerCount == 0) TakeScreenshot("A boost");
     }
 
     void Serve()

@@ -14,7 +14,7 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
         var isFlagWaving = ListenFor("flag_trans");
         RepeatUntil("the finish line", isFlagWaving, () =>
         {
-            ReportMilestones();
+            TakeMilestoneScreenshots();
             SteerToNextStar();
         });
         Wait(.5f);
@@ -32,19 +32,19 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
     }
 
     /// <summary>Takes screenshots of the most important moments of the race.</summary>
-    void ReportMilestones()
+    void TakeMilestoneScreenshots()
     {
         var road = race.roadManager;
         int stars = race.collectableManager.CollectableCount;
-        ShowOnce(stars == 1, "One star");
-        ShowOnce(stars == 6, "Six stars");
-        ShowOnce(race.splatEffect.water.IsShowing, "Splash!");
-        ShowOnce(race.splatEffect.bananaSplatImages.Exists(static splat => splat.Object.IsActive), "A banana peel");
-        ShowOnce(road.passingCar.Object.IsActive && CanSee(road.passingCar), "Somebody comes past");
+        TakeScreenshotOnce(stars == 1, "One star");
+        TakeScreenshotOnce(stars == 6, "Six stars");
+        TakeScreenshotOnce(race.splatEffect.water.IsShowing, "Splash!");
+        TakeScreenshotOnce(race.splatEffect.bananaSplatImages.Exists(static splat => splat.Object.IsActive), "A banana peel");
+        TakeScreenshotOnce(road.passingCar.Object.IsActive && CanSee(road.passingCar), "Somebody comes past");
         TapOnce([road.passingCar], "Hello there!");
         TapOnce(FindAll<BrokenDownCar_GPRX>().Where(static car => car.Transform.Position.Z < 5), "A car waves for help");
         if (road.IsBoosting) ShowBoost();
-        ShowOnce(road.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX && obstacle.Transform.Position.Z < 2),
+        TakeScreenshotOnce(road.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX && obstacle.Transform.Position.Z < 2),
             "There is the finish line");
     }
 
@@ -63,10 +63,10 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
         var car = cars.FirstOrDefault(car => car.Object.IsActiveInHierarchy && CanTouch(car));
         if (car is null || shownCaptions.Contains(caption)) return;
         Tap(car);
-        ShowOnce(condition: true, caption);
+        TakeScreenshotOnce(condition: true, caption);
     }
 
-    void ShowOnce(bool condition, string caption)
+    void TakeScreenshotOnce(bool condition, string caption)
     {
         if (condition && shownCaptions.Add(caption)) TakeScreenshot(caption);
     }

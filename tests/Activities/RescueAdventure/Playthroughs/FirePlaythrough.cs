@@ -17,7 +17,7 @@ sealed class FirePlaythrough() : Playthrough("RescueAdventure/Fire")
         WaitForReward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);
         // A figure may cover the hydrant or the door.
-        if (CanTouch(Require<Hydrant>())) Hold(Require<Hydrant>(), 1.5f);
+        if (CanTouch(Require<Hydrant>())) Hold(Require<Hydrant>(), seconds: 1.5f);
         if (CanTouch(Require<DoorOpen>())) Tap(Require<DoorOpen>());
         Tap(Require<WindowOpen>());
         TakeScreenshot("Hello up there!");

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers.Tests;
 /// <summary>Automated playthrough of the space flight: taps the shuttle until it flies on to the next scene.</summary>
 sealed class FlightPlaythrough() : Playthrough("SpaceExplorers/Flight")
 {
-    protected override SceneNavigator CreateNavigator() => new UnreportedTour(SceneName);
+    protected override SceneNavigator CreateNavigator() => new FlightNavigator(SceneName);
 
     protected override void Play()
     {
@@ -23,7 +23,7 @@ sealed class FlightPlaythrough() : Playthrough("SpaceExplorers/Flight")
     }
 
     /// <summary>Scene navigator for tests of the flight between two scenes, whose play time is not reported to parents.</summary>
-    sealed class UnreportedTour(string place) : SubSceneNavigator(place)
+    sealed class FlightNavigator(string place) : SubSceneNavigator(place)
     {
         public override bool IsReported => false;
     }

@@ -12,10 +12,10 @@ sealed class JunkPlaythrough() : Playthrough("SpaceExplorers/Junk")
     {
         game = Require<SJ_Controller>();
         WaitUntil("all is lost", () => !IsInScene || game.IsHunting);
-        ShowAfter(2.5f, "Bump! Everything is out there");
+        TakeScreenshotAfter(seconds: 2.5f, "Bump! Everything is out there");
         fetchedCount = 0;
         RepeatUntil("all is back on board", () => !IsInScene || !game.IsHunting, BringItemBack);
-        ShowAfter(1.2f, "Space is tidy again!");
+        TakeScreenshotAfter(seconds: 1.2f, "Space is tidy again!");
         WaitForReward("the journey goes on", () => !IsInScene);
     }
 
@@ -60,7 +60,7 @@ sealed class JunkPlaythrough() : Playthrough("SpaceExplorers/Junk")
     }
 
     /// <summary>Takes a screenshot after some seconds, unless the shuttle has already left the scene.</summary>
-    void ShowAfter(float seconds, string caption)
+    void TakeScreenshotAfter(float seconds, string caption)
     {
         if (IsInScene) Wait(seconds);
         if (IsInScene) TakeScreenshot(caption);

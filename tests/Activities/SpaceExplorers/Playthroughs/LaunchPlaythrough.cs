@@ -24,9 +24,9 @@ sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
         {
             if (game.CanStandUp) Tap(game.spaceShuttle);
         });
-        ShowAfter(2.2f, "Up it stands, and opens its doors");
+        TakeScreenshotAfter(seconds: 2.2f, "Up it stands, and opens its doors");
         // An astronaut waves eight seconds after the tap.
-        ShowAfter(6.4f, "Take me along!");
+        TakeScreenshotAfter(seconds: 6.4f, "Take me along!");
     }
 
     void BoardAstronaut()
@@ -56,18 +56,18 @@ sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
     {
         var panel = game.panelController;
         WaitUntil("the countdown has begun", () => !IsInScene || game.blastOff.AreEnginesRunning);
-        ShowAfter(1.3f, "Five, four, three …");
+        TakeScreenshotAfter(seconds: 1.3f, "Five, four, three …");
         RepeatUntil("the button is pressed", () => !IsInScene || panel.IsLaunched, () =>
         {
             if (panel.IsReady) Tap(panel.launchButton);
         });
-        ShowAfter(1.9f, "Blast-off!");
-        ShowAfter(1.4f, "Through the clouds");
-        ShowAfter(1.2f, "and up to the stars");
+        TakeScreenshotAfter(seconds: 1.9f, "Blast-off!");
+        TakeScreenshotAfter(seconds: 1.4f, "Through the clouds");
+        TakeScreenshotAfter(seconds: 1.2f, "and up to the stars");
     }
 
     /// <summary>Takes a screenshot after some seconds, unless the shuttle has already left the scene.</summary>
-    void ShowAfter(float seconds, string caption)
+    void TakeScreenshotAfter(float seconds, string caption)
     {
         if (IsInScene) Wait(seconds);
         if (IsInScene) TakeScreenshot(caption);

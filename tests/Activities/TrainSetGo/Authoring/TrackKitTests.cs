@@ -4,7 +4,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class TrackKitTests
 {
-    readonly PlaySession play = TrainRide.OpenTrainSet("Track kit").Wait(.1f);
+    readonly PlaySession play = TrainRide.OpenTrainSet(place: "Track kit").Wait(.1f);
 
     static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < .002f, $"{actual} is not {expected}");
@@ -14,7 +14,7 @@ public sealed class TrackKitTests
     // Creates a straight track along the x axis, with nodes at 0, 10 and 20.
     static RailRoad CreateStraightTrack()
     {
-        var road = new SceneObject("Straight road");
+        var road = new SceneObject(name: "Straight road");
         for (int i = 0; i < 3; i++)
         {
             var node = road.AddChild("Node", new(10 * i, 0, 0)).Add<BezierNode>();

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class IncidentalTests
 {
-    readonly PlaySession play = OpenTrainSet("Way").Wait(.1f);
+    readonly PlaySession play = OpenTrainSet(place: "Way").Wait(.1f);
 
     static List<BuildComponentProp_MKTR> BuiltBricks => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
 

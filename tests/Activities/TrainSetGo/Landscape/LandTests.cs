@@ -12,7 +12,7 @@ public class LandTests
     [Theory, InlineData(1), InlineData(-1)]
     public void Land_and_sky_keep_their_positions_on_the_screen_when_the_train_has_completed_the_loop(int direction)
     {
-        var play = OpenTrainSet("Way").Wait(.1f);
+        var play = OpenTrainSet(place: "Way").Wait(.1f);
         Train.TeleportAndPark(direction > 0 ? .985f : .015f);
         Train.sSpeed = direction * Train.sMaxSpeed / 2;
         play.Wait(1);
@@ -95,7 +95,7 @@ public class LandTests
     [Fact]
     public void The_sea_is_only_heard_on_the_coast()
     {
-        var play = OpenTrainSet("Way").Wait(.5f);
+        var play = OpenTrainSet(place: "Way").Wait(.5f);
         Assert.True(Sound.IsPlaying(SFX.tsg_ambience_countryside_loop));
         Assert.False(Sound.IsPlaying(SFX.tsg_ambience_beach_loop));
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(Railway.GetSectionCentreX(22), 0, Railway.RailsZ)));

@@ -8,7 +8,7 @@ public class SkyTests
     [Fact]
     public void A_tapped_cloud_rains_for_eight_seconds_or_until_the_next_tap()
     {
-        var play = OpenTrainSet("Way").Wait(.1f);
+        var play = OpenTrainSet(place: "Way").Wait(.1f);
         var rain = play.Find<Cloud_TSG>("Cloud 3").rainParticleSystem!;
         Assert.Equal(0, rain.Rate);
         play.Tap("Cloud 3").Wait(2);
@@ -25,7 +25,7 @@ public class SkyTests
     [Fact]
     public void A_cloud_that_has_drifted_off_the_screen_reappears_out_of_sight()
     {
-        var play = OpenTrainSet("Way").Wait(.1f);
+        var play = OpenTrainSet(place: "Way").Wait(.1f);
         var cloud = play.Find<Cloud_TSG>("Cloud 1");
         cloud.Transform.Position = cloud.Transform.Position with { X = cloud.minX + .05f };
         play.WaitUntil(() => cloud.Transform.Position.X > cloud.maxX - 2 || cloud.Get<Renderer>()!.IsVisible, timeout: 8);
@@ -36,7 +36,7 @@ public class SkyTests
     [Fact]
     public void The_sun_spins_as_long_as_its_sound_lasts_or_until_the_app_loses_focus()
     {
-        var play = OpenTrainSet("Way").Wait(.1f);
+        var play = OpenTrainSet(place: "Way").Wait(.1f);
         var sun = play.Find<Sun_TSG>("Sun");
         float length = (float)sun.audioVarriables.SunClip!.Seconds;
         bool IsSpinning() => sun.raysAnimator.GetBool("IsAnimating");

@@ -102,7 +102,7 @@ public class TrainBrickTests
     [Fact]
     public void A_disabled_cart_keeps_its_bricks_and_disables_their_attach_points()
     {
-        OpenTrainSet("Way").Wait(.2f);
+        OpenTrainSet(place: "Way").Wait(.2f);
         var cart = Train.trainCarts[1];
         var coach = FindBrick("Coach");
         var attachPoint = coach.Get<BrickBuildingProp_MKTR>()!.AttachPoint!;
@@ -116,7 +116,7 @@ public class TrainBrickTests
     [Fact]
     public void An_overhang_knocks_off_the_upper_bricks_first_and_their_rider_finds_another_seat()
     {
-        var play = OpenTrainSet("Way").Wait(.2f);
+        var play = OpenTrainSet(place: "Way").Wait(.2f);
         var cab = FindBrick("Cab");
         var roof = FindBrick("Roof");
         var knocked = new List<Component>();
@@ -136,7 +136,7 @@ public class TrainBrickTests
     [Fact]
     public void A_rider_who_loses_the_only_seat_on_the_line_waits_in_the_yard()
     {
-        var play = OpenTrainSet("Way").Wait(.2f);
+        var play = OpenTrainSet(place: "Way").Wait(.2f);
         var other = play.Station().trainStopTottles[0];
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(other);
         Building.HandleOverhangTriggerEnter(FindBrick("Cab").clothColliders[0]);

@@ -15,7 +15,7 @@ public class RailStationTests
     const string Girl = "Ekwa";
     const string Newspaper = "Newspaper";
 
-    readonly PlaySession play = OpenTrainSet("Station").WaitUntilParked();
+    readonly PlaySession play = OpenTrainSet(place: "Station").WaitUntilParked();
 
     PropTowerController Tower => field ??= play.Find<PropTowerController>("Luggage tower");
 
@@ -131,9 +131,9 @@ public class RailStationTests
     [Fact]
     public void The_hen_comes_back_from_the_former_edge_of_the_screen_after_the_camera_has_moved_closer()
     {
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         play.Wait(3);
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
         DragHenToEdge();
         play.WaitUntil(() => !IsHenOnScreen, timeout: 2).WaitUntil(() => IsHenOnScreen, timeout: 8);
     }
@@ -141,11 +141,11 @@ public class RailStationTests
     [Fact]
     public void The_hen_is_on_the_screen_again_if_the_window_became_narrower_while_the_train_was_away()
     {
-        Screen.Resize(1680, 720);
+        Screen.Resize(width: 1680, height: 720);
         play.Wait(3);
         DragHenToEdge();
         play.LeaveStation();
-        Screen.Resize(960, 720);
+        Screen.Resize(width: 960, height: 720);
         play.ReturnToStation().Wait(3);
 
         Assert.True(IsHenOnScreen);

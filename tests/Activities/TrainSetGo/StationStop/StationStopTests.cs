@@ -9,7 +9,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class StationStopTests
 {
-    readonly PlaySession play = OpenTrainSet("Stop").WaitUntilParked();
+    readonly PlaySession play = OpenTrainSet(place: "Stop").WaitUntilParked();
     readonly SceneController_PSTP station;
     readonly FoodCounter_PSTP counter;
     readonly Toilet_PSTP toilet;
@@ -151,7 +151,7 @@ public sealed class StationStopTests
     public void The_next_order_is_served_after_an_item_was_thrown_away(string how)
     {
         var first = counter.tottleQueue[0];
-        var item = how == "from the shelf" ? OrderFood("Apple") : OrderFoodToCounter("Apple");
+        var item = how == "from the shelf" ? OrderFood(dish: "Apple") : OrderFoodToCounter("Apple");
         play.Release(DragAndHold(item, how == "into the bin" ? GetScreenPosition(counter.target!) : new(500, 520))).Wait(1);
         Assert.Empty(FoodItems);
         var next = OrderFood();
@@ -175,7 +175,7 @@ public sealed class StationStopTests
     public void A_guest_whose_chair_is_taken_finds_another()
     {
         var first = counter.tottleQueue[0];
-        var item = OrderFood("Cupcake");
+        var item = OrderFood(dish: "Cupcake");
         play.WaitUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
         // The guest must not start to eat in mid-air, because he would stay there.
@@ -254,7 +254,7 @@ public sealed class StationStopTests
     {
         var rider = counter.tottleQueue[4];
         DragOnto(rider, FreeTrainSeat);
-        OrderFoodForFirstGuest("Burger");
+        OrderFoodForFirstGuest(dish: "Burger");
         var item = OrderFoodToCounter("Burger");
         DragOnto(item, rider.FoodHoldPoint!);
         Assert.True(rider.IsAttachedToTrain && Holds(rider, item) && !counter.IsQueued(rider));

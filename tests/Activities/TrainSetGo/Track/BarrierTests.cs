@@ -8,7 +8,7 @@ public sealed class BarrierTests
 {
     const int CrossingSection = WaysidePlaces.FarmCrossing;
 
-    readonly PlaySession play = OpenTrainSet("Way").Wait(.1f);
+    readonly PlaySession play = OpenTrainSet(place: "Way").Wait(.1f);
 
     static float EngineOffset => TrainDriving.GetEngineOffsetFrom(CrossingSection);
 
@@ -45,7 +45,7 @@ public sealed class BarrierTests
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
         play.DriveTo(CrossingSection, direction * 40).Wait(2.1f);
         Assert.True(IsDown);
-        Approach(-direction, 2.5f);
+        Approach(-direction, seconds: 2.5f);
 
         Assert.True(EngineOffset * direction > 0 && Train.sSpeed == 0);
     }
@@ -55,14 +55,14 @@ public sealed class BarrierTests
     [InlineData(-1)]
     public void A_closed_barrier_stops_every_cart_but_lets_the_train_back_away(int direction)
     {
-        Approach(direction, 2.5f);
+        Approach(direction, seconds: 2.5f);
         Train.sSpeed = direction * Train.sMaxSpeed;
         play.Wait(1);
         Assert.All(Train.ActiveTrainCarts,
             cart => Assert.True((cart.Transform.Position.X - Railway.GetSectionCentreX(CrossingSection)) * direction < -5));
         play.DriveTo(CrossingSection, -direction * 40);
         Assert.True(MainScene.IsDrivingInterfaceShown);
-        Approach(direction, 3);
+        Approach(direction, seconds: 3);
         TapBoom().WaitUntil(() => EngineOffset * direction > 2, timeout: 6);
     }
 
@@ -73,7 +73,7 @@ public sealed class BarrierTests
     {
         foreach (float distance in (float[])[18, 23, 28, 33])
         {
-            Approach(direction, 2.5f).DriveTo(CrossingSection, -direction * distance).Wait(.1f);
+            Approach(direction, seconds: 2.5f).DriveTo(CrossingSection, -direction * distance).Wait(.1f);
             play.WaitUntil(() =>
             {
                 Train.sSpeed = direction * Train.sMaxSpeed;
@@ -87,7 +87,7 @@ public sealed class BarrierTests
     [InlineData(-1)]
     public void Wherever_the_train_stands_either_the_driving_controls_or_the_barrier_can_be_used(int direction)
     {
-        Approach(direction, 2.5f);
+        Approach(direction, seconds: 2.5f);
         for (float distance = 16; distance < 34; distance++)
         {
             play.DriveTo(CrossingSection, -direction * distance).Wait(2);
@@ -104,7 +104,7 @@ public sealed class BarrierTests
     [InlineData(Railway.TrainWash, false)]
     public void A_train_that_is_moved_from_the_barrier_to_a_station_parks_without_driving_controls(int station, bool isOpening)
     {
-        Approach(1, 3);
+        Approach(1, seconds: 3);
         if (isOpening) TapBoom();
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(RailwayTestScene.GetParkingX(station), 0, Railway.RailsZ)));
         play.WaitUntilParked().Wait(2);
@@ -116,7 +116,7 @@ public sealed class BarrierTests
     [Fact]
     public void Passing_one_barrier_does_not_open_the_other()
     {
-        Approach(1, 3).StandAt(WaysidePlaces.BeachCrossing, -15).Wait(2.5f);
+        Approach(1, seconds: 3).StandAt(WaysidePlaces.BeachCrossing, -15).Wait(2.5f);
         Train.sSpeed = Train.sMaxSpeed;
         play.Wait(1);
 
@@ -129,7 +129,7 @@ public sealed class BarrierTests
         Barrier.HandleTap();
         play.Wait(2);
         Assert.True(IsDown);
-        Approach(1, 4);
+        Approach(1, seconds: 4);
         Assert.True(IsDown);
         play.WaitUntil(() => !IsDown, timeout: 8);
     }

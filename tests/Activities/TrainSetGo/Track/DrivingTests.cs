@@ -41,10 +41,10 @@ public class DrivingTests
         var play = OpenAt(OpenSection);
         var stop = MainScene.stopButton!.Object;
         Assert.False(stop.IsActive);
-        play.Hold("Go", 3).Tap("Stop").Wait(2.7f);
+        play.Hold("Go", seconds: 3).Tap("Stop").Wait(2.7f);
         Assert.Equal(0, Train.sSpeed);
         Assert.False(stop.IsActive);
-        play.Hold("Go", 3).Tap("Stop").Wait(.3f).Tap("Go").Wait(2);
+        play.Hold("Go", seconds: 3).Tap("Stop").Wait(.3f).Tap("Go").Wait(2);
 
         Assert.True(Train.sSpeed > .003f);
     }
@@ -73,7 +73,7 @@ public class DrivingTests
     [Fact]
     public void A_train_that_is_caught_at_top_speed_stays_in_the_picture_and_a_flick_cannot_exceed_top_speed()
     {
-        var play = OpenAt(OpenSection).Hold("Go", 7);
+        var play = OpenAt(OpenSection).Hold("Go", seconds: 7);
         int pointerId = play.Press(GetEnginePixel(new(-1, .3f, -1.1f)));
         play.Move(pointerId, GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
         Assert.InRange(GetEnginePixel().X / Screen.Width, .3f, .65f);
@@ -86,7 +86,7 @@ public class DrivingTests
     public void The_testing_helpers_keep_the_train_on_the_line()
     {
         var play = OpenAt(OpenSection);
-        var helpers = new SceneObject("Helpers").Add<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
+        var helpers = new SceneObject(name: "Helpers").Add<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
         helpers.TeleportTrainToDistanceOnTrack();
         Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
         helpers.TeleportTrainRightOfFirstBarrier();
@@ -168,7 +168,7 @@ public class DrivingTests
         float limit = Train.sSplinePosition + .001f;
         Train.SetLimits(left: null, limit);
         int pointerId = play.Press("Nose");
-        play.Move(pointerId, new Vector2(Screen.Width, 300)).Release(pointerId).Hold("Go", 3);
+        play.Move(pointerId, new Vector2(Screen.Width, 300)).Release(pointerId).Hold("Go", seconds: 3);
         Assert.Equal(limit, Train.sSplinePosition);
         play.Tap("Next station").WaitUntilParked();
 
@@ -216,7 +216,7 @@ public class DrivingTests
     public void Arrows_lead_out_of_a_station_and_behind_passing_clouds_to_another(int from, string leave, string jump, int to)
     {
         var play = OpenAt(Stations[from]);
-        Screen.Resize(1440, 720);
+        Screen.Resize(width: 1440, height: 720);
         play.Tap(leave).Wait(3.6f).Tap(jump);
         var camera = Camera.Main!.Transform;
         while (MainScene.IsCloudTransitionRunning)

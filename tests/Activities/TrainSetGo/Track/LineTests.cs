@@ -20,7 +20,7 @@ public class LineTests
         var glow = MainScene.drivingControlsPanel!.goButton!.highlight!;
         play.Wait(14.3f);
         Assert.Equal((2, 0), (halt.PromptCount, glow.Alpha));
-        play.LeaveStation().Hold("Go", 9);
+        play.LeaveStation().Hold("Go", seconds: 9);
         Assert.Equal(0, glow.Alpha);
         play.Wait(8.5f);
 
@@ -55,7 +55,7 @@ public class LineTests
         var camera = Camera.Main!.Transform;
         float previousX = camera.Position.X;
         loop.boundingRect = new(50, 0, 100, 10);
-        loop.triggerTransform = new SceneObject("Balloon").AddChild("Basket", new(50 + x, 0, 0)).Transform;
+        loop.triggerTransform = new SceneObject(name: "Balloon").AddChild("Basket", new(50 + x, 0, 0)).Transform;
         World.Step();
 
         Assert.Equal(previousX + shift, camera.Position.X, .01f);
@@ -100,7 +100,7 @@ public class LineTests
     [Fact]
     public void Luggage_is_thrown_onto_the_lowest_carriage()
     {
-        TrainRide.OpenTrainSet("Station").WaitUntilParked();
+        TrainRide.OpenTrainSet(place: "Station").WaitUntilParked();
         var position = Train.LuggageThrowTarget!.Position;
         var lowestCarriage = Train.GetBounds(2);
 

@@ -178,7 +178,7 @@ public class TrainWashTests
     [Fact]
     public void A_journey_that_starts_at_the_wash_begins_muddy_and_scrubbing_creates_a_limited_amount_of_suds()
     {
-        var play = OpenTrainSet("Wash").WaitUntilParked().Wait(4);
+        var play = OpenTrainSet(place: "Wash").WaitUntilParked().Wait(4);
         var wash = play.Find<SceneController_TWSH>("Train wash");
         Assert.False(wash.chargeStation.IsChargePanelShown);
         Assert.All(Train.MudControllers.SelectMany(static mud => mud.cartMeshRenderers),
@@ -449,7 +449,7 @@ public class TrainWashTests
     {
         var playthrough = new WashPlaythrough(1, 1, 1);
         var play = playthrough.Play;
-        Screen.Resize(1024, 768);
+        Screen.Resize(width: 1024, height: 768);
         play.Wait(2);
         var signal = play.Find<Light_TWSH>("Signal");
         string[] names = ["Signal", "Bucket", "Bubble machine", "Wash cloth", "Cloths", "Shower", "Roller", "Puddle",

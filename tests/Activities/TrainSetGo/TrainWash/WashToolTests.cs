@@ -147,5 +147,5 @@ public class WashToolTests
     }
 
     [Fact]
-    public void Random_play_with_the_tools_causes_no_faults() => Assert.Empty(TouchFuzzer.Play(new WashTestScene(), 120).Faults);
+    public void Random_play_with_the_tools_causes_no_faults() => Assert.Empty(TouchFuzzer.Play(new WashTestScene(), seconds: 120).Faults);
 }

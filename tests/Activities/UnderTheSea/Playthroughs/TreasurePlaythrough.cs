@@ -50,7 +50,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
     void CollectAllCoins() => RepeatUntil("all ten coins are found", () => hunt.CoinCount == 10, () =>
     {
         var coin = cave.Coins.Where(static coin => coin.IsAlive && !coin.IsFound)
-            .MinBy(coin => PathTo(CellOf(coin.Transform.Position)).Count)!;
+            .MinBy(coin => FindPathTo(CellOf(coin.Transform.Position)).Count)!;
         SteerTo(coin.Transform.Position);
         if (coin.IsFound && hunt.CoinCount == 1)
         {
@@ -110,7 +110,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
 
         Vector3 NextPosition()
         {
-            if (PathTo(CellOf(target)) is [_, var cell, ..]) return cave.GetPosition(cell);
+            if (FindPathTo(CellOf(target)) is [_, var cell, ..]) return cave.GetPosition(cell);
             return isBeyondTarget ? target.Add(y: 9) : target;
         }
     }
@@ -122,7 +122,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
     }
 
     /// <summary>Returns the cells on the shortest path from the submarine to a cell of the cave, including both ends.</summary>
-    List<Cell> PathTo(Cell goal)
+    List<Cell> FindPathTo(Cell goal)
     {
         var currentLayout = cave.Loop!;
         var cells = currentLayout.Cells;

@@ -14,11 +14,11 @@ sealed class BuildComponentTestScene
 {
     public BuildComponentTestScene(Action<BrickBuildingController>? configure = null)
     {
-        var floor = new SceneObject("Floor");
+        var floor = new SceneObject(name: "Floor");
         floor.Transform.Position = new(0, -3.5f, 0);
         floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
         Plate = CreatePiece<BasePlate>("Plate", 0, -3, width: 4);
-        Building = new SceneObject("Building").Add<BrickBuildingController>(building =>
+        Building = new SceneObject(name: "Building").Add<BrickBuildingController>(building =>
         {
             building.basePlates = [Plate];
             configure?.Invoke(building);

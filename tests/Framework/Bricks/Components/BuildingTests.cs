@@ -88,7 +88,7 @@ public sealed class BuildingTests
         BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
         BuildComponentProp high = site.AddToBuilding("High", -1.5f, -1);
         site.DragAndRelease(low, -5, 0);
-        var hand = new SceneObject("Hand").Add<AttachPoint>();
+        var hand = new SceneObject(name: "Hand").Add<AttachPoint>();
         hand.Transform.Position = new(4, 0, 0);
         low.Attachable!.AttachToPoint(hand);
         site.DragAndRelease(low, 1.5f, -1.8f);
@@ -313,7 +313,7 @@ public sealed class BuildingTests
         BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
         BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
         var prop = low.Object.Get<BrickBuildingProp>()!;
-        prop.disapperTrail = new SceneObject("Trail", isActive: false).Add<TrailRenderer>();
+        prop.disapperTrail = new SceneObject(name: "Trail", isActive: false).Add<TrailRenderer>();
         int thrown = 0;
         prop.OnThrownAway += _ => thrown++;
 

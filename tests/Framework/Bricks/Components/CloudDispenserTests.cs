@@ -10,7 +10,7 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 public sealed class CloudDispenserTests
 {
-    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
 
     readonly BuildComponentTestScene site = new();
     readonly BrickBuildingDispenserController cloud;
@@ -31,8 +31,8 @@ public sealed class CloudDispenserTests
 
     public CloudDispenserTests()
     {
-        sceneState = new SceneObject("Place").Add<FakeSceneState>();
-        var root = new SceneObject("Menu").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
+        sceneState = new SceneObject(name: "Place").Add<FakeSceneState>();
+        var root = new SceneObject(name: "Menu").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
         var group = root.Rect.AddChild("Cloud", new(1280, 200), anchor: new(.5f, 1));
         group.Add<UiImage>();
         var content = group.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
@@ -220,7 +220,7 @@ public sealed class CloudDispenserTests
         Assert.Equal(380, group.AnchoredPosition.Y, 1e-3f);
 
         // The cloud dips below its target on the way.
-        cloud.HandleTransition(Vector2.Zero, new(0, 100), 1);
+        cloud.HandleTransition(Vector2.Zero, new(0, 100), duration: 1);
         Play.Wait(1 - MathF.Sqrt(.5f));
         Assert.Equal(50 - 135, group.AnchoredPosition.Y, 2f);
     }

@@ -24,7 +24,7 @@ public class AirplaneIncidental : AbstractIncidental
     protected override void HandleTap()
     {
         Sound.Restart("plane_engine_swoop", Transform);
-        Transform.PunchRotation(new(0, 0, 25), 1, vibrato: 3);
+        Transform.PunchRotation(new(0, 0, 25), seconds: 1, vibrato: 3);
     }
 
     // The minimum speed keeps this plane moving while the player's plane is parked.

@@ -64,7 +64,7 @@ public sealed class Toucan : WW_Animal
     IEnumerator<Wait> FlyToTarget(float rise)
     {
         State = BirdState.FlyingToTarget;
-        yield return Wait.For(FlyTo(Transform.Position.Add(y: rise), 1));
+        yield return Wait.For(FlyTo(Transform.Position.Add(y: rise), seconds: 1));
         yield return Wait.For(ReturnToPerch());
     }
 
@@ -77,7 +77,7 @@ public sealed class Toucan : WW_Animal
         perch.SetAvailable(false);
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
-        yield return Wait.For(FlyTo(perch.Transform.Position, 3));
+        yield return Wait.For(FlyTo(perch.Transform.Position, seconds: 3));
         PerchedReset();
     }
 

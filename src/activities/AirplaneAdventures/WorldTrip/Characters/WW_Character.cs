@@ -152,7 +152,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (other.Object.Get<WW_Character>() is not { } neighbour) return;
         OnCollisionEnterEvent?.Invoke(this);
         if (!onIce || !IsFreeToMove) return;
-        Trigger(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance", .15f);
+        Trigger(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance", resetAfter: .15f);
         Knock(Transform.Position - neighbour.Transform.Position);
         game.PlayAudio(collide);
     }
@@ -229,7 +229,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         float distance = 0;
         IsSliding = true;
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
-        Trigger("JumpToSlide", .1f);
+        Trigger("JumpToSlide", resetAfter: .1f);
         animator.SetBool("isSliding", true);
         game.PlayVO(jump);
         try
@@ -285,7 +285,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
             if (food.Servings > 0) yield break;
             ReleaseItem();
             food.Object.Destroy();
-            this.LookAt(CameraTransform, 3);
+            this.LookAt(CameraTransform, seconds: 3);
         }
         finally
         {

@@ -22,7 +22,7 @@ static class CarBodyShapes
         Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
 
     /// <summary>Cuts off everything below the deck of the car base from a shape.</summary>
-    public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
+    public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .03f));
 
     /// <summary>
     /// Cuts windows into a car body. Each window shape goes through both sides, so that no wall becomes too thin for the mesh.
@@ -68,9 +68,9 @@ static class CarBodyShapes
             var pane = mesh.RoundedOutline(.2f, new(-side + FrameWidth, .03f), new(side - FrameWidth, .03f),
                 new(topSide - FrameWidth, height - FrameWidth), new(-topSide + FrameWidth, height - FrameWidth));
             mesh.Paint = frame;
-            mesh.AddExtruded(rim, .14f, .05f, pane);
+            mesh.AddExtruded(rim, thickness: .14f, edgeRadius: .05f, pane);
             mesh.Paint = Glass;
-            mesh.AddExtruded(pane, .04f, 0);
+            mesh.AddExtruded(pane, thickness: .04f, edgeRadius: 0);
         }
     }
 

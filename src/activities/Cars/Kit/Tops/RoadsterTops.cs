@@ -5,7 +5,7 @@ namespace Mobbi.Cars;
 /// <summary>Models of car tops with one seat. Most of them have no roof.</summary>
 static class RoadsterTops
 {
-    static readonly Shape cockpit = Sdf.Box(.72f, 1, .86f, .45f).At(0, 1.4f, -.25f);
+    static readonly Shape cockpit = Sdf.Box(.72f, 1, .86f, cornerRadius: .45f).At(0, 1.4f, -.25f);
 
     static Toy CreateExtra(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
@@ -15,34 +15,35 @@ static class RoadsterTops
         return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.32f, 1.28f);
-            mesh.AddWindscreen(.62f, .98f, .42f, stripe, side: .5f, lean: 30);
+            mesh.AddWindscreen(.62f, .98f, height: .42f, stripe, side: .5f, lean: 30);
             DrawFrontWing(mesh);
             DrawExhaustPipes(mesh);
-            mesh.DrawOnBothSides(-1.35f, .72f, 1.94f, DrawStarSign);
+            mesh.DrawOnBothSides(-1.35f, .72f, width: 1.94f, DrawStarSign);
         });
 
         Model CreateBody()
         {
-            var hull = Sdf.Capsule(new(0, .42f, -1.3f), new(0, .3f, 1.95f), .96f, .55f).Scaled(1, .95f, 1);
+            var hull = Sdf.Capsule(new(0, .42f, -1.3f), new(0, .3f, 1.95f), radius: .96f, endRadius: .55f).Scaled(1, .95f, 1);
             var headrest = Sdf.Ellipsoid(.5f, .55f, .95f).At(0, 1.25f, -1.45f);
             var shape = hull.UnionWith(.35f, headrest).CutAtDeck().Subtract(.16f, cockpit);
-            var middle = Sdf.Box(.26f, 9, 9, .05f);
+            var middle = Sdf.Box(.26f, 9, 9, cornerRadius: .05f);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(middle, stripe.WithGloss(1)), new(cockpit.Inflated(.03f), Dark)]);
         }
 
         void DrawFrontWing(MeshBuilder mesh)
         {
             mesh.Paint = stripe;
-            mesh.AddStandingBox(2.4f, 0, 0, new(.5f, .16f, 2.3f), .08f);
-            mesh.ForBothSides(1.1f, z => mesh.AddStandingBox(2.4f, 0, z, new(.6f, .42f, .14f), .06f));
+            mesh.AddStandingBox(2.4f, 0, 0, new(.5f, .16f, 2.3f), edgeRadius: .08f);
+            mesh.ForBothSides(1.1f, z => mesh.AddStandingBox(2.4f, 0, z, new(.6f, .42f, .14f), edgeRadius: .06f));
         }
 
         void DrawStarSign(MeshBuilder mesh)
         {
             mesh.Paint = sign;
-            mesh.AddUprightDisc(.4f, .06f);
+            mesh.AddUprightDisc(radius: .4f, thickness: .06f);
             mesh.Paint = stripe == sign ? body : stripe;
-            using (mesh.PushTransform(0, 0, -.08f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .3f), .08f, .03f);
+            using (mesh.PushTransform(0, 0, -.08f))
+                mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .3f), thickness: .08f, edgeRadius: .03f);
         }
 
         static void DrawExhaustPipes(MeshBuilder mesh)
@@ -53,7 +54,7 @@ static class RoadsterTops
             {
                 for (int i = 0; i < 3; i++)
                 {
-                    mesh.AddTube(.09f, 8, new(.75f - i * Spacing, .62f, z * .8f), new(.6f - i * Spacing, .58f, z * 1.02f),
+                    mesh.AddTube(radius: .09f, segments: 8, new(.75f - i * Spacing, .62f, z * .8f), new(.6f - i * Spacing, .58f, z * 1.02f),
                         new(.2f - i * Spacing, .55f, z * 1.04f));
                 }
             });
@@ -63,13 +64,13 @@ static class RoadsterTops
     public static readonly Toy Spoiler = CreateExtra("Spoiler", static mesh =>
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddBox(0, .55f, 0, new(2.5f, .15f, .75f), .07f);
+        mesh.AddBox(0, .55f, 0, new(2.5f, .15f, .75f), edgeRadius: .07f);
         // End plates.
         mesh.Paint = Palette.Honey;
-        mesh.ForBothSides(1.22f, x => mesh.AddBox(x, .52f, 0, new(.14f, .55f, .95f), .06f));
+        mesh.ForBothSides(1.22f, x => mesh.AddBox(x, .52f, 0, new(.14f, .55f, .95f), edgeRadius: .06f));
         // Struts.
         mesh.Paint = Steel;
-        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .25f, .05f, new(.12f, .6f, .3f), .05f, steps: 1));
+        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .25f, .05f, new(.12f, .6f, .3f), edgeRadius: .05f, steps: 1));
     });
 
     public static Model CreateSportsCar(Colour body, Colour trim)
@@ -77,7 +78,7 @@ static class RoadsterTops
         return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.3f, 1.45f);
-            mesh.AddWindscreen(.78f, 1.12f, .72f, Steel, side: .8f, lean: 28);
+            mesh.AddWindscreen(.78f, 1.12f, height: .72f, Steel, side: .8f, lean: 28);
             DrawSeatBack(mesh);
             DrawPopUpHeadlights(mesh);
             DrawSpoiler(mesh);
@@ -87,12 +88,12 @@ static class RoadsterTops
         Model CreateBody()
         {
             // The front is long, and the rear end is higher.
-            var hull = Sdf.Box(HalfDeckWidth, .5f, 2.45f, .42f).At(0, .5f, 0);
+            var hull = Sdf.Box(HalfDeckWidth, .5f, 2.45f, cornerRadius: .42f).At(0, .5f, 0);
             var rear = Sdf.Ellipsoid(.96f, .75f, 1.1f).At(0, .85f, -1.5f);
             var bonnet = Sdf.Ellipsoid(.86f, .5f, 1.25f).At(0, .72f, 1.15f);
-            var seats = Sdf.Box(.76f, 1, .92f, .42f).At(0, 1.6f, -.2f);
+            var seats = Sdf.Box(.76f, 1, .92f, cornerRadius: .42f).At(0, 1.6f, -.2f);
             var shape = hull.UnionWith(.45f, rear, bonnet).CutAtDeck().Subtract(.14f, seats);
-            var stripes = Sdf.Box(.2f, 9, 9, .05f).At(.42f, 0, 0).Mirrored();
+            var stripes = Sdf.Box(.2f, 9, 9, cornerRadius: .05f).At(.42f, 0, 0).Mirrored();
             return ShapeMesher.Build(shape, body.WithGloss(1),
                 [new(seats.Inflated(.04f), trim.WithGloss(.6f)), new(stripes, trim.WithGloss(1))]);
         }
@@ -100,7 +101,7 @@ static class RoadsterTops
         static void DrawSeatBack(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Poppy;
-            mesh.AddStandingBox(-1.12f, .9f, 0, new(.32f, 1.05f, 1.25f), .15f);
+            mesh.AddStandingBox(-1.12f, .9f, 0, new(.32f, 1.05f, 1.25f), edgeRadius: .15f);
         }
 
         // The headlights look like the eyes of a frog.
@@ -115,14 +116,14 @@ static class RoadsterTops
         void DrawSpoiler(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddBox(-2.3f, 1.78f, 0, new(.55f, .14f, 2.1f), .06f);
-            mesh.ForBothSides(.7f, z => mesh.AddBox(-2.2f, 1.45f, z, new(.22f, .6f, .13f), .05f, steps: 1));
+            mesh.AddBox(-2.3f, 1.78f, 0, new(.55f, .14f, 2.1f), edgeRadius: .06f);
+            mesh.ForBothSides(.7f, z => mesh.AddBox(-2.2f, 1.45f, z, new(.22f, .6f, .13f), edgeRadius: .05f, steps: 1));
         }
 
         static void DrawExhaustPipes(MeshBuilder mesh)
         {
             mesh.Paint = Steel;
-            mesh.ForBothSides(.5f, z => mesh.AddTube(.1f, 8, new(-2.2f, .18f, z), new(-2.62f, .18f, z)));
+            mesh.ForBothSides(.5f, z => mesh.AddTube(radius: .1f, segments: 8, new(-2.2f, .18f, z), new(-2.62f, .18f, z)));
         }
     }
 
@@ -131,7 +132,7 @@ static class RoadsterTops
         return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.12f, 1.5f);
-            mesh.AddWindscreen(.5f, 1.18f, .82f, Gold, side: .78f, lean: 6);
+            mesh.AddWindscreen(.5f, 1.18f, height: .82f, Gold, side: .78f, lean: 6);
             DrawRadiator(mesh);
             mesh.ForBothSides(.82f, z =>
             {
@@ -144,9 +145,9 @@ static class RoadsterTops
 
         Model CreateBody()
         {
-            var cabin = CreateStandingBox(-2.3f, .75f, 1.15f, .42f);
-            var bonnet = CreateStandingBox(.2f, 2.25f, 1.22f, .34f, side: .64f);
-            var seats = Sdf.Box(.75f, 1, 1.05f, .38f).At(0, 1.45f, -.62f);
+            var cabin = CreateStandingBox(-2.3f, .75f, height: 1.15f, .42f);
+            var bonnet = CreateStandingBox(.2f, 2.25f, height: 1.22f, .34f, side: .64f);
+            var seats = Sdf.Box(.75f, 1, 1.05f, cornerRadius: .38f).At(0, 1.45f, -.62f);
             var shape = cabin.UnionWith(.2f, bonnet).CutAtDeck().Subtract(.14f, seats);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(seats.Inflated(.05f), trim.WithGloss(.6f))]);
         }
@@ -154,12 +155,12 @@ static class RoadsterTops
         static void DrawRadiator(MeshBuilder mesh)
         {
             mesh.Paint = Gold;
-            mesh.AddStandingBox(2.22f, .02f, 0, new(.26f, 1.36f, 1.24f), .12f);
+            mesh.AddStandingBox(2.22f, .02f, 0, new(.26f, 1.36f, 1.24f), edgeRadius: .12f);
             mesh.Paint = Dark;
-            for (int i = -2; i <= 2; i++) mesh.AddBox(2.36f, .68f, i * .2f, new(.06f, .95f, .09f), .03f, steps: 1);
+            for (int i = -2; i <= 2; i++) mesh.AddBox(2.36f, .68f, i * .2f, new(.06f, .95f, .09f), edgeRadius: .03f, steps: 1);
             // Cap.
             mesh.Paint = Gold;
-            mesh.AddSphere(new(2.22f, 1.48f, 0), .13f, detail: 4);
+            mesh.AddSphere(new(2.22f, 1.48f, 0), radius: .13f, detail: 4);
         }
 
         static void DrawHeadlight(MeshBuilder mesh, float z)
@@ -173,13 +174,13 @@ static class RoadsterTops
         void DrawBonnetVents(MeshBuilder mesh, float z)
         {
             mesh.Paint = trim;
-            for (int i = 0; i < 4; i++) mesh.AddBox(1.5f - i * .25f, .68f, z, new(.09f, .5f, .08f), .03f, steps: 1);
+            for (int i = 0; i < 4; i++) mesh.AddBox(1.5f - i * .25f, .68f, z, new(.09f, .5f, .08f), edgeRadius: .03f, steps: 1);
         }
 
         void DrawFoldedRoof(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddTube(.25f, 10, new(-1.72f, 1.28f, -.72f), new(-1.75f, 1.32f, 0), new(-1.72f, 1.28f, .72f));
+            mesh.AddTube(radius: .25f, segments: 10, new(-1.72f, 1.28f, -.72f), new(-1.75f, 1.32f, 0), new(-1.72f, 1.28f, .72f));
         }
 
         // Draws a horn with a rubber bulb.
@@ -188,19 +189,19 @@ static class RoadsterTops
             mesh.Paint = Gold;
             mesh.AddTube(8, static t => .06f + .2f * t * t * t, new(.2f, 1.2f, -1.02f), new(.6f, 1.25f, -1.08f), new(1.1f, 1.28f, -1.08f));
             mesh.Paint = Dark;
-            mesh.AddSphere(new(.08f, 1.2f, -1.02f), .17f, detail: 4);
+            mesh.AddSphere(new(.08f, 1.2f, -1.02f), radius: .17f, detail: 4);
         }
     }
 
     public static readonly Toy Basket = CreateExtra("Picnic basket", static mesh =>
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f);
-        mesh.AddStandingBox(0, 0, 0, new(1.3f, .5f, .62f), .12f);
+        mesh.AddStandingBox(0, 0, 0, new(1.3f, .5f, .62f), edgeRadius: .12f);
         mesh.Paint = Palette.Poppy;
-        mesh.AddStandingBox(0, .42f, 0, new(1.36f, .14f, .68f), .06f);
+        mesh.AddStandingBox(0, .42f, 0, new(1.36f, .14f, .68f), edgeRadius: .06f);
         // Handle.
         mesh.Paint = Palette.Milk;
-        mesh.AddTube(.06f, 8, new(-.45f, .5f, 0), new(-.3f, .85f, 0), new(.3f, .85f, 0), new(.45f, .5f, 0));
+        mesh.AddTube(radius: .06f, segments: 8, new(-.45f, .5f, 0), new(-.3f, .85f, 0), new(.3f, .85f, 0), new(.45f, .5f, 0));
     });
 
     public static Model CreatePatrolCar(Colour body, Colour trim)
@@ -208,25 +209,25 @@ static class RoadsterTops
         return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.62f, 1.3f);
-            mesh.DrawOnBothSides(-.05f, .45f, 1.98f, DrawStar);
+            mesh.DrawOnBothSides(-.05f, .45f, width: 1.98f, DrawStar);
             mesh.ForBothSides(.62f, z => DrawHeadlight(mesh, z));
         });
 
         Model CreateBody()
         {
-            var hull = CreateStandingBox(-2.4f, 2.42f, .98f, .4f);
-            var cabin = CreateStandingBox(-1.75f, 1.05f, 2.75f, .55f, side: .94f);
-            var sideWindow = CreateSideWindow(-.95f, .72f, .95f, 2.4f, round: .4f);
-            var shape = hull.UnionWith(.3f, cabin).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(.5f, 1.12f, 2.3f));
-            var roof = Sdf.HalfSpace(-Vector3.UnitY, -2.42f);
-            var belt = Sdf.Box(9, .2f, 9, .02f).At(0, .45f, 0);
+            var hull = CreateStandingBox(-2.4f, 2.42f, height: .98f, .4f);
+            var cabin = CreateStandingBox(-1.75f, 1.05f, height: 2.75f, .55f, side: .94f);
+            var sideWindow = CreateSideWindow(-.95f, .72f, .95f, height: 2.4f, round: .4f);
+            var shape = hull.UnionWith(.3f, cabin).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(.5f, 1.12f, height: 2.3f));
+            var roof = Sdf.HalfSpace(-Vector3.UnitY, height: -2.42f);
+            var belt = Sdf.Box(9, .2f, 9, cornerRadius: .02f).At(0, .45f, 0);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(roof, trim.WithGloss(1)), new(belt, trim.WithGloss(1))]);
         }
 
         static void DrawStar(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
-            mesh.AddExtruded(Symbols.CreateStar(mesh, .36f), .1f, .04f);
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .36f), thickness: .1f, edgeRadius: .04f);
         }
 
         static void DrawHeadlight(MeshBuilder mesh, float z)

@@ -10,9 +10,9 @@ static class SmallTops
 {
     const float HalfLength = CarBase.SmallHalfLength;
 
-    static readonly Shape seat = Sdf.Box(.66f, 1, .72f, .5f).At(0, 1.55f, -.3f);
-    static readonly Shape bubble =
-        Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0).Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 1.28f)).CutAtDeck();
+    static readonly Shape seat = Sdf.Box(.66f, 1, .72f, cornerRadius: .5f).At(0, 1.55f, -.3f);
+    static readonly Shape bubble = Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0)
+        .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 1.28f)).CutAtDeck();
 
     /// <summary>Model of a car in the shape of a duck.</summary>
     public static readonly Model Yellow = CreateDuck();
@@ -31,11 +31,11 @@ static class SmallTops
 
     static Model CreateDuck()
     {
-        var tail = Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f);
+        var tail = Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), radius: .3f, endRadius: .12f);
         return CreateAnimal(bubble.UnionWith(.3f, tail), Palette.Honey, Palette.Carrot, static mesh =>
         {
             DrawBeak(mesh);
-            DrawEyes(mesh, new(.42f, 1.16f, 1.12f), .24f, yaw: 38);
+            DrawEyes(mesh, new(.42f, 1.16f, 1.12f), radius: .24f, yaw: 38);
             DrawWings(mesh);
         });
 
@@ -55,46 +55,46 @@ static class SmallTops
 
     static Model CreateLadybird()
     {
-        var head = new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -.95f), Dark);
+        var head = new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, height: -.95f), Dark);
         return CreateAnimal(bubble, Palette.Poppy, Palette.Night, static mesh =>
         {
             mesh.ForBothSides(.36f, x =>
             {
-                mesh.AddEye(new(x * 1.15f, .92f, 1.32f), .25f, Palette.Milk, MathF.Sign(x) * 38);
+                mesh.AddEye(new(x * 1.15f, .92f, 1.32f), radius: .25f, Palette.Milk, MathF.Sign(x) * 38);
                 DrawFeeler(mesh, x);
             });
             mesh.Paint = Dark;
             mesh.ForBothSides(1, x => DrawDots(mesh, x));
             mesh.Paint = Palette.Poppy;
-            mesh.AddTube(.045f, 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
+            mesh.AddTube(radius: .045f, segments: 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
         }, head);
 
         static void DrawFeeler(MeshBuilder mesh, float x)
         {
             mesh.Paint = Dark;
-            mesh.AddTube(.05f, 6, new(x * .8f, 1.1f, 1.1f), new(x * 1.3f, 1.6f, 1.3f));
-            mesh.AddSphere(new(x * 1.3f, 1.66f, 1.32f), .13f, detail: 4);
+            mesh.AddTube(radius: .05f, segments: 6, new(x * .8f, 1.1f, 1.1f), new(x * 1.3f, 1.6f, 1.3f));
+            mesh.AddSphere(new(x * 1.3f, 1.66f, 1.32f), radius: .13f, detail: 4);
         }
 
         static void DrawDots(MeshBuilder mesh, float side)
         {
-            mesh.AddDot(new(side * .99f, .55f, .45f), new(side, .2f, .1f), .24f, detail: 4);
-            mesh.AddDot(new(side, .55f, -.55f), new(side, .2f, -.1f), .26f, detail: 4);
-            mesh.AddDot(new(side * .72f, .95f, -1.15f), new(side, 1, -.8f), .2f, detail: 4);
+            mesh.AddDot(new(side * .99f, .55f, .45f), new(side, .2f, .1f), radius: .24f, detail: 4);
+            mesh.AddDot(new(side, .55f, -.55f), new(side, .2f, -.1f), radius: .26f, detail: 4);
+            mesh.AddDot(new(side * .72f, .95f, -1.15f), new(side, 1, -.8f), radius: .2f, detail: 4);
         }
     }
 
     static Model CreateWhale()
     {
-        var tail = Sdf.Capsule(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), .4f, .14f);
+        var tail = Sdf.Capsule(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), radius: .4f, endRadius: .14f);
         var flukes = Sdf.Ellipsoid(.42f, .1f, .28f).Rotated(-30, 35).At(.36f, 1.38f, -2.15f).Mirrored();
-        var belly = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .34f), Palette.Milk.WithGloss(1));
+        var belly = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, height: .34f), Palette.Milk.WithGloss(1));
         return CreateAnimal(bubble.UnionWith(.35f, tail, flukes), Palette.Ocean.Mix(Palette.Sky, .35f), Palette.Sky, static mesh =>
         {
-            DrawEyes(mesh, new(.84f, .78f, 1), .2f, yaw: 45);
+            DrawEyes(mesh, new(.84f, .78f, 1), radius: .2f, yaw: 45);
             mesh.Paint = Palette.Night;
-            mesh.AddTube(.045f, 6, new(-.62f, .55f, 1.46f), new(-.3f, .44f, 1.7f), new(0, .42f, 1.79f), new(.3f, .44f, 1.7f),
-                new(.62f, .55f, 1.46f));
+            mesh.AddTube(radius: .045f, segments: 6, new(-.62f, .55f, 1.46f), new(-.3f, .44f, 1.7f), new(0, .42f, 1.79f),
+                new(.3f, .44f, 1.7f), new(.62f, .55f, 1.46f));
         }, belly);
     }
 
@@ -106,20 +106,21 @@ static class SmallTops
             mesh.ForBothSides(.34f, x => DrawStalkedEye(mesh, x));
             mesh.ForBothSides(1, x => DrawClaw(mesh, x));
             mesh.Paint = Palette.Berry;
-            mesh.AddTube(.045f, 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
+            mesh.AddTube(radius: .045f, segments: 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
         });
 
         void DrawStalkedEye(MeshBuilder mesh, float x)
         {
             mesh.Paint = red;
-            mesh.AddTube(.08f, 8, new(x, .95f, 1.15f), new(x * 1.1f, 1.5f, 1.3f));
-            mesh.AddEye(new(x * 1.1f, 1.62f, 1.32f), .23f, Palette.Milk, MathF.Sign(x) * 38);
+            mesh.AddTube(radius: .08f, segments: 8, new(x, .95f, 1.15f), new(x * 1.1f, 1.5f, 1.3f));
+            mesh.AddEye(new(x * 1.1f, 1.62f, 1.32f), radius: .23f, Palette.Milk, MathF.Sign(x) * 38);
         }
 
         static void DrawClaw(MeshBuilder mesh, float side)
         {
             mesh.Paint = new Colour(0xF0604E);
-            mesh.AddTube(.11f, 8, new(side * .8f, .6f, 1.05f), new(side * 1.25f, .62f, 1.5f), new(side * 1.1f, .8f, 1.95f));
+            mesh.AddTube(radius: .11f, segments: 8, new(side * .8f, .6f, 1.05f), new(side * 1.25f, .62f, 1.5f),
+                new(side * 1.1f, .8f, 1.95f));
             mesh.AddSphere(new(side, .98f, 2.05f), new Vector3(.2f, .3f, .24f));
             mesh.AddSphere(new(side * .78f, 1.05f, 2.12f), new Vector3(.1f, .22f, .14f), detail: 4);
         }
@@ -128,16 +129,16 @@ static class SmallTops
     static Model CreateFrog()
     {
         var eyeBumps = Sdf.Sphere(.34f).At(.5f, 1.12f, 1).Mirrored();
-        var belly = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .32f), Palette.Lime.Mix(Palette.Milk, .55f).WithGloss(1));
+        var belly = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, height: .32f), Palette.Lime.Mix(Palette.Milk, .55f).WithGloss(1));
         return CreateAnimal(bubble.UnionWith(.2f, eyeBumps), Palette.Lime, Palette.Leaf, static mesh =>
         {
-            DrawEyes(mesh, new(.5f, 1.24f, 1.1f), .27f, yaw: 40);
+            DrawEyes(mesh, new(.5f, 1.24f, 1.1f), radius: .27f, yaw: 40);
             mesh.Paint = Palette.Pine;
-            mesh.AddTube(.05f, 6, new(-.68f, .62f, 1.36f), new(-.35f, .44f, 1.66f), new(0, .4f, 1.78f), new(.35f, .44f, 1.66f),
-                new(.68f, .62f, 1.36f));
+            mesh.AddTube(radius: .05f, segments: 6, new(-.68f, .62f, 1.36f), new(-.35f, .44f, 1.66f), new(0, .4f, 1.78f),
+                new(.35f, .44f, 1.66f), new(.68f, .62f, 1.36f));
             // Pink cheeks.
             mesh.Paint = Palette.Blossom;
-            mesh.ForBothSides(.78f, x => mesh.AddDot(new(x, .5f, 1.27f), new(x, .1f, 1), .14f, detail: 3));
+            mesh.ForBothSides(.78f, x => mesh.AddDot(new(x, .5f, 1.27f), new(x, .1f, 1), radius: .14f, detail: 3));
         }, belly);
     }
 

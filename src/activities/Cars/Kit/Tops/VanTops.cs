@@ -9,7 +9,7 @@ static class VanTops
     const float RoofHeight = 2.95f;
 
     static readonly Shape van =
-        CreateStandingBox(-2.42f, 2.4f, RoofHeight, .5f).Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), -3.05f)).CutAtDeck();
+        CreateStandingBox(-2.42f, 2.4f, RoofHeight, .5f).Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), height: -3.05f)).CutAtDeck();
 
     public static readonly Model Surf = CreateSurfVan();
     public static readonly Model Camper = CreateCamper();
@@ -17,11 +17,11 @@ static class VanTops
 
     static Model CreateSurfVan()
     {
-        var sideWindow = CreateSideWindow(-1.95f, -.35f, 1.35f, 2.4f, round: .32f);
+        var sideWindow = CreateSideWindow(-1.95f, -.35f, 1.35f, height: 2.4f, round: .32f);
         return CreateBody(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, sideWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Milk);
-            mesh.DrawOnBothSides(0, .3f, 1.99f, DrawWaves);
+            mesh.DrawOnBothSides(0, .3f, width: 1.99f, DrawWaves);
             DrawCurtains(mesh);
             DrawRoofRack(mesh);
         });
@@ -32,8 +32,8 @@ static class VanTops
             for (int i = 0; i < 5; i++)
             {
                 float x = i * .78f;
-                mesh.AddTube(.07f, 6, new(-1.9f + x, .1f, 0), new(-1.7f + x, .32f, 0), new(-1.4f + x, .34f, 0), new(-1.3f + x, .16f, 0),
-                    new(-1.12f + x, .1f, 0));
+                mesh.AddTube(radius: .07f, segments: 6, new(-1.9f + x, .1f, 0), new(-1.7f + x, .32f, 0), new(-1.4f + x, .34f, 0),
+                    new(-1.3f + x, .16f, 0), new(-1.12f + x, .1f, 0));
             }
         }
 
@@ -42,68 +42,71 @@ static class VanTops
             mesh.Paint = Palette.Carrot;
             mesh.ForBothSides(.78f, z =>
             {
-                foreach (float x in stackalloc[] { -1.76f, -.54f }) mesh.AddBox(x, 1.9f, z, new(.34f, 1.05f, .1f), .05f, steps: 1);
+                foreach (float x in stackalloc[] { -1.76f, -.54f })
+                    mesh.AddBox(x, 1.9f, z, new(.34f, 1.05f, .1f), edgeRadius: .05f, steps: 1);
             });
         }
 
         static void DrawRoofRack(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Carrot;
-            foreach (float x in stackalloc[] { -1.4f, .4f }) mesh.AddBox(x, RoofHeight + .02f, 0, new(.14f, .12f, 1.7f), .05f, steps: 1);
+            foreach (float x in stackalloc[] { -1.4f, .4f })
+                mesh.AddBox(x, RoofHeight + .02f, 0, new(.14f, .12f, 1.7f), edgeRadius: .05f, steps: 1);
         }
     }
 
     static Model CreateCamper()
     {
-        var sideWindow = CreateSideWindow(-1.6f, -.4f, 1.35f, 2.35f, round: .3f);
+        var sideWindow = CreateSideWindow(-1.6f, -.4f, 1.35f, height: 2.35f, round: .3f);
         return CreateBody(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, sideWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Carrot);
             using (mesh.PushTransform(-.35f, RoofHeight - .1f, 0)) DrawRoofTent(mesh);
-            mesh.DrawOnBothSides(-.85f, .6f, 1.98f, DrawFirs);
+            mesh.DrawOnBothSides(-.85f, .6f, width: 1.98f, DrawFirs);
         });
 
         static void DrawRoofTent(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddSideProfile(1.5f, .1f, .06f, new(-1.55f, 0), new(1.3f, 0), new(-1.5f, .75f));
+            mesh.AddSideProfile(width: 1.5f, cornerRadius: .1f, edgeRadius: .06f, new(-1.55f, 0), new(1.3f, 0), new(-1.5f, .75f));
             mesh.Paint = Palette.Leaf;
             foreach (float x in stackalloc[] { -1.2f, -.6f, 0 }) DrawStripe(mesh, x);
             mesh.Paint = Palette.Carrot;
-            using (mesh.PushTransform(new Vector3(0, .42f, 0), roll: -15)) mesh.AddBox(new(3.2f, .2f, 1.9f), .1f);
+            using (mesh.PushTransform(new Vector3(0, .42f, 0), roll: -15)) mesh.AddBox(new(3.2f, .2f, 1.9f), edgeRadius: .1f);
         }
 
         static void DrawStripe(MeshBuilder mesh, float x)
         {
             // The tent becomes lower towards the front.
             float drop = .26f * (x + .6f);
-            mesh.AddSideProfile(1.54f, .04f, .02f, new(x - .1f, .02f), new(x + .1f, .02f), new(x + .1f, .5f - drop),
-                new(x - .1f, .55f - drop));
+            mesh.AddSideProfile(width: 1.54f, cornerRadius: .04f, edgeRadius: .02f, new(x - .1f, .02f), new(x + .1f, .02f),
+                new(x + .1f, .5f - drop), new(x - .1f, .55f - drop));
         }
 
         static void DrawFirs(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Leaf;
-            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.4f, -.3f), new(.4f, -.3f), new(0, .38f)), .09f, .03f);
+            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.4f, -.3f), new(.4f, -.3f), new(0, .38f)), thickness: .09f, edgeRadius: .03f);
             using (mesh.PushTransform(.5f, 0, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.3f, -.3f), new(.3f, -.3f), new(0, .2f)), .08f, .03f);
+                mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.3f, -.3f), new(.3f, -.3f), new(0, .2f)), thickness: .08f,
+                    edgeRadius: .03f);
         }
     }
 
     static Model CreateBakeryVan()
     {
-        var salesWindow = CreateSideWindow(-2, -.35f, 1.15f, 2.2f, round: .15f);
+        var salesWindow = CreateSideWindow(-2, -.35f, 1.15f, height: 2.2f, round: .15f);
         return CreateBody(Palette.Blossom, Palette.Milk, .95f, salesWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Blossom);
-            mesh.DrawOnBothSides(-1.18f, 0, 1.94f, DrawCounter);
+            mesh.DrawOnBothSides(-1.18f, 0, width: 1.94f, DrawCounter);
         });
 
         static void DrawCounter(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f);
-            mesh.AddStandingBox(0, 1.02f, -.1f, new(1.9f, .14f, .45f), .05f);
-            using (mesh.PushTransform(0, 2.66f, .02f)) mesh.AddAwning(2.05f, .55f, 6, Palette.Blossom);
+            mesh.AddStandingBox(0, 1.02f, -.1f, new(1.9f, .14f, .45f), edgeRadius: .05f);
+            using (mesh.PushTransform(0, 2.66f, .02f)) mesh.AddAwning(width: 2.05f, depth: .55f, 6, Palette.Blossom);
             // Bread rolls.
             mesh.Paint = Palette.Carrot.Mix(Palette.Straw, .45f);
             for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.66f + i * .44f, 1.28f, -.08f), new Vector3(.22f, .18f, .16f), detail: 5);
@@ -115,8 +118,8 @@ static class VanTops
     /// <param name="sideWindow">Window behind the driver's window.</param>
     static Model CreateBody(Colour lowerColour, Colour upperColour, float beltHeight, Shape sideWindow)
     {
-        var driversWindow = CreateSideWindow(.05f, 1.72f, 1.2f, 2.52f, round: .36f);
-        var shape = van.CutWindows(driversWindow, CreateWindscreenOpening(1.2f, 1.3f, 2.45f), sideWindow);
+        var driversWindow = CreateSideWindow(.05f, 1.72f, 1.2f, height: 2.52f, round: .36f);
+        var shape = van.CutWindows(driversWindow, CreateWindscreenOpening(1.2f, 1.3f, height: 2.45f), sideWindow);
         var lowerPart = Sdf.HalfSpace(Vector3.UnitY, beltHeight);
         return ShapeMesher.Build(shape, upperColour.WithGloss(1), [new(lowerPart, lowerColour.WithGloss(1))]);
     }

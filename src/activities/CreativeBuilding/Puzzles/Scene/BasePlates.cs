@@ -25,7 +25,7 @@ static class BasePlates
     public static BrickShape CreateBoard(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
         new("Board", new('o', pegs), layers, (mesh, size) =>
         {
-            mesh.AddStandingBox(new(size.X, size.Y, Depth), .18f);
+            mesh.AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .18f);
             using (mesh.PushTransform(0, 0, FrontZ)) front(mesh, size);
         });
 
@@ -65,7 +65,7 @@ static class BasePlates
             // Every other triangle stands on its tip.
             using var _ = mesh.PushTransform(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i);
             mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Milk);
-            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
+            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), thickness: .12f, edgeRadius: .04f);
         }
     }
 
@@ -97,8 +97,8 @@ static class BasePlates
         {
             mesh.SetPaint(Palette.Carrot).AddSphere(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), detail: 6);
             var tail = mesh.RoundedOutline(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f));
-            using (mesh.PushTransform(x + .38f, size.Y * .2f, -.34f)) mesh.AddExtruded(tail, .1f, .04f);
-            mesh.SetPaint(Palette.Night).AddSphere(new(x - .17f, size.Y * .23f, -.42f), .035f, detail: 3);
+            using (mesh.PushTransform(x + .38f, size.Y * .2f, -.34f)) mesh.AddExtruded(tail, thickness: .1f, edgeRadius: .04f);
+            mesh.SetPaint(Palette.Night).AddSphere(new(x - .17f, size.Y * .23f, -.42f), radius: .035f, detail: 3);
         }
     }
 
@@ -107,7 +107,7 @@ static class BasePlates
         const float FlowerSpacing = .82f;
         Colour[] colours = [Palette.Poppy, Palette.Milk, Palette.Blossom];
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .2f));
-        using (mesh.PushTransform(0, .06f, -.02f)) mesh.AddStandingBox(new(size.X - .1f, size.Y * .42f, .16f), .08f);
+        using (mesh.PushTransform(0, .06f, -.02f)) mesh.AddStandingBox(new(size.X - .1f, size.Y * .42f, .16f), edgeRadius: .08f);
         int flowers = (int)(size.X / FlowerSpacing);
         for (int i = 0; i < flowers; i++)
         {
@@ -121,10 +121,11 @@ static class BasePlates
     {
         mesh.SetPaint(Palette.Cocoa);
         for (int i = 0; i < 10; i++)
-            using (mesh.PushTransform((i - 4.5f) * .78f, size.Y * .18f, -.04f)) mesh.AddStandingBox(new(.36f, size.Y * .6f, .16f), .06f);
+            using (mesh.PushTransform((i - 4.5f) * .78f, size.Y * .18f, -.04f))
+                mesh.AddStandingBox(new(.36f, size.Y * .6f, .16f), edgeRadius: .06f);
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .5f));
         foreach (float y in stackalloc[] { .3f, .62f })
-            using (mesh.PushTransform(0, size.Y * y, -.14f)) mesh.AddBox(new(size.X + .1f, .13f, .12f), .05f);
+            using (mesh.PushTransform(0, size.Y * y, -.14f)) mesh.AddBox(new(size.X + .1f, .13f, .12f), edgeRadius: .05f);
     }
 
     public static void AddLaunchPad(MeshBuilder mesh, Vector2 size)
@@ -133,20 +134,20 @@ static class BasePlates
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Night);
             var stripe = mesh.RoundedOutline(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f));
-            using (mesh.PushTransform((i - 4) * .84f, size.Y * .52f, 0)) mesh.AddExtruded(stripe, .12f, .04f);
+            using (mesh.PushTransform((i - 4) * .84f, size.Y * .52f, 0)) mesh.AddExtruded(stripe, thickness: .12f, edgeRadius: .04f);
         }
         // The lamps below the stripes.
         mesh.SetPaint(Palette.Sky.WithGlow(.8f, coloured: true));
-        for (int i = 0; i < 5; i++) mesh.AddSphere(new((i - 2) * 1.7f, size.Y * .14f, -.02f), .12f, detail: 4);
+        for (int i = 0; i < 5; i++) mesh.AddSphere(new((i - 2) * 1.7f, size.Y * .14f, -.02f), radius: .12f, detail: 4);
     }
 
     public static void AddRoad(MeshBuilder mesh, Vector2 size)
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f));
-        using (mesh.PushTransform(0, size.Y * .14f, -.02f)) mesh.AddStandingBox(new(size.X - .1f, size.Y * .56f, .12f), .06f);
+        using (mesh.PushTransform(0, size.Y * .14f, -.02f)) mesh.AddStandingBox(new(size.X - .1f, size.Y * .56f, .12f), edgeRadius: .06f);
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < 6; i++)
-            using (mesh.PushTransform((i - 2.5f) * 1.3f, size.Y * .42f, -.08f)) mesh.AddBox(new(.72f, .14f, .06f), .025f);
+            using (mesh.PushTransform((i - 2.5f) * 1.3f, size.Y * .42f, -.08f)) mesh.AddBox(new(.72f, .14f, .06f), edgeRadius: .025f);
     }
 
     public static void AddStones(MeshBuilder mesh, Vector2 size)
@@ -158,7 +159,8 @@ static class BasePlates
                 mesh.SetPaint(Palette.Milk.Mix(Palette.Plum, .2f + .14f * random.NextSingle()));
                 // The middle row is shifted, as in a brick wall.
                 float x = (i - 3.5f + row % 2 * .4f - .2f) * .95f;
-                using (mesh.PushTransform(x, .12f + row * size.Y * .27f, 0)) mesh.AddStandingBox(new(.86f, size.Y * .24f, .16f), .08f);
+                using (mesh.PushTransform(x, .12f + row * size.Y * .27f, 0))
+                    mesh.AddStandingBox(new(.86f, size.Y * .24f, .16f), edgeRadius: .08f);
             }
     }
 
@@ -175,7 +177,7 @@ static class BasePlates
             Vector2 radii = new(width / 2, size.Y * .4f);
             var arch = BrickParts.GetArc(centre: new(0, .25f), radii, from: 0, to: 180, mesh.GetStepCount(12, min: 6));
             var outline = mesh.RoundedOutline(.05f, [new(-width / 2, 0), new(width / 2, 0), .. arch]);
-            mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .4f)).AddExtruded(outline, .1f, .03f);
+            mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .4f)).AddExtruded(outline, thickness: .1f, edgeRadius: .03f);
             mesh.SetPaint(Palette.Honey.WithGlow(.7f, coloured: true));
             mesh.ForBothSides(.16f, eyeX => mesh.AddSphere(new(eyeX, .42f, -.07f), new Vector3(.08f, .11f, .05f), detail: 4));
         }
@@ -183,11 +185,12 @@ static class BasePlates
 
     static void AddFlower(MeshBuilder mesh, float x, float height, Colour colour)
     {
-        mesh.SetPaint(Palette.Leaf).AddTube(.045f, 6, new(x, .3f, -.14f), new(x, height, -.16f));
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .045f, segments: 6, new(x, .3f, -.14f), new(x, height, -.16f));
         mesh.SetPaint(colour);
         var corners = Enumerable.Range(0, 10).Select(static i => Angle.Direction(i * 36) * (i % 2 == 0 ? .25f : .16f));
-        using (mesh.PushTransform(x, height, -.18f)) mesh.AddExtruded(mesh.RoundedOutline(.06f, [.. corners]), .1f, .04f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(x, height, -.25f), .08f, detail: 4);
+        using (mesh.PushTransform(x, height, -.18f))
+            mesh.AddExtruded(mesh.RoundedOutline(.06f, [.. corners]), thickness: .1f, edgeRadius: .04f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(x, height, -.25f), radius: .08f, detail: 4);
     }
 
     /// <summary>Adds a wavy area at the lower edge of a base plate's front.</summary>
@@ -200,7 +203,7 @@ static class BasePlates
         var crest = Enumerable.Range(0, steps + 1).Select(GetCrestPoint);
         using var _ = mesh.PushTransform(0, 0, -thickness / 2);
         var outline = mesh.RoundedOutline(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. crest]);
-        mesh.SetPaint(colour).AddExtruded(outline, thickness, .05f);
+        mesh.SetPaint(colour).AddExtruded(outline, thickness, edgeRadius: .05f);
 
         Vector2 GetCrestPoint(int i)
         {

@@ -88,7 +88,7 @@ static class FallingStars
     static ParticleSystem AddSparkles(Transform star, float size)
     {
         var sparkles = star.Object.Scene.Add(ParticleEffect.Sparkles, scale: size / 4, parent: star).Require<ParticleSystem>();
-        sparkles.Shape = EmissionShape.Sphere(2.2f, isHollow: true);
+        sparkles.Shape = EmissionShape.Sphere(radius: 2.2f, isHollow: true);
         sparkles.Rate = 20;
         sparkles.SimulatesInWorld = false;
         return sparkles;

@@ -17,7 +17,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/>
         <path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10' stroke-linecap='round'/>
         <path d='M54 14 80 27 57 45Z' fill='#FFFAEE' stroke='#FFFAEE' stroke-width='4' stroke-linejoin='round'/></svg>
-        """, 512, 512);
+        """, width: 512, height: 512);
 
     readonly UiRoot root = scene.Add<UiRoot>(name: "Buttons");
 

@@ -157,7 +157,7 @@ sealed class PuzzleModelSetup(Scene scene)
     Texture GetMatchTexture(object kind)
     {
         if (matchTextures.TryGetValue(kind, out var existing)) return existing;
-        var texture = Texture.FromPixels(1, 1, new byte[4]);
+        var texture = Texture.FromPixels(width: 1, height: 1, new byte[4]);
         matchTextures[kind] = texture;
         return texture;
     }

@@ -165,7 +165,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     // Adds a page to the scene. Its scenery is created when the page is opened for the first time.
     void AddPage(Page page, float x, Transform view, BuildBlueprint model)
     {
-        var zone = Add<LightingZone>(new(x, 0, 0), "Light");
+        var zone = Add<LightingZone>(new(x, 0, 0), name: "Light");
         zone.Lighting = page.Lighting ?? book.Lighting;
         zone.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);

@@ -12,10 +12,10 @@ sealed class BackgroundFade : Component
     public void RevealBackground()
     {
         image.IsEnabled = true;
-        Over(ref fading, 1, t => image.Alpha = fadeAmount * t);
+        Over(ref fading, seconds: 1, t => image.Alpha = fadeAmount * t);
     }
 
-    public void HideBackground() => Over(ref fading, 1, t => image.Alpha = fadeAmount * (1 - t), () => image.IsEnabled = false);
+    public void HideBackground() => Over(ref fading, seconds: 1, t => image.Alpha = fadeAmount * (1 - t), () => image.IsEnabled = false);
 
     protected override void OnCreated()
     {

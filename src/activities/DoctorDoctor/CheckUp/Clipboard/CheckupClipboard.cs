@@ -35,7 +35,7 @@ sealed class CheckupClipboard : SwayingPanel
         signature.SetShown(true);
         signatureCover.SetShown(true);
         Room.PlayAudio(AudioID.ScribblingStart);
-        Over(ref signing, .6f, t =>
+        Over(ref signing, seconds: .6f, t =>
         {
             signature.Alpha = MathF.Min(4 * t, 1);
             signatureCover.FillAmount = 1 - t;

@@ -61,7 +61,7 @@ sealed class CheckupOption : SwayingPanel
         After(ref delayedReveal, optionRevealDealy, () =>
         {
             Room.ResetTimeout();
-            After(ref appearSound, .1f, static () => Room.PlayAudio(AudioID.UIAppear));
+            After(ref appearSound, seconds: .1f, static () => Room.PlayAudio(AudioID.UIAppear));
             SwayIn();
         });
     }
@@ -95,7 +95,7 @@ sealed class CheckupOption : SwayingPanel
 
     public void WobbleOptionIcons()
     {
-        clipboardOption.Transform.PunchScale(new(.12f), 1, vibrato: 5);
+        clipboardOption.Transform.PunchScale(new(.12f), seconds: 1, vibrato: 5);
         clipboardLeftIcon.ShakeForAttention(15 * CanvasPictures.RandomSign());
         clipboardRightIcon.ShakeForAttention(15 * CanvasPictures.RandomSign());
     }
@@ -103,12 +103,12 @@ sealed class CheckupOption : SwayingPanel
     void Completed()
     {
         iconArrow.SetShown(false);
-        After(ref tick, 1.6f, () =>
+        After(ref tick, seconds: 1.6f, () =>
         {
             if (!IsComplete) return;
             EnableTick();
             Room.PlayAudio(AudioID.ClipboardTick);
-            RunCoroutine(tickBox.Grow(.3f, 1, .4f, .5f));
+            RunCoroutine(tickBox.Grow(.3f, 1, .4f, seconds: .5f));
         });
         Room.IncrementCompletedOptions();
         Room.OptionCompleted(this);

@@ -13,7 +13,7 @@ sealed class CloseButton : Component
     public void RevealButton()
     {
         closeGroup.SetShown(true);
-        Restart(ref growing, closeGroup.Grow(0, 1, 0, .6f, ease: Easing.Back.Out));
+        Restart(ref growing, closeGroup.Grow(0, 1, 0, seconds: .6f, ease: Easing.Back.Out));
     }
 
     public void HideButton() => closeGroup.SetShown(false);
@@ -22,6 +22,6 @@ sealed class CloseButton : Component
     {
         if (Room.ActiveCheckupOption is not { IsComplete: false } option) return;
         option.HideOption(SwaySeconds, SwayArc);
-        After(ref clipboardReveal, .4f, Room.BringBackClipboard);
+        After(ref clipboardReveal, seconds: .4f, Room.BringBackClipboard);
     }
 }

@@ -70,17 +70,17 @@ sealed class CheckupEyeTestController : Component
         }
     }
 
-    void RevealEyeTestGroup() => After(ref revealing, 1.3f, () =>
+    void RevealEyeTestGroup() => After(ref revealing, seconds: 1.3f, () =>
     {
         prompt.SetScale(0);
         Room.PlayAudio(AudioID.UIAppear);
-        SwingPrompt(revealPromptPosition, .45f, RevealNewPromptImage);
+        SwingPrompt(revealPromptPosition, seconds: .45f, RevealNewPromptImage);
     });
 
     void HideEyeTestGroup()
     {
         revealing?.Stop();
-        SwingPrompt(hiddenPromptPosition, .3f);
+        SwingPrompt(hiddenPromptPosition, seconds: .3f);
     }
 
     void SwingPrompt(Vector2 position, float seconds, Action? onComplete = null) =>
@@ -93,11 +93,11 @@ sealed class CheckupEyeTestController : Component
         var kind = ActivePromptIconIDType!.IconIDType;
         float startScale = prompt.GetScale();
         float overshoot = startScale < .6f ? .6f : .2f;
-        After(ref prompting, .15f, () =>
+        After(ref prompting, seconds: .15f, () =>
         {
             prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
             Room.PlayAudio(AudioID.DefaultAppear);
-            prompting = RunCoroutine(prompt.Grow(startScale, 1, overshoot, .4f));
+            prompting = RunCoroutine(prompt.Grow(startScale, 1, overshoot, seconds: .4f));
         });
     }
 

@@ -29,7 +29,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     }
 
     public void Celebration() =>
-        checkupEyeTest.After(GameRandom.Range(.1f, .6f), () => Pulse(GameRandom.Range(.1f, .3f), .6f, Easing.Sinusoidal.Out));
+        checkupEyeTest.After(GameRandom.Range(.1f, .6f), () => Pulse(GameRandom.Range(.1f, .3f), seconds: .6f, Easing.Sinusoidal.Out));
 
     protected override void HandleTap()
     {
@@ -41,7 +41,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
         iconImage.SetShown(!IsActive);
         if (IsActive) Room.PlayAudio(IconIDType == IconTypes.Raspberry ? AudioID.Raspberry : AudioID.Progress);
         Room.ResetTimeout();
-        Pulse(-.4f, .4f, Easing.Back.Out);
+        Pulse(-.4f, seconds: .4f, Easing.Back.Out);
         checkupEyeTest.UpdatePromptCount(IsActive ? 1 : -1);
     }
 

@@ -23,13 +23,13 @@ sealed class CheckupParent : DoctorFigure
         ResetNeck();
         yield return task.Seek(stool.Transform, stoppingDistance: 1.2f);
         yield return Wait.Until(() => stool.IsAvailable);
-        yield return HopOnto(task, stool, .375f, .6f);
-        SetTemporaryObjectOfInterest(Room.ActiveCheckupTottle!.HeadTransform, .1f, overrideCurrent: true);
+        yield return HopOnto(task, stool, seconds: .375f, height: .6f);
+        SetTemporaryObjectOfInterest(Room.ActiveCheckupTottle!.HeadTransform, timeOut: .1f, overrideCurrent: true);
     }
 
     IEnumerator<Wait> Leave(FigureTask task)
     {
-        yield return HopTo(task, () => GetFloorPosition(0, -.6f), .5f, .6f);
+        yield return HopTo(task, () => GetFloorPosition(0, -.6f), seconds: .5f, height: .6f);
         exitPoint.Position = Room.screenRightPosition.Position.Add(x: 1) with { Z = Transform.Position.Z };
         yield return task.Seek(exitPoint, stoppingDistance: .2f);
         IsTappable = true;

@@ -39,7 +39,7 @@ sealed class CheckupTottle : DoctorFigure
     void BeHappy()
     {
         if (TrySetState(new HappyState(new IdleState())))
-            PushExpression(HumanExpression.Laughing2, 1.5f, overwritePreviousExpressions: false);
+            PushExpression(HumanExpression.Laughing2, duration: 1.5f, overwritePreviousExpressions: false);
     }
 
     void RemoveTottle()
@@ -56,7 +56,7 @@ sealed class CheckupTottle : DoctorFigure
         ResetNeck();
         yield return task.Seek(Room.patientWaitingPoint, stoppingDistance: .15f);
         yield return task.TurnTo(Viewer);
-        After(ref waving, .4f, () => WaveAt(null));
+        After(ref waving, seconds: .4f, () => WaveAt(null));
         Room.RevealNewClipboardOptions();
     }
 }

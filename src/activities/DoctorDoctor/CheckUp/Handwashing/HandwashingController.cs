@@ -13,7 +13,7 @@ sealed class HandwashingController : Component
     /// <summary>Number of soap bubbles at which the dispenser returns to its place.</summary>
     const int maxBubbles = 24;
     /// <summary>Minimum time between two popping soap bubbles, in seconds.</summary>
-    const float PopSeconds = .2f;
+    const float MinPopInterval = .2f;
     const string handwashingRubSoungGroup = "sfx_dd_checkup_hand_towel";
 
     public CheckupOption option = null!;
@@ -144,7 +144,7 @@ sealed class HandwashingController : Component
                 killTime = 0;
                 foreach (var hand in Hands) hand.germController.KillGerm();
             }
-            if (IsRubbingState && popTime >= PopSeconds && SoapBubbles.Count > 0)
+            if (IsRubbingState && popTime >= MinPopInterval && SoapBubbles.Count > 0)
             {
                 popTime = 0;
                 PopRandomSoapBubble();
@@ -169,7 +169,7 @@ sealed class HandwashingController : Component
     void ShrinkFoam()
     {
         var foam = soapBubbleBackgroundGroup;
-        Restart(ref foaming, foam.Grow(foam.GetScale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
+        Restart(ref foaming, foam.Grow(foam.GetScale(), .4f, .15f, seconds: 1.5f, () => foam.SetShown(false)));
     }
 
     /// <summary>Coroutine that shows the foam on the hands. During rubbing, the foam pulsates faster and stronger.</summary>
@@ -209,7 +209,7 @@ sealed class HandwashingController : Component
             if (isWiping)
             {
                 if (!Sound.IsPlaying(handwashingRubSoungGroup)) Room.PlayAudio(AudioID.HandwashingWipeRub);
-                if (popTime >= PopSeconds)
+                if (popTime >= MinPopInterval)
                 {
                     popTime = 0;
                     bubbles.First(static bubble => bubble.IsAvailable).Disappear();
@@ -228,7 +228,7 @@ sealed class HandwashingController : Component
         this.Trigger(handsAnimator, "Cheer");
         SetActiveInteraction(InteractionID.None);
         handwashingWipe.HandleHide();
-        After(ref shining, .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
+        After(ref shining, seconds: .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
         option.Complete(1.2f);
     }
 }

@@ -37,7 +37,7 @@ sealed class HandwashingGerm : AbstractTouchable
     public void Kill()
     {
         isDying = true;
-        Restart(ref scaling, this.Grow(this.GetScale(), .35f, .75f, .8f, () =>
+        Restart(ref scaling, this.Grow(this.GetScale(), .35f, .75f, seconds: .8f, () =>
         {
             germController.Germs.Remove(this);
             Object.Destroy();
@@ -83,7 +83,7 @@ sealed class HandwashingGerm : AbstractTouchable
         movement = RunCoroutine(ClingToHand());
         float baseScale = GameRandom.Range(.65f, 1);
         float twist = 35 * CanvasPictures.RandomSign();
-        Over(ref scaling, .3f, t =>
+        Over(ref scaling, seconds: .3f, t =>
         {
             this.SetScale(ArcTween.Lerp(0, baseScale, .4f, t));
             this.SetTilt(baseRotation + twist * ArcTween.HalfSine(2 * t));

@@ -36,7 +36,7 @@ sealed class HandwashingHand : AbstractTouchable
     Coroutine? returning;
     Coroutine? rubbing;
 
-    /// <summary>Position of the hand on the canvas, in steps (<see cref="CanvasPictures.StepPixels"/>).</summary>
+    /// <summary>Position of the hand on the canvas, in steps (<see cref="CanvasPictures.StepLength"/>).</summary>
     public Vector2 HandPosition => handImage.GetPositionInSteps();
 
     public int GermCount => germController.Germs.Count;
@@ -76,7 +76,7 @@ sealed class HandwashingHand : AbstractTouchable
         handwashingController.Excited();
         Room.PlayResponse("sfx_boing_small");
         bool hasStartedSound = StartRubbing();
-        After(ref rubbing, 1, () => handwashingController.IsRubbingState = false);
+        After(ref rubbing, seconds: 1, () => handwashingController.IsRubbingState = false);
         if (hasStartedSound) After(1.3f, StopSoundUnlessDragging);
     }
 
@@ -106,7 +106,7 @@ sealed class HandwashingHand : AbstractTouchable
     {
         Room.PlayResponse(AudioID.HandwashingWashingLoopStop);
         handwashingController.IsRubbingState = false;
-        handwashingController.Restart(ref returning, rect.Sway(basePosition, default, .4f));
+        handwashingController.Restart(ref returning, rect.Sway(basePosition, default, seconds: .4f));
     }
 
     /// <summary>Starts to rub the hands. If there is enough soap, the washing step begins.</summary>
@@ -131,12 +131,12 @@ sealed class HandwashingHand : AbstractTouchable
         yield return Wait.Seconds(GameRandom.Range(0, .25f));
         int angle = GameRandom.Range(12, 20);
         shine.SetShown(true);
-        yield return Wait.For(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out));
+        yield return Wait.For(shine.Grow(0, 1, .4f, seconds: .5f, ease: Easing.Back.Out));
         yield return Over(2.4f, t =>
         {
             shine.SetScale(1 + .4f * ArcTween.HalfSine(3 * t));
             shine.SetTilt(angle * ArcTween.HalfSine(3 * t));
         });
-        RunCoroutine(shine.Grow(1, 0, .4f, .5f, () => shine.SetShown(false), Easing.Back.In));
+        RunCoroutine(shine.Grow(1, 0, .4f, seconds: .5f, () => shine.SetShown(false), Easing.Back.In));
     }
 }

@@ -57,14 +57,14 @@ sealed class HandwashingPanel : Component
     void HandleHide()
     {
         revealing?.Stop();
-        Restart(ref sliding, panelGroup.Sway(groupHiddenPosition, new(150, 0), .3f, () => panelGroup.SetShown(false)));
+        Restart(ref sliding, panelGroup.Sway(groupHiddenPosition, new(150, 0), seconds: .3f, () => panelGroup.SetShown(false)));
     }
 
     IEnumerator<Wait> Reveal()
     {
         StageSelection();
         panelGroup.SetShown(true);
-        Restart(ref sliding, panelGroup.Sway(default, new(300, 0), .6f));
+        Restart(ref sliding, panelGroup.Sway(default, new(300, 0), seconds: .6f));
         CanvasPictures.Hide([.. numbers, .. icons]);
         yield return Wait.Seconds(revealDelay);
         for (int i = 0; i < numbers.Count; i++)

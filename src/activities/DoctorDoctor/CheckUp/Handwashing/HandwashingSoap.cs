@@ -40,10 +40,10 @@ sealed class HandwashingSoap : HandwashingTool
         if (Time.Now < ignoreTapsUntil || !CanSqueeze) return;
         Room.ResetTimeout();
         ignoreTapsUntil = Time.Now + .3f + squeezingTimeoutDelay;
-        MoveTo(centerPosition + new Vector2(-200, 0), .3f, -15, () =>
+        MoveTo(centerPosition + new Vector2(-200, 0), seconds: .3f, -15, () =>
         {
             SpawnBubbles();
-            MoveTo(centerPosition + new Vector2(385, 0), 1, -50, ReturnToCentre);
+            MoveTo(centerPosition + new Vector2(385, 0), seconds: 1, -50, ReturnToCentre);
         });
     }
 

@@ -8,7 +8,7 @@ sealed class HandwashingSoapBubble : Component
 {
     /// <summary>
     /// Maximum distance between a falling soap bubble and a hand at which the bubble sticks to the hand, in steps (<see
-    /// cref="CanvasPictures.StepPixels"/>).
+    /// cref="CanvasPictures.StepLength"/>).
     /// </summary>
     const float bubbleMaxDistance = 1.85f;
 
@@ -58,7 +58,7 @@ sealed class HandwashingSoapBubble : Component
     public void Drop(float duration, float steps)
     {
         var start = LocalPosition;
-        float height = steps * CanvasPictures.StepPixels;
+        float height = steps * CanvasPictures.StepLength;
         Over(ref dropping, duration, t => LocalPosition = start - new Vector2(0, height * Easing.Quadratic.Out(t)), onComplete: Land);
     }
 
@@ -68,7 +68,7 @@ sealed class HandwashingSoapBubble : Component
         if (!IsAvailable) return;
         IsAvailable = false;
         float startScale = blueBubble.GetScale();
-        Over(ref scaling, .6f, t => SetScale(Blend.Lerp(startScale, .2f, Easing.Back.In(t))), () =>
+        Over(ref scaling, seconds: .6f, t => SetScale(Blend.Lerp(startScale, .2f, Easing.Back.In(t))), () =>
         {
             handwashingController.SoapBubbles.Remove(this);
             DisableBubble();

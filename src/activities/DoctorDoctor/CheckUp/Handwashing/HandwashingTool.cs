@@ -33,7 +33,7 @@ abstract class HandwashingTool : AbstractTouchable
         isActive = false;
         IsTouchable = false;
         sounding?.Stop();
-        handwashingController.Restart(ref scaling, this.Grow(1, 0, .4f, .6f, () => this.SetShown(false)));
+        handwashingController.Restart(ref scaling, this.Grow(1, 0, .4f, seconds: .6f, () => this.SetShown(false)));
     }
 
     protected void PlayAppearing(string sound, float overshoot)
@@ -43,8 +43,8 @@ abstract class HandwashingTool : AbstractTouchable
         IsTouchable = true;
         movement?.Stop();
         Rect.AnchoredPosition = centerPosition;
-        handwashingController.After(ref sounding, .1f, () => Room.PlayAudio(sound));
-        handwashingController.Restart(ref scaling, this.Grow(0, 1, overshoot, .6f));
+        handwashingController.After(ref sounding, seconds: .1f, () => Room.PlayAudio(sound));
+        handwashingController.Restart(ref scaling, this.Grow(0, 1, overshoot, seconds: .6f));
     }
 
     /// <summary>Moves the soap dispenser or the towel to a position, along an arc.</summary>
@@ -60,7 +60,7 @@ abstract class HandwashingTool : AbstractTouchable
         }, onComplete);
     }
 
-    protected virtual void ReturnToCentre() => MoveTo(centerPosition, .3f, -15);
+    protected virtual void ReturnToCentre() => MoveTo(centerPosition, seconds: .3f, -15);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {

@@ -20,10 +20,10 @@ sealed class HandwashingWipe : HandwashingTool
         IsTapping = false;
         var end = GetPositionBeside(handwashingController.rightHandwashingHand, steps: 3);
         var start = GetPositionBeside(handwashingController.leftHandwashingHand, steps: -2);
-        MoveTo(start, .6f, arc: -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
+        MoveTo(start, seconds: .6f, arc: -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
         {
             IsTapping = true;
-            MoveTo(end, 1.6f, arc: -180, ReturnToCentre, Easing.Quadratic.InOut);
+            MoveTo(end, seconds: 1.6f, arc: -180, ReturnToCentre, Easing.Quadratic.InOut);
         });
     }
 
@@ -34,8 +34,8 @@ sealed class HandwashingWipe : HandwashingTool
     }
 
     /// <summary>Returns a position next to a hand, in the local space of the towel's parent.</summary>
-    /// <param name="steps">Horizontal distance from the hand, in steps (<see cref="CanvasPictures.StepPixels"/>). Negative to the
+    /// <param name="steps">Horizontal distance from the hand, in steps (<see cref="CanvasPictures.StepLength"/>). Negative to the
     /// left.</param>
     Vector2 GetPositionBeside(HandwashingHand hand, float steps) =>
-        hand.handImage.GetPositionIn(Rect.GetHolder()) + new Vector2(steps, 1) * CanvasPictures.StepPixels;
+        hand.handImage.GetPositionIn(Rect.GetHolder()) + new Vector2(steps, 1) * CanvasPictures.StepLength;
 }

@@ -39,7 +39,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         After(1.15f, () =>
         {
             Room.PlayAudio(AudioID.DefaultPrompt);
-            Pulse(1.35f, .65f, onComplete: () => isTappable = true);
+            Pulse(scale: 1.35f, seconds: .65f, onComplete: () => isTappable = true);
             Wobble(seconds: .65f, degrees: 25);
         });
     }
@@ -65,7 +65,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
     public void AnimateMatchingPairs()
     {
         isTappable = false;
-        Pulse(1.6f, 1, delay: .3f);
+        Pulse(scale: 1.6f, seconds: 1, delay: .3f);
     }
 
     public void DriftOffScreen(float duration)
@@ -79,7 +79,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
     public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => After(2, () =>
     {
         Room.PlayAudio("item_appear");
-        Spin(4, 1.5f, () => MoveTo(counterPosition, size, .45f));
+        Spin(4, seconds: 1.5f, () => MoveTo(counterPosition, size, seconds: .45f));
         After(.3f, () =>
         {
             particles.Transform.Position = Rect.GetPointInFront(.3f);

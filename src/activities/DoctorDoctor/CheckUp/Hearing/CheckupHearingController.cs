@@ -22,7 +22,7 @@ sealed class CheckupHearingController : Component
     public CheckupHearingMatch? hearingMatch { get; private set; }
 
     /// <summary>Deals the next cards of the hearing test after three seconds, when the last cards have left the table.</summary>
-    public void DealHand() => After(ref dealing, 3, () => hearingMatch?.DealHand());
+    public void DealHand() => After(ref dealing, seconds: 3, () => hearingMatch?.DealHand());
 
     public void Complete() => option.Complete(4);
 

@@ -85,11 +85,11 @@ sealed class CheckupHeightController : Component
     {
         measuringGroup.SetShown(true);
         this.Trigger(measuringChartAnimator, "Appear");
-        After(ref stickMove, 2, () =>
+        After(ref stickMove, seconds: 2, () =>
         {
             measuringStickPivot.SetShown(true);
             Height = maxHeight;
-            stickMove = RunCoroutine(measuringStickPivot.Grow(0, 1, .6f, .8f, SlideDown, Easing.Back.Out));
+            stickMove = RunCoroutine(measuringStickPivot.Grow(0, 1, .6f, seconds: .8f, SlideDown, Easing.Back.Out));
         });
     }
 
@@ -152,7 +152,7 @@ sealed class CheckupHeightController : Component
         }
     }
 
-    void SlideDown() => MoveTo(minHeight, 2.8f, Direction.Down);
+    void SlideDown() => MoveTo(minHeight, duration: 2.8f, Direction.Down);
 
     void MoveTo(float targetHeight, float duration, Direction direction)
     {
@@ -203,7 +203,7 @@ sealed class CheckupHeightController : Component
 
     void Pop()
     {
-        RunCoroutine(measuringStickPivot.Grow(1, 1, .3f, .3f));
+        RunCoroutine(measuringStickPivot.Grow(1, 1, .3f, seconds: .3f));
         stickMove = After(2, ClearMeasuringGroup);
     }
 

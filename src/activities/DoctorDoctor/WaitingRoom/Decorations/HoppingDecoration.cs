@@ -12,7 +12,7 @@ abstract class HoppingDecoration(string sound) : AbstractTappable
         Room.ResetTimeout();
         if (hop is { IsAlive: true }) return;
         Room.PlayAudio(sound);
-        hop = Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0, elasticity: 0);
-        Transform.PunchRotation(new(0, 0, 15), .5f);
+        hop = Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0, elasticity: 0);
+        Transform.PunchRotation(new(0, 0, 15), seconds: .5f);
     }
 }

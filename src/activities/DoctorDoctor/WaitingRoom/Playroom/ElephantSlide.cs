@@ -35,14 +35,17 @@ static class ElephantSlide
     {
         const float Radius = .8f;
         mesh.SetPaint(Palette.Lime);
-        mesh.AddRevolved(Step with { Y = 0 }, 24, .14f, new(0, 0), new(Radius, 0), new(Radius, Step.Y), new(0, Step.Y));
+        mesh.AddRevolved(Step with { Y = 0 }, segments: 24, edgeRadius: .14f, new(0, 0), new(Radius, 0), new(Radius, Step.Y),
+            new(0, Step.Y));
     }
 
     /// <summary>Draws the round platform on the elephant's head, on which children stand before they slide.</summary>
     static void DrawPlatform(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddRevolved(Top.Add(y: -.3f), 28, .1f, new(0, 0), new(1.05f, 0), new(1.05f, .2f), new(0, .2f));
-        mesh.SetPaint(Palette.Honey).AddRevolved(Top.Add(y: -.12f), 28, .06f, new(0, 0), new(.86f, 0), new(.86f, .12f), new(0, .12f));
+        mesh.SetPaint(Palette.Poppy)
+            .AddRevolved(Top.Add(y: -.3f), segments: 28, edgeRadius: .1f, new(0, 0), new(1.05f, 0), new(1.05f, .2f), new(0, .2f));
+        mesh.SetPaint(Palette.Honey)
+            .AddRevolved(Top.Add(y: -.12f), segments: 28, edgeRadius: .06f, new(0, 0), new(.86f, 0), new(.86f, .12f), new(0, .12f));
     }
 
     static void DrawEar(MeshBuilder mesh, float side)
@@ -58,7 +61,7 @@ static class ElephantSlide
         mesh.SetPaint(skin).AddSphere(foot, new Vector3(.62f, .42f, .6f), detail: 8);
         mesh.SetPaint(Palette.Milk);
         for (int nail = -1; nail <= 1; nail++)
-            mesh.AddSphere(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), .13f, detail: 4);
+            mesh.AddSphere(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), radius: .13f, detail: 4);
     }
 
     static void DrawEye(MeshBuilder mesh, float side)
@@ -69,7 +72,7 @@ static class ElephantSlide
         var cheek = eye + new Vector3(side * .16f, -.62f, .1f);
         mesh.SetPaint(Palette.Milk).AddSphere(eye, new Vector3(.34f, .42f, .2f), detail: 7);
         mesh.SetPaint(Palette.Night).AddSphere(pupil, new Vector3(.2f, .27f, .12f), detail: 6);
-        mesh.SetPaint(Palette.Milk).AddSphere(highlight, .07f, detail: 4);
+        mesh.SetPaint(Palette.Milk).AddSphere(highlight, radius: .07f, detail: 4);
         mesh.SetPaint(innerSkin).AddSphere(cheek, new Vector3(.3f, .2f, .14f), detail: 6);
     }
 
@@ -84,7 +87,7 @@ static class ElephantSlide
             bool isRail = Math.Abs(i) == TubesPerSide;
             Vector3 offset = new(.16f * i, isRail ? .1f : -.14f, .03f * i);
             float radius = isRail ? .2f : .16f;
-            mesh.SetPaint(isRail ? skin : wrinkle).AddTube(radius, 8, [.. path.Select(point => point + offset)]);
+            mesh.SetPaint(isRail ? skin : wrinkle).AddTube(radius, segments: 8, [.. path.Select(point => point + offset)]);
         }
     }
 

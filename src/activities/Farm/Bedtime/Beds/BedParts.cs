@@ -41,7 +41,7 @@ static class BedParts
     {
         float outer = size.X / 2;
         float inner = outer - .8f * Grid.PegSpacing;
-        var curve = Angle.DirectionsBetween(0, 180, 10)
+        var curve = Angle.DirectionsBetween(0, 180, steps: 10)
             .Select(direction => new Vector2(direction.X * inner, size.Y - 1 + direction.Y * .7f));
         Vector2[] outside = [new(outer, 0), new(outer, size.Y), new(-outer, size.Y), new(-outer, 0)];
         return mesh.RoundedOutline(.06f, [new(-inner, 0), .. curve.Reverse(), new(inner, 0), .. outside]);
@@ -53,7 +53,7 @@ static class BedParts
         {
             mesh.SetPaint(Paint.Tinted).AddExtruded(outline(mesh, size), BrickDepth, Grid.EdgeRadius);
             using var front = mesh.PushTransform(0, .62f, -Grid.PegSpacing);
-            mesh.SetPaint(Palette.Milk.WithGlow(.6f)).AddExtruded(symbol(mesh, .36f), .12f, .04f);
+            mesh.SetPaint(Palette.Milk.WithGlow(.6f)).AddExtruded(symbol(mesh, .36f), thickness: .12f, edgeRadius: .04f);
         });
 
     static Outline GetGableOutline(MeshBuilder mesh, Vector2 size)
@@ -67,7 +67,7 @@ static class BedParts
     static Outline GetDomeOutline(MeshBuilder mesh, Vector2 size)
     {
         var radii = size with { X = size.X / 2 };
-        return mesh.RoundedOutline(.1f, [.. Angle.DirectionsBetween(0, 180, 12).Select(direction => direction * radii)]);
+        return mesh.RoundedOutline(.1f, [.. Angle.DirectionsBetween(0, 180, steps: 12).Select(direction => direction * radii)]);
     }
 
     static void DrawDoor(MeshBuilder mesh)
@@ -77,16 +77,16 @@ static class BedParts
         for (int i = 0; i < PaleCount; i++)
         {
             float x = (i + .5f) * DoorSize.X / PaleCount;
-            mesh.AddStandingBox(x, 0, 0, new(.2f, DoorSize.Y, .1f), .05f, steps: 1);
+            mesh.AddStandingBox(x, 0, 0, new(.2f, DoorSize.Y, .1f), edgeRadius: .05f, steps: 1);
         }
 
         Vector3 rail = new(DoorSize.X, .17f, DoorSize.Z + .04f);
         mesh.Paint = Paint.Tinted;
-        foreach (float y in new[] { .08f, DoorSize.Y }) mesh.AddBox(DoorSize.X / 2, y, 0, rail, .07f);
+        foreach (float y in new[] { .08f, DoorSize.Y }) mesh.AddBox(DoorSize.X / 2, y, 0, rail, edgeRadius: .07f);
     }
 
     static void DrawPillow(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(0, 0, .2f, new(1.7f, .36f, 1), .18f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(0, 0, .2f, new(1.7f, .36f, 1), edgeRadius: .18f);
 
     static void DrawQuilt(MeshBuilder mesh)
     {

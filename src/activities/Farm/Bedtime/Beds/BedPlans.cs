@@ -29,13 +29,13 @@ static class BedPlans
         new("Kennel", Honey,
         [
             new(Mattress, Poppy, 0, 0),
-            .. Pair(Brick(1, layers: 4), Lime, 2, 1),
+            .. Pair(Brick(width: 1, layers: 4), Lime, 2, 1),
             new(Gable, Carrot, 0, 5),
         ]),
         new("Cradle", blue,
         [
             new(Mattress, Carrot, 0, 0),
-            .. Pair(Brick(1, layers: 4), Honey, 2, 1),
+            .. Pair(Brick(width: 1, layers: 4), Honey, 2, 1),
             new(Dome, Blossom, 0, 5),
         ]),
         new("Castle", Plum,
@@ -47,8 +47,8 @@ static class BedPlans
         new("Four-poster", Lime,
         [
             new(Mattress, Blossom, 0, 0),
-            .. Pair(Brick(1, layers: 4), Plum, 2, 1),
-            new(Brick(5, layers: 1), blue, 0, 5),
+            .. Pair(Brick(width: 1, layers: 4), Plum, 2, 1),
+            new(Brick(width: 5, layers: 1), blue, 0, 5),
             new(Cone(width: 3), Honey, 0, 6),
         ]),
         new("Stripes", Honey,
@@ -63,7 +63,7 @@ static class BedPlans
             new(Mattress, Poppy, 0, 0),
             .. Pair(Brick(1), Carrot, 2, 1),
             .. Pair(Brick(1), Honey, 2, 3),
-            new(Brick(5, layers: 1), Lime, 0, 5),
+            new(Brick(width: 5, layers: 1), Lime, 0, 5),
             .. Pair(Cone(), Blossom, 1.5f, 6),
         ]),
     ];
@@ -73,7 +73,7 @@ static class BedPlans
         new("Stable", blue,
         [
             new(Mattress, Lime, 0, 0),
-            .. Pair(Brick(1, layers: 6), Poppy, 2, 1),
+            .. Pair(Brick(width: 1, layers: 6), Poppy, 2, 1),
             new(Gable, Honey, 0, 7),
         ]),
         new("Gateway", Honey,
@@ -85,8 +85,8 @@ static class BedPlans
         new("Barn", Lime,
         [
             new(Mattress, Honey, 0, 0),
-            .. Pair(Brick(1, layers: 3), Plum, 2, 1),
-            .. Pair(Brick(1, layers: 3), Poppy, 2, 4),
+            .. Pair(Brick(width: 1, layers: 3), Plum, 2, 1),
+            .. Pair(Brick(width: 1, layers: 3), Poppy, 2, 4),
             new(Dome, blue, 0, 7),
         ]),
         new("Tower", Blossom,

@@ -44,7 +44,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         IsDoorOpen = true;
         buildDoor.Require<Collider>().IsEnabled = true;
         Bedtime.PlaySFX(AudioSFX.Door_Open);
-        buildDoor.RotateLocalTo(openDoor, 2).WithEase(Ease.OutBounce);
+        buildDoor.RotateLocalTo(openDoor, seconds: 2).WithEase(Ease.OutBounce);
         Bedtime.ResetTimeout();
     }
 
@@ -55,7 +55,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         IsDoorOpen = false;
         Tweening.Kill(buildDoor);
         Bedtime.PlaySFX(AudioSFX.Door_Close);
-        buildDoor.RotateLocalTo(closedDoor, 1).WithEase(Ease.OutBounce).WhenDone(Bedtime.StartDreamSequence);
+        buildDoor.RotateLocalTo(closedDoor, seconds: 1).WithEase(Ease.OutBounce).WhenDone(Bedtime.StartDreamSequence);
         Bedtime.CancelTimeout();
     }
 
@@ -64,7 +64,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         if (!IsDoorOpen) return;
         Tweening.Kill(buildDoor);
         Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
-        Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalEulerAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
+        Tweening.OverTime(buildDoor, seconds: 1, t => buildDoor.LocalEulerAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
     }
 
     /// <summary>Coroutine that unloads the bricks of the bed one by one while the tractor moves on.</summary>

@@ -101,7 +101,7 @@ public class DeliveryVehicle : Component
             var rotation = Angle.Euler(0, GameRandom.Range(-45, 45f), 0);
             item.Object.IsActive = true;
             yield return Over(deliveryDuration / deliveryItems.Count,
-                t => item.SetPose(Curves.GetThrowPosition(start, target, 2, t), Blend.Lerp(Quaternion.Identity, rotation, t)));
+                t => item.SetPose(Curves.GetThrowPosition(start, target, height: 2, t), Blend.Lerp(Quaternion.Identity, rotation, t)));
         }
         CallVehicleDriveOff();
     }

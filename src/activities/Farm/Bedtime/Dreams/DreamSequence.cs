@@ -69,7 +69,7 @@ public sealed class DreamSequence : Component
         Bubble.Object.IsActive = isVisible;
         dreamBlockerImage.Object.IsActive = isVisible;
         dreamBubbleImage.Texture = sleeper.dreamSprite;
-        playing.AddRange(AnimateHeartbeat(heartImageL, 1.2f, seconds: 2.4f), AnimateHeartbeat(heartImageR, 1.3f, seconds: 3));
+        playing.AddRange(AnimateHeartbeat(heartImageL, scale: 1.2f, seconds: 2.4f), AnimateHeartbeat(heartImageR, scale: 1.3f, seconds: 3));
         playing.AddRange(dreamBubbleTwinkleImages.Select(AnimateTwinkle));
 
         var start = ToCanvas(sleeper.Transform.Position.Add(y: 2));
@@ -116,7 +116,7 @@ public sealed class DreamSequence : Component
     {
         if (!TryAcceptTap(ref nextDreamTapAt)) return;
         Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
-        Over(ref wobble, 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
+        Over(ref wobble, seconds: 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
     }
 
     public void HandleStarTapped()
@@ -145,7 +145,7 @@ public sealed class DreamSequence : Component
         float brightest = GameRandom.Range(.6f, .9f);
         return Over(Seconds, t =>
         {
-            float shine = Curves.InterpolateKeys(t * Seconds, 1.5f, 0, 5.5f, 1, Seconds, 0);
+            float shine = Curves.InterpolateKeys(t * Seconds, (1.5f, 0), (5.5f, 1), (Seconds, 0));
             image.Alpha = brightest * shine;
             image.Transform.LocalScale = new(1 + .3f * shine);
         });

@@ -9,7 +9,7 @@ static class FarmModels
     public static readonly Model Bed = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.WithGloss(.1f);
-        mesh.AddStandingBox(new(9.6f, .34f, 3.2f), .17f);
+        mesh.AddStandingBox(new(9.6f, .34f, 3.2f), edgeRadius: .17f);
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .18f).WithGloss(.1f);
         foreach (float x in stackalloc[] { -3, 0, 3 }) mesh.AddSphere(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), detail: 8);
     });
@@ -62,7 +62,7 @@ static class FarmModels
     static void DrawCarrot(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot.WithGloss(.6f);
-        mesh.AddRevolved(16, .14f, new(.06f, -1.75f), new(.5f, -.15f), new(.56f, .14f), new(.4f, .36f), new(0, .4f));
+        mesh.AddRevolved(segments: 16, edgeRadius: .14f, new(.06f, -1.75f), new(.5f, -.15f), new(.56f, .14f), new(.4f, .36f), new(0, .4f));
         mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
         DrawGroove(mesh, -.3f, yaw: 200);
         DrawGroove(mesh, -.7f, yaw: 150);

@@ -19,7 +19,7 @@ sealed class FarmSite : MissionSite
         patch.confetti.confettiParticles =
             [.. ((float[])[-2.8f, .2f]).Select(x => AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
         AddFlowers();
-        AddScenery(Toy.FruitCrate(), new(4, 0, .6f), "sfx_wood_knock", yaw: 200, scale: 1.2f);
+        AddScenery(Toy.FruitCrate(), new(4, 0, .6f), sound: "sfx_wood_knock", yaw: 200, scale: 1.2f);
     }
 
     void AddCarrot(FarmAreaController patch, float x)
@@ -44,7 +44,7 @@ sealed class FarmSite : MissionSite
         patch.rabbit = rabbit.Add<FarmAreaRabbit>();
         patch.rabbit.anim = rabbit.Require<Animator>();
         patch.rabbit.anim.Controller = HelicopterAnimators.Rabbit;
-        rabbit.AddTapResponse("vo_rabbit");
+        rabbit.AddTapResponse(sound: "vo_rabbit");
         rabbit.Add<SkyTouchForwarder>();
         patch.rabbitTargetPoint = AddMarker("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
         // The rabbit hops from the left burrow to the right one.

@@ -11,12 +11,12 @@ sealed class FireSite : MissionSite
         Mission.missionTargets = [fire];
         Mission.waterTargets = [fire.Transform];
         AddFigures(fire);
-        AddScenery(Toy.Animal("sheep"), new(-4.7f, 0, -2.9f), "vo_sheep", yaw: 130, scale: 1.2f);
-        AddScenery(Toy.Bucket(), new(.3f, 0, -2.9f), "sfx_metal_knock", yaw: 20, scale: 1.2f);
+        AddScenery(Toy.Animal("sheep"), new(-4.7f, 0, -2.9f), sound: "vo_sheep", yaw: 130, scale: 1.2f);
+        AddScenery(Toy.Bucket(), new(.3f, 0, -2.9f), sound: "sfx_metal_knock", yaw: 20, scale: 1.2f);
     }
 
     void AddHayRoll(Vector3 position, float yaw) =>
-        AddScenery(Toy.HayRoll(), position, "sfx_leaves_rustle", yaw, scale: 1.7f).Layer = NoWaterCollisionLayer;
+        AddScenery(Toy.HayRoll(), position, sound: "sfx_leaves_rustle", yaw, scale: 1.7f).Layer = NoWaterCollisionLayer;
 
     void AddFigures(HelicopterFireController fire)
     {

@@ -59,14 +59,14 @@ public class HotDogCustomer : HelicopterSceneTottle
     void HandlePropHeld(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         Game.ResetTimeout();
-        if (prop is HotDogProp { IsBurnt: true }) PushExpression(HumanExpression.Sad, 1.5f, overwritePreviousExpressions: true);
+        if (prop is HotDogProp { IsBurnt: true }) PushExpression(HumanExpression.Sad, duration: 1.5f, overwritePreviousExpressions: true);
     }
 
     void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         Game.ResetTimeout();
         if (prop is not HotDogProp { IsBurnt: true } hotDog || hotDog.Get<Food>() is not { IsConsumed: true }) return;
-        PushExpression(HumanExpression.Sick, 1.5f, overwritePreviousExpressions: true);
+        PushExpression(HumanExpression.Sick, duration: 1.5f, overwritePreviousExpressions: true);
         After(1, () => Fret());
     }
 }

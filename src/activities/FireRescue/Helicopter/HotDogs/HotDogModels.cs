@@ -23,7 +23,8 @@ static class HotDogModels
     public static Model CreateJug(Colour colour) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.9f);
-        mesh.AddRevolved(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));
+        mesh.AddRevolved(segments: 14, edgeRadius: .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f),
+            new(.04f, 1.05f), new(0, 1.05f));
     });
 
     static void DrawStripedFront(MeshBuilder mesh)
@@ -32,7 +33,7 @@ static class HotDogModels
         for (int i = 0; i < Stripes; i++)
         {
             mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).WithGloss(.5f);
-            using (mesh.PushTransform((i - Stripes / 2) * .72f, .35f, 0)) mesh.AddStandingBox(new(.74f, 1.85f, 1.9f), .06f);
+            using (mesh.PushTransform((i - Stripes / 2) * .72f, .35f, 0)) mesh.AddStandingBox(new(.74f, 1.85f, 1.9f), edgeRadius: .06f);
         }
     }
 
@@ -40,20 +41,20 @@ static class HotDogModels
     {
         const float Thickness = .22f;
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .2f).WithGloss(.5f);
-        using (mesh.PushTransform(0, CounterHeight - Thickness, -.1f)) mesh.AddStandingBox(new(5.5f, Thickness, 2.4f), .09f);
+        using (mesh.PushTransform(0, CounterHeight - Thickness, -.1f)) mesh.AddStandingBox(new(5.5f, Thickness, 2.4f), edgeRadius: .09f);
     }
 
     static void DrawGrill(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Night.WithGloss(.6f);
-        using (mesh.PushTransform(GrillX, CounterHeight, 0)) mesh.AddStandingBox(new(1.7f, .24f, 1.5f), .1f);
+        using (mesh.PushTransform(GrillX, CounterHeight, 0)) mesh.AddStandingBox(new(1.7f, .24f, 1.5f), edgeRadius: .1f);
 
         const float BarHeight = CounterHeight + .27f;
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).WithGloss(1);
         for (int i = 0; i < 5; i++)
         {
             float x = .95f + i * .3f;
-            mesh.AddTube(.06f, 6, new(x, BarHeight, -.65f), new(x, BarHeight, .65f));
+            mesh.AddTube(radius: .06f, segments: 6, new(x, BarHeight, -.65f), new(x, BarHeight, .65f));
         }
     }
 
@@ -62,8 +63,8 @@ static class HotDogModels
         using var position = mesh.PushTransform(x, .48f, -1);
         using var upright = mesh.PushTransform(Vector3.Zero, pitch: 90);
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        mesh.AddRevolved(20, .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
+        mesh.AddRevolved(segments: 20, edgeRadius: .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
         mesh.Paint = Palette.Honey.WithGloss(.8f);
-        mesh.AddRevolved(16, .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
+        mesh.AddRevolved(segments: 16, edgeRadius: .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
     }
 }

@@ -95,7 +95,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
         base.HandleDragEnd(pointer);
         if (IsAttached) return;
         // Moves the hot dog to the ground with a tween, because it has no rigid body.
-        Transform.JumpTo(Transform.Position with { Y = groundLevel }, .1f, .25f).While(() => !IsDragging && !IsAttached);
+        Transform.JumpTo(Transform.Position with { Y = groundLevel }, height: .1f, seconds: .25f).While(() => !IsDragging && !IsAttached);
     }
 
     protected override void OnDestroyed()

@@ -96,7 +96,7 @@ public sealed class HotDogServer : HotDogCustomer
         isOnTheWay = false;
     }
 
-    void JumpBehindStand() => JumpToAttachPoint(sellerPoint, 1, jumpingArc, curveMultiplier: 1, PrepareToServe);
+    void JumpBehindStand() => JumpToAttachPoint(sellerPoint, duration: 1, jumpingArc, curveMultiplier: 1, PrepareToServe);
 
     // Makes the server ready to hand out hot dogs. He can be tapped, but no longer dragged.
     void PrepareToServe()

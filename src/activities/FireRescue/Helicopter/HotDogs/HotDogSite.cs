@@ -25,7 +25,7 @@ sealed class HotDogSite : MissionSite
             [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true))]);
         AddJug(Palette.Poppy, new(X - 1.5f, CounterHeight, Z - .4f));
         AddJug(Palette.Honey, new(X - 1.5f + .32f, CounterHeight, Z - .4f));
-        AddScenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", yaw: 190);
+        AddScenery(Toy.Bench(), new(4.5f, 0, .4f), sound: "sfx_wood_knock", yaw: 190);
     }
 
     HelicopterHotDogController AddStand()

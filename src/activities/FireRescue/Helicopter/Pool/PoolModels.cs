@@ -36,7 +36,7 @@ static class PoolModels
     {
         mesh.Paint = rim.WithGloss(.5f);
         using var _ = mesh.PushTransform(new Vector3(0, .03f, 0), pitch: 90);
-        mesh.AddExtruded(CreatePoolOutline(growth: .32f), .16f, .07f, CreatePoolOutline(growth: 0));
+        mesh.AddExtruded(CreatePoolOutline(growth: .32f), thickness: .16f, edgeRadius: .07f, CreatePoolOutline(growth: 0));
     });
 
     public static readonly Model Puddle = BackdropParts.CreateModel(static mesh =>
@@ -45,10 +45,10 @@ static class PoolModels
         using var _ = mesh.PushTransform(new Vector3(0, .015f, 0), pitch: 90);
         Vector2[] shore =
             [.. Angle.Directions(18).Select(static (direction, i) => direction * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
-        mesh.AddExtruded(Outline.SmoothClosed(shore), .02f, .008f);
+        mesh.AddExtruded(Outline.SmoothClosed(shore), thickness: .02f, edgeRadius: .008f);
         mesh.Paint = new Colour(0x9ED8F2).WithGloss(1);
         var highlight = Outline.SmoothClosed([.. shore.Select(static point => point * .72f)]);
-        using (mesh.PushTransform(-.12f, .06f, -.012f)) mesh.AddExtruded(highlight, .02f, .008f);
+        using (mesh.PushTransform(-.12f, .06f, -.012f)) mesh.AddExtruded(highlight, thickness: .02f, edgeRadius: .008f);
     });
 
     public static readonly Model Reeds = Model.Create(static mesh =>
@@ -88,7 +88,7 @@ static class PoolModels
     {
         mesh.Paint = paint;
         using var _ = mesh.PushTransform(new Vector3(0, top - .01f, 0), pitch: 90);
-        mesh.AddExtruded(CreatePoolOutline(growth: 0), .02f, .005f);
+        mesh.AddExtruded(CreatePoolOutline(growth: 0), thickness: .02f, edgeRadius: .005f);
     }
 
     // Returns the outline of the pool in the x-z plane, enlarged by a distance.
@@ -98,6 +98,6 @@ static class PoolModels
         float right = Right + growth;
         float front = Front - growth;
         float back = Back + growth;
-        return Outline.RoundedClosed(.35f + growth, 6, new(left, front), new(right, front), new(right, back), new(left, back));
+        return Outline.RoundedClosed(.35f + growth, steps: 6, new(left, front), new(right, front), new(right, back), new(left, back));
     }
 }

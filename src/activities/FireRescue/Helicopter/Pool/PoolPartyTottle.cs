@@ -52,9 +52,9 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
         if (other.Transform != waterLevel || !helicopterPoolParty.IsProgressComplete) return;
         if (IsSwimming || IsDragging || !IsInWater) return;
         Transform.Position = Transform.Position with { Y = waterLevel.Position.Y };
-        PushExpression(HumanExpression.Laughing2, 1.5f, overwritePreviousExpressions: true);
+        PushExpression(HumanExpression.Laughing2, duration: 1.5f, overwritePreviousExpressions: true);
         TrySetState(new SwimmingStates.SwimmingIdleState());
-        Transform.RotateTo(FacingCamera, .3f);
+        Transform.RotateTo(FacingCamera, seconds: .3f);
     }
 
     protected override void OnLateUpdate()

@@ -12,8 +12,8 @@ sealed class PoolSite : MissionSite
         var target = AddPool();
         AddWater(target);
         AddGuests(target);
-        AddScenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
-        AddScenery(Toy.BeachBall(radius: .7f), new(.1f, 0, -.3f), "sfx_boing_small");
+        AddScenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), sound: "umbrella_on_tap", scale: 1.15f);
+        AddScenery(Toy.BeachBall(radius: .7f), new(.1f, 0, -.3f), sound: "sfx_boing_small");
         AddPuddle(1.2f, -3.65f);
         AddPuddle(3.7f, -3.5f);
         foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
@@ -45,7 +45,7 @@ sealed class PoolSite : MissionSite
 
         // The duck lies on the floor of the empty pool, and rises with the water.
         var duck = Add(Toy.RubberDuck(), new(-3.6f, 0, -1.9f), yaw: 215, scale: 2, water.Transform);
-        duck.AddTapResponse("ducky_squeak");
+        duck.AddTapResponse(sound: "ducky_squeak");
         duck.Add<SkyTouchForwarder>();
         duck.Layer = NoWaterCollisionLayer;
     }

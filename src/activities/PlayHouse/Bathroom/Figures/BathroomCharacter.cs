@@ -131,20 +131,20 @@ class BathroomCharacter : Human
         WalkToSpot(Spots.Rug, DryOff);
     }
 
-    public void Cheer() => StartPerformance("Happy", voice.cheerClips, 3, DoneInteraction);
+    public void Cheer() => StartPerformance("Happy", voice.cheerClips, seconds: 3, DoneInteraction);
 
-    public void Tickle() => StartPerformance("Tickle", voice.laughClips, 3, DoneInteraction);
+    public void Tickle() => StartPerformance("Tickle", voice.laughClips, seconds: 3, DoneInteraction);
 
     public void SplashInBath()
     {
         Spots.Bathtub.Splash();
-        StartPerformance("Splash", voice.laughClips, 1.5f, DoneInteraction);
+        StartPerformance("Splash", voice.laughClips, seconds: 1.5f, DoneInteraction);
     }
 
     public void Question(Transform focalPoint)
     {
-        ExpressionChange(HumanExpression.Surprised, 3.5f);
-        SetTemporaryObjectOfInterest(focalPoint, 2, overrideCurrent: true);
+        ExpressionChange(HumanExpression.Surprised, delay: 3.5f);
+        SetTemporaryObjectOfInterest(focalPoint, timeOut: 2, overrideCurrent: true);
         PlayVoice(voice.questionClips);
     }
 
@@ -183,9 +183,9 @@ class BathroomCharacter : Human
 
     public void Fart()
     {
-        ExpressionChange(HumanExpression.Surprised, 2);
+        ExpressionChange(HumanExpression.Surprised, delay: 2);
         PlayVoice(voice.fartClips);
-        SetTemporaryObjectOfInterest(CameraFocalPoint, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(CameraFocalPoint, timeOut: 2, overrideCurrent: true);
         if (State == InBath) Spots.Bathtub.ShootBubbles();
         KeepBusy(2, () =>
         {
@@ -315,7 +315,7 @@ class BathroomCharacter : Human
         DeOccupyCurrentSpot();
         BeginHop();
         float height = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
-        HopStyle style = new(HopSeconds, height / Transform.Scale.Y, "JumpToSit");
+        HopStyle style = new(HopSeconds, height / Transform.Scale.Y, Trigger: "JumpToSit");
         Motions.HopOnto(spot.OccupyPeg, () => OccupySpot(spot), style: style, doAlways: () =>
         {
             EndHop();
@@ -395,9 +395,9 @@ class BathroomCharacter : Human
 
     IEnumerator<Wait> ShowNeedToPee()
     {
-        ExpressionChange(HumanExpression.Surprised, 3);
+        ExpressionChange(HumanExpression.Surprised, delay: 3);
         base.TurnToCamera();
-        this.Trigger("NeedToPee", 3);
+        this.Trigger("NeedToPee", resetAfter: 3);
         yield return Wait.Seconds(.9f);
         PlayVoice(voice.needToPeeClips);
         yield return Wait.Seconds(2.1f);

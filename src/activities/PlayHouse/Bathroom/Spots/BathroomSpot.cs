@@ -37,5 +37,5 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
     public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
 
     /// <summary>Plays an animation of the spot, as a hint to tap it.</summary>
-    public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, .8f, vibrato: 5);
+    public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, seconds: .8f, vibrato: 5);
 }

@@ -58,5 +58,5 @@ class BasePug : Animal
 
     protected override void HandleOnDragBegin(PointerEvent eventData) => GruntOnPickUp();
 
-    void SetPugTrigger(string trigger) => this.Trigger(trigger, .25f);
+    void SetPugTrigger(string trigger) => this.Trigger(trigger, resetAfter: .25f);
 }

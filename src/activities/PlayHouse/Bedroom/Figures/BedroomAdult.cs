@@ -48,7 +48,7 @@ sealed class BedroomAdult : BedroomCharacter
         reading?.Stop();
         room.audio.StopReading();
         animator.SetBool("IsReading", false);
-        this.Trigger("PutDownItem", .1f);
+        this.Trigger("PutDownItem", resetAfter: .1f);
         book.Transform.Parent = null;
         book.IsOpen = false;
     }

@@ -162,11 +162,11 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     IEnumerator<Wait> BeSurprised(Transform lookAt)
     {
-        ExpressionChange(HumanExpression.Surprised, 2);
+        ExpressionChange(HumanExpression.Surprised, delay: 2);
         room.PlayOneShot(surpriseClip);
-        SetTemporaryObjectOfInterest(lookAt, 1, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(lookAt, timeOut: 1, overrideCurrent: true);
         yield return Wait.Seconds(1);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, .5f, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: .5f, overrideCurrent: true);
         yield return Wait.Seconds(1);
     }
 }

@@ -101,7 +101,7 @@ sealed class BedroomKid : BedroomCharacter
         if (State == Sleeping)
         {
             room.audio.StopSnoring();
-            ExpressionChange(HumanExpression.Thoughtful, 4);
+            ExpressionChange(HumanExpression.Thoughtful, delay: 4);
         }
         SetState(AwakeOutOfBed);
         bed.blanket.PullUp();
@@ -210,7 +210,7 @@ sealed class BedroomKid : BedroomCharacter
     {
         room.audio.StopSnoring();
         StopDreaming();
-        this.Trigger("WakeUp", .1f);
+        this.Trigger("WakeUp", resetAfter: .1f);
         bed.blanket.PushDown();
         SetState(Transitioning);
         yield return Wait.Seconds(3.4f);
@@ -282,7 +282,7 @@ sealed class BedroomKid : BedroomCharacter
     void StartTrick(float bounceProgress)
     {
         string trick = bounceProgress < .5f ? GameRandom.Pick(tricks) : "StandardCouch";
-        this.Trigger(trick, .1f);
+        this.Trigger(trick, resetAfter: .1f);
         if (bounceProgress < .3f) PlayAudio(BedroomKidAudio.Excited);
     }
 }

@@ -16,7 +16,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     const float CrowdedDistance = 1.5f;
 
     /// <summary>Speed at which the stopping distance grows within <see cref="CrowdedDistance"/>, in units per second.</summary>
-    const float GivingUpSpeed = .25f;
+    const float StoppingDistanceGrowth = .25f;
 
     /// <summary>
     /// Distance from the place in front of the sink, the cooker or another appliance within which a character occupies that place, in
@@ -24,7 +24,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// </summary>
     const float WorkDistance = .36f;
 
-    static readonly HopStyle chairHop = new(Duration: .3f, Height: .4f, "JumpToSit");
+    static readonly HopStyle chairHop = new(Duration: .3f, Height: .4f, Trigger: "JumpToSit");
 
     static readonly TurnStyle watchTurn = new(MinAngle: 15, Delay: 0, Hops: false);
 
@@ -184,7 +184,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         RequiredWalker.IsEnabled = !isInAir && Seat is null;
         // If another character stands at the destination, this character stops nearby. The stopping distance grows with time.
         bool isNear = Motions.IsMoving && Vector3.Distance(Transform.Position, RequiredWalker.Destination) < CrowdedDistance;
-        RequiredWalker.StoppingDistance = isNear ? RequiredWalker.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
+        RequiredWalker.StoppingDistance = isNear ? RequiredWalker.StoppingDistance + StoppingDistanceGrowth * Time.Delta : 0;
     }
 
     protected virtual bool MayFetchFrom(KitchenActivity activity) => true;
@@ -265,7 +265,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     void PlayHappyAnimation()
     {
         animator.SetBool("flipSittingAnimations", Transform.Forward.X < 0);
-        this.Trigger("Happy", .3f);
+        this.Trigger("Happy", resetAfter: .3f);
     }
 
     void EatItem(FoodItem food)
@@ -371,7 +371,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             }
         }
         FinishWork(sink);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
     }
 
     bool PlaceFood(KitchenActivity activity)

@@ -87,7 +87,7 @@ sealed class KitchenDog : Animal
         RequiredWalker.Reset();
         var eye = Camera.GetCameraOf(this).Transform;
         TurnTo(eye);
-        SetTemporaryObjectOfInterest(eye, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(eye, timeOut: 3, overrideCurrent: true);
         lastMoanTime = double.NegativeInfinity;
         Moan();
     }

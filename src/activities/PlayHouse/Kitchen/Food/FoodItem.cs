@@ -99,7 +99,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     public void Unfreeze()
     {
         StopFrostParticles();
-        FreezeTo(0, 2);
+        FreezeTo(0, duration: 2);
     }
 
     public void Bite()

@@ -72,7 +72,7 @@ sealed class Pantry(KitchenController room)
         food.FitsCupboard = kind.FitsCupboard;
         food.dragPlane = DragPlane.CreateThrough(new(0, 0, room.foodDraggingZPos));
         AddReferencePoints(food, height);
-        food.steam = sceneObject.AddSteam(new(0, height, 0), .32f);
+        food.steam = sceneObject.AddSteam(new(0, height, 0), size: .32f);
         food.frost = sceneObject.Add<Frost>();
         food.frost.look = food.look;
         food.frost.flakes = flakes.Instantiate(sceneObject.Transform).Require<ParticleSystem>();

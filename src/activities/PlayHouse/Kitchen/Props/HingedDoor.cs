@@ -64,8 +64,8 @@ class HingedDoor : Component, IPointerClick
     {
         var motion = MotionToken.StartNew();
         aSource.PlayOneShot(closeClip);
-        yield return Wait.For(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, motion));
-        yield return Wait.For(Hinge.Swing(Transform, Quaternion.Identity, 1, Easing.Bounce.Out, motion));
+        yield return Wait.For(Hinge.Swing(Transform, ajar, seconds: .3f, Easing.Quadratic.Out, motion));
+        yield return Wait.For(Hinge.Swing(Transform, Quaternion.Identity, seconds: 1, Easing.Bounce.Out, motion));
         if (motion.IsCurrent) onComplete();
     }
 }

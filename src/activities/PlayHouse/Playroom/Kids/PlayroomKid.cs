@@ -78,7 +78,7 @@ class PlayroomKid : Human
 
     public void PlayWowAudio(Transform triggerObject)
     {
-        SetTemporaryObjectOfInterest(triggerObject, 2, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(triggerObject, timeOut: 2, overrideCurrent: true);
         Play(voice.wowClip);
     }
 
@@ -394,7 +394,7 @@ class PlayroomKid : Human
             PlayHappyAudio();
             yield return Wait.Seconds(.5f);
             LeaveAllMarkers();
-            yield return Wait.For(TransformFlights.FlyTo(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0));
+            yield return Wait.For(TransformFlights.FlyTo(Transform, room.rockingHorseBackflipPoint, seconds: .5f, bow: 0));
         }
         finally
         {
@@ -413,7 +413,7 @@ class PlayroomKid : Human
         Startle(seconds: .5f);
         yield return Wait.Seconds(.5f);
         CurrentWalkSpeed = 1.5f;
-        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, 1.4f, bow: 0));
+        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, seconds: 1.4f, bow: 0));
         CurrentWalkSpeed = 0;
         TurnToCamera();
         DanceIfRadioIsOn();

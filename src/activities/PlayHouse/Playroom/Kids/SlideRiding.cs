@@ -143,7 +143,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.animator.SetBool("Boop", true);
         try
         {
-            yield return Wait.For(TransformFlights.FlyTo(kid.Transform, target, 1, bow: BoopArc));
+            yield return Wait.For(TransformFlights.FlyTo(kid.Transform, target, seconds: 1, bow: BoopArc));
             if (point is null) kid.TurnToCamera();
             kid.SetSitPoseActive(true);
         }

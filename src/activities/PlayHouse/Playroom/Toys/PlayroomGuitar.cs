@@ -100,7 +100,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         if (IsPlaying) return;
         aSource.Play();
-        After(ref playing, .85f, aSource.Stop);
+        After(ref playing, seconds: .85f, aSource.Stop);
     }
 
     public void StaticWobble()

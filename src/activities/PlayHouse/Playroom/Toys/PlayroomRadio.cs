@@ -55,7 +55,7 @@ sealed class PlayroomRadio : Component, IPointerClick
         discoBall.Hide();
     }
 
-    void FadeOutMusic() => Over(ref routine, .5f, progress => aSourceLoop.Volume = 1 - progress, onComplete: () =>
+    void FadeOutMusic() => Over(ref routine, seconds: .5f, progress => aSourceLoop.Volume = 1 - progress, onComplete: () =>
     {
         aSourceLoop.Stop();
         // Restores the volume, because the noise of the next wobble is played through the same source.

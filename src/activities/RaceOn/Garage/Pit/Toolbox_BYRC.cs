@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Component for a toolbox that hops when tapped, while tools fly out.</summary>
 public sealed class Toolbox_BYRC : AbstractTappable
 {
-    internal static readonly Hop Jump = new(.3f, .4f, 4);
+    internal static readonly Hop Jump = new(Height: .3f, .4f, 4);
 
     /// <summary>Visible part of the toolbox, which hops when tapped.</summary>
     public Transform group = null!;

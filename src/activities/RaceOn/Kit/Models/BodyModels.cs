@@ -10,7 +10,7 @@ static class BodyModels
     /// </summary>
     const float BeyondBody = 9;
 
-    static readonly Shape cockpit = Sdf.Box(.8f, 1, .82f, .42f).At(0, 1.42f, -SeatOffset);
+    static readonly Shape cockpit = Sdf.Box(.8f, 1, .82f, cornerRadius: .42f).At(0, 1.42f, -SeatOffset);
 
     /// <summary>Models of all car bodies, in the order of <see cref="CarSelector.BodyType"/>.</summary>
     public static IReadOnlyList<Model> All { get; } = [Comet, Shark, Banana, Bathtub, Shoe, HotDog, Bee, Rocket, Crocodile, Cat];
@@ -25,19 +25,19 @@ static class BodyModels
     {
         get
         {
-            var shape = Sdf.Capsule(new(0, .55f, -1.9f), new(0, .4f, 2.3f), .98f, .5f);
-            var stripe = new PaintRegion(Sdf.Box(.28f, BeyondBody, BeyondBody, .05f), Palette.Milk.WithGloss(1));
+            var shape = Sdf.Capsule(new(0, .55f, -1.9f), new(0, .4f, 2.3f), radius: .98f, endRadius: .5f);
+            var stripe = new PaintRegion(Sdf.Box(.28f, BeyondBody, BeyondBody, cornerRadius: .05f), Palette.Milk.WithGloss(1));
             return CreateBody(shape, Palette.Poppy, Palette.Cocoa, AddDetails, stripe);
 
             static void AddDetails(MeshBuilder mesh)
             {
                 AddWindscreen(mesh, .72f, .78f, Palette.Milk);
                 // Front spoiler.
-                mesh.SetPaint(Palette.Milk).AddStandingBox(2.75f, -.02f, 0, new(.62f, .16f, 2.5f), .08f);
+                mesh.SetPaint(Palette.Milk).AddStandingBox(2.75f, -.02f, 0, new(.62f, .16f, 2.5f), edgeRadius: .08f);
                 AddRearWing(mesh, -2.55f, 1.15f, Palette.Milk);
                 mesh.SetPaint(Steel);
                 mesh.ForBothSides(.98f, z => AddExhaustPipes(mesh, z));
-                mesh.DrawOnBothSides(-1.62f, .6f, 1.98f, DrawStarSign);
+                mesh.DrawOnBothSides(-1.62f, .6f, width: 1.98f, DrawStarSign);
             }
 
             static void AddExhaustPipes(MeshBuilder mesh, float z)
@@ -45,16 +45,16 @@ static class BodyModels
                 for (int i = 0; i < 3; i++)
                 {
                     float offset = i * .32f;
-                    mesh.AddTube(.09f, 8, new(1 - offset, .6f, z * .8f), new(.85f - offset, .56f, z * 1.02f),
+                    mesh.AddTube(radius: .09f, segments: 8, new(1 - offset, .6f, z * .8f), new(.85f - offset, .56f, z * 1.02f),
                         new(.3f - offset, .54f, z * 1.04f));
                 }
             }
 
             static void DrawStarSign(MeshBuilder sign)
             {
-                sign.SetPaint(Palette.Milk).AddUprightDisc(.42f, .06f);
+                sign.SetPaint(Palette.Milk).AddUprightDisc(radius: .42f, thickness: .06f);
                 using (sign.PushTransform(0, 0, -.08f))
-                    sign.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateStar(sign, .32f), .08f, .03f);
+                    sign.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateStar(sign, radius: .32f), thickness: .08f, edgeRadius: .03f);
             }
         }
     }
@@ -65,7 +65,7 @@ static class BodyModels
         {
             var skin = new Colour(0x5C8FC4);
             var trunk = Sdf.Ellipsoid(1, .82f, 2.85f).At(0, .6f, .1f);
-            var tail = Sdf.Capsule(new(0, .7f, -2), new(0, 1, -3), .5f, .2f);
+            var tail = Sdf.Capsule(new(0, .7f, -2), new(0, 1, -3), radius: .5f, endRadius: .2f);
             return CreateBody(trunk.UnionWith(.35f, tail), skin, Palette.Night, AddDetails, PaintBelow(.38f, Palette.Milk));
 
             void AddDetails(MeshBuilder mesh)
@@ -76,7 +76,7 @@ static class BodyModels
                 AddFin(mesh, new(-2.6f, .9f), new(-3.15f, .85f), new(-3.75f, 2), new(-3.4f, 1.95f));
                 mesh.ForBothSides(.92f, z => AddSideFin(mesh, z));
                 AddEyes(mesh, new(1.75f, 1.12f, .66f), radius: .27f);
-                AddTeeth(mesh, 2.1f, .36f, .74f, count: 5);
+                AddTeeth(mesh, 2.1f, .36f, sideOffset: .74f, count: 5);
             }
 
             static void AddSideFin(MeshBuilder mesh, float z)
@@ -91,8 +91,10 @@ static class BodyModels
     {
         get
         {
-            var front = Sdf.CapsuleChain(.96f, .56f, new(0, .45f, -.6f), new(0, .5f, .8f), new(0, .72f, 1.8f), new(0, 1.2f, 2.75f));
-            var back = Sdf.CapsuleChain(.96f, .4f, new(0, .45f, -.5f), new(0, .55f, -1.5f), new(0, .95f, -2.5f), new(0, 1.6f, -3.2f));
+            var front = Sdf.CapsuleChain(radius: .96f, endRadius: .56f, new(0, .45f, -.6f), new(0, .5f, .8f), new(0, .72f, 1.8f),
+                new(0, 1.2f, 2.75f));
+            var back = Sdf.CapsuleChain(radius: .96f, endRadius: .4f, new(0, .45f, -.5f), new(0, .55f, -1.5f), new(0, .95f, -2.5f),
+                new(0, 1.6f, -3.2f));
             var brownEnd = new PaintRegion(Sdf.Sphere(.62f).At(0, 1.85f, -3.5f), Palette.Cocoa.WithGloss(.6f));
             return CreateBody(front.UnionWith(.2f, back), Palette.Honey, new(0xFFF3C4), AddDetails, brownEnd);
 
@@ -102,10 +104,11 @@ static class BodyModels
                 mesh.SetPaint(Palette.Cocoa)
                     .AddTube(8, static t => .26f - .06f * t, new(2.95f, 1.25f, 0), new(3.35f, 1.75f, 0), new(3.4f, 2.15f, 0));
                 // Sticker.
-                mesh.SetPaint(Palette.Poppy).AddStandingBox(.9f, 1.12f, .62f, new(.42f, .06f, .3f), .03f, steps: 1);
+                mesh.SetPaint(Palette.Poppy).AddStandingBox(.9f, 1.12f, .62f, new(.42f, .06f, .3f), edgeRadius: .03f, steps: 1);
                 AddEyes(mesh, new(2.15f, 1.42f, .42f), radius: .24f);
                 // Mouth.
-                mesh.SetPaint(Palette.Cocoa).AddTube(.05f, 6, new(2.62f, .86f, -.42f), new(2.78f, .74f, 0), new(2.62f, .86f, .42f));
+                mesh.SetPaint(Palette.Cocoa)
+                    .AddTube(radius: .05f, segments: 6, new(2.62f, .86f, -.42f), new(2.78f, .74f, 0), new(2.62f, .86f, .42f));
             }
         }
     }
@@ -114,14 +117,14 @@ static class BodyModels
     {
         get
         {
-            var tub = Sdf.Box(1.12f, .62f, 2.45f, .6f).At(0, .55f, 0).Tapered(0, .86f, 1.2f, 1.06f);
-            var rim = Sdf.Box(1.25f, .1f, 2.62f, .1f).At(0, 1.12f, 0);
+            var tub = Sdf.Box(1.12f, .62f, 2.45f, cornerRadius: .6f).At(0, .55f, 0).Tapered(0, .86f, 1.2f, 1.06f);
+            var rim = Sdf.Box(1.25f, .1f, 2.62f, cornerRadius: .1f).At(0, 1.12f, 0);
             return CreateBody(tub.UnionWith(.12f, rim), Palette.Milk, Palette.Sky, AddDetails, PaintBelow(.62f, Palette.Blossom));
 
             static void AddDetails(MeshBuilder mesh)
             {
                 var water = Palette.Sky.Mix(Palette.Milk, .35f).WithGloss(1);
-                mesh.SetPaint(water).AddStandingBox(1.42f, 1.08f, 0, new(1.75f, .12f, 1.75f), .06f);
+                mesh.SetPaint(water).AddStandingBox(1.42f, 1.08f, 0, new(1.75f, .12f, 1.75f), edgeRadius: .06f);
                 AddFoam(mesh);
                 using (mesh.PushTransform(new Vector3(1.15f, 1.32f, -.12f), yaw: 90, scale: .5f))
                     mesh.AddModel(Toy.RubberDuck().Model!);
@@ -152,12 +155,12 @@ static class BodyModels
                 const float TapX = -2.35f;
                 const float RimHeight = 1.1f;
                 var gold = Palette.Honey.Mix(Palette.Carrot, .25f);
-                mesh.SetPaint(gold)
-                    .AddTube(.13f, 10, new(TapX, RimHeight, 0), new(TapX, 2, 0), new(-2.05f, 2.25f, 0), new(-1.72f, 2.05f, 0));
+                mesh.SetPaint(gold).AddTube(radius: .13f, segments: 10, new(TapX, RimHeight, 0), new(TapX, 2, 0), new(-2.05f, 2.25f, 0),
+                    new(-1.72f, 2.05f, 0));
                 mesh.ForBothSides(.55f, z =>
                 {
-                    mesh.SetPaint(gold).AddTube(.1f, 8, new(TapX, RimHeight, z), new(TapX, 1.48f, z));
-                    mesh.SetPaint(z < 0 ? Palette.Poppy : Palette.Ocean).AddSphere(new(TapX, 1.55f, z), .19f, detail: 5);
+                    mesh.SetPaint(gold).AddTube(radius: .1f, segments: 8, new(TapX, RimHeight, z), new(TapX, 1.48f, z));
+                    mesh.SetPaint(z < 0 ? Palette.Poppy : Palette.Ocean).AddSphere(new(TapX, 1.55f, z), radius: .19f, detail: 5);
                 });
             }
         }
@@ -167,9 +170,9 @@ static class BodyModels
     {
         get
         {
-            var sole = Sdf.Box(1, .55f, 2.7f, .5f).At(0, .5f, 0);
+            var sole = Sdf.Box(1, .55f, 2.7f, cornerRadius: .5f).At(0, .5f, 0);
             var toe = Sdf.Ellipsoid(1, .8f, 1.2f).At(0, .65f, 1.55f);
-            var heel = Sdf.Box(1, .95f, 1.25f, .5f).At(0, .9f, -1.4f);
+            var heel = Sdf.Box(1, .95f, 1.25f, cornerRadius: .5f).At(0, .9f, -1.4f);
             var toeCap = new PaintRegion(Sdf.Sphere(1.25f).At(0, .2f, 2.85f), Palette.Milk.WithGloss(1));
             return CreateBody(sole.UnionWith(.45f, toe, heel), Palette.Ocean, Palette.Carrot, AddDetails,
                 PaintBelow(.26f, Palette.Milk), toeCap);
@@ -180,16 +183,19 @@ static class BodyModels
                 for (int i = 0; i < 3; i++) AddLace(mesh, .72f + i * .42f, 1.42f - i * .04f);
                 AddBow(mesh);
                 mesh.SetPaint(Palette.Honey);
-                mesh.DrawOnBothSides(-1.55f, .85f, 2.06f, static sign => sign.AddExtruded(Symbols.CreateStar(sign, .44f), .1f, .04f));
+                mesh.DrawOnBothSides(-1.55f, .85f, width: 2.06f,
+                    static sign => sign.AddExtruded(Symbols.CreateStar(sign, radius: .44f), thickness: .1f, edgeRadius: .04f));
             }
 
-            static void AddLace(MeshBuilder mesh, float x, float y) =>
-                mesh.AddTube(.09f, 8, new(x, y - .32f, -.72f), new(x + .08f, y, -.3f), new(x + .08f, y, .3f), new(x, y - .32f, .72f));
+            static void AddLace(MeshBuilder mesh, float x, float y) => mesh.AddTube(radius: .09f, segments: 8, new(x, y - .32f, -.72f),
+                new(x + .08f, y, -.3f), new(x + .08f, y, .3f), new(x, y - .32f, .72f));
 
             static void AddBow(MeshBuilder mesh)
             {
-                mesh.AddTube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, -.5f), new(.62f, 1.62f, -.72f), new(.6f, 1.5f, 0));
-                mesh.AddTube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, .5f), new(.62f, 1.62f, .72f), new(.6f, 1.5f, 0));
+                mesh.AddTube(radius: .08f, segments: 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, -.5f), new(.62f, 1.62f, -.72f),
+                    new(.6f, 1.5f, 0));
+                mesh.AddTube(radius: .08f, segments: 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, .5f), new(.62f, 1.62f, .72f),
+                    new(.6f, 1.5f, 0));
             }
         }
     }
@@ -198,8 +204,8 @@ static class BodyModels
     {
         get
         {
-            var bun = Sdf.Box(1.06f, .55f, 2.35f, .55f).At(0, .5f, 0);
-            return CreateBody(bun, new(0xE8AC5C), Palette.Cocoa, AddDetails, PaintBelow(.3f, new(0xD08A40), gloss: .6f));
+            var bun = Sdf.Box(1.06f, .55f, 2.35f, cornerRadius: .55f).At(0, .5f, 0);
+            return CreateBody(bun, new(0xE8AC5C), Palette.Cocoa, AddDetails, PaintBelow(height: .3f, new(0xD08A40), gloss: .6f));
 
             static void AddDetails(MeshBuilder mesh)
             {
@@ -224,11 +230,12 @@ static class BodyModels
                 var zigzag = new Vector3[9];
                 for (int i = 0; i < zigzag.Length; i++) zigzag[i] = new(.85f + i * .24f, 1.56f + .002f * i * i, i % 2 * .44f - .22f);
                 mesh.SetPaint(Palette.Honey.WithGloss(1));
-                mesh.AddTube(.09f, 8, Drawing.CatmullRom(zigzag, mesh.GetStepCount(4, min: 2)));
+                mesh.AddTube(radius: .09f, segments: 8, Drawing.CatmullRom(zigzag, mesh.GetStepCount(4, min: 2)));
             }
 
             static void AddGherkin(MeshBuilder mesh, float z) =>
-                mesh.AddMetaballs([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)], .2f, detail: 5);
+                mesh.AddMetaballs([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)],
+                    blendDistance: .2f, detail: 5);
         }
     }
 
@@ -238,7 +245,8 @@ static class BodyModels
         {
             var trunk = Sdf.Ellipsoid(1.08f, .92f, 2.3f).At(0, .66f, -.35f);
             var head = Sdf.Sphere(.86f).At(0, .78f, 2);
-            var stripes = Sdf.SmoothUnion(0, CreateStripe(.24f, .95f), CreateStripe(.24f, -.3f), CreateStripe(.24f, -1.5f));
+            var stripes = Sdf.SmoothUnion(0, CreateStripe(halfWidth: .24f, .95f), CreateStripe(halfWidth: .24f, -.3f),
+                CreateStripe(halfWidth: .24f, -1.5f));
             return CreateBody(trunk.UnionWith(.3f, head), Palette.Honey, Palette.Carrot, AddDetails, new PaintRegion(stripes, Dark));
 
             static void AddDetails(MeshBuilder mesh)
@@ -247,7 +255,7 @@ static class BodyModels
                 mesh.SetPaint(Dark);
                 mesh.ForBothSides(.34f, z => AddFeeler(mesh, z));
                 // Mouth.
-                mesh.AddTube(.05f, 6, new(2.74f, .7f, -.3f), new(2.86f, .58f, 0), new(2.74f, .7f, .3f));
+                mesh.AddTube(radius: .05f, segments: 6, new(2.74f, .7f, -.3f), new(2.86f, .58f, 0), new(2.74f, .7f, .3f));
                 mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .55f).WithGloss(1));
                 mesh.ForBothSides(1.15f, z => AddInsectWing(mesh, z));
                 // Sting.
@@ -256,8 +264,8 @@ static class BodyModels
 
             static void AddFeeler(MeshBuilder mesh, float z)
             {
-                mesh.AddTube(.06f, 6, new(2.1f, 1.5f, z), new(2.35f, 2.05f, z * 1.3f), new(2.7f, 2.2f, z * 1.5f));
-                mesh.AddSphere(new(2.74f, 2.2f, z * 1.5f), .15f, detail: 4);
+                mesh.AddTube(radius: .06f, segments: 6, new(2.1f, 1.5f, z), new(2.35f, 2.05f, z * 1.3f), new(2.7f, 2.2f, z * 1.5f));
+                mesh.AddSphere(new(2.74f, 2.2f, z * 1.5f), radius: .15f, detail: 4);
             }
 
             static void AddInsectWing(MeshBuilder mesh, float z)
@@ -272,10 +280,10 @@ static class BodyModels
     {
         get
         {
-            var hull = Sdf.Capsule(new(0, .58f, -2.1f), new(0, .58f, 1.5f), .94f, .9f);
-            var nose = Sdf.Capsule(new(0, .58f, 1.5f), new(0, .58f, 3.1f), .85f, .12f);
-            var redNose = new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -2.15f), Palette.Poppy.WithGloss(1));
-            var ring = new PaintRegion(CreateStripe(.16f, -2.35f), Palette.Plum.WithGloss(1));
+            var hull = Sdf.Capsule(new(0, .58f, -2.1f), new(0, .58f, 1.5f), radius: .94f, endRadius: .9f);
+            var nose = Sdf.Capsule(new(0, .58f, 1.5f), new(0, .58f, 3.1f), radius: .85f, endRadius: .12f);
+            var redNose = new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, height: -2.15f), Palette.Poppy.WithGloss(1));
+            var ring = new PaintRegion(CreateStripe(halfWidth: .16f, -2.35f), Palette.Plum.WithGloss(1));
             return CreateBody(hull.UnionWith(.4f, nose), Palette.Milk, Palette.Plum, AddDetails, redNose, ring);
 
             static void AddDetails(MeshBuilder mesh)
@@ -285,7 +293,7 @@ static class BodyModels
                 AddFin(mesh, new(-1.5f, 1.3f), new(-2.7f, 1.2f), new(-3.2f, 2.5f), new(-2.75f, 2.5f));
                 mesh.ForBothSides(.85f, z => AddSideFin(mesh, z));
                 AddEngine(mesh);
-                mesh.DrawOnBothSides(1.2f, .72f, 1.86f, DrawPorthole);
+                mesh.DrawOnBothSides(1.2f, .72f, width: 1.86f, DrawPorthole);
             }
 
             static void AddSideFin(MeshBuilder mesh, float z)
@@ -305,8 +313,9 @@ static class BodyModels
 
             static void DrawPorthole(MeshBuilder sign)
             {
-                sign.SetPaint(Palette.Poppy).AddUprightDisc(.36f, .08f);
-                using (sign.PushTransform(0, 0, -.07f)) sign.SetPaint(Palette.Sky.WithGlow(.5f)).AddUprightDisc(.25f, .06f);
+                sign.SetPaint(Palette.Poppy).AddUprightDisc(radius: .36f, thickness: .08f);
+                using (sign.PushTransform(0, 0, -.07f))
+                    sign.SetPaint(Palette.Sky.WithGlow(.5f)).AddUprightDisc(radius: .25f, thickness: .06f);
             }
         }
     }
@@ -317,21 +326,21 @@ static class BodyModels
         {
             var skin = Palette.Leaf.Mix(Palette.Lime, .3f);
             var trunk = Sdf.Ellipsoid(1.04f, .72f, 2).At(0, .55f, -.8f);
-            var snout = Sdf.Box(.72f, .34f, 1.25f, .32f).At(0, .46f, 1.75f);
-            var tail = Sdf.Capsule(new(0, .5f, -2.2f), new(0, .62f, -3.5f), .5f, .14f);
+            var snout = Sdf.Box(.72f, .34f, 1.25f, cornerRadius: .32f).At(0, .46f, 1.75f);
+            var tail = Sdf.Capsule(new(0, .5f, -2.2f), new(0, .62f, -3.5f), radius: .5f, endRadius: .14f);
             return CreateBody(trunk.UnionWith(.35f, snout, tail), skin, Palette.Pine, AddDetails, PaintBelow(.3f, new(0xE4F0A8)));
 
             void AddDetails(MeshBuilder mesh)
             {
                 mesh.SetPaint(skin);
                 // Eyelids.
-                mesh.ForBothSides(.46f, z => mesh.AddSphere(new(.95f, 1.12f, z), .36f));
+                mesh.ForBothSides(.46f, z => mesh.AddSphere(new(.95f, 1.12f, z), radius: .36f));
                 AddEyes(mesh, new(1.12f, 1.26f, .46f), radius: .24f);
                 AddSpikes(mesh);
                 // Nostrils.
                 mesh.SetPaint(Dark);
-                mesh.ForBothSides(.28f, z => mesh.AddSphere(new(2.82f, .78f, z), .08f, detail: 3));
-                AddTeeth(mesh, 2.3f, .3f, .74f, count: 6);
+                mesh.ForBothSides(.28f, z => mesh.AddSphere(new(2.82f, .78f, z), radius: .08f, detail: 3));
+                AddTeeth(mesh, 2.3f, .3f, sideOffset: .74f, count: 6);
             }
 
             static void AddSpikes(MeshBuilder mesh)
@@ -353,7 +362,8 @@ static class BodyModels
             var fur = Palette.Carrot.Mix(Palette.Honey, .25f);
             var trunk = Sdf.Ellipsoid(1.05f, .85f, 2.2f).At(0, .6f, -.5f);
             var head = Sdf.Ellipsoid(.98f, .82f, .85f).At(0, .82f, 1.95f);
-            var stripes = Sdf.SmoothUnion(0, CreateStripe(.13f, .75f), CreateStripe(.13f, -1.65f), CreateStripe(.13f, -2.15f));
+            var stripes = Sdf.SmoothUnion(0, CreateStripe(halfWidth: .13f, .75f), CreateStripe(halfWidth: .13f, -1.65f),
+                CreateStripe(halfWidth: .13f, -2.15f));
             return CreateBody(trunk.UnionWith(.3f, head), fur, Palette.Blossom, AddDetails,
                 PaintBelow(.28f, Palette.Milk), new PaintRegion(stripes, new Colour(0xC85A12).WithGloss(1)));
 
@@ -372,14 +382,16 @@ static class BodyModels
             static void AddEar(MeshBuilder mesh, float z)
             {
                 using (mesh.PushTransform(new Vector3(1.8f, 1.4f, z), yaw: 90))
-                    mesh.AddExtruded(mesh.RoundedOutline(.14f, new(-.36f, 0), new(.36f, 0), new(z * .3f, .78f)), .3f, .1f);
+                    mesh.AddExtruded(mesh.RoundedOutline(.14f, new(-.36f, 0), new(.36f, 0), new(z * .3f, .78f)), thickness: .3f,
+                        edgeRadius: .1f);
             }
 
             static void AddMouthAndWhiskers(MeshBuilder mesh, float side)
             {
-                mesh.AddTube(.04f, 6, new(2.78f, .7f, 0), new(2.76f, .58f, side * .16f), new(2.7f, .64f, side * .3f));
+                mesh.AddTube(radius: .04f, segments: 6, new(2.78f, .7f, 0), new(2.76f, .58f, side * .16f), new(2.7f, .64f, side * .3f));
                 for (int i = 0; i < 2; i++)
-                    mesh.AddTube(.03f, 5, new(2.62f, .74f - i * .14f, side * .42f), new(2.5f, .82f - i * .26f, side * 1.15f));
+                    mesh.AddTube(radius: .03f, segments: 5, new(2.62f, .74f - i * .14f, side * .42f),
+                        new(2.5f, .82f - i * .26f, side * 1.15f));
             }
 
             void AddTail(MeshBuilder mesh)
@@ -387,7 +399,7 @@ static class BodyModels
                 Vector3[] points = [new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0), new(-2.75f, 2.3f, 0)];
                 var curve = Drawing.CatmullRom(points, mesh.GetStepCount(6, min: 2));
                 mesh.SetPaint(fur).AddTube(14, static t => .24f - .04f * t, curve);
-                mesh.SetPaint(Palette.Milk).AddSphere(new(-2.72f, 2.34f, 0), .25f, detail: 5);
+                mesh.SetPaint(Palette.Milk).AddSphere(new(-2.72f, 2.34f, 0), radius: .25f, detail: 5);
             }
         }
     }
@@ -398,7 +410,7 @@ static class BodyModels
     static Model CreateBody(Shape shape, Colour colour, Colour cockpitColour, Action<MeshBuilder> addDetails,
         params PaintRegion[] paintRegions)
     {
-        var flatBottom = Sdf.HalfSpace(-Vector3.UnitY, .03f);
+        var flatBottom = Sdf.HalfSpace(-Vector3.UnitY, height: .03f);
         var hollowShape = shape.Intersect(.06f, flatBottom).Subtract(.16f, cockpit);
         var cockpitPaint = new PaintRegion(cockpit.Inflated(.15f), cockpitColour.WithGloss(.6f));
         var shell = ShapeMesher.Build(hollowShape, colour.WithGloss(1), [.. paintRegions, cockpitPaint]);
@@ -414,7 +426,7 @@ static class BodyModels
         new(Sdf.HalfSpace(Vector3.UnitY, height), colour.WithGloss(gloss));
 
     /// <summary>Creates the shape of a stripe around a body, for a paint region.</summary>
-    static Shape CreateStripe(float halfWidth, float z) => Sdf.Box(BeyondBody, BeyondBody, halfWidth, .02f).At(0, 0, z);
+    static Shape CreateStripe(float halfWidth, float z) => Sdf.Box(BeyondBody, BeyondBody, halfWidth, cornerRadius: .02f).At(0, 0, z);
 
     /// <summary>Adds a flat fin with the given corners, which can be in clockwise or anticlockwise order.</summary>
     static void AddFin(MeshBuilder mesh, params ReadOnlySpan<Vector2> corners)
@@ -422,7 +434,7 @@ static class BodyModels
         Span<Vector2> anticlockwise = stackalloc Vector2[corners.Length];
         corners.CopyTo(anticlockwise);
         if (GetSignedArea(corners) < 0) anticlockwise.Reverse();
-        mesh.AddExtruded(mesh.RoundedOutline(.1f, anticlockwise), .26f, .1f);
+        mesh.AddExtruded(mesh.RoundedOutline(.1f, anticlockwise), thickness: .26f, edgeRadius: .1f);
     }
 
     /// <summary>Returns twice the area of a polygon. Negative if its corners are in clockwise order.</summary>
@@ -440,10 +452,10 @@ static class BodyModels
 
     static void AddRearWing(MeshBuilder mesh, float x, float y, Colour colour)
     {
-        mesh.SetPaint(colour).AddBox(x, y + .55f, 0, new(.75f, .15f, 2.7f), .07f);
+        mesh.SetPaint(colour).AddBox(x, y + .55f, 0, new(.75f, .15f, 2.7f), edgeRadius: .07f);
         // End plates and supports.
-        mesh.ForBothSides(1.32f, z => mesh.SetPaint(Palette.Honey).AddBox(x, y + .5f, z, new(.95f, .6f, .14f), .06f));
-        mesh.ForBothSides(.42f, z => mesh.SetPaint(Steel).AddBox(x + .05f, y + .2f, z, new(.3f, .75f, .12f), .05f, steps: 1));
+        mesh.ForBothSides(1.32f, z => mesh.SetPaint(Palette.Honey).AddBox(x, y + .5f, z, new(.95f, .6f, .14f), edgeRadius: .06f));
+        mesh.ForBothSides(.42f, z => mesh.SetPaint(Steel).AddBox(x + .05f, y + .2f, z, new(.3f, .75f, .12f), edgeRadius: .05f, steps: 1));
     }
 
     /// <summary>Adds a row of teeth on each side of the crocodile's lower jaw, pointing up.</summary>
@@ -458,7 +470,7 @@ static class BodyModels
                 // The jaw is narrower at the first tooth.
                 float jawWidth = 1 - .1f * MathF.Max(1 - i, 0);
                 Vector3 position = new(x + .35f - i * Spacing, y, z * jawWidth);
-                mesh.AddRevolved(position, 8, .02f, new(0, 0), new(.1f, 0), new(0, .24f));
+                mesh.AddRevolved(position, segments: 8, edgeRadius: .02f, new(0, 0), new(.1f, 0), new(0, .24f));
             }
         });
     }
@@ -470,8 +482,8 @@ static class BodyModels
         {
             var frame = mesh.RoundedOutline(.24f, new(-.62f, -.1f), new(.62f, -.1f), new(.5f, .48f), new(-.5f, .48f));
             var pane = mesh.RoundedOutline(.18f, new(-.48f, .03f), new(.48f, .03f), new(.37f, .35f), new(-.37f, .35f));
-            mesh.SetPaint(frameColour).AddExtruded(frame, .14f, .05f, pane);
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(.4f)).AddExtruded(pane, .04f, 0);
+            mesh.SetPaint(frameColour).AddExtruded(frame, thickness: .14f, edgeRadius: .05f, pane);
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(.4f)).AddExtruded(pane, thickness: .04f, edgeRadius: 0);
         }
     }
 

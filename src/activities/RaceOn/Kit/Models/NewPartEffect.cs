@@ -6,7 +6,7 @@ static class NewPartEffect
     static readonly ParticleEffect stars = new("New part", static system =>
     {
         ParticleEffect.Stars.Configure(system);
-        system.Shape = EmissionShape.Sphere(1.6f, isHollow: true);
+        system.Shape = EmissionShape.Sphere(radius: 1.6f, isHollow: true);
         system.PlaysOnStart = true;
     });
 

@@ -26,19 +26,19 @@ static class WheelModels
         (Lollipop, Radius, CreateChassis(Palette.Poppy, Palette.Milk)),
     ];
 
-    static Model Plain => Model.Create(static mesh => mesh.AddWheel(Radius, .78f, Palette.Honey));
+    static Model Plain => Model.Create(static mesh => mesh.AddWheel(Radius, thickness: .78f, Palette.Honey));
 
-    static Model OffRoad => Model.Create(static mesh => mesh.AddWheel(1, .8f, Palette.Carrot, treads: 11));
+    static Model OffRoad => Model.Create(static mesh => mesh.AddWheel(radius: 1, thickness: .8f, Palette.Carrot, treads: 11));
 
     static Model Doughnut => CreateDisc(static mesh =>
     {
-        mesh.SetPaint(new Colour(0xE0A45A)).AddFlatRing(.56f, .32f, segments: 30);
+        mesh.SetPaint(new Colour(0xE0A45A)).AddFlatRing(radius: .56f, thickness: .32f, segments: 30);
         // Icing.
         mesh.SetPaint(Palette.Blossom.Mix(Palette.Berry, .15f).WithGloss(1));
-        using (mesh.PushTransform(0, .1f, 0)) mesh.AddFlatRing(.56f, .3f, segments: 30);
+        using (mesh.PushTransform(0, .1f, 0)) mesh.AddFlatRing(radius: .56f, thickness: .3f, segments: 30);
         AddSprinkles(mesh);
         // Hub.
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(.26f, .14f, edgeRadius: .06f, segments: 18);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: .26f, height: .14f, edgeRadius: .06f, segments: 18);
     });
 
     static Model Biscuit => CreateDisc(static mesh =>
@@ -46,8 +46,8 @@ static class WheelModels
         mesh.SetPaint(new Colour(0xE2AE68));
         AddTyre(mesh, Radius, Thickness, edge: .22f, segments: 26);
         mesh.SetPaint(Palette.Cocoa);
-        AddChocolateChips(mesh, Angle.Directions(5, startAngle: 20), .32f);
-        AddChocolateChips(mesh, Angle.Directions(8), .66f);
+        AddChocolateChips(mesh, Angle.Directions(5, startAngle: 20), distance: .32f);
+        AddChocolateChips(mesh, Angle.Directions(8), distance: .66f);
     });
 
     static Model Orange => CreateDisc(static mesh =>
@@ -62,26 +62,26 @@ static class WheelModels
 
     static Model Cartwheel => CreateDisc(static mesh =>
     {
-        mesh.SetPaint(wood).AddFlatRing(.74f, .2f, segments: 28);
+        mesh.SetPaint(wood).AddFlatRing(radius: .74f, thickness: .2f, segments: 28);
         // Each box forms two opposite spokes.
         for (int i = 0; i < 4; i++)
         {
-            using (mesh.PushTransform(Vector3.Zero, yaw: i * 45)) mesh.AddBox(new(1.4f, .2f, .16f), .05f, steps: 1);
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 45)) mesh.AddBox(new(1.4f, .2f, .16f), edgeRadius: .05f, steps: 1);
         }
         // Hub.
         mesh.SetPaint(Palette.Poppy);
-        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddFlatDisc(.26f, .6f, edgeRadius: .1f, segments: 18);
+        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddFlatDisc(radius: .26f, height: .6f, edgeRadius: .1f, segments: 18);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(.12f, .1f, edgeRadius: .04f, segments: 12);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(radius: .12f, height: .1f, edgeRadius: .04f, segments: 12);
     });
 
     static Model Flower => CreateDisc(static mesh =>
     {
         mesh.SetPaint(Palette.Leaf);
-        AddTyre(mesh, .62f, Thickness * .9f, edge: .12f, segments: 24);
+        AddTyre(mesh, radius: .62f, Thickness * .9f, edge: .12f, segments: 24);
         AddPetals(mesh);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, .2f, 0)) mesh.AddFlatDisc(.34f, .22f, edgeRadius: .1f, segments: 20);
+        using (mesh.PushTransform(0, .2f, 0)) mesh.AddFlatDisc(radius: .34f, height: .22f, edgeRadius: .1f, segments: 20);
     });
 
     static Model BeachBall => CreateDisc(static mesh =>
@@ -99,12 +99,12 @@ static class WheelModels
     static Model Gear => CreateDisc(static mesh =>
     {
         mesh.SetPaint(Palette.Lagoon.WithGloss(1));
-        AddTyre(mesh, .72f, Thickness, edge: .08f, segments: 26);
+        AddTyre(mesh, radius: .72f, Thickness, edge: .08f, segments: 26);
         // Teeth.
         for (int i = 0; i < 10; i++)
         {
             using (mesh.PushTransform(Vector3.Zero, yaw: i * 36))
-                mesh.AddBox(.76f, 0, 0, new(.22f, Thickness * .9f, .26f), .06f, steps: 1);
+                mesh.AddBox(.76f, 0, 0, new(.22f, Thickness * .9f, .26f), edgeRadius: .06f, steps: 1);
         }
         mesh.SetPaint(Palette.Honey);
         AddHubcap(mesh, -.04f, radius: .45f, height: .1f, segments: 22);
@@ -117,7 +117,7 @@ static class WheelModels
     {
         mesh.SetPaint(Palette.Milk);
         AddTyre(mesh, Radius, Thickness, edge: .24f, segments: 28);
-        mesh.SetPaint(Palette.Poppy.WithGloss(1)).AddTube(.085f, 7, CreateSpiral(mesh.GetStepCount(40, min: 18)));
+        mesh.SetPaint(Palette.Poppy.WithGloss(1)).AddTube(radius: .085f, segments: 7, CreateSpiral(mesh.GetStepCount(40, min: 18)));
     });
 
     /// <summary>
@@ -131,19 +131,19 @@ static class WheelModels
     static Model CreateChassis(Colour colour, Colour bumperColour) => Model.Create(mesh =>
     {
         const float Bottom = .48f;
-        mesh.SetPaint(colour).AddStandingBox(0, Bottom, 0, new(1.8f, DeckHeight - Bottom, 4.9f), .2f, steps: 2);
+        mesh.SetPaint(colour).AddStandingBox(0, Bottom, 0, new(1.8f, DeckHeight - Bottom, 4.9f), edgeRadius: .2f, steps: 2);
         mesh.SetPaint(bumperColour);
-        foreach (float z in stackalloc[] { 2.5f, -2.5f }) mesh.AddBox(0, .62f, z, new(2.3f, .32f, .34f), .15f);
+        foreach (float z in stackalloc[] { 2.5f, -2.5f }) mesh.AddBox(0, .62f, z, new(2.3f, .32f, .34f), edgeRadius: .15f);
         // Axles.
         mesh.SetPaint(Dark);
         foreach (float z in stackalloc[] { FrontAxle, BackAxle })
-            mesh.AddTube(.13f, 8, new(-WheelOffset, .86f, z), new(WheelOffset, .86f, z));
+            mesh.AddTube(radius: .13f, segments: 8, new(-WheelOffset, .86f, z), new(WheelOffset, .86f, z));
         mesh.SetPaint(colour);
         foreach (float z in stackalloc[] { -1.2f, 1.2f }) mesh.ForBothSides(.45f, x => AddPeg(mesh, x, z));
     });
 
-    static void AddPeg(MeshBuilder mesh, float x, float z) =>
-        mesh.AddRevolved(new(x, DeckHeight - .02f, z), 16, .05f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .18f));
+    static void AddPeg(MeshBuilder mesh, float x, float z) => mesh.AddRevolved(new(x, DeckHeight - .02f, z), segments: 16, edgeRadius: .05f,
+        new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .18f));
 
     static void AddTyre(MeshBuilder mesh, float radius, float thickness, float edge, int segments)
     {
@@ -165,7 +165,7 @@ static class WheelModels
             float distance = i % 2 == 0 ? .45f : .68f;
             mesh.SetPaint(Palette.Distinct[(i + 1) % 4 + 1]);
             using (mesh.PushTransform(new Vector3(direction.X * distance, .385f, direction.Y * distance), yaw: i * 57))
-                mesh.AddBox(new(.18f, .07f, .07f), .03f, steps: 1);
+                mesh.AddBox(new(.18f, .07f, .07f), edgeRadius: .03f, steps: 1);
             i++;
         }
     }
@@ -183,7 +183,8 @@ static class WheelModels
     {
         using (mesh.PushTransform(new Vector3(0, HalfThickness + .03f, 0), yaw: angle))
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
-            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), .07f, .03f);
+            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), thickness: .07f,
+                edgeRadius: .03f);
     }
 
     static void AddPetals(MeshBuilder mesh)

@@ -114,7 +114,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     {
         // Puts the car on the ground if it is hopping.
         Tweening.CompleteNow(Transform);
-        Transform.ShakePosition(new(.1f, 0, .5f), 1.5f).WithEase(Ease.InOutSine).WhenDone(() =>
+        Transform.ShakePosition(new(.1f, 0, .5f), seconds: 1.5f).WithEase(Ease.InOutSine).WhenDone(() =>
         {
             Transform.LocalPosition = initialLocalPosition;
             FreezeCarRotation = false;
@@ -125,7 +125,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public void Slip()
     {
         FreezeCarRotation = true;
-        Transform.SpinBy(new(0, 720, 0), 1).WithEase(Ease.InOutSine).WhenDone(() => FreezeCarRotation = false);
+        Transform.SpinBy(new(0, 720, 0), seconds: 1).WithEase(Ease.InOutSine).WhenDone(() => FreezeCarRotation = false);
     }
 
     public void Drift()
@@ -164,7 +164,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         StopEngineIdle();
         carrierRestPosition = Carrier.LocalPosition;
         engineIdleAnimation =
-            Carrier.ShakePosition(new(.01f, .005f, 0), 1, vibrato: 13, randomness: 0, fades: false).Repeat(Tweener.Infinite);
+            Carrier.ShakePosition(new(.01f, .005f, 0), seconds: 1, vibrato: 13, randomness: 0, fades: false).Repeat(Tweener.Infinite);
     }
 
     public void StopEngineIdle()
@@ -175,7 +175,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Carrier.LocalPosition = carrierRestPosition;
     }
 
-    public void StartRainbowTrail() => rainbowTrail.Show(.3f, extent: 1);
+    public void StartRainbowTrail() => rainbowTrail.Show(seconds: .3f, extent: 1);
 
     public void StopRainbowTrail() => rainbowTrail.Hide(.3f);
 

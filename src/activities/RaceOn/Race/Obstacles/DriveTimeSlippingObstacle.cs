@@ -6,7 +6,7 @@ public sealed class DriveTimeSlippingObstacle : Obstacle_GPRX
     public override void TriggerObstacleHit(Car_GPRX car)
     {
         base.TriggerObstacleHit(car);
-        Transform.ScaleTo(0, .2f).WithEase(Ease.Linear);
+        Transform.ScaleTo(0, seconds: .2f).WithEase(Ease.Linear);
         car.Slip();
         if (car is CarNPC_GPRX) return;
         SceneController_GPRX.Instance.TriggerBananaHit();

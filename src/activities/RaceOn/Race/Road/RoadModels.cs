@@ -151,10 +151,10 @@ static class RoadModels
 
     static void AddPennant(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(.045f, 4, default, new(0, 1.5f, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 4, default, new(0, 1.5f, 0));
         mesh.SetPaint(colour);
         using (mesh.PushTransform(.02f, 0, 0))
-            mesh.AddExtruded(mesh.RoundedOutline(.03f, new(0, .95f), new(.75f, 1.2f), new(0, 1.45f)), .06f, .02f);
+            mesh.AddExtruded(mesh.RoundedOutline(.03f, new(0, .95f), new(.75f, 1.2f), new(0, 1.45f)), thickness: .06f, edgeRadius: .02f);
     }
 
     static void AddQuad(MeshBuilder mesh, Vector3 nearLeft, Vector3 nearRight, Vector3 farRight, Vector3 farLeft)

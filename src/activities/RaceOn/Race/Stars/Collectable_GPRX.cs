@@ -19,7 +19,7 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     {
         if (car is CarNPC_GPRX) return;
         base.TriggerObstacleHit(car);
-        starTransform.ScaleTo(0, .2f).WithEase(Ease.Linear);
+        starTransform.ScaleTo(0, seconds: .2f).WithEase(Ease.Linear);
         collectParticles.Play();
         PlaySoundOnTransform(SFX.rcrs_star_collect, Transform);
         SceneController_GPRX.Instance.CollectStart();
@@ -29,8 +29,8 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     {
         if (!SceneController_GPRX.Instance.IsActiveScene || !CanBeHit || !CanWobble()) return;
         var star = Transform.Children[0];
-        star.JumpLocalTo(star.LocalPosition, .4f, .5f);
-        star.PunchAroundAxis(star.Forward, 25, .5f);
+        star.JumpLocalTo(star.LocalPosition, height: .4f, seconds: .5f);
+        star.PunchAroundAxis(star.Forward, 25, seconds: .5f);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 

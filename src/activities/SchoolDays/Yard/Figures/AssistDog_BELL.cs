@@ -43,7 +43,7 @@ public sealed class AssistDog_BELL : MobbiTottle
     }
 
     /// <summary>Makes the dog run right up to its owner.</summary>
-    public void SeekGirlClosely() => Do(task => Follow(task, kid.Transform, 2));
+    public void SeekGirlClosely() => Do(task => Follow(task, kid.Transform, distance: 2));
 
     public void LeaveScene() => Do(Leave);
 

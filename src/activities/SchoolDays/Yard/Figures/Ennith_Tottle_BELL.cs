@@ -10,25 +10,25 @@ public sealed class Ennith_Tottle_BELL : Tottle_BELL
     public override void EnterScene()
     {
         base.EnterScene();
-        After(ref callingDog, 2, assistDog.SeekGirlClosely);
+        After(ref callingDog, seconds: 2, assistDog.SeekGirlClosely);
     }
 
     public override void LeaveScene()
     {
         base.LeaveScene();
-        if (!IsOnRide) After(ref callingDog, 2, assistDog.LeaveScene);
+        if (!IsOnRide) After(ref callingDog, seconds: 2, assistDog.LeaveScene);
     }
 
     public override void LeaveSceneLate()
     {
         base.LeaveSceneLate();
-        After(ref callingDog, 3, assistDog.LeaveScene);
+        After(ref callingDog, seconds: 3, assistDog.LeaveScene);
     }
 
     public override void GoToStandingPoint()
     {
         base.GoToStandingPoint();
-        After(ref callingDog, 3, assistDog.SeekGirlClosely);
+        After(ref callingDog, seconds: 3, assistDog.SeekGirlClosely);
     }
 
     public override void DiscoDance()
@@ -48,7 +48,7 @@ public sealed class Ennith_Tottle_BELL : Tottle_BELL
         base.HandleAttachedToPoint(point);
         // Delayed, because the equipment sets CurrentPlaygroundArea after this call. If the girl is leaving, the dog is already on its way
         // inside.
-        if (!IsLeaving) After(ref callingDog, .1f, () => assistDog.SeekGirl(CurrentPlaygroundArea));
+        if (!IsLeaving) After(ref callingDog, seconds: .1f, () => assistDog.SeekGirl(CurrentPlaygroundArea));
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -231,8 +231,8 @@ public class Tottle_BELL : PracticeFigure
             // The figure may still be jumping onto equipment.
             yield return task.Idle();
             if (IsAttached) yield return HopOff(task);
-            if (isLate) PushExpression(HumanExpression.EmbarrassedRed, 2, overwritePreviousExpressions: true);
-            else PushExpression(HumanExpression.Shy, 5, overwritePreviousExpressions: true);
+            if (isLate) PushExpression(HumanExpression.EmbarrassedRed, duration: 2, overwritePreviousExpressions: true);
+            else PushExpression(HumanExpression.Shy, duration: 5, overwritePreviousExpressions: true);
             var exit = offSceneStandingPoint;
             exit.Position = exit.Position with { Z = Transform.Position.Z };
             yield return task.TurnTo(exit);
@@ -256,7 +256,7 @@ public class Tottle_BELL : PracticeFigure
         yield return task.Seek(spot.Point.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
         // The swing must hang still before the figure can jump onto it.
         if (spot.Area == PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
-        yield return HopOnto(task, spot.Point, 1, 1);
+        yield return HopOnto(task, spot.Point, seconds: 1, height: 1);
     }
 
     IEnumerator<Wait> RunToStandingPoint(FigureTask task)
@@ -286,7 +286,7 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
         try
         {
-            yield return HopTo(task, () => slide.StartPoint, SlideJumpSeconds, 1);
+            yield return HopTo(task, () => slide.StartPoint, SlideJumpSeconds, height: 1);
             IsTouchable = true;
             yield return task.Step(onComplete => slide.SlideDown(this, onComplete));
             var landingPosition = (Transform.Position + BounceLength * Transform.Forward) with
@@ -309,7 +309,7 @@ public class Tottle_BELL : PracticeFigure
     {
         try
         {
-            yield return HopTo(task, () => target.Position, 1, 1);
+            yield return HopTo(task, () => target.Position, seconds: 1, height: 1);
             yield return task.TurnTo(Viewer);
         }
         finally
@@ -338,9 +338,9 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Makes the figure hop off the playground equipment, to the ground in front of it.</summary>
     Wait HopOff(FigureTask task) => CurrentPlaygroundArea switch
     {
-        PlaygroundArea.Whale => HopTo(task, () => GetFloorPosition(0, -3), 1, 1),
-        PlaygroundArea.SeeSaw => HopTo(task, () => GetFloorPosition(0, -2), .3f, 1),
-        _ => HopTo(task, () => Yard.swingJumpPoint.Position, .3f, 1),
+        PlaygroundArea.Whale => HopTo(task, () => GetFloorPosition(0, -3), seconds: 1, height: 1),
+        PlaygroundArea.SeeSaw => HopTo(task, () => GetFloorPosition(0, -2), seconds: .3f, height: 1),
+        _ => HopTo(task, () => Yard.swingJumpPoint.Position, seconds: .3f, height: 1),
     };
 
     /// <summary>Starts the next task after a ride: going inside, dancing, or returning to the home position.</summary>

@@ -57,7 +57,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
         while (IsShaking)
         {
             Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
-            computer.JumpLocalTo(computer.LocalPosition, HopHeight, 1);
+            computer.JumpLocalTo(computer.LocalPosition, HopHeight, seconds: 1);
             yield return Wait.For(computer.ShakeRotation(new(0, 0, 6), PromptTime));
         }
     }

@@ -144,7 +144,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         bench.ReserveFor(kid);
         kid.IsTouchable = false;
         TiltTo(0);
-        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, 1, FlightSeconds)); }
+        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, height: 1, FlightSeconds)); }
         finally
         {
             thrown = null;

@@ -80,8 +80,8 @@ public sealed class Swing_BELL : AbstractTappable
         isFlowerSpinning = true;
         Yard.ResetTimeout();
         Sound.Restart(SFX.default_harp_gliss_short, Transform);
-        topFlower.SpinBy(new(0, 0, 720), 1);
-        bottomFlower.SpinBy(new(0, 0, 360), 1).WhenEnded(() => isFlowerSpinning = false);
+        topFlower.SpinBy(new(0, 0, 720), seconds: 1);
+        bottomFlower.SpinBy(new(0, 0, 360), seconds: 1).WhenEnded(() => isFlowerSpinning = false);
     }
 
     protected override void OnCreated()

@@ -59,7 +59,7 @@ static class CargoBricks
     static void DrawLogs(MeshBuilder mesh, Vector2 size)
     {
         (float X, float Y)[] logs = [(-.69f, .54f), (0, .54f), (.69f, .54f), (-.345f, 1.12f), (.345f, 1.12f)];
-        mesh.AddStandingBox(new(size.X, .2f, Depth), .08f);
+        mesh.AddStandingBox(new(size.X, .2f, Depth), edgeRadius: .08f);
         DrawCornerPosts(mesh, new(size.X / 2 - .07f, .1f, .5f), new(.14f, 1, .22f), edge: .06f);
         foreach (var (x, y) in logs)
             using (mesh.PushTransform(x, y, .85f)) DrawLog(mesh);
@@ -69,16 +69,16 @@ static class CargoBricks
     static void DrawLog(MeshBuilder mesh)
     {
         const float Radius = .34f;
-        mesh.SetPaint(bark).AddUprightDisc(Radius, 1.7f, edgeRadius: .05f, segments: 16);
-        mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddUprightDisc(Radius * .8f, 1.73f, edgeRadius: .02f, segments: 16);
-        mesh.SetPaint(wood).AddUprightDisc(Radius * .36f, 1.75f, edgeRadius: .02f, segments: 10);
+        mesh.SetPaint(bark).AddUprightDisc(Radius, thickness: 1.7f, edgeRadius: .05f, segments: 16);
+        mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddUprightDisc(Radius * .8f, thickness: 1.73f, edgeRadius: .02f, segments: 16);
+        mesh.SetPaint(wood).AddUprightDisc(Radius * .36f, thickness: 1.75f, edgeRadius: .02f, segments: 10);
     }
 
     static void DrawAppleCrate(MeshBuilder mesh, Vector2 size)
     {
         Vector3 boardSize = new(size.X - .04f, .32f, Depth - .04f);
         mesh.SetPaint(wood);
-        foreach (float y in stackalloc[] { 0, .36f }) mesh.AddStandingBox(0, y, 0, boardSize, .06f, steps: 1);
+        foreach (float y in stackalloc[] { 0, .36f }) mesh.AddStandingBox(0, y, 0, boardSize, edgeRadius: .06f, steps: 1);
         mesh.SetPaint(bark);
         DrawCornerPosts(mesh, new(size.X / 2 - .1f, 0, Depth / 2 - .1f), new(.2f, .76f, .2f), edge: .06f);
         foreach (float x in stackalloc[] { -.46f, 0, .46f }) mesh.ForBothSides(.36f, z => DrawFruit(mesh, new(x, .8f, z), radius: .27f));
@@ -98,10 +98,10 @@ static class CargoBricks
     static void DrawBarrel(MeshBuilder mesh, float z)
     {
         var profile = mesh.CreateSmoothProfile(new(0, 0), new(.3f, .02f), new(.39f, .55f), new(.33f, 1.08f), new(0, 1.1f));
-        mesh.SetPaint(wood).AddRevolved(new(0, 0, z), 16, profile);
+        mesh.SetPaint(wood).AddRevolved(new(0, 0, z), segments: 16, profile);
         mesh.SetPaint(Palette.Night);
         foreach (float hoopHeight in stackalloc[] { .25f, .85f })
-            using (mesh.PushTransform(0, hoopHeight, z)) mesh.AddFlatRing(.36f, .035f, segments: 16);
+            using (mesh.PushTransform(0, hoopHeight, z)) mesh.AddFlatRing(radius: .36f, thickness: .035f, segments: 16);
     }
 
     // Draws an apple or an orange in the colour of the brick, with a leaf.
@@ -120,7 +120,7 @@ static class CargoBricks
         Vector3 railSize = new(size.X - .2f, .14f, .1f);
         mesh.AddStandingBox(new(size.X, PenFloor, Depth), Grid.EdgeRadius);
         DrawCornerPosts(mesh, new(size.X / 2 - .1f, .1f, PostZ), new(.2f, FenceHeight - .1f, .2f), edge: .08f);
-        mesh.SetPaint(Palette.Milk).ForBothSides(PostZ, z => mesh.AddBox(0, FenceHeight - .2f, z, railSize, .04f, steps: 1));
+        mesh.SetPaint(Palette.Milk).ForBothSides(PostZ, z => mesh.AddBox(0, FenceHeight - .2f, z, railSize, edgeRadius: .04f, steps: 1));
     }
 
     /// <summary>Draws four posts around the middle of a brick.</summary>

@@ -43,7 +43,8 @@ static class EngineBricks
         float inner = cylinderRadius - .05f;
         float outer = cylinderRadius + .07f;
         using (mesh.PushTransform(position, roll: -90))
-            mesh.AddRevolved(28, .05f, new(inner, -HalfWidth), new(outer, -HalfWidth), new(outer, HalfWidth), new(inner, HalfWidth));
+            mesh.AddRevolved(segments: 28, edgeRadius: .05f, new(inner, -HalfWidth), new(outer, -HalfWidth), new(outer, HalfWidth),
+                new(inner, HalfWidth));
     }
 
     static void DrawBoiler(MeshBuilder mesh, Vector2 size)
@@ -51,20 +52,20 @@ static class EngineBricks
         const float Radius = .9f;
         const float AxisHeight = .92f;
         mesh.AddStandingBox(new(size.X, .36f, 1.56f), Grid.EdgeRadius);
-        mesh.AddStandingBox(0, size.Y - .6f, 0, new(size.X - .06f, .6f, 1.34f), .16f);
+        mesh.AddStandingBox(0, size.Y - .6f, 0, new(size.X - .06f, .6f, 1.34f), edgeRadius: .16f);
         DrawLyingCylinder(mesh, Radius, AxisHeight, length: size.X, edge: .2f);
         mesh.ForBothSides(.76f, x => DrawHoop(mesh.SetPaint(brass), new(x, AxisHeight, 0), Radius));
         using (mesh.PushTransform(0, AxisHeight, -Radius))
-            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .42f), .2f, .05f);
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .42f), thickness: .2f, edgeRadius: .05f);
     }
 
     static void DrawChimney(MeshBuilder mesh, Vector2 size)
     {
-        mesh.AddBrick(1, 2, height: .26f, pegs: false);
-        mesh.AddRevolved(22, .07f, new(.32f, .2f), new(.27f, .42f), new(.27f, .68f), new(.5f, 1.12f), new(0, 1.12f));
+        mesh.AddBrick(width: 1, depth: 2, height: .26f, pegs: false);
+        mesh.AddRevolved(segments: 22, edgeRadius: .07f, new(.32f, .2f), new(.27f, .42f), new(.27f, .68f), new(.5f, 1.12f), new(0, 1.12f));
         // Rim of the chimney.
-        mesh.SetPaint(Palette.Night)
-            .AddRevolved(22, .06f, new(.45f, 1.08f), new(.56f, 1.08f), new(.56f, size.Y), new(.4f, size.Y), new(.36f, 1.2f), new(0, 1.2f));
+        mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .06f, new(.45f, 1.08f), new(.56f, 1.08f), new(.56f, size.Y),
+            new(.4f, size.Y), new(.36f, 1.2f), new(0, 1.2f));
     }
 
     static void DrawBell(MeshBuilder mesh, Vector2 size)
@@ -76,19 +77,19 @@ static class EngineBricks
         ];
         var profile =
             mesh.CreateSmoothProfile(new(0, .34f), new(.34f, .32f), new(.33f, .4f), new(.23f, .56f), new(.19f, .84f), new(0, .98f));
-        mesh.AddBrick(1, 2, height: .18f, pegs: false);
-        mesh.AddTube(.06f, 8, yoke);
+        mesh.AddBrick(width: 1, depth: 2, height: .18f, pegs: false);
+        mesh.AddTube(radius: .06f, segments: 8, yoke);
         mesh.SetPaint(brass).AddRevolved(20, profile);
         // Clapper of the bell.
-        mesh.SetPaint(Palette.Night).AddSphere(new(0, .3f, 0), .09f, detail: 3);
+        mesh.SetPaint(Palette.Night).AddSphere(new(0, .3f, 0), radius: .09f, detail: 3);
     }
 
     static void DrawLantern(MeshBuilder mesh, Vector2 size)
     {
-        mesh.AddBrick(1, 2, height: .22f, pegs: false);
+        mesh.AddBrick(width: 1, depth: 2, height: .22f, pegs: false);
         // Cap of the lantern, with a ring as its handle.
-        mesh.AddRevolved(16, .04f, new(.36f, .76f), new(.38f, .84f), new(.1f, 1.02f), new(0, 1.02f));
-        using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(.11f, .035f, segments: 12);
+        mesh.AddRevolved(segments: 16, edgeRadius: .04f, new(.36f, .76f), new(.38f, .84f), new(.1f, 1.02f), new(0, 1.02f));
+        using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(radius: .11f, thickness: .035f, segments: 12);
         mesh.SetPaint(brass.WithGlow(.7f, coloured: true)).AddSphere(new(0, .52f, 0), new Vector3(.32f, .36f, .32f), detail: 6);
     }
 
@@ -100,7 +101,7 @@ static class EngineBricks
         var dome = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(10, min: 5))
             .Select(direction => new Vector2(direction.X * HalfDepth, .1f + direction.Y * .5f));
         var profile = mesh.RoundedOutline(.05f, [new(HalfDepth, 0), .. dome, new(-HalfDepth, 0)]);
-        using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(profile, width, .12f);
+        using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(profile, width, edgeRadius: .12f);
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < scallops; i++)
         {

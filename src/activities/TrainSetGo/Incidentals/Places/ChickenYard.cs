@@ -29,7 +29,7 @@ static class ChickenYard
 
         var trigger = ground.AddTrigger(riders: TottleAnimations.Wave_Default);
         trigger.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
-        trigger.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, 1.5f);
+        trigger.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, duration: 1.5f);
     }
 
     static (string Species, Vector3 Position, float Yaw) CreatePerchedBird(string species, float x, float yaw) =>

@@ -40,19 +40,22 @@ static class CrystalTunnel
         const float ArchSpacing = 6.5f;
         const float ArchRadius = 2.65f;
         float[] archPositions = [-ArchSpacing, 0, ArchSpacing];
-        var outline = Angle.DirectionsBetween(0, 180, 24).Select(static direction => new Vector2(HalfLength, Height) * direction);
+        var outline = Angle.DirectionsBetween(0, 180, steps: 24).Select(static direction => new Vector2(HalfLength, Height) * direction);
         var side = mesh.RoundedOutline(.3f, [.. outline]);
         Outline[] openings = [.. archPositions.Select(x => CreateArch(mesh, x, ArchRadius))];
 
-        using (mesh.PushTransform(0, 0, WallOffset + .4f)) mesh.SetPaint(dark.WithGloss(0)).AddExtruded(side, .6f, .05f);
-        mesh.SetPaint(dark.Mix(stone, .2f).WithGloss(0)).AddStandingBox(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), .02f);
-        using (mesh.PushTransform(0, 0, -WallOffset)) mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(side, .9f, .3f, openings);
+        using (mesh.PushTransform(0, 0, WallOffset + .4f))
+            mesh.SetPaint(dark.WithGloss(0)).AddExtruded(side, thickness: .6f, edgeRadius: .05f);
+        mesh.SetPaint(dark.Mix(stone, .2f).WithGloss(0))
+            .AddStandingBox(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), edgeRadius: .02f);
+        using (mesh.PushTransform(0, 0, -WallOffset))
+            mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(side, thickness: .9f, edgeRadius: .3f, openings);
         mesh.SetPaint(stone.WithGloss(.3f));
         foreach (float x in archPositions)
         {
             var archway = CreateArch(mesh, x, ArchRadius + .5f);
             var opening = CreateArch(mesh, x, ArchRadius);
-            using (mesh.PushTransform(0, 0, -WallOffset - .3f)) mesh.AddExtruded(archway, .9f, .12f, opening);
+            using (mesh.PushTransform(0, 0, -WallOffset - .3f)) mesh.AddExtruded(archway, thickness: .9f, edgeRadius: .12f, opening);
         }
     });
 
@@ -62,7 +65,7 @@ static class CrystalTunnel
         mesh.SetPaint(Paint.Tinted.WithGlow(1, coloured: true));
         foreach (var (roll, scale) in shards)
             using (mesh.PushTransform(Vector3.Zero, roll: roll, scale: scale))
-                mesh.AddRevolved(6, .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
+                mesh.AddRevolved(segments: 6, edgeRadius: .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
     });
 
     static Outline CreateArch(MeshBuilder mesh, float x, float radius)

@@ -49,7 +49,7 @@ static class Footbridge
     static readonly Model bridge = Model.Create(static mesh =>
     {
         Vector3 deckSize = new(2 * HalfLength, DeckHeight - WaysideGround.Headroom, Width + .3f);
-        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, WaysideGround.Headroom, 0, deckSize, .14f);
+        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, WaysideGround.Headroom, 0, deckSize, edgeRadius: .14f);
         foreach (float yaw in (float[])[0, 180])
             using (mesh.PushTransform(0, 0, 0, yaw)) DrawHalf(mesh);
     });
@@ -72,7 +72,7 @@ static class Footbridge
         for (int i = 0; i < StairCount; i++)
         {
             mesh.SetPaint(rainbow[i % rainbow.Length]);
-            mesh.AddStandingBox(GetStepX(i), DeckHeight - (i + 2) * StepHeight, 0, stepSize, .1f);
+            mesh.AddStandingBox(GetStepX(i), DeckHeight - (i + 2) * StepHeight, 0, stepSize, edgeRadius: .1f);
         }
     }
 
@@ -82,9 +82,9 @@ static class Footbridge
     static void DrawPillar(MeshBuilder mesh)
     {
         const float X = HalfLength - .3f;
-        mesh.SetPaint(Palette.Ocean).AddStandingBox(X, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), .14f);
-        mesh.AddTube(.2f, 8, new(X, DeckHeight - 2 * StepHeight, 0), new(StairsEnd - StepDepth, .1f, 0));
-        mesh.SetPaint(Palette.Milk).AddStandingBox(X, 0, 0, new(.95f, .6f, .95f), .16f);
+        mesh.SetPaint(Palette.Ocean).AddStandingBox(X, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), edgeRadius: .14f);
+        mesh.AddTube(radius: .2f, segments: 8, new(X, DeckHeight - 2 * StepHeight, 0), new(StairsEnd - StepDepth, .1f, 0));
+        mesh.SetPaint(Palette.Milk).AddStandingBox(X, 0, 0, new(.95f, .6f, .95f), edgeRadius: .16f);
     }
 
     // Draws a handrail of the footbridge on posts, along the deck and down the stairs.
@@ -93,10 +93,10 @@ static class Footbridge
         Vector3 postSize = new(.16f, RailHeight, .16f);
         Vector3 topOfStairs = new(HalfLength, DeckHeight + RailHeight, 0);
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 5; i++) mesh.AddStandingBox((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, postSize, .05f, steps: 1);
+        for (int i = 0; i < 5; i++) mesh.AddStandingBox((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, postSize, edgeRadius: .05f, steps: 1);
         for (int i = 1; i < StairCount; i += 2)
-            mesh.AddStandingBox(GetStepX(i), DeckHeight - (i + 1) * StepHeight, 0, postSize, .05f, steps: 1);
-        mesh.SetPaint(Palette.Poppy).AddTube(.13f, 8, new(0, DeckHeight + RailHeight, 0), topOfStairs);
-        mesh.AddTube(.13f, 8, topOfStairs, new(StairsEnd, StepHeight + RailHeight, 0));
+            mesh.AddStandingBox(GetStepX(i), DeckHeight - (i + 1) * StepHeight, 0, postSize, edgeRadius: .05f, steps: 1);
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .13f, segments: 8, new(0, DeckHeight + RailHeight, 0), topOfStairs);
+        mesh.AddTube(radius: .13f, segments: 8, topOfStairs, new(StairsEnd, StepHeight + RailHeight, 0));
     }
 }

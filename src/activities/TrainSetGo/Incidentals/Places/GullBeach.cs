@@ -34,7 +34,8 @@ static class GullBeach
     static Model CreatePost(float height) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.3f))
-            .AddRevolved(16, .1f, new(.46f, 0), new(.44f, height), new(0, height));
-        using (mesh.PushTransform(0, height - .5f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddFlatRing(.46f, .09f);
+            .AddRevolved(segments: 16, edgeRadius: .1f, new(.46f, 0), new(.44f, height), new(0, height));
+        using (mesh.PushTransform(0, height - .5f, 0))
+            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddFlatRing(radius: .46f, thickness: .09f);
     });
 }

@@ -62,7 +62,7 @@ static class LevelCrossing
         Colour redLight = new(0xFF3B2E);
         Colour greenLight = new(0x5CFF4A);
         var signal = ground.Add(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f);
-        signal.AddTapResponse("").Tapped += barrier.HandleTap;
+        signal.AddTapResponse(sound: "").Tapped += barrier.HandleTap;
         LightLamp(Red, redLight);
         barrier.OnOpening += () => SwitchTo(Green, greenLight, SFX.tsg_traffic_light_green);
         barrier.OnClosing += () => SwitchTo(Red, redLight, SFX.tsg_traffic_light_red);
@@ -144,14 +144,15 @@ static class LevelCrossing
         var seat = car.GetAllInChildren<SocketMarker>(includeInactive: true).First(static spot => spot.Kind == SocketKind.Seat);
         driver.Transform.SetParent(seat.Transform, keepWorld: false);
         driver.Require<Animator>().SetBool("IsSitting", true);
-        car.AddTapResponse("sfx_car_horn").Tapped += () => driver.TriggerAnimation("Wave");
+        car.AddTapResponse(sound: "sfx_car_horn").Tapped += () => driver.TriggerAnimation("Wave");
         return driver;
     }
 
     static readonly Model planks = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f));
-        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) mesh.AddStandingBox(0, 0, z, new(Grid.TileSize, .22f, .76f), .07f);
+        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f])
+            mesh.AddStandingBox(0, 0, z, new(Grid.TileSize, .22f, .76f), edgeRadius: .07f);
     });
 
     // Model of the barrier's posts: the post with the hinge of the boom, and the support on which the end of the boom rests.
@@ -160,12 +161,12 @@ static class LevelCrossing
         const float SupportX = .5f - HingeX;
         const float SupportZ = -.55f;
         mesh.SetPaint(Palette.Honey);
-        mesh.AddStandingBox(HingeX, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
-        mesh.AddStandingBox(SupportX, 0, SupportZ, new(.45f, BoomHeight - .33f, .45f), .12f);
+        mesh.AddStandingBox(HingeX, 0, .2f, new(1.2f, BoomHeight + .7f, 1), edgeRadius: .25f);
+        mesh.AddStandingBox(SupportX, 0, SupportZ, new(.45f, BoomHeight - .33f, .45f), edgeRadius: .12f);
         // Feet of the posts.
         mesh.SetPaint(Palette.Night);
-        mesh.AddStandingBox(HingeX, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
-        mesh.AddStandingBox(SupportX, 0, SupportZ, new(.8f, .25f, .8f), .1f);
+        mesh.AddStandingBox(HingeX, 0, .2f, new(1.5f, .35f, 1.3f), edgeRadius: .12f);
+        mesh.AddStandingBox(SupportX, 0, SupportZ, new(.8f, .25f, .8f), edgeRadius: .1f);
     });
 
     // Model of the boom of the barrier, with its origin at the hinge. It points along -x.
@@ -176,10 +177,10 @@ static class LevelCrossing
         for (int i = 0; i < Stripes; i++)
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk);
-            mesh.AddBox(-(i + .5f) * StripeLength, 0, 0, new(StripeLength + .06f, .66f, .4f), .14f);
+            mesh.AddBox(-(i + .5f) * StripeLength, 0, 0, new(StripeLength + .06f, .66f, .4f), edgeRadius: .14f);
         }
         // Counterweight and hinge of the boom.
-        mesh.SetPaint(Palette.Night).AddBox(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
+        mesh.SetPaint(Palette.Night).AddBox(.55f, 0, 0, new(1.4f, 1, .5f), edgeRadius: .2f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
         // Sign with an open hand, which stands for "stop" and also invites the player to tap.
         using (mesh.PushTransform(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.DrawStopPlate(mesh);

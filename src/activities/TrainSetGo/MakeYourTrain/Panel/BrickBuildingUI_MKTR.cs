@@ -93,11 +93,11 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         const float Rise = 350;
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.rem_dispenser_open);
-        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition + Rise, 1).WithEase(Ease.OutBounce);
+        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition + Rise, seconds: 1).WithEase(Ease.OutBounce);
     }
 
     public void HideBuildingCompleteButton() =>
-        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition, .5f).WithEase(Ease.OutBounce);
+        MoveTo(buildingCompleteButton.Rect, buildCompleteButtonHiddenPosition, seconds: .5f).WithEase(Ease.OutBounce);
 
     public override void HandleTimeout()
     {
@@ -147,7 +147,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     static void Bob(UiRect rect)
     {
         const float Distance = 75;
-        MoveTo(rect, rect.AnchoredPosition.Y - Distance, .75f).WithEase(Ease.OutSine).Repeat(2, LoopMode.PingPong);
+        MoveTo(rect, rect.AnchoredPosition.Y - Distance, seconds: .75f).WithEase(Ease.OutSine).Repeat(2, LoopMode.PingPong);
     }
 
     void Prompt(IEnumerable<CloudDispenserUIElement> slots)

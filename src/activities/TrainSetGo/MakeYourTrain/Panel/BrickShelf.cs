@@ -35,13 +35,13 @@ static class BrickShelf
         <path d="M46 420v12a22 26 0 0 0 45 0v-12ZM137 420v12a22 26 0 0 0 45 0v-12Z" fill="#fffaee"/>
         <rect y="422" width="182" height="10" fill="#25305c" opacity=".2"/><rect y="400" width="182" height="26" fill="#e3a814"/>
         <rect y="400" width="182" height="20" fill="#ffd22e"/><rect y="404" width="182" height="4" fill="#fff0a0"/></svg>
-        """, 182, 460);
+        """, width: 182, height: 460);
 
     // Texture of a niche in the brick shelf. It is white, so that it can be tinted.
     static readonly Texture niche = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 162 208"><path d="M0 208 V62 A81 62 0 0 1 162 62 V208 Z" fill="#d5d2dc"/>
         <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>
-        """, 243, 312);
+        """, width: 243, height: 312);
 
     // Brick prefabs in each slot of the shelf, from left to right, in the order in which the slot offers them.
     static readonly (string Name, TrainBrick[] Bricks)[] slotContents =
@@ -97,8 +97,8 @@ static class BrickShelf
             panel.zSpawnPlane = LooseZ;
             panel.engineUIs = [FindSlot("Cabs"), FindSlot("Boilers"), FindSlot("Chimneys")];
             panel.carriagesUIs = [FindSlot("Cargo"), FindSlot("Carriages")];
-            panel.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController, 166,
-                new(36, -226), new(0, 1));
+            panel.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController,
+                size: 166, new(36, -226), new(0, 1));
             panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
         });
         arrow.GetInChildren<UiButton>(includeInactive: true)!.Clicked += panel.ToggleUI;

@@ -17,7 +17,7 @@ static class BubbleMachineSetup
         DrawFunnel(mesh);
         mesh.ForBothSides(.36f, x => DrawEyeAndCheek(mesh, x));
         // Mouth of the bubble machine.
-        using (mesh.PushTransform(0, .9f, -.94f)) mesh.SetPaint(Palette.Poppy).AddUprightRing(.14f, .07f, segments: 14);
+        using (mesh.PushTransform(0, .9f, -.94f)) mesh.SetPaint(Palette.Poppy).AddUprightRing(radius: .14f, thickness: .07f, segments: 14);
     });
 
     /// <summary>
@@ -71,15 +71,15 @@ static class BubbleMachineSetup
 
     static void DrawFunnel(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey)
-            .AddRevolved(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
-        using (mesh.PushTransform(0, 2.62f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(.66f, .1f, segments: 22);
+        mesh.SetPaint(Palette.Honey).AddRevolved(segments: 22, edgeRadius: .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f),
+            new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
+        using (mesh.PushTransform(0, 2.62f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(radius: .66f, thickness: .1f, segments: 22);
     }
 
     static void DrawEyeAndCheek(MeshBuilder mesh, float x)
     {
         mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.42f, -.78f), new Vector3(.23f, .27f, .14f), detail: 4);
         mesh.SetPaint(Palette.Night).AddSphere(new(x * .95f, 1.48f, -.88f), new Vector3(.12f, .14f, .07f), detail: 3);
-        mesh.SetPaint(Palette.Blossom).AddSphere(new(x * 1.7f, .95f, -.66f), .26f, detail: 4);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(x * 1.7f, .95f, -.66f), radius: .26f, detail: 4);
     }
 }

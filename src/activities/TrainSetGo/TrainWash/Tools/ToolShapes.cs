@@ -14,7 +14,7 @@ static class ToolShapes
     {
         // Handle and trigger guard of the water gun.
         mesh.SetPaint(Palette.Ocean).AddTube(10, static t => .25f - .03f * t, new(0, .35f, -.15f), GunHosePosition.Add(y: .12f));
-        mesh.SetPaint(Palette.Milk).AddTube(.075f, 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .075f, segments: 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
         using (mesh.PushTransform(GunNozzlePosition with { Z = 0 }, pitch: 90)) DrawBarrel(mesh);
     });
 
@@ -24,17 +24,18 @@ static class ToolShapes
     public static readonly Model Flap = Model.Create(static mesh =>
     {
         const float HalfWidth = FlapWidth / 2;
-        mesh.SetPaint(Palette.Milk).AddTube(.14f, 8, new(-HalfWidth, 0, 0), new(HalfWidth, 0, 0));
-        mesh.ForBothSides(HalfWidth - .1f, x => mesh.AddTube(.1f, 8, new(x, 0, 0), new(x, 0, -FlapArm)));
-        mesh.SetPaint(Palette.Honey).AddTube(.24f, 10, new(-HalfWidth, 0, -FlapArm), new(HalfWidth, 0, -FlapArm));
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .14f, segments: 8, new(-HalfWidth, 0, 0), new(HalfWidth, 0, 0));
+        mesh.ForBothSides(HalfWidth - .1f, x => mesh.AddTube(radius: .1f, segments: 8, new(x, 0, 0), new(x, 0, -FlapArm)));
+        mesh.SetPaint(Palette.Honey).AddTube(radius: .24f, segments: 10, new(-HalfWidth, 0, -FlapArm), new(HalfWidth, 0, -FlapArm));
     });
 
     // Draws the water gun's tank and nozzle. The barrel points along +y.
     static void DrawBarrel(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), detail: 7);
-        mesh.SetPaint(Palette.Milk).AddRevolved(18, .04f, new(0, .66f), new(.38f, .66f), new(.38f, .86f), new(0, .86f));
-        mesh.SetPaint(Palette.Honey).AddRevolved(20, .05f,
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(segments: 18, edgeRadius: .04f, new(0, .66f), new(.38f, .66f), new(.38f, .86f), new(0, .86f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(segments: 20, edgeRadius: .05f,
             new(0, .8f), new(.24f, .8f), new(.26f, 1.1f), new(.48f, 1.42f), new(.48f, 1.54f), new(0, 1.54f));
         // Water in the nozzle of the water gun and at the back of its tank.
         mesh.SetPaint(Palette.Sky).AddSphere(new(0, 1.52f, 0), new Vector3(.34f, .06f, .34f), detail: 4);

@@ -59,7 +59,7 @@ static class WashToolSetup
     /// <param name="hoseSide">Side of the outlet: -1 for left, 1 for right.</param>
     static Transform AddHydrant(StationGround ground, Vector3 position, float hoseSide)
     {
-        ground.Add(Toy.Hydrant(), position).AddTapResponse("sfx_rem_spring");
+        ground.Add(Toy.Hydrant(), position).AddTapResponse(sound: "sfx_rem_spring");
         return ground.AddPoint("Hose outlet", position + new Vector3(.5f * hoseSide, .72f, 0), 90 * hoseSide);
     }
 
@@ -76,7 +76,7 @@ static class WashToolSetup
     {
         var flap = ground.Object.AddChild("Wash cloth", position, WashCloth_TWSH.Down);
         var arms = flap.AddPart("Arms", ToolShapes.Flap, angles: -WashCloth_TWSH.Down);
-        foreach (var cloth in arms.HangCloths(4, new(0, 0, -ToolShapes.FlapArm), .54f, 2))
+        foreach (var cloth in arms.HangCloths(4, new(0, 0, -ToolShapes.FlapArm), width: .54f, length: 2))
             cloth.Object.WithBoxCollider(new(.8f, 2.4f, .4f), new(0, -.8f, 0));
         flap.Add<WashCloth_TWSH>();
     }

@@ -51,7 +51,7 @@ static class CaveDecorations
             using (mesh.PushTransform(new Vector3(0, -.8f, 0), roll: roll, pitch: -20))
             {
                 mesh.Paint = new Colour(colour).Unlit();
-                mesh.AddRevolved(6, 0, new(0, 0), new(.3f, 0), new(.36f, height * .75f), new(0, height));
+                mesh.AddRevolved(segments: 6, edgeRadius: 0, new(0, 0), new(.3f, 0), new(.36f, height * .75f), new(0, height));
             }
     });
 
@@ -63,20 +63,21 @@ static class CaveDecorations
         AddLantern(mesh, x: .75f, length: 1.4f);
     });
 
-    static void AddSpine(MeshBuilder mesh) => mesh.AddTube(.16f, 6, new(-.9f, 0, 0), new(.8f, .12f, 0), new(2.3f, 0, 0));
+    static void AddSpine(MeshBuilder mesh) => mesh.AddTube(radius: .16f, segments: 6, new(-.9f, 0, 0), new(.8f, .12f, 0), new(2.3f, 0, 0));
 
     static void AddRibs(MeshBuilder mesh)
     {
         for (int i = 0; i < 5; i++)
         {
             float height = 1.15f - .17f * i;
-            mesh.AddTube(.11f, 6, new(.1f + .42f * i, height, 0), new(-.2f + .42f * i, 0, -.1f), new(.1f + .42f * i, -height, 0));
+            mesh.AddTube(radius: .11f, segments: 6, new(.1f + .42f * i, height, 0), new(-.2f + .42f * i, 0, -.1f),
+                new(.1f + .42f * i, -height, 0));
         }
     }
 
     static void AddTailBones(MeshBuilder mesh)
     {
-        foreach (float side in (float[])[-1, 1]) mesh.AddTube(.14f, 6, new(2.2f, 0, 0), new(2.9f, side * .95f, 0));
+        foreach (float side in (float[])[-1, 1]) mesh.AddTube(radius: .14f, segments: 6, new(2.2f, 0, 0), new(2.9f, side * .95f, 0));
     }
 
     static void AddSkull(MeshBuilder mesh)
@@ -85,15 +86,17 @@ static class CaveDecorations
         // The eye socket and the grin of the fish skeleton.
         mesh.Paint = new Colour(0x0C3448);
         mesh.AddSphere(new(-1.6f, .25f, -.36f), new Vector3(.24f, .26f, .1f), detail: 4);
-        mesh.AddTube(.07f, 6, new(-2.3f, -.22f, -.26f), new(-1.9f, -.45f, -.36f), new(-1.35f, -.42f, -.38f), new(-1, -.2f, -.34f));
+        mesh.AddTube(radius: .07f, segments: 6, new(-2.3f, -.22f, -.26f), new(-1.9f, -.45f, -.36f), new(-1.35f, -.42f, -.38f),
+            new(-1, -.2f, -.34f));
     }
 
     static void AddLantern(MeshBuilder mesh, float x, float length)
     {
         mesh.Paint = new Colour(0x3A9C90).WithGloss(.3f);
-        mesh.AddTube(.06f, 5, new(x * .4f, .3f, 0), new(x, -length * .5f, 0), new(x, -length, 0));
-        mesh.AddRevolved(10, .03f, new(.1f, -length - .02f), new(.34f, -length - .1f), new(.1f, -length + .16f), new(0, -length + .16f));
+        mesh.AddTube(radius: .06f, segments: 5, new(x * .4f, .3f, 0), new(x, -length * .5f, 0), new(x, -length, 0));
+        mesh.AddRevolved(segments: 10, edgeRadius: .03f, new(.1f, -length - .02f), new(.34f, -length - .1f), new(.1f, -length + .16f),
+            new(0, -length + .16f));
         mesh.Paint = new Colour(0xFFD070).Unlit();
-        mesh.AddSphere(new(x, -length - .2f, 0), .27f, detail: 4);
+        mesh.AddSphere(new(x, -length - .2f, 0), radius: .27f, detail: 4);
     }
 }

@@ -256,7 +256,7 @@ static class CaveRock
 
     static void AddConvexCorner(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 next)
     {
-        foreach (var direction in Angle.DirectionsBetween(0, 90, 3))
+        foreach (var direction in Angle.DirectionsBetween(0, 90, steps: 3))
         {
             var inward = next * direction.X + previous * direction.Y;
             AddPoint(edge, corner - WallThickness * inward, inward, corner);
@@ -267,7 +267,7 @@ static class CaveRock
     {
         const float Radius = 3;
         var centre = corner - (WallThickness + Radius) * (previous + next);
-        foreach (var direction in Angle.DirectionsBetween(0, 90, 2))
+        foreach (var direction in Angle.DirectionsBetween(0, 90, steps: 2))
         {
             var inward = previous * direction.X + next * direction.Y;
             var outer = centre + inward * (WallThickness + Radius) / MathF.Max(direction.X, direction.Y);

@@ -55,8 +55,8 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     protected override void OnUpdate()
     {
-        smoothedShakeSpeed = Smooth.Damp(smoothedShakeSpeed, targetShakeSpeed, ref shakingSpeedChangeVelocity, .5f);
-        smoothedCapsizeSpeed = Smooth.Damp(smoothedCapsizeSpeed, targetCapsizeSpeed, ref capsizingSpeedChangeVelocity, .5f);
+        smoothedShakeSpeed = Smooth.Damp(smoothedShakeSpeed, targetShakeSpeed, ref shakingSpeedChangeVelocity, seconds: .5f);
+        smoothedCapsizeSpeed = Smooth.Damp(smoothedCapsizeSpeed, targetCapsizeSpeed, ref capsizingSpeedChangeVelocity, seconds: .5f);
         animator.SetFloat("shakingSpeed", smoothedShakeSpeed);
         animator.SetFloat("capsizingSpeed", smoothedCapsizeSpeed);
     }

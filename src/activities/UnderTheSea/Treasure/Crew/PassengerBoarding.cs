@@ -75,7 +75,7 @@ public sealed class PassengerBoarding : Component
         passenger.animator.SetBool("isSwimming", isInWater);
         bool treadsWater = isInWater && passenger.CurrentWalkSpeed == 0;
         waterWave.Rate = treadsWater ? 1.5f : 0;
-        if (treadsWater && !passenger.IsDragged) Transform.TurnTowards(Angle.Euler(0, 150, 0), ref turnVelocity, .4f);
+        if (treadsWater && !passenger.IsDragged) Transform.TurnTowards(Angle.Euler(0, 150, 0), ref turnVelocity, seconds: .4f);
     }
 
     void PlayReaction(string trigger, SoundClip clip) => CallAfter(.1f, () =>

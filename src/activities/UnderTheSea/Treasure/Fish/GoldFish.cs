@@ -64,9 +64,10 @@ public sealed class GoldFish : UnderwaterFish
         var surfacePoint = SubmarineController.Instance.dockingRef.Position.Add(x: BowOffset) with { Z = Transform.Position.Z };
         yield return SwimStraightTo(surfacePoint.Add(y: -10), durationFactor: 2);
         yield return SwimStraightTo(surfacePoint, durationFactor: 1);
-        yield return MoveTo(surfacePoint.Add(y: 2), 1, Easing.Quadratic.Out,
+        yield return MoveTo(surfacePoint.Add(y: 2), seconds: 1, Easing.Quadratic.Out,
             static progress => Blend.Slerp(Vector3.UnitY, Vector3.UnitX, progress));
-        yield return MoveTo(surfacePoint, 1, Easing.Quadratic.In, static progress => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, progress));
+        yield return MoveTo(surfacePoint, seconds: 1, Easing.Quadratic.In,
+            static progress => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, progress));
         yield return SwimAway(surfacePoint);
         Object.Destroy();
     }

@@ -86,7 +86,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         bool hasCrossedSurface = height < 0 != isBelowWater;
         if (!hasCrossedSurface) return;
         isBelowWater = !isBelowWater;
-        stage.FadeTo(isBelowWater ? lightingUnderWater : lightingAboveWater, 1);
+        stage.FadeTo(isBelowWater ? lightingUnderWater : lightingAboveWater, seconds: 1);
     }
 
     void UpdateRefTransform()

@@ -58,7 +58,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     }
 
     public void OpenLidForJumpInCharacter() =>
-        SwingTo(JumpInAngle, .4f, Easing.Linear, () => SwingTo(fullyOpenLidAngle, .67f, Easing.Back.InOut));
+        SwingTo(JumpInAngle, seconds: .4f, Easing.Linear, () => SwingTo(fullyOpenLidAngle, seconds: .67f, Easing.Back.InOut));
 
     public void OnPointerDown(PointerEvent pointer)
     {

@@ -24,7 +24,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
         drift = new(tottle, holder);
         duration = SpinTime;
         baseRotationMultiplier = 720 + GameRandom.Range(270, 360f);
-        tottle.PushExpression(HumanExpression.Laughing2, 2, overwritePreviousExpressions: true);
+        tottle.PushExpression(HumanExpression.Laughing2, duration: 2, overwritePreviousExpressions: true);
         tottle.head.CanLookAround = false;
         animator.IsSitting = true;
         animator.IsIdle = true;

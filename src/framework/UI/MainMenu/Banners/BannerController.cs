@@ -6,7 +6,7 @@ namespace Mobbi.UI;
 public class BannerController : Component
 {
     // Delay before the banner carousel scrolls automatically for the first time, in seconds.
-    const float FirstScroll = 1;
+    const float FirstScrollDelay = 1;
 
     // Interval at which the banner carousel scrolls automatically after the first time, in seconds.
     const float LaterScrolls = 8;
@@ -36,8 +36,8 @@ public class BannerController : Component
 
     protected override void OnCreated()
     {
-        bannerView.AutoScrollInterval = FirstScroll;
-        After(FirstScroll, () => bannerView.AutoScrollInterval = LaterScrolls);
+        bannerView.AutoScrollInterval = FirstScrollDelay;
+        After(FirstScrollDelay, () => bannerView.AutoScrollInterval = LaterScrolls);
     }
 
     protected override void OnStarted()

@@ -50,7 +50,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     {
         Log.Info("HandleActiveTap for carousel item");
         if (Data is not { } data) return;
-        if (IsComingSoon) spriteRenderer.Transform.PunchRotation(new(0, 0, 8), .6f, vibrato: 8, elasticity: .8f);
+        if (IsComingSoon) spriteRenderer.Transform.PunchRotation(new(0, 0, 8), seconds: .6f, vibrato: 8, elasticity: .8f);
         data.mainMenu.LoadActivity(data.model);
     }
 

@@ -10,7 +10,7 @@ public sealed record EdgeMask(IReadOnlyList<Vector2> Line)
     public static readonly EdgeMask Tab = new(
     [
         new(-.14f, 0), new(-.095f, .012f), new(-.075f, .04f),
-        .. Angle.DirectionsBetween(222, -42, 16).Select(static direction => new Vector2(0, .15f) + direction * .115f),
+        .. Angle.DirectionsBetween(222, -42, steps: 16).Select(static direction => new Vector2(0, .15f) + direction * .115f),
         new(.075f, .04f), new(.095f, .012f), new(.14f, 0),
     ]);
 
