@@ -76,7 +76,7 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Deactivates the dancer until the conga line or the vine needs it.</summary>
     public void Deactivate()
     {
-        SetPlace(CongaPlace.Waiting);
+        ChangePlace(CongaPlace.Waiting);
         IsTouchable = true;
         isAlternating = false;
         wasFrightened = false;
@@ -89,14 +89,14 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Makes the dancer dance through the conga line, starting at the given position.</summary>
     public void GoToCongaLinePosition(CongaLinePosition position)
     {
-        SetPlace(CongaPlace.Line);
+        ChangePlace(CongaPlace.Line);
         if (!position.IsOccupiedBy(this)) Transform.SetPose(position.Transform.Position, position.Transform.Rotation);
         currentAction = RunCoroutine(Dance(position));
     }
 
     public void JumpOntoVine(VineAttachPoint point)
     {
-        SetPlace(CongaPlace.Vine);
+        ChangePlace(CongaPlace.Vine);
         Reserve(point);
         currentAction = RunCoroutine(JumpTo(point, delay: 0, duration: .6f, height: 1));
     }
@@ -108,7 +108,7 @@ sealed class CongaAnimal : MobbiTottle
         const float DistanceFromView = 3;
         var camera = Camera.GetCameraOf(this);
         var position = point.Transform.Position;
-        SetPlace(CongaPlace.Vine);
+        ChangePlace(CongaPlace.Vine);
         Reserve(point);
         var start = leftSide ? camera.GetLeftEdge(position, DistanceFromView) : camera.GetRightEdge(position, DistanceFromView);
         Transform.SetPose(start, FacingCamera);
@@ -117,7 +117,7 @@ sealed class CongaAnimal : MobbiTottle
 
     public void JumpOffVine()
     {
-        SetPlace(CongaPlace.Loose);
+        ChangePlace(CongaPlace.Loose);
         IsTouchable = false;
         Detach();
         currentAction = RunCoroutine(JumpOff());
@@ -162,7 +162,7 @@ sealed class CongaAnimal : MobbiTottle
         switch (AttachPoint)
         {
             case SlideAttachPoint slide:
-                SetPlace(CongaPlace.Loose);
+                ChangePlace(CongaPlace.Loose);
                 currentAction = RunCoroutine(GoDownSlide(slide));
                 break;
 
@@ -186,7 +186,7 @@ sealed class CongaAnimal : MobbiTottle
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
-        SetPlace(CongaPlace.Loose);
+        ChangePlace(CongaPlace.Loose);
         Detach();
         Game.congaVineUIPanelController.HideUI(.4f);
     }
@@ -204,19 +204,20 @@ sealed class CongaAnimal : MobbiTottle
         switch (AttachPoint)
         {
             case VineAttachPoint point:
-                SetPlace(CongaPlace.Vine);
+                ChangePlace(CongaPlace.Vine);
                 StartWrongPointCheck();
                 currentAction = RunCoroutine(HangDown(point));
                 Game.CheckLevelComplete();
                 break;
 
             case CongaLinePosition position: GoToCongaLinePosition(position); break;
-            case not null: SetPlace(CongaPlace.Perch); break;
+            case not null: ChangePlace(CongaPlace.Perch); break;
             default: currentAction = RunCoroutine(WalkOff()); break;
         }
     }
 
-    void SetPlace(CongaPlace place)
+    /// <summary>Sets the place of the dancer, and cancels its current action and all reservations.</summary>
+    void ChangePlace(CongaPlace place)
     {
         currentAction?.Stop();
         wrongPointCheck?.Stop();
@@ -383,17 +384,17 @@ sealed class CongaAnimal : MobbiTottle
             yield return Wait.For(JumpOff());
             yield break;
         }
-        bool isOut = false;
-        while (!isOut)
+        bool hasLeftScreen = false;
+        while (!hasLeftScreen)
         {
-            if (IsIdle && FleeFromOthers())
+            if (IsIdle && TryFleeFromOthers())
             {
                 // A dancer at exactly the same position as another dancer has no direction in which to flee, and would stay in the fleeing
                 // state.
                 yield return Wait.Seconds(FrightTime);
                 if (CurrentState is FleeState) TrySetState(new IdleState());
             }
-            else if (IsIdle) Seek(Game.offScreenPosition, stoppingDistance: .5f, doRun: true, () => isOut = true);
+            else if (IsIdle) Seek(Game.offScreenPosition, stoppingDistance: .5f, doRun: true, () => hasLeftScreen = true);
             yield return Wait.NextFrame;
         }
         Line.AddAnimalToWaitQueue(this);
@@ -401,7 +402,7 @@ sealed class CongaAnimal : MobbiTottle
 
     // Makes the dancer flee from other dancers nearby. A dancer flees only once on the way off the screen. Otherwise, two dancers could
     // frighten each other forever.
-    bool FleeFromOthers()
+    bool TryFleeFromOthers()
     {
         if (wasFrightened) return false;
         var threat = Line.animals.Find(other => other != this && other is { CurrentPlace: CongaPlace.Loose, IsDragging: false }

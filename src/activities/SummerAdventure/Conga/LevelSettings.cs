@@ -27,29 +27,27 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
         if (canRepeat && RandomThrees) DrawTriple();
         if (canRepeat && RandomPairs)
         {
-            int pairs = amount - AnimalVariation < 2 || RandomThrees ? 1 : 2;
-            for (int i = 0; i < pairs; i++) DrawPair();
+            for (int i = 0; i < GetPairCount(amount); i++) DrawPair();
         }
-        if (drawn.Exists(static option => option.AnimalID == CongaAnimalID.Human))
-            pool.RemoveAll(static option => option.AnimalID == CongaAnimalID.Human);
-        while (drawn.Count < amount) drawn.Add(Take(static _ => true));
+        if (drawn.Exists(IsChild)) pool.RemoveAll(IsChild);
+        while (drawn.Count < amount) drawn.Add(TakeRandom(static _ => true));
         GameRandom.Shuffle(drawn);
         return drawn;
 
         void DrawTriple()
         {
-            var animal = Take(static option => option.AnimalID != CongaAnimalID.Human);
+            var animal = TakeRandom(static option => !IsChild(option));
             drawn.AddRange([animal, animal, animal]);
         }
 
         void DrawPair()
         {
             var previous = drawn.LastOrDefault();
-            var first = Take(option => option.AnimalID != previous?.AnimalID);
-            drawn.AddRange([first, PartnerOf(first)]);
+            var first = TakeRandom(option => option.AnimalID != previous?.AnimalID);
+            drawn.AddRange([first, TakePartnerOf(first)]);
         }
 
-        AnimalOption Take(Predicate<AnimalOption> isAllowed)
+        AnimalOption TakeRandom(Predicate<AnimalOption> isAllowed)
         {
             var option = GameRandom.Pick(pool.FindAll(isAllowed));
             pool.Remove(option);
@@ -57,13 +55,20 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
         }
 
         // Returns the second dancer of a pair in the pattern: the same animal again, or another child.
-        AnimalOption PartnerOf(AnimalOption first)
+        AnimalOption TakePartnerOf(AnimalOption first)
         {
-            if (first.AnimalID != CongaAnimalID.Human) return first;
-            var otherChild = pool.Find(static option => option.AnimalID == CongaAnimalID.Human);
-            if (otherChild is null) return first;
+            if (!IsChild(first) || pool.Find(IsChild) is not { } otherChild) return first;
             pool.Remove(otherChild);
             return otherChild;
         }
+    }
+
+    static bool IsChild(AnimalOption option) => option.AnimalID == CongaAnimalID.Human;
+
+    /// <summary>Returns the number of species that occur twice in a pattern with the given number of dancers.</summary>
+    int GetPairCount(int amount)
+    {
+        bool hasSpaceForTwo = amount - AnimalVariation >= 2 && !RandomThrees;
+        return hasSpaceForTwo ? 2 : 1;
     }
 }

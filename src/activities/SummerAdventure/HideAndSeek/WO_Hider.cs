@@ -16,15 +16,7 @@ sealed class WO_Hider : MobbiTottle
     public event Action<WO_Hider>? OnReveal;
 
     /// <summary>Whether the player still has to find the animal. A hidden animal cannot be dragged.</summary>
-    public bool IsHidden
-    {
-        get;
-        private set
-        {
-            field = value;
-            IsDraggable = !value;
-        }
-    }
+    public bool IsHidden { get; private set; }
 
     WO_HidingSpot? AvailableHidePoint => hidePoints.FindAll(static spot => spot.IsAvailable).RandomElement();
 
@@ -50,7 +42,7 @@ sealed class WO_Hider : MobbiTottle
     {
         if (AvailableHidePoint is not { } spot) return false;
         AttachToPoint(spot);
-        IsHidden = TrySetState(new WO_HideState());
+        SetIsHidden(TrySetState(new WO_HideState()));
         return IsHidden;
     }
 
@@ -58,7 +50,7 @@ sealed class WO_Hider : MobbiTottle
     public bool TryReveal()
     {
         if (!TrySetState(new WO_RevealState(new IdleState()))) return false;
-        IsHidden = false;
+        SetIsHidden(false);
         OnReveal?.Invoke(this);
         return true;
     }
@@ -75,7 +67,7 @@ sealed class WO_Hider : MobbiTottle
     public void ReturnToOriginalParent()
     {
         if (originalParent is null) return;
-        IsHidden = false;
+        SetIsHidden(false);
         Rest();
         Transform.SetParent(originalParent, keepWorld: true);
         Transform.SetPose(originalPosition, originalRotation);
@@ -96,4 +88,10 @@ sealed class WO_Hider : MobbiTottle
         IdleState => !IsHidden,
         _ => base.CanEnterState(state),
     };
+
+    void SetIsHidden(bool isHidden)
+    {
+        IsHidden = isHidden;
+        IsDraggable = !isHidden;
+    }
 }

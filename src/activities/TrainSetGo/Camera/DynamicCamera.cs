@@ -81,7 +81,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         float narrowness = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
         float distance = focus.distance + narrowness * focus.squareScreenOffset;
         var centred = focusPosition - focus.Transform.Forward * distance;
-        // SideOffset measures the screen edges from the camera's current pose.
+        // GetFocusCorrection measures the screen edges from the camera's current pose.
         Transform.SetPose(centred, focusRotation);
         camera.FieldOfView = focus.fieldOfView;
         var target = centred + GetFocusCorrection(camera);

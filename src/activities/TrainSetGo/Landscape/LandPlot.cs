@@ -9,9 +9,9 @@ sealed class LandPlot
     public const int Width = 24;
     public const int Count = (int)Railway.LoopLength / Width;
 
-    const int ChunksPerSection = (int)Railway.SectionLength / Width;
+    const int PlotsPerSection = (int)Railway.SectionLength / Width;
 
-    static readonly Lazy<LandPlot>[] chunks =
+    static readonly Lazy<LandPlot>[] plots =
         [.. Enumerable.Range(0, Count).Select(static number => new Lazy<LandPlot>(() => new(number)))];
 
     static readonly Toy track =
@@ -26,8 +26,8 @@ sealed class LandPlot
     {
         this.number = number;
         random = new(number);
-        int section = number / ChunksPerSection;
-        int side = number % ChunksPerSection - 1;
+        int section = number / PlotsPerSection;
+        int side = number % PlotsPerSection - 1;
         var region = RegionMap.GetRegion(section);
         // The middle of a section can be occupied by a station or by another place beside the line.
         bool isMiddleTaken = Railway.Stations.Contains(section) || WaysidePlaces.HasPlaceInSection(section);
@@ -55,7 +55,7 @@ sealed class LandPlot
     public static int GetIndexAt(float x) => (int)MathF.Floor(x / Width);
 
     /// <summary>Returns the plot of land with an index, which is wrapped if it is beyond the ends of the line.</summary>
-    public static LandPlot Get(int number) => chunks[WrapIndex(number)].Value;
+    public static LandPlot Get(int number) => plots[WrapIndex(number)].Value;
 
     /// <summary>Wraps the index of a plot of land beyond the ends of the line, from 0 to <see cref="Count"/> - 1.</summary>
     public static int WrapIndex(int number) => (number % Count + Count) % Count;
@@ -68,8 +68,11 @@ sealed class LandPlot
         if (hasMeshes) return;
         foreach (var toy in placedToys.Select(static placed => placed.Toy).Distinct())
             foreach (var model in toy.RiggedModel?.Parts.Select(static part => part.Model) ?? [toy.Model!])
-                foreach (var level in Enum.GetValues<DetailLevel>()) _ = model[level];
+                foreach (var level in Enum.GetValues<DetailLevel>()) BuildMesh(model, level);
         hasMeshes = true;
+
+        // The mesh is built when the model first returns it.
+        static void BuildMesh(Model model, DetailLevel level) => _ = model[level];
     }
 
     public SceneObject Instantiate(Transform land)

@@ -10,7 +10,7 @@ public class Tottle_TH : MobbiTottle
     const float ClimbSeconds = 1.1f;
     const float SlideSeconds = .75f;
     const float HopSeconds = .25f;
-    const float Landing = 3;
+    const float LandingDistance = 3;
 
     /// <summary>Factor for the height to which the figure bounces at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
@@ -99,11 +99,11 @@ public class Tottle_TH : MobbiTottle
     {
         base.OnCreated();
         SetDraggingPlane(0, Transform.Position);
-        foodHoldPoint ??= Hand(HoldSockets.RightHand);
-        mugHoldPoint ??= Hand(HoldSockets.LeftHand);
-        guitarHoldPoint ??= Hand(HoldSockets.BothHands);
+        foodHoldPoint ??= RequireHand(HoldSockets.RightHand);
+        mugHoldPoint ??= RequireHand(HoldSockets.LeftHand);
+        guitarHoldPoint ??= RequireHand(HoldSockets.BothHands);
 
-        PropHoldPoint Hand(string name) => Object.Require(name).Require<PropHoldPoint>();
+        PropHoldPoint RequireHand(string name) => Object.Require(name).Require<PropHoldPoint>();
     }
 
     /// <summary>Makes the figure finish food and drinks without help. Taps only make it eat and drink faster.</summary>
@@ -124,7 +124,7 @@ public class Tottle_TH : MobbiTottle
             return true;
         });
         Sound.PlayIfIdle(SFX.th_mobbi_playground_slide_down_colide, Transform);
-        var end = (Transform.Position + Transform.Forward * Landing) with { Y = groundLevel };
+        var end = (Transform.Position + Transform.Forward * LandingDistance) with { Y = groundLevel };
         yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, onComplete)));
         if (slideReachPoint is null) yield break;
         yield return task.Seek(slideReachPoint, stoppingDistance: .02f);

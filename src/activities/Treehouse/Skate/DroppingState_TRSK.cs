@@ -1,7 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>State of a skater who falls onto a deck or into the half-pipe, and lands on the skateboard.</summary>
-public sealed class DroppingState_TRSK(Action onLanded) : FallingState(MobbiTottle.FacingCamera)
+/// <param name="onLanded">Called when the skater is idle after the landing, or null.</param>
+public sealed class DroppingState_TRSK(Action? onLanded = null) : FallingState(MobbiTottle.FacingCamera)
 {
     protected override void HandleEnter()
     {
@@ -14,6 +15,6 @@ public sealed class DroppingState_TRSK(Action onLanded) : FallingState(MobbiTott
         tottle.Transform.Rotation = MobbiTottle.FacingCamera;
         Sound.PlayIfIdle(SFX.th_skateboard_drop, tottle.Transform);
         returnState = new IdleState();
-        tottle.WhenIdle(onLanded);
+        if (onLanded is not null) tottle.WhenIdle(onLanded);
     }
 }

@@ -215,7 +215,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         groundLevel = HalfPipe.GetHeight(position.X) + HalfPipe.SkateboardHeight;
         if (distance >= HalfPipe.LipX - DeckMargin) DropOntoDeck();
         else if (distance < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin)
-            TrySetState(new DroppingState_TRSK(static () => { }));
+            TrySetState(new DroppingState_TRSK());
         else StartSkating();
     }
 
