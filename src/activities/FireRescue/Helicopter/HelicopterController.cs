@@ -474,7 +474,7 @@ public sealed class HelicopterController : Component
         bool isNearMission = Game.IsNearEvent();
         var position = Transform.Position;
         PositionTarget = PositionTarget with { Z = position.Z };
-        var target = PositionTarget with { Y = Math.Clamp(PositionTarget.Y, MinHeight, MaxHeight) };
+        var target = ClampToFlightHeight(PositionTarget);
         var offset = target - position;
 
         UpdateVelocity();
@@ -553,12 +553,8 @@ public sealed class HelicopterController : Component
         const float MaxDuration = 2;
         // Fraction of the flight after which the helicopter slows down.
         const float EaseStart = .25f;
-        IsTapCameraActive = true;
-        IsTapActive = true;
-        sprayEnd?.Stop();
-        cameraRest?.Stop();
-        HelicopterState = HelicopterStateID.Flying;
-        var target = goal.Position with { Y = Math.Clamp(goal.Position.Y, MinHeight, MaxHeight), Z = Transform.Position.Z };
+        BeginTapFlight();
+        var target = ClampToFlightHeight(goal.Position) with { Z = Transform.Position.Z };
         var delta = target - Transform.Position;
         float duration = Math.Clamp(delta.Length(), MinDistance, MaxDistance) / MaxDistance * MaxDuration;
         float easeDuration = (1 - EaseStart) * duration;
@@ -579,6 +575,17 @@ public sealed class HelicopterController : Component
         ShowFlightTemporarily();
         EndTap();
     }
+
+    void BeginTapFlight()
+    {
+        IsTapCameraActive = true;
+        IsTapActive = true;
+        sprayEnd?.Stop();
+        cameraRest?.Stop();
+        HelicopterState = HelicopterStateID.Flying;
+    }
+
+    Vector3 ClampToFlightHeight(Vector3 position) => position with { Y = Math.Clamp(position.Y, MinHeight, MaxHeight) };
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {

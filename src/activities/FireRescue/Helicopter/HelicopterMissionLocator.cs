@@ -44,13 +44,7 @@ public sealed class HelicopterMissionLocator : Component
 
     public void HandleTimeout()
     {
-        if (Game.ActiveMission is not { Object.IsActiveInHierarchy: true } || !IsShown) return;
-        After(.3f, () =>
-        {
-            animator.SetTrigger(promptID);
-            RunCoroutine(Utils.ResetTrigger(animator, promptID, delay: .1f));
-        });
-        Sound.RaiseEvent(default_prompt, Transform);
+        if (Game.ActiveMission is { Object.IsActiveInHierarchy: true } && IsShown) PlayPrompt();
     }
 
     protected override void OnStarted()
@@ -72,21 +66,32 @@ public sealed class HelicopterMissionLocator : Component
             return;
         }
         var offset = Game.ActiveMission!.Transform.Position - mainCam.Transform.Position;
-        float height = MathF.Abs(offset.Y);
-        if (height <= minimalVerticalDistance)
-        {
-            Hide();
-            return;
-        }
+        if (MathF.Abs(offset.Y) <= minimalVerticalDistance) Hide();
+        else ShowToward(offset);
+    }
+
+    // Shows the mission arrow for a mission at an offset from the camera. When the arrow appears, it plays its prompt animation.
+    void ShowToward(Vector3 offset)
+    {
         if (!IsShown)
         {
             locatorIcon.Object.IsActive = true;
-            HandleTimeout();
+            PlayPrompt();
         }
         MoveToSide(offset.X);
         HideOnSideChange();
-        ScaleByHeight(height);
+        ScaleByHeight(MathF.Abs(offset.Y));
         PointAlong(offset);
+    }
+
+    void PlayPrompt()
+    {
+        After(.3f, () =>
+        {
+            animator.SetTrigger(promptID);
+            RunCoroutine(Utils.ResetTrigger(animator, promptID, delay: .1f));
+        });
+        Sound.RaiseEvent(default_prompt, Transform);
     }
 
     void MoveToSide(float distance)

@@ -48,7 +48,8 @@ public sealed class HelicopterPointerNavigationController : Component
     /// <summary>Steers the helicopter with a touch that began on an object without a touch input.</summary>
     public void TakeOverPointer(PointerEvent pointer)
     {
-        pointer.Pressed = pointer.Dragged = Object;
+        pointer.Dragged = Object;
+        pointer.Pressed = Object;
         touchInput.OnPointerDown(pointer);
     }
 

@@ -50,15 +50,28 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     {
         switch (hitCounter)
         {
-            case 0 when Laugh():
-                PushExpression(HumanExpression.Laughing2, laughExpressionDuration, overwritePreviousExpressions: true);
-                hitCounter = 1;
+            case 0:
+                LaughAtWater();
                 break;
 
-            case 1 when Freak(): hitCounter = 2; break;
+            case 1:
+                bool hasFreaked = Freak();
+                if (hasFreaked) hitCounter = 2;
+                break;
 
-            case 2 when RunAbout(): PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true); break;
+            case 2:
+                bool isRunning = RunAbout();
+                if (isRunning) PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
+                break;
         }
+    }
+
+    /// <summary>Makes the figure laugh, if it is free, because water has hit it for the first time.</summary>
+    protected void LaughAtWater()
+    {
+        if (!Laugh()) return;
+        PushExpression(HumanExpression.Laughing2, laughExpressionDuration, overwritePreviousExpressions: true);
+        hitCounter = 1;
     }
 
     protected virtual void HandleVisibilityChange(MobbiTottle figure, bool isVisible)

@@ -107,16 +107,14 @@ sealed class HoseScene : SubScene
         return bricks;
     }
 
-    HoseHead AddHead(SceneObject board)
-    {
-        return board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: Cell).Add<HoseHead>(head =>
+    HoseHead AddHead(SceneObject board) =>
+        board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: Cell).Add<HoseHead>(head =>
         {
             head.board = controller.game;
             head.look = head.Add<ModelRenderer>();
             head.openEyesModel = HoseModels.Head;
             head.closedEyesModel = HoseModels.BlinkingHead;
         });
-    }
 
     // Creates hidden copies of all sleeping animals, so that their meshes are built with the scene and not when an animal first appears.
     static void AddSleeperTemplates(SceneObject board)
@@ -145,21 +143,27 @@ sealed class HoseScene : SubScene
         return sceneObject.Add<WhoseHoseBrick>(brick =>
         {
             brick.piece = piece;
-            brick.horizontal = HoseModels.Horizontal;
-            brick.vertical = HoseModels.Vertical;
-            brick.bottomRightRightBottom = HoseModels.BottomRight;
-            brick.leftBottomBottomLeft = HoseModels.BottomLeft;
-            brick.leftTopTopLeft = HoseModels.TopLeft;
-            brick.topRightRightTop = HoseModels.TopRight;
+            SetHoseModels(brick);
             brick.particleEffect = AddSplash(sceneObject.Transform);
             brick.flashParticles = AddFlash(sceneObject.Transform);
             // Bricks that the hose covers in the demonstration of the first level: the start and the two bricks to its right.
             bool isInDemonstration = y == start.Y && x <= start.X + 2;
-            brick.canBeObstacle = !outlets.ContainsKey((x, y)) && !isInDemonstration;
-            if (!outlets.TryGetValue((x, y), out var end)) return;
-            brick.endPosition = end.Feeds;
-            brick.endDirection = end.Exit;
+            bool isOutlet = outlets.TryGetValue((x, y), out var outlet);
+            brick.canBeObstacle = !isOutlet && !isInDemonstration;
+            if (!isOutlet) return;
+            brick.endPosition = outlet.Feeds;
+            brick.endDirection = outlet.Exit;
         });
+    }
+
+    static void SetHoseModels(WhoseHoseBrick brick)
+    {
+        brick.horizontal = HoseModels.Horizontal;
+        brick.vertical = HoseModels.Vertical;
+        brick.bottomRightRightBottom = HoseModels.BottomRight;
+        brick.leftBottomBottomLeft = HoseModels.BottomLeft;
+        brick.leftTopTopLeft = HoseModels.TopLeft;
+        brick.topRightRightTop = HoseModels.TopRight;
     }
 
     ParticleSystem AddSplash(Transform brick)
@@ -210,11 +214,11 @@ sealed class HoseScene : SubScene
         });
     }
 
-    WhoseHoseWaterSpout AddSpout(string name, Vector3 position, Vector3 angles, Action<WaterStream> set)
+    WhoseHoseWaterSpout AddSpout(string name, Vector3 position, Vector3 angles, Action<WaterStream> configure)
     {
         var nozzle = Add(name, position, angles);
         nozzle.AddChild("Brass").Add<ModelRenderer>().Model = HoseModels.Nozzle;
-        var stream = nozzle.AddChild("Jet").AddWaterJet(set: set);
+        var stream = nozzle.AddChild("Jet").AddWaterJet(set: configure);
         stream.waterCollisionMask = 1;
         return nozzle.Add<WhoseHoseWaterSpout>(spout =>
         {

@@ -59,7 +59,7 @@ sealed class WhoseHoseSystem : Component
         RetractHose(setInteractive, () => PlaceObstacles(GetNumObstaclesForLevel(level)));
 
     /// <summary>Removes the hose from the board, so that the player can try the same level again.</summary>
-    public void Clear(bool setInteractive) => RetractHose(setInteractive, static () => { });
+    public void Clear(bool setInteractive) => RetractHose(setInteractive);
 
     public void SetInteractive(bool value) => touchInput.SetInteractive(value);
 
@@ -277,40 +277,50 @@ sealed class WhoseHoseSystem : Component
     IEnumerator<Wait> AnimateBrickPath(WhoseHoseBrick start, WhoseHoseBrick target, WhoseHoseBrick? previous)
     {
         PlayDragLoop();
-        var (startX, startY) = start.GridPosition;
         var (targetX, targetY) = target.GridPosition;
-        int stepX = targetX < startX ? -1 : 1;
-        for (int x = startX; x != targetX + stepX; x += stepX)
-        {
-            if (GetBrickFromGrid(x, startY) is not { IsObstacle: false } brick) break;
-            UpdateSelection(previous, brick);
-            previous = brick;
-            yield return Wait.Seconds(revealDelay);
-        }
+        var row = GetFreeBricks(start.GridPosition, (targetX, start.GridPosition.Y));
+        foreach (var delay in ExtendAlong(row, previous)) yield return delay;
         if (Last is { } corner && corner.GridPosition.X == targetX && corner.GridPosition.Y != targetY)
         {
-            previous = corner;
-            int cornerY = corner.GridPosition.Y;
-            int stepY = cornerY < targetY ? 1 : -1;
-            for (int y = cornerY + stepY; y != targetY + stepY; y += stepY)
-            {
-                if (GetBrickFromGrid(targetX, y) is not { IsObstacle: false } brick) break;
-                UpdateSelection(previous, brick);
-                previous = brick;
-                yield return Wait.Seconds(revealDelay);
-            }
+            int nextY = corner.GridPosition.Y + Math.Sign(targetY - corner.GridPosition.Y);
+            var column = GetFreeBricks((targetX, nextY), (targetX, targetY));
+            foreach (var delay in ExtendAlong(column, corner)) yield return delay;
         }
         Sound.RaiseEvent(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);
         if (Last == target) CheckForLastBrick();
     }
 
-    void RetractHose(bool setInteractive, Action prepareBoard)
+    // Extends the hose over a row of bricks, one at a time. Returns the delay after each brick.
+    IEnumerable<Wait> ExtendAlong(IEnumerable<WhoseHoseBrick> bricks, WhoseHoseBrick? previous)
+    {
+        foreach (var brick in bricks)
+        {
+            UpdateSelection(previous, brick);
+            previous = brick;
+            yield return Wait.Seconds(revealDelay);
+        }
+    }
+
+    // Returns the bricks between two positions in the same row or column, including both ends, up to the first obstacle.
+    IEnumerable<WhoseHoseBrick> GetFreeBricks((int X, int Y) from, (int X, int Y) to)
+    {
+        int stepX = Math.Sign(to.X - from.X);
+        int stepY = Math.Sign(to.Y - from.Y);
+        int distance = Math.Abs(to.X - from.X) + Math.Abs(to.Y - from.Y);
+        for (int i = 0; i <= distance; i++)
+        {
+            if (GetBrickFromGrid(from.X + i * stepX, from.Y + i * stepY) is not { IsObstacle: false } brick) yield break;
+            yield return brick;
+        }
+    }
+
+    void RetractHose(bool setInteractive, Action? prepareBoard = null)
     {
         StopSignalling();
         creeping?.Stop();
         Restart(ref rollingUp, ResetHose(() =>
         {
-            prepareBoard();
+            prepareBoard?.Invoke();
             selectedBricks.Clear();
             SetInteractive(setInteractive);
             IsComplete = false;

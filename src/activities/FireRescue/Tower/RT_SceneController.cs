@@ -257,7 +257,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         if (next is null || !TryInterruptRescuer()) return;
         foreach (var ladder in Level.ladders) ClimbIfNext(ladder);
-        // Does nothing if the rescuer has started to climb.
+        // Has no effect if the rescuer has started to climb.
         WalkTo(next);
     }
 
@@ -285,7 +285,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     bool IsRescuerOnLadder() => Level.ladders.Any(ladder => ladder.IsOnLadder(rescuer));
 
-    void HandleTapRescuer(ITouchable touchable)
+    void HandleTapRescuer(ITouchable touchable) => ContinueRoute();
+
+    void ContinueRoute()
     {
         ResetTimeout();
         if (IsRescuerReady) MoveToNextSpot();
@@ -382,7 +384,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         fire.RTExtinguish(ExtinguishSeconds, () =>
         {
             HandleFireExtinguishStop(fire);
-            HandleTapRescuer(rescuer);
+            ContinueRoute();
         });
     }
 

@@ -169,7 +169,11 @@ sealed class TowerScene : SubScene
             agent.TurnSpeed = 10;
         });
         // The rigid body makes the rescuer trigger the hydrants and the pizzas.
-        person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
+        person.Add<PhysicsBody>(static body =>
+        {
+            body.UsesGravity = false;
+            body.IsDynamic = false;
+        });
         person.Add<SphereCollider>(static trigger =>
         {
             trigger.IsTrigger = true;

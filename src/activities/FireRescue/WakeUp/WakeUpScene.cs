@@ -11,7 +11,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WakeUpScene : SubScene
 {
-    const float Size = .63f;
+
 
     /// <summary>Distance within which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
     const float SnapDistance = .12f;
@@ -26,7 +26,7 @@ sealed class WakeUpScene : SubScene
     static readonly AnimatorState seatedFright =
         WhenTriggered("Freak", FigureClips.Freaking.Seated(), condition: "IsSitting", name: "Freaking");
 
-    static readonly AnimatorController sleeper = FigureControllers.InBed.With("Fireman", seatedFright);
+    static readonly AnimatorController firemanMoves = FigureControllers.InBed.With("Fireman", seatedFright);
     static readonly AnimatorController driver =
         FigureControllers.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
@@ -41,13 +41,13 @@ sealed class WakeUpScene : SubScene
     };
 
     WakeUpSceneController station = null!;
-    AttachPoint[] places = [];
+    AttachPoint[] restingPlaces = [];
     AgentBounds garageFloor = null!;
     AgentBounds upperFloor = null!;
     Transform garageMiddle = null!;
     Texture[] dreamPictures = [];
 
-    public override float ToyScale => Size;
+    public override float ToyScale => .63f;
 
     protected override void Build()
     {
@@ -82,23 +82,23 @@ sealed class WakeUpScene : SubScene
     void AddHouse()
     {
         float middle = (LeftWall + RightWall) / 2;
-        float width = (RightWall - LeftWall) / Size;
+        float width = (RightWall - LeftWall) / ToyScale;
         Add(new FloorPanel(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
         {
             Width = width + 3,
             FrontZ = -8,
-            BackZ = Wall / Size,
+            BackZ = Wall / ToyScale,
             IsSolid = false,
         }, new(middle, .03f, 0));
         Add(new WallPanel(Pattern.Bricks(new(0x4C589E)))
         {
             Width = width,
-            Height = (UpperFloor - .2f) / Size,
+            Height = (UpperFloor - .2f) / ToyScale,
         }, new(middle, 0, Wall));
         Add(new WallPanel(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8)))
         {
             Width = width,
-            Height = (Top - UpperFloor) / Size,
+            Height = (Top - UpperFloor) / ToyScale,
             Windows = [new(-4.6f, Width: 4.4f, Height: 3.4f, SillHeight: 2.4f)],
         }, new(middle, UpperFloor, Wall));
         Add("Frame").WithModel(Frame);
@@ -122,13 +122,19 @@ sealed class WakeUpScene : SubScene
         slide.path.points = CreateSpiral(slideMiddle, radius: .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = AddMarker("Start of the slide", slide.path.GetPoint(0));
-        Vector3[] path = [.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)];
-        var chute = Add("Chute", slideMiddle).WithModel(Slide(path));
+        var chute = Add("Chute", slideMiddle).WithModel(Slide(GetChutePoints(slide.path)));
         chute.AddTouchArea(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
         // The collider only covers the back of the slide, so that the player can still touch figures on it.
         chute.AddTouchArea(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
         chute.AddTapResponse();
         station.slideAttachPoint = AddMarker("Top of the slide", slideTop).Add<AttachPoint>();
+    }
+
+    /// <summary>Returns points along the slide's path, relative to the middle of the slide.</summary>
+    static Vector3[] GetChutePoints(WayPath path)
+    {
+        const int Steps = 70;
+        return [.. Enumerable.Range(0, Steps + 1).Select(i => path.GetPoint(i / (float)Steps) - slideMiddle)];
     }
 
     /// <summary>
@@ -170,7 +176,11 @@ sealed class WakeUpScene : SubScene
     void AddEngine()
     {
         var engine = Add(FireEngineModel.Toy, enginePosition, yaw: -90);
-        engine.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
+        engine.Add<PhysicsBody>(static body =>
+        {
+            body.UsesGravity = false;
+            body.IsDynamic = false;
+        });
         var truck = engine.Add<WakeUpFireTruck>();
         station.fireTruck = truck;
         truck.goAwayForRescue = AddPath("Way out", enginePosition, enginePosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
@@ -255,8 +265,8 @@ sealed class WakeUpScene : SubScene
         var cushion = AddCushion(new(.75f, UpperFloor, 5.1f));
         var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
         Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).AddTapResponse(sound: "sfx_bell");
-        places = [bed, cushion, stool, station.slideAttachPoint];
-        foreach (var attachPoint in places) attachPoint.SnapDistance = SnapDistance;
+        restingPlaces = [bed, cushion, stool, station.slideAttachPoint];
+        foreach (var attachPoint in restingPlaces) attachPoint.SnapDistance = SnapDistance;
 
         garageFloor = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f);
         upperFloor = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), width: 8, depth: 2.6f);
@@ -291,13 +301,17 @@ sealed class WakeUpScene : SubScene
     {
         var person = Add(Toy.Person(appearance), home.Transform.Position, yaw: 180, name: appearance.Name);
         person.Layer = FigureLayer;
-        person.Require<Animator>().Controller = sleeper;
+        person.Require<Animator>().Controller = firemanMoves;
         person.Add<SteeredAiAgent>(static agent =>
         {
             agent.Mass = 1;
             agent.TurnSpeed = 10;
         });
-        person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
+        person.Add<PhysicsBody>(static body =>
+        {
+            body.UsesGravity = false;
+            body.IsDynamic = false;
+        });
         AddTriggers(person);
         var figure = person.AddFigure<T>(figure =>
         {
@@ -309,7 +323,7 @@ sealed class WakeUpScene : SubScene
             figure.leapCurve = KeyframeCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
         });
         figure.pizzaHoldPoint = person.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
-        figure.AddAttachPoints(places);
+        figure.AddAttachPoints(restingPlaces);
         figure.dreams = AddDreams(person, appearance.Name);
         station.sceneTottles.Add(figure);
         return figure;
@@ -353,7 +367,7 @@ sealed class WakeUpScene : SubScene
     AttachPoint AddCushion(Vector3 position)
     {
         Add(Toy.Cushion(Palette.Plum), position, scale: 1.4f).AddTapResponse();
-        var seat = AddMarker("Seat of the cushion", position.Add(y: .76f * Size), yaw: 152);
+        var seat = AddMarker("Seat of the cushion", position.Add(y: .76f * ToyScale), yaw: 152);
         return seat.Add<AttachPoint>(static point => point.shouldTriggerSit = true);
     }
 

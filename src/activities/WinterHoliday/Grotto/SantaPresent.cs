@@ -263,31 +263,37 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// </summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
-        var camera = Camera.GetCameraOf(this);
+        float maxDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
+        var nearestKid = FindNearestTaker(Queue.QueueingHumans, KidHeight, screenPos, ref maxDistanceSquared);
         var santa = Grotto.santa;
-        IHoldPresent? nearest = null;
-        float minDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
-        foreach (var kid in Queue.QueueingHumans) Consider(kid, KidHeight);
-        if (santa.PresentInHands is { } other && other != this) return nearest;
-        var nearestKid = nearest;
-        Consider(santa, SantaHeight);
-        if (nearest != nearestKid) return santa;
-        foreach (var kid in Grotto.PeggedKids) Consider(kid, KidHeight);
-        return nearest;
+        if (HoldsOtherPresent(santa)) return nearestKid;
+        bool isSantaNearer = FindNearestTaker([santa], SantaHeight, screenPos, ref maxDistanceSquared) is not null;
+        if (isSantaNearer) return santa;
+        return FindNearestTaker(Grotto.PeggedKids, KidHeight, screenPos, ref maxDistanceSquared) ?? nearestKid;
+    }
 
-        void Consider(GrottoPerson person, float height)
+    /// <summary>Returns the person nearest to a screen position who can take the present, or null.</summary>
+    /// <param name="height">Height above the ground at which these people take a present, in units.</param>
+    /// <param name="maxDistanceSquared">
+    /// Square of the distance within which a person can take the present, in pixels. Reduced to the distance of the returned person.
+    /// </param>
+    GrottoPerson? FindNearestTaker(IEnumerable<GrottoPerson> people, float height, Vector2 screenPos, ref float maxDistanceSquared)
+    {
+        var camera = Camera.GetCameraOf(this);
+        GrottoPerson? nearest = null;
+        foreach (var person in people)
         {
-            bool hasOtherPresent = person.PresentInHands is { } held && held != this;
-            if (hasOtherPresent || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) return;
+            if (HoldsOtherPresent(person) || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) continue;
             var takingPoint = camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2();
             float distanceSquared = Vector2.DistanceSquared(screenPos, takingPoint);
-            if (distanceSquared < minDistanceSquared)
-            {
-                nearest = person;
-                minDistanceSquared = distanceSquared;
-            }
+            if (distanceSquared >= maxDistanceSquared) continue;
+            nearest = person;
+            maxDistanceSquared = distanceSquared;
         }
+        return nearest;
     }
+
+    bool HoldsOtherPresent(GrottoPerson person) => person.PresentInHands is { } held && held != this;
 
     IEnumerator<Wait> FlyTo(GrottoPerson target)
     {

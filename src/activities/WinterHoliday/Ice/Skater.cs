@@ -129,6 +129,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     protected static SkateController Controller => SkateController.Instance;
 
+    protected override bool IsOnFloor => !IsSkating && !IsSliding && base.IsOnFloor;
+
+    /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
+    protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
+
     static FrozenLake Lake => Controller.frozenLake;
 
     /// <summary>Makes the skater skate around the lake.</summary>
@@ -197,14 +202,6 @@ public class Skater : Human, IClipEventListener, IRepositionable
             skating.speed = maxSkateSpeed / 2;
             Skate(GameRandom.Happens(.5f) ? 1 : -1);
         }
-    }
-
-    void StartRandomTrick()
-    {
-        animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
-        Trigger("DoSkateTrick", resetAfter: .3f);
-        Sound.Play(WinterSounds.Book["stroke"], Transform);
-        skating.velocity *= .75f;
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -302,10 +299,13 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));
     }
 
-    protected override bool IsOnFloor => !IsSkating && !IsSliding && base.IsOnFloor;
-
-    /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
-    protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
+    void StartRandomTrick()
+    {
+        animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
+        Trigger("DoSkateTrick", resetAfter: .3f);
+        Sound.Play(WinterSounds.Book["stroke"], Transform);
+        skating.velocity *= .75f;
+    }
 
     // Makes the skater continue in the direction in which he was dragged.
     void GoSkating()

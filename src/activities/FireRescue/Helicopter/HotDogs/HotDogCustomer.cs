@@ -18,15 +18,20 @@ public class HotDogCustomer : HelicopterSceneTottle
         if (IsSitting) hitCounter = 0;
         switch (hitCounter)
         {
-            case 0 when Laugh():
-                PushExpression(HumanExpression.Laughing2, laughExpressionDuration, overwritePreviousExpressions: true);
-                hitCounter = 1;
+            case 0:
+                LaughAtWater();
                 break;
 
-            // Before the mission is complete, customers only panic and do not run around.
-            case 1 when Freak(): hitCounter = Game.ActiveMission is { IsComplete: true } ? 2 : 0; break;
+            case 1:
+                bool hasFreaked = Freak();
+                // Before the mission is complete, customers only panic and do not run around.
+                if (hasFreaked) hitCounter = Game.ActiveMission is { IsComplete: true } ? 2 : 0;
+                break;
 
-            case 2 when RunAway(): hitCounter = 0; break;
+            case 2:
+                bool hasReacted = RunAway();
+                if (hasReacted) hitCounter = 0;
+                break;
         }
     }
 

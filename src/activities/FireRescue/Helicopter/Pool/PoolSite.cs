@@ -69,7 +69,11 @@ sealed class PoolSite : MissionSite
                 figure.helicopterPoolParty = target;
                 figure.waterLevel = waterLevel.Transform;
             });
-            guest.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
+            guest.Add<PhysicsBody>(static body =>
+            {
+                body.UsesGravity = false;
+                body.IsDynamic = false;
+            });
             guest.shadow = AddShadow(guest);
             return guest;
         }
