@@ -138,6 +138,13 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Called when the player releases the brick.</summary>
     protected abstract void HandleRelease(PointerEvent pointer);
 
+    /// <summary>Makes a rider or the cat jump off the brick, if one of them stands on it.</summary>
+    protected void MakeFigureJumpOff()
+    {
+        (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
+        (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
+    }
+
     /// <summary>
     /// Returns the height of the arc for a hop to a target, in units. The height increases with the target's height above the brick, and is
     /// 0 for a target straight below.

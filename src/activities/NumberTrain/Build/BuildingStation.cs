@@ -30,6 +30,8 @@ public sealed class BuildingStation : TrainStation
     /// <summary>Whether the player has attached a brick, so that the demonstration is no longer needed.</summary>
     public bool TutorialShown { get; private set; }
 
+    protected override bool KeepsBuiltBricks => true;
+
     /// <summary>Ends the demonstration of how to build. Called when the player has attached a brick to the train.</summary>
     public void KiroBrickAnchored() => TutorialShown = true;
 

@@ -87,8 +87,7 @@ public sealed class LoadUpBrick : RowBrick
 
     protected override void HandlePickUp(PointerEvent pointer)
     {
-        (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
-        (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
+        MakeFigureJumpOff();
         foreach (var kid in Train.trainKids) kid.ObjectOfInterest = Transform;
     }
 

@@ -38,6 +38,8 @@ public sealed class LoadUpStation : BrickRowStation
 
     protected override int RowLength => totalNoOfLoadUpBricks;
 
+    protected override bool UsesCargoBoxes => true;
+
     IEnumerable<Carriage> Carriages => Train.carriages.Take(noOfCarriages);
 
     public override bool IsTierFinished() => correctDragCount >= totalNoOfLoadUpBricks - noOfDistractorBricks;

@@ -70,6 +70,18 @@ public sealed class BigBalloon : Component, IPointerDown
     // Horizontal direction of the balloon's last flight: 1 for right, -1 for left.
     float dir = 1;
 
+    /// <summary>Speed of the deflating balloon, in units per second.</summary>
+    float flightSpeed;
+
+    /// <summary>Direction in which the deflating balloon flies, in degrees from the vertical.</summary>
+    float flightAngle;
+
+    /// <summary>Current angular velocity of the deflating balloon, used for smoothing.</summary>
+    float angularVelocity;
+
+    /// <summary>Time since the deflating balloon emitted the last bubble, in seconds.</summary>
+    float timeSinceBubble;
+
     /// <summary>Makes the inflated balloon fly in from the right.</summary>
     /// <param name="playVO">Whether the balloon says "ten".</param>
     public void AnimateIn(bool playVO)
@@ -121,32 +133,18 @@ public sealed class BigBalloon : Component, IPointerDown
     {
         shape.IsEnabled = false;
         dir = -dir;
-        // The balloon is attracted by a point that moves sideways, so it flies in a curve.
-        Vector3 targetStart = Transform.Position.Add(x: dir);
-        Vector3 targetEnd = targetStart.Add(x: 3 * dir);
-        float speed = DeflateStartSpeed;
-        float angle = 0;
-        float angularVelocity = 0;
-        float timeSinceBubble = 0;
+        flightSpeed = DeflateStartSpeed;
+        flightAngle = 0;
+        angularVelocity = 0;
         foreach (var kid in Train.Instance.trainKids) kid.MarvelAt(Transform);
         aSource.PlayOneShot(GameRandom.Pick(deflateClips));
         aSource.Volume = 1;
         aSource.Play();
-        yield return Over(DeflateSeconds, progress =>
-        {
-            var offset = Vector3.Lerp(targetStart, targetEnd, progress) - Transform.Position;
-            speed = MathF.Min(speed + acceleration * Time.Delta, topSpeed);
-            float targetAngle = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Y));
-            float smoothTime = 1 / MathF.Max(offset.Length() * magnetForceMultiplier, .1f);
-            angle = Smooth.DampAngle(angle, targetAngle, ref angularVelocity, smoothTime);
-            Transform.LocalScale = Vector3.Lerp(Vector3.One, deflatedScale, progress);
-            MoveForward();
-            EmitDueBubbles();
-        });
+        yield return DeflateInCurve();
         // Afterwards, the balloon rises until it is off the screen.
         while (look.IsVisible && Transform.Position.Y > 0)
         {
-            angle = Smooth.DampAngle(angle, 0, ref angularVelocity, seconds: .2f);
+            flightAngle = Smooth.DampAngle(flightAngle, 0, ref angularVelocity, seconds: .2f);
             MoveForward();
             EmitBubble();
             aSource.Volume = MathF.Max(aSource.Volume - 2 * Time.Delta, 0);
@@ -154,24 +152,51 @@ public sealed class BigBalloon : Component, IPointerDown
         }
         aSource.Stop();
         AnimateIn(playVO: false);
-
-        void MoveForward()
-        {
-            var movement = Transform.Up * (speed * Time.Delta);
-            Transform.SetPose(Transform.Position + movement, Angle.Euler(0, 180, angle));
-        }
-
-        void EmitDueBubbles()
-        {
-            float interval = 1 / bubbleEmitRate;
-            timeSinceBubble += Time.Delta;
-            while (timeSinceBubble > interval)
-            {
-                EmitBubble();
-                timeSinceBubble -= interval;
-            }
-        }
-
-        void EmitBubble() => bubbles.EmitBubble(Transform.Up * -bubbleBlowVelocity, Transform.Position);
     }
+
+    /// <summary>
+    /// Starts the animation in which the balloon deflates and flies in a curve, because it is attracted by a point that moves sideways.
+    /// </summary>
+    Wait DeflateInCurve()
+    {
+        Vector3 targetStart = Transform.Position.Add(x: dir);
+        Vector3 targetEnd = targetStart.Add(x: 3 * dir);
+        timeSinceBubble = 0;
+        return Over(DeflateSeconds, progress =>
+        {
+            flightSpeed = MathF.Min(flightSpeed + acceleration * Time.Delta, topSpeed);
+            TurnTowards(Vector3.Lerp(targetStart, targetEnd, progress));
+            Transform.LocalScale = Vector3.Lerp(Vector3.One, deflatedScale, progress);
+            MoveForward();
+            EmitDueBubbles();
+        });
+    }
+
+    /// <summary>Turns the deflating balloon toward a point. The closer the point is, the slower the balloon turns.</summary>
+    void TurnTowards(Vector3 target)
+    {
+        var offset = target - Transform.Position;
+        float targetAngle = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Y));
+        float smoothTime = 1 / MathF.Max(offset.Length() * magnetForceMultiplier, .1f);
+        flightAngle = Smooth.DampAngle(flightAngle, targetAngle, ref angularVelocity, smoothTime);
+    }
+
+    void MoveForward()
+    {
+        var movement = Transform.Up * (flightSpeed * Time.Delta);
+        Transform.SetPose(Transform.Position + movement, Angle.Euler(0, 180, flightAngle));
+    }
+
+    void EmitDueBubbles()
+    {
+        float interval = 1 / bubbleEmitRate;
+        timeSinceBubble += Time.Delta;
+        while (timeSinceBubble > interval)
+        {
+            EmitBubble();
+            timeSinceBubble -= interval;
+        }
+    }
+
+    void EmitBubble() => bubbles.EmitBubble(Transform.Up * -bubbleBlowVelocity, Transform.Position);
 }

@@ -81,8 +81,7 @@ public sealed class NumberBrick : RowBrick
         {
             if (peg.AttachedBrick == this) peg.AttachedBrick = null;
         }
-        (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
-        (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
+        MakeFigureJumpOff();
         if (Transform.Parent is not null) Transform.Parent = null;
         Building.ReleaseBrick(virtualKiroBrick);
     }
@@ -216,10 +215,7 @@ public sealed class NumberBrick : RowBrick
             var peg = FindPegNear(target, pointer);
             if (peg != lastPeg || peg is null)
             {
-                bool leavesPeg = hasClicked || approach.IsAbovePeg && peg is null;
-                if (leavesPeg) aSource.PlayOneShot(unclickClip);
-                hasClicked = false;
-                approach.IsMoving = peg is not null;
+                ChangePeg(peg, ref approach);
                 lastPeg = peg;
             }
             if (peg is null) Transform.Position = target;
@@ -229,6 +225,15 @@ public sealed class NumberBrick : RowBrick
         }
         // If the pointer was released without an event, the brick is dropped here.
         if (touchEventData == pointer) OnPointerUp(pointer);
+    }
+
+    // Ends the approach to the previous peg, and starts the approach to the next one, if there is one.
+    void ChangePeg(NumberPeg? nextPeg, ref SnapMotion approach)
+    {
+        bool leavesPeg = hasClicked || approach.IsAbovePeg && nextPeg is null;
+        if (leavesPeg) aSource.PlayOneShot(unclickClip);
+        hasClicked = false;
+        approach.IsMoving = nextPeg is not null;
     }
 
     // Returns the point on a plane at which the brick keeps its current position on the screen.

@@ -213,7 +213,10 @@ public sealed class NumbersStation : BrickRowStation
     List<int> ChooseNumberOrder()
     {
         List<int> order;
-        do order = RandomExtension.GetRandomNumbers(RowLength, RowLength, allowRepeat: false);
+        do
+        {
+            order = RandomExtension.GetRandomNumbers(RowLength, RowLength, allowRepeat: false);
+        }
         while (!IsNumberSequenceRandomEnough(order));
         return order;
     }

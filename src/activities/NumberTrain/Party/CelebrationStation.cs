@@ -48,10 +48,13 @@ public sealed class CelebrationStation : TrainStation
     public SoundClip closeClip = null!;
 
     Flap flap = null!;
+
     /// <summary>Number of cakes that have been created so far.</summary>
     int cakeCount;
 
     public static CelebrationStation Instance => instances.Current!;
+
+    protected override bool IsParty => true;
 
     public override void ResetTrain()
     {

@@ -111,7 +111,10 @@ public sealed class BrickCarrying(TrainKid kid)
         try
         {
             // The train may still be moving, so the rider may have to walk on.
-            do yield return task.GoTo(GetPositionBeside(brick.Transform.Position), speed);
+            do
+            {
+                yield return task.GoTo(GetPositionBeside(brick.Transform.Position), speed);
+            }
             while (peg.AttachedBrick == brick && MathF.Abs(Transform.Position.X - brick.Transform.Position.X) > .1f);
             bool isTakenByPlayer = peg.AttachedBrick != brick || brick.IsInteractedWith;
             if (isTakenByPlayer)

@@ -18,11 +18,18 @@ public sealed class HeldProps(TrainKid kid)
     /// <summary>Angular frequency of a floating rider's vertical movement, in radians per second.</summary>
     const float BobFrequency = 1.3f;
 
+    /// <summary>Animator parameter that raises the rider's left arm.</summary>
+    const string LeftArm = "leftArm";
+
+    /// <summary>Animator parameter that raises the rider's right arm.</summary>
+    const string RightArm = "rightArm";
+
     /// <summary>Smoothing time of a floating rider's movements, in seconds.</summary>
     public float balloonFloatSmoothTime = 1;
 
     Balloon? rightHandBalloon;
     Balloon? leftHandBalloon;
+
     /// <summary>Coroutine that moves the rider to a free place after landing, or null.</summary>
     Coroutine? steppingAside;
 
@@ -40,17 +47,23 @@ public sealed class HeldProps(TrainKid kid)
     {
         kid.StopTask();
         DropPropInBothHands();
-        if (prop is not Balloon || IsLifted) ReleaseBalloon(ref leftHandBalloon, "leftArm");
-        if (prop is not Balloon) ReleaseBalloon(ref rightHandBalloon, "rightArm");
+        if (prop is not Balloon || IsLifted) ReleaseBalloon(ref leftHandBalloon, LeftArm);
+        if (prop is not Balloon) ReleaseBalloon(ref rightHandBalloon, RightArm);
         CelebPropInHands = prop;
         if (prop is null) return;
         prop.PreviousHolder = kid;
-        if (prop is Balloon balloon)
-        {
-            if (!rightHandBalloon.IsAlive()) TakeBalloon(balloon, ref rightHandBalloon, kid.balloonParentRightHand, "rightArm");
-            else TakeBalloon(balloon, ref leftHandBalloon, kid.balloonParentLeftHand, "leftArm");
-            return;
-        }
+        if (prop is Balloon balloon) TakeInFreeHand(balloon);
+        else TakeInBothHands(prop);
+    }
+
+    void TakeInFreeHand(Balloon balloon)
+    {
+        if (!rightHandBalloon.IsAlive()) TakeBalloon(balloon, ref rightHandBalloon, kid.balloonParentRightHand, RightArm);
+        else TakeBalloon(balloon, ref leftHandBalloon, kid.balloonParentLeftHand, LeftArm);
+    }
+
+    void TakeInBothHands(CelebrationProp prop)
+    {
         prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
         kid.animator.SetBool("isHoldingBlock", true);
     }
@@ -72,8 +85,8 @@ public sealed class HeldProps(TrainKid kid)
         prop.Transform.Parent = null;
         if (prop is Balloon)
         {
-            if (rightHandBalloon == prop) ClearHand(ref rightHandBalloon, "rightArm");
-            else if (leftHandBalloon == prop) ClearHand(ref leftHandBalloon, "leftArm");
+            if (rightHandBalloon == prop) ClearHand(ref rightHandBalloon, RightArm);
+            else if (leftHandBalloon == prop) ClearHand(ref leftHandBalloon, LeftArm);
             CelebPropInHands = rightHandBalloon.AliveOrNull() ?? leftHandBalloon.AliveOrNull();
         }
         else

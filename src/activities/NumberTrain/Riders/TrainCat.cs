@@ -26,6 +26,9 @@ public sealed class TrainCat : AnimalBrick
 
     static Train Train => Train.Instance;
 
+    /// <summary>Seat in a cargo box on which the cat sits, or null.</summary>
+    CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
+
     /// <summary>Whether the cat sits on the engine or on an active carriage.</summary>
     public bool IsConnectedToTrain()
     {
@@ -114,7 +117,7 @@ public sealed class TrainCat : AnimalBrick
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        var cabin = (SnapPeg as CabinSnapPeg)?.cabin;
+        var cabin = CabinSeat?.cabin;
         base.OnBeginDrag(eventData);
         cabin?.Open();
     }
@@ -122,7 +125,7 @@ public sealed class TrainCat : AnimalBrick
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        (SnapPeg as CabinSnapPeg)?.cabin.Close();
+        CabinSeat?.cabin.Close();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -130,7 +133,7 @@ public sealed class TrainCat : AnimalBrick
         base.OnTap(eventData);
         Trigger("TapReact", resetAfter: .25f);
         PlayRandomClip(happyClips);
-        (SnapPeg as CabinSnapPeg)?.HandleTapOnSitter();
+        CabinSeat?.HandleTapOnSitter();
     }
 
     public override void Land()

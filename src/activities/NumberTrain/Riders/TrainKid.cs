@@ -84,6 +84,9 @@ public sealed class TrainKid : HumanBrick
 
     static Train Train => Train.Instance;
 
+    /// <summary>Seat in a cargo box on which the rider sits, or null.</summary>
+    CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
+
     // Side of the station on which the rider stands: 1 for right, -1 for left.
     int Side => zPos < LeftEntryDepth ? -1 : 1;
 
@@ -258,7 +261,7 @@ public sealed class TrainKid : HumanBrick
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        var cabin = (SnapPeg as CabinSnapPeg)?.cabin;
+        var cabin = CabinSeat?.cabin;
         base.OnBeginDrag(eventData);
         cabin?.Open();
     }
@@ -269,13 +272,13 @@ public sealed class TrainKid : HumanBrick
         base.DragEnd(eventData);
         if (!isInAir) HeldProps.FloatIfLifted();
         if (SnapPeg is null && !isInAir && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
-        (SnapPeg as CabinSnapPeg)?.cabin.Close();
+        CabinSeat?.cabin.Close();
     }
 
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        (SnapPeg as CabinSnapPeg)?.HandleTapOnSitter();
+        CabinSeat?.HandleTapOnSitter();
     }
 
     /// <summary>Makes the rider fall. Balloons slow the fall or carry the rider.</summary>

@@ -49,6 +49,7 @@ sealed class SteamParticle(SceneObject puff)
 
     // Maximum speed of the train so far, as a fraction of its top speed.
     float maxSpeed;
+
     /// <summary>Maximum distance between the puff and the funnel so far, as a fraction from 0 to 1.</summary>
     float maxDistance;
 

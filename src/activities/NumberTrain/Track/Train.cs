@@ -92,6 +92,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     // Position of the train at the start of the current drag.
     Vector3 trainStartDragPosition;
+
     /// <summary>Position of the pointer in world space at the start of the current drag.</summary>
     Vector3 worldPointerStartDragPosition;
 
@@ -99,6 +100,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     // X coordinate of the train at the last measurement of the speed.
     float prevXPos;
+
     /// <summary>Game time of the last measurement of the speed, in seconds.</summary>
     double lastSpeedCheckTime;
 
@@ -310,7 +312,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (pointer != touchEventData) return;
         IsDragged = false;
         touchEventData = null;
-        drive.InitialSpeed = CurrentSpeed;
+        drive.SetInitialSpeed(CurrentSpeed);
         if (CurrentSpeed > FlingSpeedFraction * topSpeed) NextStation();
         else if (CurrentSpeed < -FlingSpeedFraction * topSpeed) PrevStation();
         else if (ParkedStationIndex is not null) GoToStation(TargetStation);
@@ -372,7 +374,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), duration: 0);
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
         CurrentSpeed = topSpeed;
-        drive.InitialSpeed = topSpeed;
+        drive.SetInitialSpeed(topSpeed);
         GoToStation(firstStation);
     }
 

@@ -23,6 +23,7 @@ public sealed class TrainBGMusicController : Component
     public Train train = null!;
 
     public SoundClip ambientClip = null!;
+
     /// <summary>First layer of the music, which is always played.</summary>
     public SoundClip musicClipBase = null!;
 

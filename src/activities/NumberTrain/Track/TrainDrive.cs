@@ -48,7 +48,7 @@ sealed class TrainDrive(Train train)
     public float SteamCover { get; private set; }
 
     /// <summary>Sets the initial speed of the train's next drive, in units per second.</summary>
-    public float InitialSpeed { set => speed = value; }
+    public void SetInitialSpeed(float value) => speed = value;
 
     /// <summary>Stops the drive of the train, which stays where it is.</summary>
     public void StopDriving()

@@ -18,6 +18,10 @@ public sealed class TrainRainbow : Component
     /// <summary>Z coordinate at which the rainbow floats.</summary>
     const float FloatZ = -2;
 
+    const int LeftCloud = 0;
+    const int RightCloud = 1;
+    const int Bow = 2;
+
     public Animator animator = null!;
 
     public Transform leftCloud = null!;
@@ -43,7 +47,7 @@ public sealed class TrainRainbow : Component
 
     public SoundClip[] rainbowAppearClips = [];
 
-    // Scale factors of the left cloud, the right cloud and the bow, in this order.
+    // Scale factors of the clouds and the bow, indexed by the constants LeftCloud, RightCloud and Bow.
     readonly float[] scaleMultipliers = [1, 1, 1];
 
     Coroutine? wobble;
@@ -71,9 +75,9 @@ public sealed class TrainRainbow : Component
     /// <summary>Applies the wobble after the animator, which sets the scales in each frame.</summary>
     protected override void OnLateUpdate()
     {
-        leftCloud.LocalScale *= scaleMultipliers[0];
-        rightCloud.LocalScale *= scaleMultipliers[1];
-        bow.LocalScale *= scaleMultipliers[2];
+        leftCloud.LocalScale *= scaleMultipliers[LeftCloud];
+        rightCloud.LocalScale *= scaleMultipliers[RightCloud];
+        bow.LocalScale *= scaleMultipliers[Bow];
     }
 
     /// <summary>Makes the rainbow wobble. The parameters are the direction and strength for each cloud, from -1 to 1.</summary>
@@ -84,9 +88,9 @@ public sealed class TrainRainbow : Component
         Over(ref wobble, cloudWobbleDuration, progress =>
         {
             float swing = cloudWobbleCurve.Evaluate(progress);
-            scaleMultipliers[0] = 1 + swing * left * cloudWobbleMagnitude;
-            scaleMultipliers[1] = 1 + swing * right * cloudWobbleMagnitude;
-            scaleMultipliers[2] = 1 + swing * jointWobbleMagnitude;
+            scaleMultipliers[LeftCloud] = 1 + swing * left * cloudWobbleMagnitude;
+            scaleMultipliers[RightCloud] = 1 + swing * right * cloudWobbleMagnitude;
+            scaleMultipliers[Bow] = 1 + swing * jointWobbleMagnitude;
         });
     }
 

@@ -53,6 +53,15 @@ public abstract class TrainStation : Component
     // Stations start before the train, which drives to its first station as soon as it starts.
     protected override int Order => -1;
 
+    /// <summary>Whether the bricks that the player has built onto the train stay there when the train comes to the station.</summary>
+    protected virtual bool KeepsBuiltBricks => false;
+
+    /// <summary>Whether the carriages have cargo boxes at the station.</summary>
+    protected virtual bool UsesCargoBoxes => false;
+
+    /// <summary>Whether the station has the party's chair, and fixed bricks with a seat on the first carriage.</summary>
+    protected virtual bool IsParty => false;
+
     /// <summary>Moves the camera back until a row with the given number of bricks is visible.</summary>
     public static void AdjustCamera(int bricksCount) =>
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -GetCameraDistance(bricksCount)), duration: 1);
@@ -81,12 +90,12 @@ public abstract class TrainStation : Component
     {
         TrainHasReset = true;
         for (int i = 0; i < Train.carriages.Length; i++) Train.carriages[i].Object.IsActive = i < noOfCarriages;
-        if (this is not BuildingStation) Building.RemoveAllAnchoredBricks();
-        if (this is not LoadUpStation)
+        if (!KeepsBuiltBricks) Building.RemoveAllAnchoredBricks();
+        if (!UsesCargoBoxes)
         {
             foreach (var carriage in Train.carriages) carriage.HideCargoCabins();
         }
-        if (this is not CelebrationStation)
+        if (!IsParty)
         {
             Train.carriages[0].HideFixed123Bricks();
             CelebrationStation.Instance.AliveOrNull()?.RemoveChairSeat();

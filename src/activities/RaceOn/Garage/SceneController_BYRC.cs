@@ -18,7 +18,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     /// <summary>Number of prompts for the player after which the tools also wobble.</summary>
     const int PromptsForTools = 2;
 
-    static readonly Hop bodyHop = new(Height: .4f, .35f, 6);
+    static readonly Hop bodyHop = new(Height: .4f, Seconds: .35f, Tilt: 6);
     static readonly Hop repairHop = bodyHop with { Height = .6f };
     static readonly Hop wheelsHop = bodyHop with { Height = .3f };
 

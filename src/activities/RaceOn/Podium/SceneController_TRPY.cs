@@ -103,23 +103,27 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         currentCarIndex = 0;
         for (int i = 0; i < cars.Length; i++)
         {
-            var car = cars[i];
-            var builder = car.carComponentBuilder;
-            if (i == 0) builder.GenerateCar();
-            else builder.RandomCar();
-            trophyPointToCarMap[trophyPoints[i]] = car;
-            builder.Transform.LocalEulerAngles = new(0, 180, 0);
-            car.StopMovement();
-            // The events are already subscribed if the player has left the scene before it started.
-            car.carProp.OnAttached -= HandleCarAttached;
-            car.carProp.OnDetached -= HandleCarDetached;
-            car.carProp.OnTap -= HandleCarTap;
-            car.carProp.OnAttached += HandleCarAttached;
-            car.carProp.OnDetached += HandleCarDetached;
-            car.carProp.OnTap += HandleCarTap;
+            trophyPointToCarMap[trophyPoints[i]] = cars[i];
+            PrepareCar(cars[i], isOwnCar: i == 0);
         }
         AttachPoint[] bonnetPoints = [.. cars.Select(static car => car.carComponentBuilder.Body.attachPoint)];
         foreach (var head in brickHeads) head.attachPoints = [.. bonnetPoints];
+    }
+
+    void PrepareCar(CarMovement_TRPY car, bool isOwnCar)
+    {
+        var builder = car.carComponentBuilder;
+        if (isOwnCar) builder.GenerateCar();
+        else builder.RandomCar();
+        builder.Transform.LocalEulerAngles = new(0, 180, 0);
+        car.StopMovement();
+        // The events are already subscribed if the player has left the scene before it started.
+        car.carProp.OnAttached -= HandleCarAttached;
+        car.carProp.OnDetached -= HandleCarDetached;
+        car.carProp.OnTap -= HandleCarTap;
+        car.carProp.OnAttached += HandleCarAttached;
+        car.carProp.OnDetached += HandleCarDetached;
+        car.carProp.OnTap += HandleCarTap;
     }
 
     protected override void EnterComplete()
@@ -169,7 +173,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         PlaySoundOnTransform(SFX.rem_brick_click, Transform);
-        var car = Array.Find(cars, car => car.carProp == prop)!;
+        var car = FindCar(prop);
         if (podiumPoints.Contains(point) && !car.IsOnThePodium)
         {
             car.IsOnThePodium = true;
@@ -207,14 +211,14 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
         if (!podiumPoints.Contains(point)) return;
-        var car = Array.Find(cars, car => car.carProp == prop)!;
+        var car = FindCar(prop);
         GetFace(car).Sad();
     }
 
     // Only the visible part of the car hops. Its object stays at the attach point.
     void HandleCarTap(ITouchable touchable)
     {
-        var body = cars.First(car => car.carProp == touchable).carComponentBuilder.Transform;
+        var body = FindCar(touchable).carComponentBuilder.Transform;
         Tweening.CompleteNow(body);
         PlaySoundOnTransform(SFX.rcrs_boing, body);
         body.MoveLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).WithEase(Ease.Linear).Repeat(2, LoopMode.PingPong);
@@ -273,6 +277,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         IsTrophyAttached = false;
         if (trophyPointToCarMap.TryGetValue(point, out var car)) GetFace(car).Scream();
     }
+
+    CarMovement_TRPY FindCar(object prop) => Array.Find(cars, car => car.carProp == prop)!;
 
     static BrickHeadFace GetFace(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
 }

@@ -152,13 +152,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     protected override void EnterBegin()
     {
-        // The events are still subscribed if the player has left the activity directly, because Leave is not called then.
-        Unsubscribe();
-        car.OnDragUpdate += HandleCarDragUpdate;
-        car.OnTap += HandleCarTap;
-        roadManager.OnRoadSegmentAdded += SubscribeRoad;
-        roadManager.OnRoadSegmentRemoved += UnsubscribeRoad;
-        roadManager.SubscribeLaneEvents(HandleInputBoxTap);
+        Subscribe();
         // The confetti reads the edges of the view only once, so this must happen before the camera moves back for the intro.
         collectableManager.confettiCelebration.HandleOnTransitionComplete();
         car.CarComponentBuilder.GenerateCar();
@@ -166,15 +160,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         PlaySound(SFX.rcrs_ambience_grandprix_loop);
         resetGrace?.Stop();
         roadManager.HandleTransitionIn();
-        if (shouldResetScene)
-        {
-            shouldResetScene = false;
-            hasInvitationToPlayTriggered = false;
-            roadManager.UnsubscribeLaneEvents(HandleInputBoxTap);
-            roadManager.ResetRoad();
-            car.ResetCar(roadsLanes[^1]);
-            car.IsTouchable = false;
-        }
+        if (shouldResetScene) ResetRace();
         if (hasInvitationToPlayTriggered) ResumeRace();
         else if (!hasCameraIntroTriggered) SceneCamera.Pose = SceneCamera.DefaultPose.Moved(z: CameraIntroZoomAmount);
     }
@@ -213,6 +199,17 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.RoadLane = roadsLanes[^1];
     }
 
+    void Subscribe()
+    {
+        // The events are still subscribed if the player has left the activity directly, because Leave is not called then.
+        Unsubscribe();
+        car.OnDragUpdate += HandleCarDragUpdate;
+        car.OnTap += HandleCarTap;
+        roadManager.OnRoadSegmentAdded += SubscribeRoad;
+        roadManager.OnRoadSegmentRemoved += UnsubscribeRoad;
+        roadManager.SubscribeLaneEvents(HandleInputBoxTap);
+    }
+
     void Unsubscribe()
     {
         car.OnDragUpdate -= HandleCarDragUpdate;
@@ -230,6 +227,17 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     void UnsubscribeRoad(Road_GPRX road)
     {
         foreach (var lane in road.laneHitboxes) lane.OnTap -= HandleInputBoxTap;
+    }
+
+    /// <summary>Returns the road and the car to the start after a long absence of the player.</summary>
+    void ResetRace()
+    {
+        shouldResetScene = false;
+        hasInvitationToPlayTriggered = false;
+        roadManager.UnsubscribeLaneEvents(HandleInputBoxTap);
+        roadManager.ResetRoad();
+        car.ResetCar(roadsLanes[^1]);
+        car.IsTouchable = false;
     }
 
     /// <summary>Continues the race after a short absence of the player.</summary>

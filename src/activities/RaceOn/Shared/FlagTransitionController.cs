@@ -8,23 +8,27 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class FlagTransitionController : Component
 {
-    const int Columns = 16;
-    const int Rows = 6;
-    const float Width = 2.3f;
-    const float Height = 1.5f;
-    const float Seconds = 1.3f;
+    /// <summary>Number of squares of the cloth's mesh in each row.</summary>
+    const int ClothColumns = 16;
+
+    /// <summary>Number of squares of the cloth's mesh in each column.</summary>
+    const int ClothRows = 6;
+
+    const float FlagWidth = 2.3f;
+    const float FlagHeight = 1.5f;
+    const float FlightSeconds = 1.3f;
 
     static readonly WorldSingleton<FlagTransitionController> flags = new();
 
     static readonly Texture chequeredTexture = Texture.FromDrawing(width: 256, height: 160, static canvas =>
     {
+        const int SquareSize = 32;
         canvas.Clear(new(0xFFFFFAEE));
         using var paint = new SKPaint { Color = new(0xFF25305C) };
-        for (int i = 0; i < 40; i++)
+        for (int row = 0; row < 5; row++)
         {
-            int column = i % 8;
-            int row = i / 8;
-            if ((column + row) % 2 == 0) canvas.DrawRect(SKRect.Create(column * 32, row * 32, width: 32, height: 32), paint);
+            for (int column = row % 2; column < 8; column += 2)
+                canvas.DrawRect(SKRect.Create(column * SquareSize, row * SquareSize, SquareSize, SquareSize), paint);
         }
     });
 
@@ -40,7 +44,7 @@ public sealed class FlagTransitionController : Component
     {
         Sound.Restart(SFX.rcrs_flag_transtition, Transform);
         cloth.IsEnabled = true;
-        Over(ref waving, Seconds, Fly, onComplete: () => cloth.IsEnabled = false);
+        Over(ref waving, FlightSeconds, Fly, onComplete: () => cloth.IsEnabled = false);
     }
 
     protected override void OnCreated()
@@ -52,12 +56,12 @@ public sealed class FlagTransitionController : Component
             mesh.SortingOrder = CelebrationEffect.BaseSortingOrder;
             mesh.IsEnabled = false;
         });
-        for (int row = 0; row <= Rows; row++)
+        for (int row = 0; row <= ClothRows; row++)
         {
-            for (int column = 0; column <= Columns; column++)
+            for (int column = 0; column <= ClothColumns; column++)
             {
                 AddVertex(column, row);
-                if (row < Rows && column < Columns) AddSquare(column, row);
+                if (row < ClothRows && column < ClothColumns) AddSquare(column, row);
             }
         }
         Fly(0);
@@ -71,13 +75,13 @@ public sealed class FlagTransitionController : Component
     {
         cloth.Mesh.Vertices.Add(default);
         cloth.Mesh.Colours.Add(RgbaColour.White);
-        cloth.Mesh.TextureCoordinates.Add(new(column / (float)Columns, row / (float)Rows));
+        cloth.Mesh.TextureCoordinates.Add(new(column / (float)ClothColumns, row / (float)ClothRows));
     }
 
     void AddSquare(int column, int row)
     {
-        int index = row * (Columns + 1) + column;
-        int above = index + Columns + 1;
+        int index = row * (ClothColumns + 1) + column;
+        int above = index + ClothColumns + 1;
         cloth.Mesh.Triangles.AddRange([index, above, index + 1, index + 1, above, above + 1]);
     }
 
@@ -89,18 +93,18 @@ public sealed class FlagTransitionController : Component
         float halfViewHeight = distance / camera.ProjectionScale;
         float halfViewWidth = halfViewHeight * camera.Aspect;
         float scale = halfViewHeight / 1.5f;
-        float frontX = float.Lerp(-halfViewWidth - Width * scale, halfViewWidth + Width * scale, progress);
+        float frontX = float.Lerp(-halfViewWidth - FlagWidth * scale, halfViewWidth + FlagWidth * scale, progress);
         float centreY = halfViewHeight * (.45f * MathF.Sin(MathF.PI * progress) - .1f);
         for (int i = 0; i < cloth.Mesh.Vertices.Count; i++)
         {
             // Position in the cloth, from 0 to 1. The front edge is at u = 1.
-            float u = i % (Columns + 1) / (float)Columns;
-            float v = i / (Columns + 1) / (float)Rows;
+            float u = i % (ClothColumns + 1) / (float)ClothColumns;
+            float v = i / (ClothColumns + 1) / (float)ClothRows;
             float wavePhase = 9 * u - 16 * progress + .8f * v;
             // The waves are strongest at the trailing end.
             float amplitude = .17f * (.25f + .75f * (1 - u));
-            float y = centreY + scale * (Height * (v - .5f) + amplitude * MathF.Sin(wavePhase));
-            cloth.Mesh.Vertices[i] = new Vector3(frontX + (u - 1) * Width * scale, y, distance);
+            float y = centreY + scale * (FlagHeight * (v - .5f) + amplitude * MathF.Sin(wavePhase));
+            cloth.Mesh.Vertices[i] = new Vector3(frontX + (u - 1) * FlagWidth * scale, y, distance);
             float brightness = .86f + .14f * MathF.Cos(wavePhase);
             cloth.Mesh.Colours[i] = new(brightness, brightness, brightness);
         }
