@@ -3,20 +3,20 @@ namespace Mobbi.Cars.Tests;
 public sealed class BuildTests
 {
     readonly PlaySession play;
-    readonly BuildACarController workshop;
+    readonly BuildACarController controller;
 
     public BuildTests()
     {
         CarsSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Build")).WaitUntil(static () => IsInWorkshop);
-        workshop = BuildACarController.Instance!;
+        controller = BuildACarController.Instance!;
     }
 
     static bool IsInWorkshop => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == "Cars/Build";
 
-    BuildACarCustomer Customer => workshop.Object.Scene.FindAll<BuildACarCustomer>().First(workshop.IsCustomer);
+    BuildACarCustomer Customer => controller.Object.Scene.FindAll<BuildACarCustomer>().First(controller.IsCustomer);
 
-    BuildACarUIElement[] Slots => workshop.buildACarSelectionPanel.menuOptions;
+    BuildACarUIElement[] Slots => controller.buildACarSelectionPanel.menuOptions;
 
     [Fact]
     public void A_car_with_another_base_than_the_customer_wished_for_drives_off_all_the_same()
@@ -25,7 +25,7 @@ public sealed class BuildTests
         Assert.DoesNotContain(Slots, slot => slot.CarComponentPrefab == Customer.carTopDreamComponent);
 
         ChooseFirstPart();
-        play.WaitUntil(() => workshop.IsBuildComplete);
+        play.WaitUntil(() => controller.IsBuildComplete);
         Assert.Equal(Customer.driverType, CarSelector.GetPlayerDefinedCar().Driver);
         play.WaitUntil(static () => !IsInWorkshop);
     }
@@ -58,8 +58,8 @@ public sealed class BuildTests
         int pointerId = play.Press(customer.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.3f, .7f));
 
-        workshop.ActiveBaseCarComponent!.ExitScene(0);
-        play.WaitUntil(() => !workshop.IsCustomer(customer));
+        controller.ActiveBaseCarComponent!.ExitScene(0);
+        play.WaitUntil(() => !controller.IsCustomer(customer));
         Assert.True(customer.IsDragged);
 
         play.Release(pointerId).WaitUntil(() => !customer.IsAlive);
@@ -72,14 +72,14 @@ public sealed class BuildTests
         ChooseFirstPart();
         var customer = Customer;
 
-        int pointerId = play.Press(workshop.ActiveBaseCarComponent!.Name);
+        int pointerId = play.Press(controller.ActiveBaseCarComponent!.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.68f, .25f), seconds: .1f).Release(pointerId);
-        Assert.True(workshop.ActiveBaseCarComponent.IsExiting);
+        Assert.True(controller.ActiveBaseCarComponent.IsExiting);
         play.WaitUntil(() => !customer.IsAlive);
 
         play.WaitUntil(static () => !IsInWorkshop).Wait(2);
         play.Tap("Left arrow").WaitUntil(static () => IsInWorkshop);
-        play.WaitUntil(() => workshop.buildACarSelectionPanel.IsActive);
+        play.WaitUntil(() => controller.buildACarSelectionPanel.IsActive);
     }
 
     [Fact]
@@ -89,11 +89,11 @@ public sealed class BuildTests
         var position = play.GetTouchPoint(Slots[0].Name);
 
         for (int i = 0; i < 6; i++) play.Tap(position).Wait(.2f);
-        Assert.NotNull(workshop.ActiveBaseCarComponent);
-        Assert.Null(workshop.ActiveTopCarComponent);
+        Assert.NotNull(controller.ActiveBaseCarComponent);
+        Assert.Null(controller.ActiveTopCarComponent);
 
         play.Wait(.5f).Tap(position);
-        Assert.NotNull(workshop.ActiveTopCarComponent);
+        Assert.NotNull(controller.ActiveTopCarComponent);
     }
 
     [Theory]
@@ -104,19 +104,19 @@ public sealed class BuildTests
         Screen.Resize(width, height);
         WaitForParts();
         var corner = GetTopLeftCorner(Slots[0]);
-        var pad = workshop.Object.Scene.MainCamera!.ToScreen(workshop.carBuildingPosition.Position).AsVector2();
+        var pad = controller.Object.Scene.MainCamera!.ToScreen(controller.carBuildingPosition.Position).AsVector2();
 
         // A drag along the parts panel does not take a car part out of it.
         DragFromCorner(corner with { Y = pad.Y });
-        Assert.Null(workshop.ActiveBaseCarComponent);
+        Assert.Null(controller.ActiveBaseCarComponent);
 
         DragFromCorner(pad);
-        Assert.NotNull(workshop.ActiveBaseCarComponent);
+        Assert.NotNull(controller.ActiveBaseCarComponent);
 
         // After a drag, the next car part can be taken without a delay.
         DragFromCorner(pad);
-        Assert.NotNull(workshop.ActiveTopCarComponent);
-        play.WaitUntil(() => workshop.IsBuildComplete);
+        Assert.NotNull(controller.ActiveTopCarComponent);
+        play.WaitUntil(() => controller.IsBuildComplete);
 
         void DragFromCorner(Vector2 target)
         {
@@ -128,7 +128,7 @@ public sealed class BuildTests
     [Fact]
     public void A_passing_driver_faces_the_player_when_her_car_is_tapped()
     {
-        var car = workshop.invitationPlayCar;
+        var car = controller.invitationPlayCar;
         play.WaitUntil(() => car.Transform.Position.X > -3).Tap(car.carGroup.Name).Wait(.5f);
         Assert.InRange(car.RequireInChildren<MobbiCharacterHead>().neckSegments[0].Forward.Z, -1, -.4f);
     }
@@ -143,13 +143,13 @@ public sealed class BuildTests
         return rect.Root!.Camera!.ToScreen(position).AsVector2();
     }
 
-    void WaitForParts() => play.WaitUntil(() => workshop.buildACarSelectionPanel.IsActive).Wait(.8f);
+    void WaitForParts() => play.WaitUntil(() => controller.buildACarSelectionPanel.IsActive).Wait(.8f);
 
     void BuildDreamCar()
     {
         ChoosePart(part => part == Customer.carBaseDreamComponent);
         ChoosePart(part => part == Customer.carTopDreamComponent);
-        play.WaitUntil(() => workshop.IsBuildComplete).Wait(.2f);
+        play.WaitUntil(() => controller.IsBuildComplete).Wait(.2f);
     }
 
     void ChooseFirstPart() => ChoosePart(static _ => true);

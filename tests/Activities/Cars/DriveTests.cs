@@ -3,33 +3,33 @@ namespace Mobbi.Cars.Tests;
 public sealed class DriveTests
 {
     readonly PlaySession play;
-    readonly DB_SceneController road;
+    readonly DB_SceneController controller;
 
     public DriveTests()
     {
         CarsSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Drive"))
             .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
-        road = DB_SceneController.Instance!;
-        Assert.NotNull(road.car.Driver.Seat);
-        play.WaitUntil(() => !road.car.IsDriving).Wait(1.5f);
+        controller = DB_SceneController.Instance!;
+        Assert.NotNull(controller.car.Driver.Seat);
+        play.WaitUntil(() => !controller.car.IsDriving).Wait(1.5f);
     }
 
     [Fact]
     public void Without_taps_the_car_stops_on_the_road_and_has_no_needs_until_it_is_sent_on()
     {
-        Tap(road.car);
-        Assert.True(road.car.IsDriving);
+        Tap(controller.car);
+        Assert.True(controller.car.IsDriving);
 
         play.Wait(10);
-        Assert.False(road.car.IsDriving);
+        Assert.False(controller.car.IsDriving);
 
         play.Wait(20);
-        Assert.Null(road.ActiveStation);
+        Assert.Null(controller.ActiveStation);
 
-        Tap(road.car);
+        Tap(controller.car);
         play.Wait(6);
-        Assert.NotNull(road.ActiveStation);
+        Assert.NotNull(controller.ActiveStation);
     }
 
     [Fact]
@@ -37,15 +37,15 @@ public sealed class DriveTests
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.HipsterDad, CarSelector.BaseType.Big_2_Aqua, CarSelector.TopType.Truck_Fire);
         play.Tap("Left arrow").WaitUntil(static () => IsInSubScene("Cars/Wash"));
-        Tap(road.car);
-        Assert.False(road.car.IsDriving);
+        Tap(controller.car);
+        Assert.False(controller.car.IsDriving);
 
         play.Tap("Right arrow").WaitUntil(static () => IsInSubScene("Cars/Drive"));
-        Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)road.car.Driver).type);
-        Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetInChildren<ComponentType_Base>()!.baseType);
-        var top = road.car.GetInChildren<ComponentType_Top>()!;
+        Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)controller.car.Driver).type);
+        Assert.Equal(CarSelector.BaseType.Big_2_Aqua, controller.car.GetInChildren<ComponentType_Base>()!.baseType);
+        var top = controller.car.GetInChildren<ComponentType_Top>()!;
         Assert.Equal(CarSelector.TopType.Truck_Fire, top.topType);
-        Assert.Same(top.Seat, road.car.Driver.Seat);
+        Assert.Same(top.Seat, controller.car.Driver.Seat);
 
         // The ladder of the new fire engine responds to taps.
         play.Wait(4).Tap("Ladder");
@@ -58,36 +58,36 @@ public sealed class DriveTests
     [Fact]
     public void A_tap_while_the_car_brakes_at_a_station_does_not_send_it_on()
     {
-        Tap(road.car);
+        Tap(controller.car);
         WaitUntilCarBrakes();
-        Assert.False(road.IsAtStation);
-        Tap(road.car);
-        Assert.False(road.car.IsDriving);
-        play.WaitUntil(() => road.IsAtStation);
-        Assert.False(road.IsServing);
-        Assert.Equal(1, road.ActiveStation!.Step);
+        Assert.False(controller.IsAtStation);
+        Tap(controller.car);
+        Assert.False(controller.car.IsDriving);
+        play.WaitUntil(() => controller.IsAtStation);
+        Assert.False(controller.IsServing);
+        Assert.Equal(1, controller.ActiveStation!.Step);
 
         // Further taps do not restart the service at the station.
-        Tap(road.car);
-        Tap(road.car);
-        play.WaitUntil(() => !road.IsServing);
-        Assert.Equal(2, road.ActiveStation.Step);
+        Tap(controller.car);
+        Tap(controller.car);
+        play.WaitUntil(() => !controller.IsServing);
+        Assert.Equal(2, controller.ActiveStation.Step);
     }
 
     [Fact]
     public void Tapping_the_mechanic_splashes_no_mud()
     {
-        Tap(road.car);
+        Tap(controller.car);
         WaitUntilCarBrakes();
-        play.WaitUntil(() => road.IsAtStation).Wait(4).Tap("Mechanic");
-        Assert.True(road.IsServing);
+        play.WaitUntil(() => controller.IsAtStation).Wait(4).Tap("Mechanic");
+        Assert.True(controller.IsServing);
         Assert.DoesNotContain(Scenes.FindFirst<DB_MudSplatterUI>()!.mudSplatterSprites, static mud => mud.Object.IsActive);
     }
 
     [Fact]
     public void The_last_flip_of_the_sign_wins()
     {
-        var station = road.stations.OfType<DB_StationStopSign>().Single();
+        var station = controller.stations.OfType<DB_StationStopSign>().Single();
         station.Object.IsActive = true;
         var sign = station.stopSign;
         sign.ShowGo();
@@ -107,9 +107,9 @@ public sealed class DriveTests
     [Fact]
     public void Four_bird_droppings_attract_flies()
     {
-        var dirt = road.car.Get<DB_DirtyCar>()!;
+        var dirt = controller.car.Get<DB_DirtyCar>()!;
         var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(includeInactive: true)[0];
-        play.WaitUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - road.car.Transform.Position.X) < .3f,
+        play.WaitUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - controller.car.Transform.Position.X) < .3f,
             timeout: 60);
 
         gull.poopParticles!.Play();
@@ -118,18 +118,20 @@ public sealed class DriveTests
 
         dirt.IncreaseDirtLevel();
         dirt.IncreaseDirtLevel();
-        Assert.Equal((.75f, false), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
+        Assert.Equal(.75f, dirt.DirtinessLevel);
+        Assert.False(dirt.fliesParticleSystem.IsEmitting);
 
         dirt.IncreaseDirtLevel();
         dirt.IncreaseDirtLevel();
-        Assert.Equal((1, true), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
+        Assert.Equal(1, dirt.DirtinessLevel);
+        Assert.True(dirt.fliesParticleSystem.IsEmitting);
     }
 
     /// <summary>Waits until the car brakes at the next station. Prevents the idle timeout, which would also stop the car.</summary>
     void WaitUntilCarBrakes() => play.WaitUntil(() =>
     {
-        if (Time.FrameCount % 240 == 0) road.ResetTimeout();
-        return !road.car.IsDriving;
+        if (Time.FrameCount % 240 == 0) controller.ResetTimeout();
+        return !controller.car.IsDriving;
     });
 
     void Tap(IPointerClick click)

@@ -2,10 +2,14 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class LunchTests
 {
+    readonly PlaySession play;
+    readonly TimeForBreakActivityController controller;
+
+    public LunchTests() => (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
+
     [Fact]
     public void A_worker_whose_meal_is_taken_away_does_not_block_the_queue()
     {
-        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         var stall = controller.foodStall;
         play.WaitUntil(() => stall.ServedFood is not null && stall.QueingWorkers.Count >= 4).Wait(5);
         var first = stall.QueingWorkers[0];
@@ -26,7 +30,6 @@ public sealed class LunchTests
     [InlineData(1680)]
     public void No_worker_in_the_queue_is_cut_off_by_the_edge_of_the_screen(int width)
     {
-        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         Screen.Resize(width, height: 720);
         play.WaitUntil(() => controller.foodStall.QueingWorkers.Count == controller.maxWorkersInScene, timeout: 60).Wait(8);
         var positions = controller.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
@@ -37,7 +40,6 @@ public sealed class LunchTests
     [Fact]
     public void Twelve_workers_have_lunch_and_leave_although_seats_and_toilet_are_limited()
     {
-        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         HashSet<WorkerAtLunch> seen = [];
         for (int second = 0; second < 400 && seen.Count(static worker => !worker.IsAlive) < 12; second++)
         {
@@ -53,7 +55,6 @@ public sealed class LunchTests
     [Fact]
     public void Workers_without_a_seat_for_their_meal_wait_side_by_side()
     {
-        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         for (int second = 0; second < 60; second++)
         {
             controller.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
@@ -67,7 +68,6 @@ public sealed class LunchTests
     [Fact]
     public void A_worker_finishes_a_bite_even_if_he_is_tapped_repeatedly()
     {
-        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         play.WaitUntil(() => controller.foodStall.ServedFood is not null);
         var eater = controller.WorkersAtLunch[0];
         eater.GrabFoodFromFoodStall();
@@ -83,7 +83,6 @@ public sealed class LunchTests
     [Fact]
     public void A_worker_who_has_finished_leaves_the_table_even_if_he_was_put_on_another_stool()
     {
-        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         play.WaitUntil(() => controller.foodStall.ServedFood is not null);
         var eater = controller.WorkersAtLunch[0];
         eater.GrabFoodFromFoodStall();
@@ -99,7 +98,6 @@ public sealed class LunchTests
     [Fact]
     public void Workers_wait_side_by_side_for_the_toilet_until_it_is_their_turn()
     {
-        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         play.WaitUntil(() => controller.WorkersAtLunch.Count == 4, timeout: 60);
         List<WorkerAtLunch> workers = [.. controller.WorkersAtLunch];
         foreach (var worker in workers) worker.GoUseToilet();
@@ -115,7 +113,6 @@ public sealed class LunchTests
     [Fact]
     public void A_worker_on_the_toilet_closes_the_open_door_himself()
     {
-        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         var toilet = controller.toilet;
         play.WaitUntil(() => controller.WorkersAtLunch.Count > 0);
         var sitter = controller.WorkersAtLunch[0];
@@ -132,7 +129,6 @@ public sealed class LunchTests
     public void A_slowly_turned_parasol_makes_a_sound()
     {
         const string Spin = "parasol_spin";
-        var (play, _) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         var parasol = Scenes.FindAll<SpinningParasol>().First();
         var position = TestScene.GetPixel(parasol.Transform.Position + new Vector3(0, 3.1f, 0));
 

@@ -73,13 +73,13 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         CarComponentPrefab = part;
         optionImage.Texture = part.componentImage;
-        HighlightNewPart();
+        PresentPart();
     }
 
     public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventaData is { IsDown: true }) return;
-        if (IsOfferUnseen) HighlightNewPart();
+        if (IsOfferUnseen) PresentPart();
         touchEventaData = pointer;
         isDragged = false;
         Controller.CancelTimeout();
@@ -127,8 +127,10 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         Controller.ResetTimeout();
     }
 
-    /// <summary>Plays an animation in which the picture swells, to draw attention to the new car part.</summary>
-    void HighlightNewPart()
+    /// <summary>
+    /// Draws attention to the new car part with a swelling picture, and restarts the delay during which taps do not take the part.
+    /// </summary>
+    void PresentPart()
     {
         partShownTime = Time.Now;
         Tweening.Kill(optionImage.Transform);

@@ -76,13 +76,18 @@ public sealed class C_PanVan : Component, IPointerClick
         carBase = newCar.Require<ComponentType_Base>();
         carBase.Spinning.IsEnabled = false;
         top = newCar.RequireInChildren<ComponentType_Top>();
+        UseSoundsOfTop();
+        rainbowBoost.Transform.Parent = top.RainbowPoint;
+        rainbowBoost.Transform.SetLocalTransform(default, Angle.Euler(0, -90, 0), Vector3.One);
+    }
+
+    void UseSoundsOfTop()
+    {
         anim.engineRevSound = $"{top.carEngineRev}";
         anim.engineLoopSound = $"{top.carEngineLoop}";
         anim.hornSound = $"{top.carEngineBeep}";
         anim.sirenSound = top.carSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.carSiren}";
         if (top.SirenLight is { } siren) siren.EventPlaySiren += _ => anim.Siren();
-        rainbowBoost.Transform.Parent = top.RainbowPoint;
-        rainbowBoost.Transform.SetLocalTransform(default, Angle.Euler(0, -90, 0), Vector3.One);
     }
 
     /// <summary>Puts a driver into the car, in place of the previous one.</summary>
@@ -190,7 +195,7 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Repairs the flat tyre. Has no effect if no tyre is flat.</summary>
     public void InflateTyre()
     {
-        if (TyreToFix.LocalScale == Vector3.One) return;
+        if (!IsFlat(TyreToFix)) return;
         SetTyreHeight(1);
         TyreToFix.PunchScale(new(.3f), seconds: .5f, vibrato: 4);
     }
@@ -261,10 +266,11 @@ public sealed class C_PanVan : Component, IPointerClick
         foreach (var wheel in carBase.Wheels)
         {
             // A flat tyre is dragged along without rotating.
-            bool isFlat = wheel.LocalScale != Vector3.One;
-            if (!isFlat) wheel.Rotate(x: wheelSpinningSpeed);
+            if (!IsFlat(wheel)) wheel.Rotate(x: wheelSpinningSpeed);
         }
     }
+
+    static bool IsFlat(Transform wheel) => wheel.LocalScale != Vector3.One;
 
     /// <summary>Invokes a callback and sets it to null.</summary>
     static void InvokeOnce(ref Action? callback)

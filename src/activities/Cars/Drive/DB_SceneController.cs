@@ -74,7 +74,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     bool stoppingAtNextStation;
 
     /// <summary>Whether the car is on the way to the next roadside station.</summary>
-    bool hasStartedDriving;
+    bool isOnWayToStation;
 
     /// <summary>Roadside station that the car needs or stands at, or null.</summary>
     public DB_Station? ActiveStation { get; private set; }
@@ -165,16 +165,21 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     protected override void OnUpdate()
     {
-        panSpeed = MathF.Min(panSpeed * adjSpeed, MaxSpeed);
-        if (panSpeed < MinSpeed) panSpeed = 0;
-        parallaxScenery.SetSpeed(panSpeed);
-        car.SetSpeed(panSpeed);
+        UpdateSpeed();
         if (stoppingAtNextStation) ApproachStation(currStationX - stationStartPositionX);
         float previousStationX = currStationX;
         currStationX = stationPosition.Position.X;
         // The scenery repeats: the ground for the stations leaves the screen on the left and reappears on the right.
         bool hasGroundWrapped = currStationX > previousStationX;
         if (hasGroundWrapped) ActivateStation();
+    }
+
+    void UpdateSpeed()
+    {
+        panSpeed = MathF.Min(panSpeed * adjSpeed, MaxSpeed);
+        if (panSpeed < MinSpeed) panSpeed = 0;
+        parallaxScenery.SetSpeed(panSpeed);
+        car.SetSpeed(panSpeed);
     }
 
     /// <summary>Stops the car, and makes the driver wait for a tap. Called when the car has driven onto the screen.</summary>
@@ -231,8 +236,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         car.StartUp();
         panSpeed = .5f;
         adjSpeed = AccelerationFactor;
-        if (hasStartedDriving) return;
-        hasStartedDriving = true;
+        if (isOnWayToStation) return;
+        isOnWayToStation = true;
         RunCoroutine(DriveUntilNeed());
     }
 
@@ -356,7 +361,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     void LeaveStation()
     {
-        hasStartedDriving = false;
+        isOnWayToStation = false;
         IsAtStation = false;
         ActiveStation = null;
     }

@@ -11,25 +11,25 @@ static class PlayMatRoads
     public static readonly SKColor Slate = new(0xFF6F7F9E);
     public static readonly SKColor Cream = new(0xFFFFF6E0);
 
-    /// <summary>Half the size of a road tile. All lengths are in units of the drawing, in which y points down.</summary>
-    const float Cell = 75;
+    /// <summary>Half the size of a road tile, in drawing units. In the drawing, y points down.</summary>
+    const float HalfTileSize = 75;
 
     /// <summary>Distance between the centre line of a road and the edge of its seam, in drawing units.</summary>
-    const float Seam = 62;
+    const float SeamHalfWidth = 62;
 
     /// <summary>Distance between the centre line of a road and the edge of its felt, in drawing units.</summary>
-    const float Felt = 56;
+    const float FeltHalfWidth = 56;
 
     /// <summary>Distance between the centre line of a road and its stitches, in drawing units.</summary>
-    const float Stitches = 49;
+    const float StitchOffset = 49;
 
     /// <summary>
     /// Length of a dash in the road's centre line, in drawing units. The line begins with half a gap, so that it continues on the next
     /// tile.
     /// </summary>
-    const float Dash = 28;
+    const float DashLength = 28;
 
-    const float Gap = 22;
+    const float DashGap = 22;
 
     const float StitchLength = 9;
     const float StitchGap = 6;
@@ -53,10 +53,10 @@ static class PlayMatRoads
 
     static void DrawTile(SKCanvas canvas, int sides)
     {
-        const float Half = Cell * MazeRoad.PictureSize;
-        canvas.Scale(100 / Half);
-        canvas.Translate(Half, Half);
-        using SKPath seam = CreateRoad(sides, Seam), felt = CreateRoad(sides, Felt);
+        const float HalfPictureSize = HalfTileSize * MazeRoad.PictureSize;
+        canvas.Scale(100 / HalfPictureSize);
+        canvas.Translate(HalfPictureSize, HalfPictureSize);
+        using SKPath seam = CreateRoad(sides, SeamHalfWidth), felt = CreateRoad(sides, FeltHalfWidth);
         using var paint = new SKPaint { IsAntialias = true };
 
         DrawShadow(canvas, seam, paint);
@@ -79,7 +79,7 @@ static class PlayMatRoads
     {
         canvas.Save();
         // A texture is larger than its tile. Without the clipping, the shadows of neighbouring tiles would overlap.
-        canvas.ClipRect(new(-Cell, -Cell, Cell, Cell));
+        canvas.ClipRect(new(-HalfTileSize, -HalfTileSize, HalfTileSize, HalfTileSize));
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.5f))
         {
             paint.MaskFilter = blur;
@@ -110,31 +110,31 @@ static class PlayMatRoads
         if (openDirections is [var from, var to])
         {
             using var builder = new SKPathBuilder();
-            builder.MoveTo(from.X * Cell, from.Y * Cell);
+            builder.MoveTo(from.X * HalfTileSize, from.Y * HalfTileSize);
             bool isStraight = from.X == -to.X && from.Y == -to.Y;
-            if (isStraight) builder.LineTo(to.X * Cell, to.Y * Cell);
-            else builder.ArcTo(new(0, 0), new(to.X * Cell, to.Y * Cell), Cell);
+            if (isStraight) builder.LineTo(to.X * HalfTileSize, to.Y * HalfTileSize);
+            else builder.ArcTo(new(0, 0), new(to.X * HalfTileSize, to.Y * HalfTileSize), HalfTileSize);
             using var line = builder.Detach();
-            DrawDashes(canvas, line, paint, Dash, Gap);
+            DrawDashes(canvas, line, paint, DashLength, DashGap);
             return;
         }
         // At a dead end or a junction, there is only a single dash at each open side.
-        const float Begin = Cell - Gap / 2;
-        const float End = Begin - Dash;
+        const float DashStart = HalfTileSize - DashGap / 2;
+        const float DashEnd = DashStart - DashLength;
         foreach (var direction in openDirections)
-            canvas.DrawLine(direction.X * Begin, direction.Y * Begin, direction.X * End, direction.Y * End, paint);
+            canvas.DrawLine(direction.X * DashStart, direction.Y * DashStart, direction.X * DashEnd, direction.Y * DashEnd, paint);
     }
 
     /// <summary>Draws a dashed line on a road tile. The lengths are adjusted so that the line consists of whole dashes.</summary>
-    static void DrawDashes(SKCanvas canvas, SKPath line, SKPaint paint, float dash, float gap)
+    static void DrawDashes(SKCanvas canvas, SKPath line, SKPaint paint, float dashLength, float gapLength)
     {
         using var measure = new SKPathMeasure(line);
-        float period = measure.Length / MathF.Max(MathF.Round(measure.Length / (dash + gap)), 1);
-        float dashFraction = dash / (dash + gap);
+        float period = measure.Length / MathF.Max(MathF.Round(measure.Length / (dashLength + gapLength)), 1);
+        float dashFraction = dashLength / (dashLength + gapLength);
         // The round ends make each dash longer by the width of the line.
-        float dashLength = period * dashFraction - paint.StrokeWidth;
-        float gapLength = period - dashLength;
-        using var dashes = SKPathEffect.CreateDash([dashLength, gapLength], dashLength + gapLength / 2);
+        float visibleDash = period * dashFraction - paint.StrokeWidth;
+        float visibleGap = period - visibleDash;
+        using var dashes = SKPathEffect.CreateDash([visibleDash, visibleGap], visibleDash + visibleGap / 2);
         paint.PathEffect = dashes;
         canvas.DrawPath(line, paint);
         paint.PathEffect = null;
@@ -163,8 +163,8 @@ static class PlayMatRoads
             // The inner corner between two arms is rounded.
             float x = directions[i].X + directions[next].X;
             float y = directions[i].Y + directions[next].Y;
-            var corner = CreateBox(x * halfWidth, y * halfWidth, x * Cell, y * Cell);
-            corner = CombinePaths(corner, CreateDisc(x * Cell, y * Cell, Cell - halfWidth), SKPathOp.Difference);
+            var corner = CreateBox(x * halfWidth, y * halfWidth, x * HalfTileSize, y * HalfTileSize);
+            corner = CombinePaths(corner, CreateDisc(x * HalfTileSize, y * HalfTileSize, HalfTileSize - halfWidth), SKPathOp.Difference);
             road = CombinePaths(road, corner, SKPathOp.Union);
         }
         return road;
@@ -201,11 +201,11 @@ static class PlayMatRoads
         SKPoint second = directions[next];
         bool isFirstOpen = IsOpen(sides, quarter);
         bool isSecondOpen = IsOpen(sides, next);
-        var corner = new SKPoint((first.X + second.X) * Stitches, (first.Y + second.Y) * Stitches);
+        var corner = new SKPoint((first.X + second.X) * StitchOffset, (first.Y + second.Y) * StitchOffset);
         if (isFirstOpen)
         {
             line.MoveTo(GetPointAtEdge(first, second));
-            if (isSecondOpen) line.ArcTo(corner, GetPointAtEdge(second, first), Cell - Stitches);
+            if (isSecondOpen) line.ArcTo(corner, GetPointAtEdge(second, first), HalfTileSize - StitchOffset);
             else line.LineTo(GetPointInside(second));
         }
         else if (isSecondOpen)
@@ -216,15 +216,15 @@ static class PlayMatRoads
         else
         {
             line.MoveTo(GetPointInside(first));
-            line.ArcTo(corner, GetPointInside(second), Stitches);
+            line.ArcTo(corner, GetPointInside(second), StitchOffset);
         }
         return line.Detach();
 
         // Returns the point at which the stitches along the road reach the edge of the tile.
         static SKPoint GetPointAtEdge(SKPoint direction, SKPoint side) =>
-            new(direction.X * Cell + side.X * Stitches, direction.Y * Cell + side.Y * Stitches);
+            new(direction.X * HalfTileSize + side.X * StitchOffset, direction.Y * HalfTileSize + side.Y * StitchOffset);
 
         // Returns the point at which the stitches along the road cross the axis of a closed side of the tile.
-        static SKPoint GetPointInside(SKPoint direction) => new(direction.X * Stitches, direction.Y * Stitches);
+        static SKPoint GetPointInside(SKPoint direction) => new(direction.X * StitchOffset, direction.Y * StitchOffset);
     }
 }

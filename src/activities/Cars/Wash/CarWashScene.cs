@@ -6,7 +6,7 @@ namespace Mobbi.Cars;
 /// <summary>Sub-scene of the car wash: a tiled bay at noon, where the player cleans dirty cars.</summary>
 sealed class CarWashScene : SubScene
 {
-    CarWashController wash = null!;
+    CarWashController controller = null!;
 
     protected override void Build()
     {
@@ -15,8 +15,8 @@ sealed class CarWashScene : SubScene
         ViewSettings.ambientLoop = WashSounds.Ambience;
         ViewSettings.cameraRef.Position = new(0, 4.3f, -15);
         ViewSettings.gyroPivotRef.Position = new(0, 2.6f, 2);
-        wash = AddController<CarWashController>();
-        wash.carStopPostion = new(.7f, 0, 1.4f);
+        controller = AddController<CarWashController>();
+        controller.carStopPostion = new(.7f, 0, 1.4f);
         AddBay();
         AddTools();
         AddAttendant();
@@ -43,7 +43,7 @@ sealed class CarWashScene : SubScene
         // Rubber ducks on the window sill.
         foreach (var (x, scale) in new[] { (-1.5f, 1.4f), (-2.55f, .9f), (-3.25f, .8f), (-3.9f, .7f) })
             Add(Toy.RubberDuck(), new(x, SillHeight - .1f, BackWallZ - .55f), yaw: -50, scale).AddTapResponse(sound: "squeaky_toy");
-        bay.Add<CarWashFloor>().controller = wash;
+        bay.Add<CarWashFloor>().controller = controller;
         bay.Add<CarWashParticleCollisionHandler>();
         AddGate();
     }
@@ -79,13 +79,13 @@ sealed class CarWashScene : SubScene
     void AddTools()
     {
         var bucket = Add(Toy.MopBucket(Palette.Honey), new(4.6f, 0, -1.6f), scale: 1.25f);
-        wash.bucket = bucket.Add<CarWashBucket>();
-        wash.bucket.tapParticle = AddFoam(bucket, new(0, 1, 0));
+        controller.bucket = bucket.Add<CarWashBucket>();
+        controller.bucket.tapParticle = AddFoam(bucket, new(0, 1, 0));
 
         var brush = Add(WashModels.Brush, new(4.6f, 1.75f, -1.7f), yaw: -12);
         var draggable = brush.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, -.6f);
-        wash.brush = brush.Add<CarWashBrush>(component =>
+        controller.brush = brush.Add<CarWashBrush>(component =>
         {
             component.draggable = draggable;
             component.floorLevel = .4f;
@@ -93,8 +93,8 @@ sealed class CarWashScene : SubScene
             component.sudParticles = Suds.BrushFoam.Instantiate(brush.Transform, new(0, 0, .2f)).Require<ParticleSystem>();
         });
 
-        wash.bubbleEmitter = Add("Bubbles", new(.7f, 1, -1.4f)).Add<GameObjectParticleBurstEmitter>();
-        wash.bubbleEmitter.particlePrefab = WashModels.SoapBubble.Instantiate(isActive: false);
+        controller.bubbleEmitter = Add("Bubbles", new(.7f, 1, -1.4f)).Add<GameObjectParticleBurstEmitter>();
+        controller.bubbleEmitter.particlePrefab = WashModels.SoapBubble.Instantiate(isActive: false);
     }
 
     /// <summary>Adds a particle system for foam that spills out of an object.</summary>
@@ -118,14 +118,14 @@ sealed class CarWashScene : SubScene
         person.Require<Animator>().Controller = WashAnimators.Attendant;
         var nozzle = AddNozzle(person, tap);
         person.Add<CarWashParticleCollisionHandler>();
-        wash.hoseStream = AddJet();
-        wash.attendant = person.AddCharacter<CarWashAttendant>(attendant =>
+        controller.hoseStream = AddJet();
+        controller.attendant = person.AddCharacter<CarWashAttendant>(attendant =>
         {
-            attendant.controller = wash;
+            attendant.controller = controller;
             // The plane is in front of the bucket, so that the player cannot drag the attendant into it.
             attendant.zDrag = -3;
             attendant.waterStartPosition = nozzle.AddChild("Mouth", new(0, 0, .6f)).Transform;
-            attendant.hoseWater = wash.hoseStream;
+            attendant.hoseWater = controller.hoseStream;
         });
     }
 
@@ -158,9 +158,9 @@ sealed class CarWashScene : SubScene
     void AddFurniture()
     {
         AddCabinet();
-        wash.radio = AddRadio();
+        controller.radio = AddRadio();
         var flag = Add(Toy.Flag(Palette.Lagoon, Palette.Milk, Palette.Blossom), new(7.1f, 5.3f, 4.9f), scale: .9f);
-        flag.Add<CarWashFlag>().controller = wash;
+        flag.Add<CarWashFlag>().controller = controller;
     }
 
     void AddCabinet()

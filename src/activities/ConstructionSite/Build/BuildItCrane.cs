@@ -102,13 +102,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     Vector3 HookRestPosition => stringEnd.Position.Add(y: -2.5f);
 
-    static BuildItController Site => BuildItController.Instance;
+    static BuildItController Controller => BuildItController.Instance;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        Site.PlayAudio("site_hydraulics");
+        Controller.PlayAudio("site_hydraulics");
         if (isDragging) return;
         hook.PunchRotation(new(0, 0, 20), seconds: .9f, vibrato: 5);
     }
@@ -166,9 +166,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         else if (isSearchingAbove) TiltWithPointer(pointer);
         else TiltTowardDepth(brickDepth);
 
-        bool canPickUp = !IsHoldingBrick && closestBrick is not null && CanGrab(closestBrick);
-        if (canPickUp) Hold(closestBrick!);
-
+        if (!IsHoldingBrick && closestBrick is not null && CanGrab(closestBrick)) Hold(closestBrick);
         MoveHookBaseTo(point.Y);
         zOffset = zOffset.MoveToward(brickDepth, DepthSpeed * Time.Delta);
     }
@@ -216,7 +214,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     BuildItKiroBrick? FindClosestBrick()
     {
-        if (Site.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
+        if (Controller.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
         var aim = ProjectToBuildingPlane(target);
         BuildItKiroBrick? closestBrick = null;
         float closestDistance = ClosestBrickRange;
@@ -264,8 +262,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         KiroBrick = brick;
         brick.AttachToHook(hookBase);
-        Site.PlayAudio("item_pickup");
-        Site.RandomFamilyBlockLook(brick.Transform);
+        Controller.PlayAudio("item_pickup");
+        Controller.RandomFamilyBlockLook(brick.Transform);
         buildItCraneDriver.SetLookTarget(brick.Transform);
     }
 

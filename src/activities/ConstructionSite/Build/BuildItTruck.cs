@@ -23,7 +23,7 @@ public sealed class BuildItTruck : Component
 
     Coroutine? drive;
 
-    static BuildItController Site => BuildItController.Instance;
+    static BuildItController Controller => BuildItController.Instance;
 
     Vector3 OffscreenPosition =>
         truckDriveOnPoint.Position with { X = Camera.GetCameraOf(this).GetLeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
@@ -45,22 +45,22 @@ public sealed class BuildItTruck : Component
         Transform.Position = OffscreenPosition;
         animatorDriver.SetBool("isDriving", true);
         flashingLights.SetFlashingModeActive(true);
-        for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => Site.PlayAudio(truckReverse));
+        for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => Controller.PlayAudio(truckReverse));
         yield return Transform.Fly(truckDriveOnPoint.Position, DriveTime);
         animatorDriver.SetBool("isWaving", true);
         animator.SetTrigger("Open");
-        Site.PlayAudio(truckHorn);
+        Controller.PlayAudio(truckHorn);
         yield return Wait.Seconds(BedMovementDuration);
-        Site.TruckReadyDumpBlocks();
+        Controller.TruckReadyDumpBlocks();
     }
 
     IEnumerator<Wait> Leave()
     {
-        Site.PlayAudio(engineStart);
+        Controller.PlayAudio(engineStart);
         animator.SetTrigger("Close");
         yield return Wait.Seconds(BedMovementDuration);
         animatorDriver.SetBool("isWaving", false);
-        Site.buildItCraneDriver.Wave();
+        Controller.buildItCraneDriver.Wave();
         yield return Wait.Seconds(1);
         yield return Transform.Fly(OffscreenPosition, DriveTime);
         flashingLights.SetFlashingModeActive(false);

@@ -49,7 +49,7 @@ public sealed class DigHole : Component
 
     public HoleState State => stages[stageIndex].State;
 
-    static DigItController Site => DigItController.Instance;
+    static DigItController Controller => DigItController.Instance;
 
     public bool IsFull() => State == HoleState.Full;
 
@@ -114,11 +114,11 @@ public sealed class DigHole : Component
 
     void SpawnRandomObject()
     {
-        Site.IsMiscObjectGone = false;
-        Site.PlayOneShot(oohVOClip);
-        Site.PlayOneShot(spawnObjectClips);
+        Controller.IsMiscObjectGone = false;
+        Controller.PlayOneShot(oohVOClip);
+        Controller.PlayOneShot(spawnObjectClips);
         if (GameRandom.NextValue < spawnRabbitChance) SpawnRabbit();
-        else Site.SpawnObject();
+        else Controller.SpawnObject();
         jackHammer.SetNoneState();
     }
 

@@ -52,11 +52,11 @@ public sealed class DigItJackHammer : Human
     /// <summary>Whether there is a boulder. True from the start of the jackhammer until the boulder is in the truck.</summary>
     public bool BoulderSpawned { get; private set; }
 
-    static DigItController Site => DigItController.Instance;
+    static DigItController Controller => DigItController.Instance;
 
     public override bool CanLookAround() => !isDrilling;
 
-    public bool CanSpawnObject() => Site.IsMiscObjectGone && !diggerArm.hole.IsFull();
+    public bool CanSpawnObject() => Controller.IsMiscObjectGone && !diggerArm.hole.IsFull();
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -70,11 +70,11 @@ public sealed class DigItJackHammer : Human
     /// </summary>
     public void JackHammerSpawn()
     {
-        if (diggerArm.IsDiggerActive() || diggerArm.IsHoldingBoulder || !Site.IsDigReady || !CanSpawnObject()) return;
+        if (diggerArm.IsDiggerActive() || diggerArm.IsHoldingBoulder || !Controller.IsDigReady || !CanSpawnObject()) return;
         BoulderSpawned = IsBoulderNext();
         spawnedObjectState = BoulderSpawned ? SpawnedObjectState.Boulder : SpawnedObjectState.Rubble;
-        Site.IsFirstPlay = false;
-        Site.IsDigReady = false;
+        Controller.IsFirstPlay = false;
+        Controller.IsDigReady = false;
         RunCoroutine(JackHammerAnimation());
         RunCoroutine(ObjectPath(BoulderSpawned, diggerArm.hole.GetSpawnPoint().Position));
     }
@@ -86,14 +86,14 @@ public sealed class DigItJackHammer : Human
 
     public void JackHammerFreak()
     {
-        Site.PlayOneShot(freakClip);
+        Controller.PlayOneShot(freakClip);
         animator.SetTrigger("Freak");
     }
 
     public void JackHammerCheer()
     {
         animator.SetTrigger("Cheer");
-        Site.RandomCharacterCheer();
+        Controller.RandomCharacterCheer();
     }
 
     /// <summary>Allows the jackhammer to free the next boulder. Called when the current boulder is in the truck.</summary>
@@ -107,7 +107,7 @@ public sealed class DigItJackHammer : Human
 
     bool IsBoulderNext()
     {
-        if (Site.IsFirstPlay || spawnedObjectState == SpawnedObjectState.Rubble) return true;
+        if (Controller.IsFirstPlay || spawnedObjectState == SpawnedObjectState.Rubble) return true;
         return spawnedObjectState == SpawnedObjectState.None && GameRandom.NextValue < BoulderChance;
     }
 
@@ -153,7 +153,7 @@ public sealed class DigItJackHammer : Human
         yield return Wait.Seconds(SpawnDelay);
         var stone = (isBoulder ? boulderPrefab : rubblePrefab).Spawn(boulderSpawnPoint.Position).Require<DigItBoulder>();
         if (isBoulder) Boulder = stone;
-        Site.PlayOneShot(isBoulder ? boulderFalling : rubbleFalling);
+        Controller.PlayOneShot(isBoulder ? boulderFalling : rubbleFalling);
         diggerArm.SetLookTarget(stone.Transform);
         stone.Grow(SlowPathDuration + FastPathDuration * boulderRollPoints.Length);
         yield return stone.Transform.Fly(boulderRollPoints[0].Position, SlowPathDuration, height: 1);
@@ -162,13 +162,13 @@ public sealed class DigItJackHammer : Human
         stone.TurnOffParticles();
         float fallDuration = FallSecondsPerUnit * Vector3.Distance(stone.Transform.Position, endPoint);
         yield return stone.Transform.Fly(endPoint, fallDuration, height: GameRandom.Range(.6f, 2) / 2);
-        Site.PlayOneShot("thud");
+        Controller.PlayOneShot("thud");
         if (!isBoulder)
         {
             diggerArm.hole.GrowMound(stone.Object);
             if (Boulder is { } buried) yield return Wait.For(ShrinkBoulder(buried));
         }
-        Site.IsDigReady = true;
+        Controller.IsDigReady = true;
     }
 
     Tweener ShrinkBoulder(DigItBoulder buried)

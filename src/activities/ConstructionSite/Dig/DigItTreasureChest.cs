@@ -11,16 +11,20 @@ public sealed class DigItTreasureChest : Component, IPointerClick
 
     bool isOpen;
 
+    /// <summary>Whether a figure has taken the chest, which can then no longer be opened.</summary>
+    bool isTaken;
+
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!isOpen) OpenChest();
+        if (!isOpen && !isTaken) OpenChest();
     }
 
+    /// <summary>Closes the chest permanently. Called when a figure takes it.</summary>
     public void CloseLid()
     {
         if (isOpen) animator.SetTrigger("Close");
-        // Prevents later taps from opening the chest.
-        isOpen = true;
+        isOpen = false;
+        isTaken = true;
         DigItController.Instance.PlayOneShot(closeChest);
     }
 

@@ -67,11 +67,10 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     {
         float angle = spoke * MathF.Tau / SpokeCount;
         float radius = ring / (float)RingCount;
-        float lumps = .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * radius);
-        float clods = MathF.Sin(4 * angle + 9 * radius) * MathF.Sin(14 * radius + 3 * angle) + .6f * MathF.Sin(8 * angle - 9 * radius);
+        float lumps = GetLumps(angle, radius);
+        float clods = GetClods(angle, radius);
         // Runs from 0 at the rim to 1 at the bottom of the hole.
         float inside = 1 - Ease.InOutSine.Evaluate(Utils.Normalize(radius, .2f, RimFraction));
-
         // Runs from 0 at the rim to 1 at the outer edge of the mound.
         float outside = Ease.InOutSine.Evaluate(Utils.Normalize(radius, RimFraction, 1));
 
@@ -85,6 +84,18 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         float dryness = Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1);
         var earth = GetEarthColour(inside * dug + .03f * lumps + .06f * grain);
         mesh.Colours.Add(earth.Mix(dry, dryness));
+    }
+
+    /// <summary>Returns the large-scale unevenness of the mound at a point, from -1 to 1.</summary>
+    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetLumps(float angle, float radius) => .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * radius);
+
+    /// <summary>Returns the small-scale unevenness of the mound at a point, from -1.6 to 1.6.</summary>
+    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetClods(float angle, float radius)
+    {
+        float smallClods = MathF.Sin(8 * angle - 9 * radius);
+        return MathF.Sin(4 * angle + 9 * radius) * MathF.Sin(14 * radius + 3 * angle) + .6f * smallClods;
     }
 
     /// <summary>

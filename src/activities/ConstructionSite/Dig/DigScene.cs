@@ -183,7 +183,7 @@ sealed class DigScene : ConstructionSubScene
         var toy = AddTemplate(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).DisableColliders());
         var truck = toy.WithBoxCollider(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
         // The load is a child of the truck bed, so that both shake together. Otherwise, it would clip through the sides of the bed.
-        var load = toy.GetAllInChildren<SocketMarker>(includeInactive: true).First(static mark => mark.Kind == SocketKind.Hold);
+        var load = toy.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Hold);
         var bed = load.Object.AddPart("Truck bed", DigModels.Sand, new(0, -.07f, 0)).WithBoxCollider(new(3.2f, 3.2f, 4.9f));
         truck.container = bed.Add<ContainerTrigger>().Transform;
         truck.flashingLights = FlashingLights.AddTo(toy, new(0, 4.09f, 1.8f));

@@ -56,7 +56,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     DiggingState WaitingState => IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
 
-    static DigItController Site => DigItController.Instance;
+    static DigItController Controller => DigItController.Instance;
 
     public bool IsDiggerActive() => DigState == DiggingState.Digging;
 
@@ -75,7 +75,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         pendingAction?.Stop();
         diggerDriver.DriverStopIdle();
         pointerTime = Time.Now;
-        Site.PlayOneShot("button_press");
+        Controller.PlayOneShot("button_press");
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -97,7 +97,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public void CallTapDig()
     {
         bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
-        if (isReady && Site.IsDigReady && Site.IsMiscObjectGone) Begin(DiggingPositionAnimation(dig: true));
+        if (isReady && Controller.IsDigReady && Controller.IsMiscObjectGone) Begin(DiggingPositionAnimation(dig: true));
     }
 
     /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>
@@ -128,8 +128,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     void HandleTap()
     {
-        if (DigState == DiggingState.DropWaiting && Site.TruckReady) CallTruckDrop();
-        else if (DigState == DiggingState.DigWaiting && Site.IsDigReady) Begin(DiggingPositionAnimation(dig: true));
+        if (DigState == DiggingState.DropWaiting && Controller.TruckReady) CallTruckDrop();
+        else if (DigState == DiggingState.DigWaiting && Controller.IsDigReady) Begin(DiggingPositionAnimation(dig: true));
         else diggerDriver.DriverWave();
     }
 
@@ -147,7 +147,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Sets the next movement of the digger's arm, in place of the previous one.</summary>
     void StartPendingAction(IEnumerator<Wait> steps) => Restart(ref pendingAction, steps);
 
-    void ScheduleWaitingGestures(float delay = 0)
+    /// <summary>Makes the digger wait for the player, to whom it beckons at regular intervals after a delay in seconds.</summary>
+    void WaitWithGestures(float delay = 0)
     {
         DigState = WaitingState;
         diggerDriver.DriverWaitingIdle();
@@ -185,9 +186,9 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
             yield break;
         }
         var gestures = RunCoroutine(HoldWhileTreasureCollected());
-        try { yield return Wait.Until(static () => Site.IsMiscObjectGone); }
+        try { yield return Wait.Until(static () => Controller.IsMiscObjectGone); }
         finally { gestures.Stop(); }
-        ScheduleWaitingGestures();
+        WaitWithGestures();
     }
 
     /// <summary>Coroutine that raises and lowers the digger's arm repeatedly, while an uncovered object is waiting to be fetched.</summary>
@@ -201,17 +202,17 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     IEnumerator<Wait> Dig()
     {
         DigState = DiggingState.Digging;
-        Site.PlayOneShot(arm01Clip);
+        Controller.PlayOneShot(arm01Clip);
         var bitePose = hole.State == DigHole.HoleState.Empty ? deepBite : bite;
         yield return Wait.For(rig.MoveThroughPoses((high, .35f), (reach, .3f), (bitePose, .25f)));
         AnimationDigTrigger();
         // Changes the state immediately, because the hole calls the jackhammer within half a second, and the jackhammer does not start
         // while the digger is digging.
-        if (!IsHoldingBoulder) ScheduleWaitingGestures(WaitingDelay);
+        if (!IsHoldingBoulder) WaitWithGestures(WaitingDelay);
         yield return Wait.For(rig.MoveThroughPoses((scooped, .55f)));
-        if (IsHoldingBoulder) Site.PlayOneShot(arm01Clip);
+        if (IsHoldingBoulder) Controller.PlayOneShot(arm01Clip);
         yield return Wait.For(rig.MoveThroughPoses(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f)));
-        if (IsHoldingBoulder) ScheduleWaitingGestures();
+        if (IsHoldingBoulder) WaitWithGestures();
     }
 
     /// <summary>
@@ -219,7 +220,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// </summary>
     void AnimationDigTrigger()
     {
-        Site.PlayOneShot(arm02Clip);
+        Controller.PlayOneShot(arm02Clip);
         if (jackHammer.BoulderSpawned) load.TryGrabBoulderNear(load.boulderClawPoint.Position);
         else if (hole.State != DigHole.HoleState.Empty) load.ScoopDirt();
         // Without a result, only rubble from the jackhammer can fill the hole again.
@@ -233,17 +234,17 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     {
         DigState = DiggingState.Animating;
         SetLookTarget(load.boulderClawPoint);
-        if (drop) Site.PlayOneShot(arm01Clip);
+        if (drop) Controller.PlayOneShot(arm01Clip);
         yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Dropping, 1)));
         if (!drop)
         {
-            ScheduleWaitingGestures();
+            WaitWithGestures();
             yield break;
         }
         DigState = DiggingState.Dropping;
         yield return Wait.For(rig.MoveThroughPoses((overTruck, .5f), (overTruck with { Claw = 10 }, .25f)));
-        Site.PlayOneShot(arm04Clip);
-        if (Site.TruckReady) load.DumpTruck();
+        Controller.PlayOneShot(arm04Clip);
+        if (Controller.TruckReady) load.DumpTruck();
         else WaitForPlayer();
         yield return Wait.For(rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
     }
@@ -252,7 +253,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     IEnumerator<Wait> WaitGesture(float delay)
     {
         yield return Wait.Seconds(delay);
-        while (Site.IsMiscObjectGone && DigState is DiggingState.DigWaiting or DiggingState.DropWaiting)
+        while (Controller.IsMiscObjectGone && DigState is DiggingState.DigWaiting or DiggingState.DropWaiting)
         {
             if (!IsHoldingBoulder && GameRandom.Happens(.5f)) jackHammer.JackHammerWave();
             else diggerDriver.DriverWave();

@@ -49,7 +49,7 @@ public sealed class DiggerClaw : Component
 
     public int BoulderCount { get; private set; }
 
-    static DigItController Site => DigItController.Instance;
+    static DigItController Controller => DigItController.Instance;
 
     public void ScoopDirt()
     {
@@ -61,7 +61,7 @@ public sealed class DiggerClaw : Component
     /// <returns>Whether the boulder has been grabbed.</returns>
     public bool TryGrabBoulderNear(Vector3 point)
     {
-        if (IsHoldingBoulder || !Site.IsDigReady) return false;
+        if (IsHoldingBoulder || !Controller.IsDigReady) return false;
         if (arm.jackHammer.Boulder is not { } boulder) return false;
         if (Vector3.Distance(boulder.Transform.Position, point) >= GrabDistance) return false;
         dirt.IsActive = false;
@@ -102,14 +102,14 @@ public sealed class DiggerClaw : Component
         boulder.RotateTo(new Vector3(0, -180, 0), BoulderDropDuration);
         yield return boulder.Fly(truckBack.Position, FallTime);
 
-        Site.PlayOneShot(boulderFallTruck);
-        Site.PlayOneShot(cheerClips);
-        Site.ActiveTruck!.ShakeAndWakeDriver();
+        Controller.PlayOneShot(boulderFallTruck);
+        Controller.PlayOneShot(cheerClips);
+        Controller.ActiveTruck!.ShakeAndWakeDriver();
         var restPosition = truckBackPoints[BoulderCount].Position;
         yield return BounceTo(restPosition, boulder);
 
         boulder.Position = restPosition;
-        boulder.Parent = Site.ActiveTruck.container;
+        boulder.Parent = Controller.ActiveTruck.container;
         bool isTruckFull = BoulderCount == MaxBoulders;
         BoulderCount++;
         if (isTruckFull) SendTruckOff();
@@ -130,7 +130,7 @@ public sealed class DiggerClaw : Component
     void SendTruckOff()
     {
         BoulderCount = 0;
-        Site.NewTruck();
+        Controller.NewTruck();
         arm.diggerDriver.DriverCheer();
         arm.jackHammer.JackHammerCheer();
     }

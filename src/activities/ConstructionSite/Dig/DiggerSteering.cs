@@ -86,11 +86,11 @@ public sealed class DiggerSteering : Component
 
     bool isFirstStep;
 
-    static DigItController Site => DigItController.Instance;
+    static DigItController Controller => DigItController.Instance;
 
     DiggerRig Rig => arm.rig;
 
-    DiggerClaw Load => arm.load;
+    DiggerClaw Claw => arm.load;
 
     /// <summary>Resets the steering of the digger's arm for a new drag.</summary>
     public void Begin()
@@ -111,9 +111,13 @@ public sealed class DiggerSteering : Component
         isFirstStep = false;
         MoveArm();
 
-        if (!Load.IsHoldingBoulder && Site.IsDigReady && Site.IsMiscObjectGone) UpdateDigging();
-        if (Load.IsHoldingBoulder || Load.IsHoldingDirt) UpdateCarrying(Load.truckBack.Position, previousX);
-        float distanceToHole = Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position);
+        if (!Claw.IsHoldingBoulder && Controller.IsDigReady && Controller.IsMiscObjectGone) UpdateDigging();
+        if (Claw.IsHoldingBoulder || Claw.IsHoldingDirt)
+        {
+            MoveToCarryingDepth();
+            if (IsOverTruck(previousX)) DumpIntoTruck();
+        }
+        float distanceToHole = Vector3.Distance(Claw.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position);
         if (distanceToHole > MinDistanceBetweenDigs) blendShapeReady = true;
         PlayClick();
         PlayHydraulics(pointer);
@@ -127,8 +131,8 @@ public sealed class DiggerSteering : Component
     /// </summary>
     void MoveTarget(PointerEvent pointer)
     {
-        bool isFarFromTruck = Vector3.Distance(target, Load.truckBack.Position) > TruckDistance;
-        if (!Load.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, 3.5f);
+        bool isFarFromTruck = Vector3.Distance(target, Claw.truckBack.Position) > TruckDistance;
+        if (!Claw.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, 3.5f);
         target = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
     }
 
@@ -163,34 +167,45 @@ public sealed class DiggerSteering : Component
     {
         if (arm.jackHammer.BoulderSpawned)
         {
-            if (Load.TryGrabBoulderNear(target)) Site.PlayOneShot(arm.arm02Clip);
+            if (Claw.TryGrabBoulderNear(target)) Controller.PlayOneShot(arm.arm02Clip);
         }
         else if (blendShapeReady && Vector3.Distance(diggableBlock.Transform.Position, target) < DigDistance)
         {
             blendShapeReady = false;
-            Load.ScoopDirt();
-            Site.PlayOneShot(arm.arm02Clip);
+            Claw.ScoopDirt();
+            Controller.PlayOneShot(arm.arm02Clip);
         }
     }
 
-    /// <summary>Moves the bucket's target to the depth of the truck, and drops the content of the bucket above the truck.</summary>
-    void UpdateCarrying(Vector3 truckBack, float previousX)
+    /// <summary>Moves the target of the full bucket to the depth of the truck near the truck, and out of the hole elsewhere.</summary>
+    void MoveToCarryingDepth()
     {
+        var truckBack = Claw.truckBack.Position;
         if (Vector3.Distance(target, truckBack) < TruckDistance) MoveDepth(truckBack.Z, 5);
-        else if (Load.IsHoldingBoulder || !blendShapeReady) MoveDepth(HeldBoulderZOffset, 5);
-        bool isOverTruck = MathF.Abs(target.X - truckBack.X) < DumpOffset;
-        // Also true if a fast movement has crossed the truck within a single frame.
-        bool hasCrossedTruck = target.X > truckBack.X != previousX > truckBack.X;
-        if ((!isOverTruck && !hasCrossedTruck) || !Site.TruckReady || Load.IsDropping) return;
-        Load.DumpTruck();
-        Site.PlayOneShot(arm.arm04Clip);
+        else if (Claw.IsHoldingBoulder || !blendShapeReady) MoveDepth(HeldBoulderZOffset, 5);
+    }
+
+    /// <summary>Whether the bucket's target is above the truck, or has crossed the truck in the current frame.</summary>
+    /// <param name="previousX">X coordinate of the target in the previous frame.</param>
+    bool IsOverTruck(float previousX)
+    {
+        float truckX = Claw.truckBack.Position.X;
+        bool hasCrossedTruck = target.X > truckX != previousX > truckX;
+        return hasCrossedTruck || MathF.Abs(target.X - truckX) < DumpOffset;
+    }
+
+    void DumpIntoTruck()
+    {
+        if (!Controller.TruckReady || Claw.IsDropping) return;
+        Claw.DumpTruck();
+        Controller.PlayOneShot(arm.arm04Clip);
     }
 
     void PlayClick()
     {
         bool hasTurned = MathF.Abs(Rig.Pose.Arm2 - clickAngle) > ClickRotation;
         if (!hasTurned || Time.Now - clickTime <= MinClickInterval) return;
-        Site.PlayOneShot(armClickClip);
+        Controller.PlayOneShot(armClickClip);
         clickAngle = Rig.Pose.Arm2;
         clickTime = Time.Now;
     }
@@ -203,7 +218,7 @@ public sealed class DiggerSteering : Component
         const float FullPitchDelta = 12;
         if (Rig.Pose.Pivot == pivotAngle || pointer.Delta.X == 0 || Time.Now - pivotTime <= MinPivotInterval) return;
         float pitch = .8f + .5f * MathF.Min(MathF.Abs(pointer.Delta.X), FullPitchDelta) / FullPitchDelta;
-        Site.PlayPitchOneShot(armPivotClip, pitch);
+        Controller.PlayPitchOneShot(armPivotClip, pitch);
         pivotAngle = Rig.Pose.Pivot;
         pivotTime = Time.Now;
     }

@@ -23,7 +23,7 @@ public sealed class Chef : Human
 
     public bool IsServingFood { get; private set; }
 
-    static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
+    static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
     public override bool CanBeDragged => false;
 
@@ -37,17 +37,17 @@ public sealed class Chef : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.EventReached += mark =>
+        animator.EventReached += eventName =>
         {
-            if (mark == LunchAnimators.EffortBegin) Sound.Play(effortBeginClips, Transform);
-            if (mark == LunchAnimators.EffortEnd) Sound.Play(effortEndClips, Transform);
+            if (eventName == LunchAnimators.EffortBegin) Sound.Play(effortBeginClips, Transform);
+            if (eventName == LunchAnimators.EffortEnd) Sound.Play(effortEndClips, Transform);
         };
     }
 
     IEnumerator<Wait> ServeFoodCoroutine(bool includeGreeting)
     {
         IsServingFood = true;
-        if (includeGreeting && Lunch.GetClosestHungryWorker(Transform.Position) is { } guest)
+        if (includeGreeting && Controller.GetClosestHungryWorker(Transform.Position) is { } guest)
         {
             Greet(guest);
             yield return Wait.Seconds(.3f);
@@ -60,10 +60,10 @@ public sealed class Chef : Human
         food.Object.IsActive = true;
         while (animator.IsInState("ServeFood") && animator.GetProgress() < FoodServedAt) yield return Wait.NextFrame;
 
-        food.PlaceInSlot(Lunch.foodStall.foodServeParent.Transform);
+        food.PlaceInSlot(Controller.foodStall.foodServeParent.Transform);
         food.Interactable = true;
         IsServingFood = false;
-        Lunch.FoodServed(food);
+        Controller.FoodServed(food);
         PlayOnce(brickClickAudio);
     }
 
@@ -77,7 +77,7 @@ public sealed class Chef : Human
     /// <summary>Creates a random meal in the cook's hands, which stays invisible until he comes up with it.</summary>
     FoodItem TakeFoodFromBelowCounter()
     {
-        var food = Lunch.foodStall.InstantiateRandomFoodItem();
+        var food = Controller.foodStall.InstantiateRandomFoodItem();
         food.Interactable = false;
         food.AttachTo(itemHoldParent, food.HoldInHandsRef);
         food.Object.IsActive = false;

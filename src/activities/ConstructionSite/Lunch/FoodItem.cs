@@ -20,11 +20,11 @@ public sealed class FoodItem : DraggableFood
 
     public FoodItem() => Servings = 3;
 
-    protected override IReadOnlyList<ICanHoldItem> Holders => Lunch.WorkersAtLunch;
+    protected override IReadOnlyList<ICanHoldItem> Holders => Controller.WorkersAtLunch;
 
     protected override IReadOnlyList<IFoodPlace> Places => places;
 
-    static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
+    static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
     /// <summary>Returns the meal on a food slot or in a figure's hands, or null if there is none.</summary>
     public static FoodItem? On(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
@@ -54,12 +54,12 @@ public sealed class FoodItem : DraggableFood
 
     protected override void OnCreated()
     {
-        places = [.. Lunch.table.foodRefParents, Lunch.foodStall.foodServeParent];
-        dragPlane = Lunch.FoodDragPlane;
-        Lunch.foodStall.sauce.RegisterFoodItem(this);
+        places = [.. Controller.table.foodRefParents, Controller.foodStall.foodServeParent];
+        dragPlane = Controller.FoodDragPlane;
+        Controller.foodStall.sauce.RegisterFoodItem(this);
     }
 
-    protected override void OnDestroyed() => Lunch.AliveOrNull()?.foodStall.sauce.UnregisterFoodItem(this);
+    protected override void OnDestroyed() => Controller.AliveOrNull()?.foodStall.sauce.UnregisterFoodItem(this);
 
     protected override void HandlePickedUp() => Sound.Play("item_pickup", Transform);
 
@@ -67,8 +67,8 @@ public sealed class FoodItem : DraggableFood
     {
         look.Object.TriggerAnimation("Wobble");
         Sound.Play("food_tap", Transform);
-        if (Lunch.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
-        bool isOnCounter = Lunch.foodStall.ServedFood == this;
+        if (Controller.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
+        bool isOnCounter = Controller.foodStall.ServedFood == this;
         bool isOnTable = this.GetInParents<Table>() is not null;
         if (isOnCounter) worker.GrabFoodFromFoodStall();
         else if (isOnTable && worker.IsSittingBehindTable()) worker.Eat(this);
@@ -103,7 +103,7 @@ public sealed class FoodItem : DraggableFood
     void Prompt()
     {
         look.Transform.Wobble();
-        if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.WobbleAsPrompt();
-        Lunch.PlayPropmtAudio();
+        if (Controller.foodStall.ServedFood == this) Controller.foodStall.sauce.WobbleAsPrompt();
+        Controller.PlayPropmtAudio();
     }
 }

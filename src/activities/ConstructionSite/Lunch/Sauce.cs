@@ -58,11 +58,11 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     protected override void OnStarted()
     {
         initPos = Transform.Position;
-        animator.EventReached += mark =>
+        animator.EventReached += eventName =>
         {
-            if (mark == LunchAnimators.Squeeze) Sound.Play(pourClips, Transform);
-            if (mark == LunchAnimators.SelfSplat) selfSplatParticles.Emit(10);
-            if (mark == LunchAnimators.SplashSauceOnFood) prefSnapFoodItem.AliveOrNull()?.SpawnSauceParticles(10);
+            if (eventName == LunchAnimators.Squeeze) Sound.Play(pourClips, Transform);
+            if (eventName == LunchAnimators.SelfSplat) selfSplatParticles.Emit(10);
+            if (eventName == LunchAnimators.SplashSauceOnFood) prefSnapFoodItem.AliveOrNull()?.SpawnSauceParticles(10);
         };
     }
 
@@ -114,11 +114,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
             else if (hasLeftFood) StopPouring();
 
             bool isPouring = isNewFood || food is not null && animator.IsInState("Pour");
-            if (isPouring)
-            {
-                var pouringPosition = food!.Transform.Position.Add(y: .75f);
-                Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, seconds: .15f);
-            }
+            if (isPouring) MoveAbove(food!, ref velocity);
             else
             {
                 Transform.Position = GetPointUnder(pointer);
@@ -130,6 +126,12 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         prefSnapFoodItem = null;
         Transform.Position = initPos;
         StopPouring();
+    }
+
+    void MoveAbove(FoodItem food, ref Vector3 velocity)
+    {
+        var pouringPosition = food.Transform.Position.Add(y: .75f);
+        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, seconds: .15f);
     }
 
     Vector3 GetPointUnder(PointerEvent pointer)

@@ -62,11 +62,11 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     bool IsFirstInQueue => Stall.QueingWorkers is [var first, ..] && first == this;
 
-    bool IsNextAtToilet => Lunch.toilet.Queue.IndexOf(this) == 0 && CanSitOn(Lunch.toilet.snapPeg);
+    bool IsNextAtToilet => Controller.toilet.Queue.IndexOf(this) == 0 && CanSitOn(Controller.toilet.snapPeg);
 
-    static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
+    static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
-    static FoodStall Stall => Lunch.foodStall;
+    static FoodStall Stall => Controller.foodStall;
 
     public bool IsSittingBehindTable() => SnapPeg is SnapPegDinnerTable;
 
@@ -182,10 +182,10 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     protected override void OnStarted()
     {
         base.OnStarted();
-        Lunch.RegisterWorker(this);
-        animator.ClipEventReached += mark =>
+        Controller.RegisterWorker(this);
+        animator.ClipEventReached += clipEvent =>
         {
-            if (mark.Name == "Chew") eatingParticles.Burst(6, 3);
+            if (clipEvent.Name == "Chew") eatingParticles.Burst(6, 3);
         };
     }
 
@@ -219,7 +219,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         if (IsHoldingItem) EatHeldFood();
         else if (IsFed()) GoUseToilet();
-        else if (Lunch.table.GetClosestFoodOnTable(Transform.Position) is { } food) Eat(food);
+        else if (Controller.table.GetClosestFoodOnTable(Transform.Position) is { } food) Eat(food);
         else QueueAtFoodStall();
     }
 
@@ -234,7 +234,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     }
 
     bool CanEatAtTable() =>
-        Lunch.table.GetClosestFoodOnTable(Transform.Position) is not null && Lunch.table.GetAvailableSitPeg() is not null;
+        Controller.table.GetClosestFoodOnTable(Transform.Position) is not null && Controller.table.GetAvailableSitPeg() is not null;
 
     IEnumerator<Wait> WaitForLandComplete()
     {
@@ -263,13 +263,18 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             if (isAtCounter || !isInPlace) patience = Patience;
             if (patience < 0)
             {
+                CallImpatiently();
                 patience = PatienceAfterCall;
-                animator.SetTrigger("Impatient1");
-                PlayVoice(impatientClip);
             }
             yield return Wait.NextFrame;
             patience -= Time.Delta;
         }
+    }
+
+    void CallImpatiently()
+    {
+        animator.SetTrigger("Impatient1");
+        PlayVoice(impatientClip);
     }
 
     /// <summary>
@@ -285,7 +290,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         yield return task.Idle();
         LeaveSeat();
-        Lunch.MakeCharTopNavPriority(this);
+        Controller.MakeCharTopNavPriority(this);
         while (Stall.ServedFood == food && !CanReachCounter())
         {
             WalkToward(Stall.servingPoint.Position, walkMaxSpeed);
@@ -311,17 +316,17 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         yield return task.Idle();
         if (SnapPeg is null)
         {
+            // Walks to a free seat, or to the waiting position as long as there is none.
             SnapPegDinnerTable? seat = null;
             bool hasArrived = false;
             while (!hasArrived || seat is null)
             {
                 var destination = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
-                if (Lunch.table.GetAvailableSitPeg() == seat) WalkToward(destination, walkMaxSpeed);
+                if (Controller.table.GetAvailableSitPeg() == seat) WalkToward(destination, walkMaxSpeed);
                 yield return Wait.NextFrame;
                 // Checks the seats again, because the chosen seat may have been taken or another seat may have become free.
-                var availableSeat = Lunch.table.GetAvailableSitPeg();
-                bool isSeatUnchanged = availableSeat == seat;
-                if (isSeatUnchanged && IsNear(destination, .6f)) hasArrived = true;
+                var availableSeat = Controller.table.GetAvailableSitPeg();
+                if (availableSeat == seat && IsNear(destination, .6f)) hasArrived = true;
                 seat = availableSeat;
             }
             LeaveGround();
@@ -336,9 +341,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// </summary>
     Vector3 GetWaitSpot()
     {
-        var workersBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != this);
+        var workersBefore = Controller.WorkersAtLunch.TakeWhile(other => other != this);
         int waitingCount = workersBefore.Count(static worker => worker.SnapPeg is null && worker.HeldFood is not null);
-        return Lunch.table.waitSpot.Position.Add(x: Stall.socialDistance * waitingCount);
+        return Controller.table.waitSpot.Position.Add(x: Stall.socialDistance * waitingCount);
     }
 
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)
@@ -365,7 +370,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     void PutFoodOnTable(FoodItem food)
     {
-        food.PlaceInSlot(Lunch.table.GetClosestFoodRef(Transform.Position, preferEmpty: true));
+        food.PlaceInSlot(Controller.table.GetClosestFoodRef(Transform.Position, preferEmpty: true));
         PlayVoice(tastyClips);
     }
 
@@ -379,7 +384,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Coroutine of a task in which the worker queues for the toilet after a delay in seconds, and then sits down on it.</summary>
     IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)
     {
-        var toilet = Lunch.toilet;
+        var toilet = Controller.toilet;
         Stall.RemoveWorkerFromQueue(this);
         yield return Wait.Seconds(delay);
         yield return task.Idle();
@@ -394,7 +399,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         toilet.Queue.Add(this);
         PlayVoice(needPeeClip);
         yield return Wait.Seconds(2);
-        Lunch.MakeCharTopNavPriority(this);
+        Controller.MakeCharTopNavPriority(this);
         while (!IsAtFreeToilet())
         {
             WaitForToilet();
@@ -405,12 +410,12 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         yield return task.HopOnto(toilet.snapPeg, ontoSeat);
     }
 
-    bool IsAtFreeToilet() => IsNextAtToilet && IsNear(Lunch.toilet.floorMark.Position, Lunch.toilet.IsOpen ? 1.3f : .7f);
+    bool IsAtFreeToilet() => IsNextAtToilet && IsNear(Controller.toilet.floorMark.Position, Controller.toilet.IsOpen ? 1.3f : .7f);
 
     /// <summary>Makes the worker walk to his place in the queue for the toilet. If he is already there, he calls urgently.</summary>
     void WaitForToilet()
     {
-        var toilet = Lunch.toilet;
+        var toilet = Controller.toilet;
         int placeInQueue = Math.Min(toilet.Queue.IndexOf(this), toilet.waitSpots.Length - 1);
         bool isNext = IsNextAtToilet;
         var destination = isNext ? toilet.floorMark.Position : toilet.waitSpots[placeInQueue].Position;
@@ -430,7 +435,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     IEnumerator<Wait> FinishToiletCoroutine(CharacterTask task)
     {
-        var toilet = Lunch.toilet;
+        var toilet = Controller.toilet;
         ToiletUsed = true;
         LeaveSeat();
         toilet.OpenDoor();
@@ -447,8 +452,8 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Stall.RemoveWorkerFromQueue(this);
         yield return task.Idle();
         LeaveSeat();
-        Lunch.MakeCharTopNavPriority(this);
-        var exit = Lunch.table.Transform.Position.Add(x: -5);
+        Controller.MakeCharTopNavPriority(this);
+        var exit = Controller.table.Transform.Position.Add(x: -5);
         // Moves the worker's exit further to the left in wide windows, where it would still be on the screen.
         exit.X = MathF.Min(exit.X, Camera.GetCameraOf(this).GetLeftEdge(exit).X - 1);
         while (IsVisible && !IsNear(exit, .3f))
@@ -456,7 +461,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             WalkToward(exit, walkMaxSpeed);
             yield return Wait.NextFrame;
         }
-        Lunch.UnregisterWorker(this);
+        Controller.UnregisterWorker(this);
         Object.Destroy();
     }
 }

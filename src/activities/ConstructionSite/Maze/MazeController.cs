@@ -9,7 +9,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class MazeController : AbstractMazeController<MazeController>
 {
     /// <summary>Frequency ratio of a semitone, with which the pitch of the engine sound is calculated.</summary>
-    const float Scale = 1.0594631f;
+    const float SemitoneRatio = 1.0594631f;
 
     /// <summary>Pitch of the engine sound while a vehicle moves, in semitones above its original pitch.</summary>
     const float MovingPitch = 7;
@@ -112,7 +112,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         float startVolume = loopingAudio.Volume;
         Over(ref soundChange, duration, progress =>
         {
-            loopingAudio.Pitch = float.Lerp(startPitch, MathF.Pow(Scale, targetPitch), progress);
+            loopingAudio.Pitch = float.Lerp(startPitch, MathF.Pow(SemitoneRatio, targetPitch), progress);
             loopingAudio.Volume = float.Lerp(startVolume, targetVolume, progress);
         }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
     }

@@ -80,14 +80,14 @@ sealed class MazeYardScene : MazeScene
         vehicle.Right.Name = name;
         return vehicle;
 
-    static void AddDriver(SceneObject vehicle)
-    {
-        var seat = vehicle.GetAllInChildren<SocketMarker>(includeInactive: true).First(static mark => mark.Kind == SocketKind.Seat);
-        var pose = new Pose();
-        FigureClips.Steering.Apply(pose, 0);
-        var driver = vehicle.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
-        driver.Require<RiggedModelRenderer>().ApplyPose(pose);
-    }
+        static void AddDriver(SceneObject vehicle)
+        {
+            var seat = vehicle.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Seat);
+            var pose = new Pose();
+            FigureClips.Steering.Apply(pose, 0);
+            var driver = vehicle.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
+            driver.Require<RiggedModelRenderer>().ApplyPose(pose);
+        }
     }
 
     /// <summary>Adds the construction yard around the maze. Returns the parent of the objects that are visible without a maze.</summary>
@@ -98,14 +98,14 @@ sealed class MazeYardScene : MazeScene
         // In a narrow view, the floodlights are outside, and only their light is visible.
         float sideOffset = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;
         // The floodlights are near the upper and lower edge, because the road can enter the board anywhere between them.
-        AddFloodlight(-10.9f - sideOffset, 5.7f, yaw: -20);
-        AddFloodlight(12.2f + sideOffset, 6.3f, yaw: 20);
-        AddFloodlight(-10.9f - sideOffset, -8.2f, yaw: -20);
-        AddOnGround(Toy.RoundPerson(Characters.Worker), -13.5f, -8.4f, yaw: 160, sound: "vo_hello", size: .75f);
-        AddOnGround(YardToys.Cabin, 12.7f, 3.9f, yaw: 12, sound: "wood_knock", size: .95f);
+        AddFloodlight(x: -10.9f - sideOffset, y: 5.7f, yaw: -20);
+        AddFloodlight(x: 12.2f + sideOffset, y: 6.3f, yaw: 20);
+        AddFloodlight(x: -10.9f - sideOffset, y: -8.2f, yaw: -20);
+        AddOnGround(Toy.RoundPerson(Characters.Worker), x: -13.5f, y: -8.4f, yaw: 160, sound: "vo_hello", size: .75f);
+        AddOnGround(YardToys.Cabin, x: 12.7f, y: 3.9f, yaw: 12, sound: "wood_knock", size: .95f);
         // This tree is only visible in a very wide view.
-        AddOnGround(Toy.Fir(), 17.8f, 4.4f, yaw: 0, sound: "bush_ontap");
-        AddOnGround(Toy.Fir(), -17.4f, -7.8f, yaw: 0, sound: "bush_ontap");
+        AddOnGround(Toy.Fir(), x: 17.8f, y: 4.4f, yaw: 0, sound: "bush_ontap");
+        AddOnGround(Toy.Fir(), x: -17.4f, y: -7.8f, yaw: 0, sound: "bush_ontap");
         return AddForecourt();
     }
 
@@ -128,16 +128,16 @@ sealed class MazeYardScene : MazeScene
         Toy cone = Toy.TrafficCone(Palette.Carrot);
         var forecourt = Add("Forecourt");
 
-        AddObject(pipes, -7, 5.3f, sound: "metal_knock", yaw: 24, size: .9f);
-        AddObject(Toy.RoadBarrier(Palette.Carrot), -2.6f, 5.2f, sound: "cone");
-        AddObject(YardToys.Planks, 2, 5.3f, sound: "wood_knock", yaw: 20, size: .9f);
-        AddObject(YardToys.SandHeap, 6.8f, 5.2f, sound: "site_scoop", size: .95f);
+        AddObject(pipes, x: -7, y: 5.3f, sound: "metal_knock", yaw: 24, size: .9f);
+        AddObject(Toy.RoadBarrier(Palette.Carrot), x: -2.6f, y: 5.2f, sound: "cone");
+        AddObject(YardToys.Planks, x: 2, y: 5.3f, sound: "wood_knock", yaw: 20, size: .9f);
+        AddObject(YardToys.SandHeap, x: 6.8f, y: 5.2f, sound: "site_scoop", size: .95f);
 
-        AddObject(YardToys.SandHeap, -7, -7.8f, sound: "site_scoop", size: 1.1f);
-        AddObject(cone, -3.7f, -7.4f, sound: "cone", size: 1.3f);
-        AddObject(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), -.4f, -7.6f, sound: "metal_knock", yaw: 125);
-        AddObject(cone, 3, -7.4f, sound: "cone", size: 1.3f);
-        AddObject(pipes, 7, -7.8f, sound: "metal_knock", yaw: -24);
+        AddObject(YardToys.SandHeap, x: -7, y: -7.8f, sound: "site_scoop", size: 1.1f);
+        AddObject(cone, x: -3.7f, y: -7.4f, sound: "cone", size: 1.3f);
+        AddObject(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), x: -.4f, y: -7.6f, sound: "metal_knock", yaw: 125);
+        AddObject(cone, x: 3, y: -7.4f, sound: "cone", size: 1.3f);
+        AddObject(pipes, x: 7, y: -7.8f, sound: "metal_knock", yaw: -24);
         return forecourt;
 
         void AddObject(Toy toy, float x, float y, string sound, float yaw = 0, float size = 1) =>

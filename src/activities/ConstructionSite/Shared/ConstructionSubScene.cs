@@ -19,7 +19,7 @@ abstract class ConstructionSubScene : SubScene
     /// <summary>Adds a driver to a toy vehicle. Touches on the driver are forwarded to the vehicle.</summary>
     protected Animator AddDriver(SceneObject vehicle, Appearance appearance)
     {
-        var seat = vehicle.GetAllInChildren<SocketMarker>(includeInactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+        var seat = vehicle.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Seat);
         var animator = Add(Toy.RoundPerson(appearance), scale: .85f, parent: seat.Transform).DisableColliders().Require<Animator>();
         animator.Controller = SiteAnimators.Driver;
         return animator;

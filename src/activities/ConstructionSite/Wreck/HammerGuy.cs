@@ -27,7 +27,7 @@ public sealed class HammerGuy : SiteWorker
     Vector3 initPos;
     Tweener? drillFade;
 
-    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+    static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
     /// <summary>Returns a tower brick and all bricks that are connected to it by intact joints, directly or through other bricks.</summary>
     public static HashSet<TowerBrick> GetCluster(TowerBrick towerBrick, List<TowerBrick> allBricks)
@@ -83,7 +83,7 @@ public sealed class HammerGuy : SiteWorker
     /// <summary>Returns the nearest brick of the fallen tower, or the topmost brick that rests on it. Null if no bricks are left.</summary>
     static TowerBrick? FindNextBrick(Vector3 refPos)
     {
-        var debris = Site.WreckedBricksList;
+        var debris = Controller.WreckedBricksList;
         var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
         while (top is not null)
         {
@@ -120,12 +120,12 @@ public sealed class HammerGuy : SiteWorker
         }
         if (!brick.IsAlive)
         {
-            SmashClosestDebris(Site.wreckTower.Transform.Position);
+            SmashClosestDebris(Controller.wreckTower.Transform.Position);
             yield break;
         }
 
         LeaveGround();
-        var cluster = GetCluster(brick, Site.WreckedBricksList);
+        var cluster = GetCluster(brick, Controller.WreckedBricksList);
         foreach (var part in cluster) part.rigidBody.FrozenAxes = Axes.MoveX | Axes.MoveZ;
 
         yield return Wait.For(HopOnto(brick));
@@ -190,8 +190,8 @@ public sealed class HammerGuy : SiteWorker
 
     static void CrumbleBrick(TowerBrick brick)
     {
-        Site.dustParticles.Transform.Position = brick.look.Bounds.Centre;
-        Site.dustParticles.Emit(4);
+        Controller.dustParticles.Transform.Position = brick.look.Bounds.Centre;
+        Controller.dustParticles.Emit(4);
         brick.Clear();
     }
 

@@ -26,6 +26,9 @@ public sealed class KeepOnWrecker : SiteWorker
     /// <summary>Object toward which the watching builder last turned, or null.</summary>
     Transform? prevTurnToTransform;
 
+    /// <summary>Object that the builder has faced since he began to watch the crane, or null if he has not turned yet.</summary>
+    Transform? facedTarget;
+
     /// <summary>Whether the builder is fetching a tower segment or carrying it to the tower.</summary>
     bool isBusy;
 
@@ -34,9 +37,9 @@ public sealed class KeepOnWrecker : SiteWorker
 
     float screamSeconds;
 
-    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+    static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
-    static WreckingCrane Crane => Site.wreckingCrane;
+    static WreckingCrane Crane => Controller.wreckingCrane;
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
@@ -79,7 +82,7 @@ public sealed class KeepOnWrecker : SiteWorker
     public override void Land()
     {
         base.Land();
-        if (Site.wreckTower.IsStanding) RestartWatching();
+        if (Controller.wreckTower.IsStanding) RestartWatching();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -101,9 +104,9 @@ public sealed class KeepOnWrecker : SiteWorker
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.EventReached += mark =>
+        animator.EventReached += eventName =>
         {
-            if (mark == SiteAnimators.Puke) PlayVoice(vomitClips);
+            if (eventName == SiteAnimators.Puke) PlayVoice(vomitClips);
         };
     }
 
@@ -139,7 +142,7 @@ public sealed class KeepOnWrecker : SiteWorker
 
     void WaitMode()
     {
-        if (Site.wreckTower.CurrentStructure is { IsWrecked: false }) Do(WaitModeCoroutine);
+        if (Controller.wreckTower.CurrentStructure is { IsWrecked: false }) Do(WaitModeCoroutine);
     }
 
     /// <summary>
@@ -147,16 +150,10 @@ public sealed class KeepOnWrecker : SiteWorker
     /// </summary>
     IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask task, SceneObject segment)
     {
-        var tower = Site.wreckTower;
+        var tower = Controller.wreckTower;
         ObjectOfInterest = null;
         isBusy = true;
-        task.Reservations.Reserve(segment, () =>
-        {
-            // If the builder has been interrupted, another builder has to bring the segment.
-            if (isBusy) Site.AliveOrNull()?.AssignSegment(segment, priority: 0);
-            isBusy = false;
-            animator.SetBool("isHoldingItem", false);
-        });
+        task.Reservations.Reserve(segment, () => LetGoOf(segment));
         yield return Wait.For(WalkTo(tower.GetBrickPickupPosition(), 2 * walkMaxSpeed, within: .8f));
 
         PickUp(segment.Transform);
@@ -176,13 +173,21 @@ public sealed class KeepOnWrecker : SiteWorker
         Vector3 position;
         do
         {
-            position = GetClosestAvailableSpot(Site.observeRef.Position, spacing);
+            position = GetClosestAvailableSpot(Controller.observeRef.Position, spacing);
             WalkToward(position, 2 * walkMaxSpeed);
             yield return Wait.NextFrame;
         }
         while (!RequiredWalker.HasArrived || !IsNear(position, .15f));
         SetNavAgentPriority(0);
         RestartWatching();
+    }
+
+    void LetGoOf(SceneObject segment)
+    {
+        // If the builder has been interrupted, another builder has to bring the segment.
+        if (isBusy) Controller.AliveOrNull()?.AssignSegment(segment, priority: 0);
+        isBusy = false;
+        animator.SetBool("isHoldingItem", false);
     }
 
     void PickUp(Transform segment)
@@ -198,7 +203,7 @@ public sealed class KeepOnWrecker : SiteWorker
     /// <summary>Coroutine that moves a segment through the air to the tower, and adds it there.</summary>
     static IEnumerator<Wait> AnimateThrowSegmentCoroutine(Transform segment)
     {
-        var tower = Site.wreckTower;
+        var tower = Controller.wreckTower;
         segment.Parent = null;
         float seconds = Vector3.Distance(segment.Position, tower.Transform.Position) * .02f + .3f;
         yield return segment.Fly(tower.Transform.Position, seconds, height: .5f, tower.Transform.Rotation);
@@ -218,11 +223,18 @@ public sealed class KeepOnWrecker : SiteWorker
             int placesFromCentre = (i + 1) / 2;
             int direction = i % 2 == 1 ? -1 : 1;
             var position = targetPoint.Add(x: placesFromCentre * direction * (socialDistanceRadius + SpotTolerance));
-            bool isTaken = false;
-            foreach (var other in Site.keepOnWreckers)
-                isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(position, socialDistanceRadius);
-            if (!isTaken) return position;
+            if (!IsSpotTaken(position, socialDistanceRadius)) return position;
         }
+    }
+
+    bool IsSpotTaken(Vector3 position, float radius)
+    {
+        foreach (var other in Controller.keepOnWreckers)
+        {
+            bool isStanding = other != this && other.CurrentWalkSpeed == 0;
+            if (isStanding && other.IsNear(position, radius)) return true;
+        }
+        return false;
     }
 
     /// <summary>
@@ -232,10 +244,9 @@ public sealed class KeepOnWrecker : SiteWorker
     IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
         task.AllowsSteppingAside = true;
-        var cabin = Crane.cabinTransform;
         // The time differs between the builders, so that they do not turn away at the same moment.
-        float craneWatchTime = 3 + .1f * (Array.IndexOf(Site.keepOnWreckers, this) % 4);
-        Transform? turnedTo = null;
+        float craneWatchTime = 3 + .1f * (Array.IndexOf(Controller.keepOnWreckers, this) % 4);
+        facedTarget = null;
         isInWaitMode = true;
         try
         {
@@ -245,31 +256,45 @@ public sealed class KeepOnWrecker : SiteWorker
                 double lastUse = double.NegativeInfinity;
                 while (Crane.IsInUse || Time.Now - lastUse < craneWatchTime)
                 {
-                    Face(cabin);
-                    ObjectOfInterest = Crane.wreckingBall.Transform;
+                    WatchCrane();
                     if (Crane.IsInUse) lastUse = Time.Now;
                     yield return Wait.NextFrame;
                 }
-
-                bool isFirstTurn = prevTurnToTransform is null;
-                bool toCabin = isFirstTurn ? GameRandom.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
-                bool hasTurned = Face(toCabin ? cabin : CameraTransform);
-                if (hasTurned && toCabin) RunCoroutine(TurnToAndWave());
-                if (!toCabin) SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
+                TurnToCraneOrCamera();
                 yield return Wait.Until(() => Crane.IsInUse, timeout: GameRandom.Range(3, 5f));
             }
         }
         finally { isInWaitMode = false; }
+    }
 
-        // Turns the builder toward a target. Returns false if he already faces it.
-        bool Face(Transform target)
+    void WatchCrane()
+    {
+        TryFace(Crane.cabinTransform);
+        ObjectOfInterest = Crane.wreckingBall.Transform;
+    }
+
+    /// <summary>Turns the builder alternately to the crane and to the camera. The first direction is random.</summary>
+    void TurnToCraneOrCamera()
+    {
+        bool isFirstTurn = prevTurnToTransform is null;
+        bool turnsToCrane = isFirstTurn ? GameRandom.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
+        if (turnsToCrane)
         {
-            if (turnedTo == target) return false;
-            prevTurnToTransform = target;
-            turnedTo = target;
-            TurnTo(target);
-            return true;
+            if (TryFace(Crane.cabinTransform)) RunCoroutine(TurnToAndWave());
+            return;
         }
+        TryFace(CameraTransform);
+        SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
+    }
+
+    /// <summary>Turns the builder toward a target. Returns false if he already faces it.</summary>
+    bool TryFace(Transform target)
+    {
+        if (facedTarget == target) return false;
+        prevTurnToTransform = target;
+        facedTarget = target;
+        TurnTo(target);
+        return true;
     }
 
     /// <summary>Coroutine in which the builder waves at the crane, whose operator then waves back.</summary>

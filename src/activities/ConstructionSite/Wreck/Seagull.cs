@@ -86,18 +86,19 @@ public sealed class Seagull : Animal
     IEnumerator<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
     {
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
-        double? nextDance = null;
+        bool isApproaching = true;
+        double nextDance = double.NegativeInfinity;
         while (IsAtRest(brick))
         {
             // Follows the brick, because a tower can still move slowly after a push.
             var position = brick.seagullSitSpot?.Position ?? brick.Top;
-            FlyToward(position, smoothTime: .3f, isHeard: nextDance is null);
-            bool hasLanded = Vector3.Distance(Transform.Position, position) < .1f;
-            animator.SetBool("isFlying", !hasLanded);
-            bool isDanceDue = nextDance is null || Time.Now >= nextDance;
-            if (hasLanded && isDanceDue)
+            FlyToward(position, smoothTime: .3f, isHeard: isApproaching);
+            bool isOnBrick = Vector3.Distance(Transform.Position, position) < .1f;
+            animator.SetBool("isFlying", !isOnBrick);
+            if (isOnBrick && Time.Now >= nextDance)
             {
-                if (nextDance is null) LookAround();
+                if (isApproaching) LookAround();
+                isApproaching = false;
                 nextDance = Time.Now + GameRandom.Range(3, 6f);
                 if (IsVisible) Dance();
             }

@@ -4,12 +4,12 @@ namespace Mobbi.ConstructionSite;
 public sealed class SnapPegBall : BaseSnapPeg
 {
     /// <summary>Impulse with which the wrecking ball jolts when a rider gets on or off.</summary>
-    const float Weight = 10;
+    const float MountImpulse = 10;
 
     /// <summary>
     /// Angle between the rider's direction and the direction to the camera within which the rider is not turned, in degrees.
     /// </summary>
-    const float Tolerance = 30;
+    const float ToleratedAngle = 30;
 
     public WreckingBall wreckingBall = null!;
 
@@ -30,7 +30,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     public override void AnimalAttachedReleased(ISnappable item)
     {
         base.AnimalAttachedReleased(item);
-        wreckingBall.AddUpwardImpulse(-Weight);
+        wreckingBall.AddUpwardImpulse(-MountImpulse);
         wreckingBall.Operator = item as KeepOnWrecker;
         wreckingBall.Operator?.LookAround();
     }
@@ -38,7 +38,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     public override void AnimalDragDetached(ISnappable item)
     {
         base.AnimalDragDetached(item);
-        wreckingBall.AddUpwardImpulse(Weight);
+        wreckingBall.AddUpwardImpulse(MountImpulse);
         (item as KeepOnWrecker)?.SetAngularSpinSpeed(0);
         wreckingBall.Operator = null;
     }
@@ -47,7 +47,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     {
         var parent = Transform.Parent!;
         float deviation = Angle.Difference(parent.EulerAngles.Y, 180);
-        float direction = MathF.Abs(deviation) > Tolerance ? MathF.Sign(deviation) : 0;
+        float direction = MathF.Abs(deviation) > ToleratedAngle ? MathF.Sign(deviation) : 0;
         velocity = (velocity + direction * rotationCorrectionMultiplier * Time.Delta) * (1 - Time.Delta);
         parent.Rotate(y: velocity * Time.Delta);
     }

@@ -38,23 +38,23 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     /// <summary>Centre of the upper side of the brick, in world space.</summary>
     public Vector3 Top => Transform.Position + Transform.Up * unitSize.Y * Unit.Y;
 
-    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+    static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
     /// <summary>Whether the latest joint is intact and connects this brick to the given brick.</summary>
     public bool IsRestingOn(TowerBrick other) => FixedJoint is { IsEnabled: true } joint && joint.ConnectedBody == other.rigidBody;
 
     public void Clear()
     {
-        Site.WreckedBricksList.Remove(this);
+        Controller.WreckedBricksList.Remove(this);
         Object.Destroy();
     }
 
-    public void OnCollisionEnter(Contact contact) => Site.BrickCollided(contact.Speed, contact.Point, contact.Normal);
+    public void OnCollisionEnter(Contact contact) => Controller.BrickCollided(contact.Speed, contact.Point, contact.Normal);
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (rigidBody.IsDynamic) rigidBody.AddImpulse(Vector3.UnitZ * Site.BrickTapForce);
-        Site.BrickCollided(Site.BrickTapForce, pointer.WorldPosition, -Vector3.UnitZ);
+        if (rigidBody.IsDynamic) rigidBody.AddImpulse(Vector3.UnitZ * Controller.BrickTapForce);
+        Controller.BrickCollided(Controller.BrickTapForce, pointer.WorldPosition, -Vector3.UnitZ);
     }
 
     protected override void OnUpdate()

@@ -39,7 +39,7 @@ public sealed class WreckTower : Component
     /// </summary>
     public Vector3 WeakSpot => Transform.Position.Add(y: MathF.Min(CurrentStructure!.Height - .7f, 3));
 
-    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+    static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
     public Structure GenerateRandomTowerStructure() =>
         TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
@@ -104,7 +104,7 @@ public sealed class WreckTower : Component
     void ActivateTower(Structure plan)
     {
         // Makes the crane show its first hint 3 seconds earlier than usual.
-        Site.LastPromptTime = Time.Now - 3;
+        Controller.LastPromptTime = Time.Now - 3;
         var bricks = plan.TowerBricks;
         // Sorts the bricks by height, because the segments arrive in any order, but the plan contains the rows from the ground up.
         bricks.Sort(static (first, second) => first.Transform.Position.Y.CompareTo(second.Transform.Position.Y));
@@ -161,23 +161,28 @@ public sealed class WreckTower : Component
 
     IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure plan)
     {
-        while (MeasureHeight(plan) >= WreckedHeight * TowerBrick.Unit.Y) yield return Wait.Seconds(.25f);
+        plan.Height = MeasureHeight(plan);
+        while (plan.Height >= WreckedHeight * TowerBrick.Unit.Y)
+        {
+            yield return Wait.Seconds(.25f);
+            plan.Height = MeasureHeight(plan);
+        }
         plan.IsWrecked = true;
         plan.IsStanding = false;
-        Site.TowerWrecked();
+        Controller.TowerWrecked();
         foreach (var brick in plan.TowerBricks) brick.IsReadyToClear = true;
     }
 
-    /// <summary>Measures and returns the height of the highest brick near the centre of the tower, in world units.</summary>
+    /// <summary>Returns the height of the highest brick near the centre of the tower, in world units.</summary>
     float MeasureHeight(Structure plan)
     {
-        plan.Height = 0;
+        float height = 0;
         foreach (var brick in plan.TowerBricks)
         {
             float distance = (brick.Top - Transform.Position).With(y: 0).Length();
-            if (distance < CheckRadius) plan.Height = MathF.Max(plan.Height, brick.Top.Y);
+            if (distance < CheckRadius) height = MathF.Max(height, brick.Top.Y);
         }
-        return plan.Height;
+        return height;
     }
 
     /// <summary>Plan of a tower, with its rows from the ground up, and its current state.</summary>

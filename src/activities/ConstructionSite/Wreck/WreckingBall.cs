@@ -77,7 +77,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Builder who is riding on the wrecking ball, or null.</summary>
     public KeepOnWrecker? Operator { get; set; }
 
-    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+    static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
     /// <summary>Returns the offset from the wrecking ball to the pointer, which is the length of the spring between them.</summary>
     public Vector3 GetCurrentDragSpringVector() => dragTarget - Transform.Position;
@@ -104,7 +104,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         if (pointer != touchEventData) return;
         touchEventData = null;
         if (pointer.IsDragging) return;
-        Site.LastPromptTime = Time.Now;
+        Controller.LastPromptTime = Time.Now;
         Bounce();
     }
 
@@ -118,8 +118,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     public void OnCollisionEnter(Contact contact)
     {
         if (contact.Body is not { IsDynamic: true } || contact.Other.GetInParents<TowerBrick>() is null) return;
-        if (contact.Speed > SweepingHit) Site.wreckTower.PushBricks(velocityBeforeHit);
-        if (contact.Speed > ShockingHit) Site.BallHitTower(contact.Speed);
+        if (contact.Speed > SweepingHit) Controller.wreckTower.PushBricks(velocityBeforeHit);
+        if (contact.Speed > ShockingHit) Controller.BallHitTower(contact.Speed);
     }
 
     protected override void OnStarted()
@@ -132,17 +132,20 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     {
         if (wreckingCrane.IsInUse) lastPlayed = Time.Now;
         Rigidbody.Drag = Time.Now - lastPlayed < MaxSwingSeconds ? SwingingDrag : IdleDrag;
-        if (IsPulled)
-        {
-            var pull = Vector3.Zero.MoveToward(GetCurrentDragSpringVector(), MaxPullLength);
-            // Compensates for gravity. Otherwise, the ball would hang below the pointer and raise the arm.
-            var acceleration = pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity;
-            Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
-        }
-        else if (Site.wreckTower.IsStanding) SteerToward(Site.wreckTower.WeakSpot);
+        if (IsPulled) PullTowardPointer();
+        else if (Controller.wreckTower.IsStanding) SteerToward(Controller.wreckTower.WeakSpot);
         velocityBeforeHit = Rigidbody.Velocity;
-        Site.UpdateWreckingBallVelocity(velocityBeforeHit);
+        Controller.UpdateWreckingBallVelocity(velocityBeforeHit);
         Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
+    }
+
+    /// <summary>Applies the force of the spring between the pointer and the wrecking ball.</summary>
+    void PullTowardPointer()
+    {
+        var pull = Vector3.Zero.MoveToward(GetCurrentDragSpringVector(), MaxPullLength);
+        // Compensates for gravity. Otherwise, the ball would hang below the pointer and raise the arm.
+        var acceleration = pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity;
+        Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
     }
 
     /// <summary>Steers the wrecking ball toward a point in front of it, without increasing its speed.</summary>
@@ -167,7 +170,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         IsPulled = true;
         while (pointer == touchEventData && pointer.IsDown)
         {
-            Site.LastPromptTime = Time.Now;
+            Controller.LastPromptTime = Time.Now;
             dragTarget = draggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? dragTarget;
             TurnCabin();
             float lift = GetCurrentDragSpringVector().Y;

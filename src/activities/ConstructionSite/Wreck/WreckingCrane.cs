@@ -80,7 +80,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Yaw of the crane's cabin at the start of the scene, in degrees.</summary>
     public float CabinDefaultYaw { get; private set; }
 
-    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+    static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
     public void OnCabinPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: true));
 
@@ -125,8 +125,8 @@ public sealed class WreckingCrane : Component
 
     bool IsPromptDue()
     {
-        bool isPlayerAway = Time.Now - Site.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
-        if (!isPlayerAway || !Site.wreckTower.IsStanding) return false;
+        bool isPlayerAway = Time.Now - Controller.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
+        if (!isPlayerAway || !Controller.wreckTower.IsStanding) return false;
         return MathF.Abs(cabinRotationVelocity) < .01f && MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) < 5;
     }
 
@@ -172,9 +172,10 @@ public sealed class WreckingCrane : Component
     }
 
     /// <summary>
-    /// Returns the position of the pointer in each frame of a drag, and measures the rotation speed of the crane's cabin.
+    /// Marks the crane as dragged until the pointer is released. Returns the position of the pointer in each frame, and updates the
+    /// rotation speed of the cabin.
     /// </summary>
-    IEnumerable<Vector3> FollowPointer(PointerEvent pointer, Plane plane)
+    IEnumerable<Vector3> TrackDrag(PointerEvent pointer, Plane plane)
     {
         var point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
         var spin = new SpinTracker(cabinTransform, point.X);
@@ -184,7 +185,7 @@ public sealed class WreckingCrane : Component
         {
             while (pointer.IsDown)
             {
-                Site.LastPromptTime = Time.Now;
+                Controller.LastPromptTime = Time.Now;
                 point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? point;
                 yield return point;
                 cabinRotationVelocity = spin.Measure(point.X);
@@ -200,16 +201,18 @@ public sealed class WreckingCrane : Component
         double startTime = Time.Now;
         float lidVelocity = 0;
         Vector3? start = null;
-        foreach (var point in FollowPointer(pointer, DragPlane.CreateThrough(Transform.Position)))
+        foreach (var point in TrackDrag(pointer, DragPlane.CreateThrough(Transform.Position)))
         {
             start ??= point;
             var offset = point - start.Value;
             CabinYaw = startYaw - offset.X * TurnPerUnit;
             if (dragLid)
             {
+                const float VelocitySmoothTime = .05f;
                 float previousAngle = lid.LidAngle;
                 lid.HoldLidAt(startLidAngle + Math.Clamp(offset.Y, -MaxLidDrag, MaxLidDrag) * TurnPerUnit);
-                lidVelocity = Blend.Lerp(lidVelocity, (lid.LidAngle - previousAngle) / Time.FrameSeconds, Time.FrameSeconds / .05f);
+                float currentVelocity = (lid.LidAngle - previousAngle) / Time.FrameSeconds;
+                lidVelocity = Blend.Lerp(lidVelocity, currentVelocity, Time.FrameSeconds / VelocitySmoothTime);
             }
             yield return Wait.NextFrame;
         }
@@ -223,7 +226,7 @@ public sealed class WreckingCrane : Component
     {
         float clickElevation = elevation;
         double clickTime = 0;
-        foreach (var point in FollowPointer(pointer, DragPlane.CreateThrough(pointer.WorldPosition)))
+        foreach (var point in TrackDrag(pointer, DragPlane.CreateThrough(pointer.WorldPosition)))
         {
             CabinYaw = GetYawToward(point);
             float pointerElevation = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
@@ -243,7 +246,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>
     void Prompt()
     {
-        Site.LastPromptTime = Time.Now;
+        Controller.LastPromptTime = Time.Now;
         lastPromptRoll = (lastPromptRoll + GameRandom.Range(1, 4)) % 4;
         if (lastPromptRoll == 0) BallBouncePrompt();
         else Restart(ref turning, CranePivotPromptCoroutine());

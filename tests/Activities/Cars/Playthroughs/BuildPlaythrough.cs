@@ -5,7 +5,7 @@ namespace Mobbi.Cars.Tests;
 /// </summary>
 sealed class BuildPlaythrough() : Playthrough("Cars/Build")
 {
-    BuildACarController workshop = null!;
+    BuildACarController controller = null!;
 
     /// <summary>
     /// Whether this playthrough chooses the car parts that the customer wishes for. The game accepts any part, and one playthrough in three
@@ -13,37 +13,37 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
     /// </summary>
     bool followsWish;
 
-    BuildACarCustomer? Customer => FindAll<BuildACarCustomer>().FirstOrDefault(workshop.IsCustomer);
+    BuildACarCustomer? Customer => FindAll<BuildACarCustomer>().FirstOrDefault(controller.IsCustomer);
 
-    bool IsCarLeaving => workshop.ActiveBaseCarComponent is { IsExiting: true };
+    bool IsCarLeaving => controller.ActiveBaseCarComponent is { IsExiting: true };
 
     protected override void Play()
     {
-        workshop = Require<BuildACarController>();
+        controller = Require<BuildACarController>();
         var panel = Require<BuildACarSelectionPanel>();
         followsWish = PickRandom(true, true, false);
         // If the finished car drives off, the camera follows it into the next scene.
-        WaitUntil("there are parts to choose from", () => !IsInScene || !IsCarLeaving && (panel.IsActive || workshop.IsBuildComplete));
+        WaitUntil("there are parts to choose from", () => !IsInScene || !IsCarLeaving && (panel.IsActive || controller.IsBuildComplete));
         Wait(.8f);
         CloseLargeBubble();
-        if (IsInScene && workshop.ThoughtBubbleActive) TakeScreenshot("Somebody dreams of a car");
+        if (IsInScene && controller.ThoughtBubbleActive) TakeScreenshot("Somebody dreams of a car");
         PutCustomerIntoTree();
-        if (IsInScene && workshop.ActiveBaseCarComponent is null) ChooseBase();
-        if (IsInScene && workshop.ActiveTopCarComponent is null) ChooseTop();
+        if (IsInScene && controller.ActiveBaseCarComponent is null) ChooseBase();
+        if (IsInScene && controller.ActiveTopCarComponent is null) ChooseTop();
         WatchDeparture();
     }
 
     void CloseLargeBubble()
     {
-        if (!IsInScene || workshop.buildACarThoughtBubble.largeCopy is not { IsOpen: true } large) return;
+        if (!IsInScene || controller.buildACarThoughtBubble.largeCopy is not { IsOpen: true } large) return;
         Tap(Target.OnScreen(.5f, .5f));
         WaitUntil("the large picture is closed", () => !IsInScene || !large.IsOpen);
     }
 
     void PutCustomerIntoTree()
     {
-        if (!IsInScene || workshop.IsBuildComplete || Customer is not { Seat: null, IsActive: true } customer) return;
-        Drag(customer, onto: workshop.treeSnapPeg);
+        if (!IsInScene || controller.IsBuildComplete || Customer is not { Seat: null, IsActive: true } customer) return;
+        Drag(customer, onto: controller.treeSnapPeg);
         Wait(1);
         TakeScreenshot("The best seat to wait in");
         if (Customer is { Seat: not null } seatedCustomer) Tap(seatedCustomer);
@@ -55,7 +55,7 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
     {
         var slot = RepeatUntil("there are bases", () => FindSlot(static customer => customer.carBaseDreamComponent));
         if (PickRandom(true, false)) Tap(slot);
-        else Drag(slot, onto: workshop.carBuildingPosition);
+        else Drag(slot, onto: controller.carBuildingPosition);
         Wait(.3f);
         TakeScreenshot("It has wheels");
     }
@@ -63,12 +63,12 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
     void ChooseTop()
     {
         var slot = RepeatUntil("there are car tops to choose from", () => FindSlot(static customer => customer.carTopDreamComponent));
-        Drag(slot, onto: Target.Beside(workshop.carBuildingPosition, 0, .9f));
+        Drag(slot, onto: Target.Beside(controller.carBuildingPosition, 0, .9f));
     }
 
     void WatchDeparture()
     {
-        WaitUntil("the car is finished", () => !IsInScene || workshop.IsBuildComplete);
+        WaitUntil("the car is finished", () => !IsInScene || controller.IsBuildComplete);
         Wait(2);
         if (IsInScene) TakeScreenshot("A car is ready");
         WaitUntil("the customer is at the wheel", () => !IsInScene || Customer is { IsInCar: true });

@@ -3,33 +3,33 @@ namespace Mobbi.Cars.Tests;
 /// <summary>Automated playthrough of the drive: goes to each station on the road, where the car or its driver is served.</summary>
 sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
 {
-    DB_SceneController road = null!;
+    DB_SceneController controller = null!;
 
     protected override void Play()
     {
-        road = Require<DB_SceneController>();
-        for (int stops = 0; stops < road.stations.Length; stops++) GoToNextStation();
+        controller = Require<DB_SceneController>();
+        for (int stops = 0; stops < controller.stations.Length; stops++) GoToNextStation();
     }
 
     void GoToNextStation()
     {
         var station = DriveUntilNeed();
-        WaitUntil("it stands at the station", () => road.IsAtStation);
+        WaitUntil("it stands at the station", () => controller.IsAtStation);
         // Sometimes waits for the idle prompt, which comes within nine seconds.
         Wait(PickRandom(0, 9));
         GetServed(station);
         if (station is DB_StationFood stall) ServeHotDogByHand(stall);
         if (station is DB_StationStopSign) SpinSign(station);
         // The last tap may have hit an animal behind the car, so taps are repeated.
-        RepeatUntil("they say goodbye", () => road.IsServing || road.ActiveStation is null, () => Tap(road.car));
-        WaitForReward("off it goes", () => road.ActiveStation is null && road.car.IsDriving && !CanSee(station.attendant));
+        RepeatUntil("they say goodbye", () => controller.IsServing || controller.ActiveStation is null, () => Tap(controller.car));
+        WaitForReward("off it goes", () => controller.ActiveStation is null && controller.car.IsDriving && !CanSee(station.attendant));
     }
 
     /// <summary>Taps the car until the car or its driver needs something. Returns the station that is needed.</summary>
     DB_Station DriveUntilNeed()
     {
         // An attendant at work may still be saying goodbye from the previous station, so the playthrough waits.
-        var station = RepeatUntil("the car needs something", () => road.IsServing ? null : road.ActiveStation, TapCar);
+        var station = RepeatUntil("the car needs something", () => controller.IsServing ? null : controller.ActiveStation, TapCar);
         string? need = station switch
         {
             DB_StationMechanic => "A tyre is flat",
@@ -37,7 +37,7 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
             DB_StationFood => "The driver is hungry",
             _ => null,
         };
-        if (need is null || road.IsAtStation) return station;
+        if (need is null || controller.IsAtStation) return station;
         Wait(1.5f);
         TakeScreenshot(need);
         return station;
@@ -45,8 +45,8 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
 
     void TapCar()
     {
-        var car = road.car;
-        if (road.IsServing || car.Reaction is not null || !CanTouch(car)) return;
+        var car = controller.car;
+        if (controller.IsServing || car.Reaction is not null || !CanTouch(car)) return;
         Tap(car);
         Wait(.8f);
         if (car.Reaction == C_PanVan.ReactionType.RainbowBoost) TakeScreenshot("A rainbow");
@@ -62,10 +62,10 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
             DB_StationFood => "A hot dog flies over",
             _ => "A dog crosses the road",
         };
-        RepeatUntil("it has been served", () => station.IsComplete && !road.IsServing, () =>
+        RepeatUntil("it has been served", () => station.IsComplete && !controller.IsServing, () =>
         {
-            if (road.IsServing) return;
-            if (station is not DB_StationStopSign) Tap(station.Step == 1 ? station.attendant : road.car);
+            if (controller.IsServing) return;
+            if (station is not DB_StationStopSign) Tap(station.Step == 1 ? station.attendant : controller.car);
             Wait(station is DB_StationFood ? 1.1f : 6.5f);
             TakeScreenshot(service);
         });
@@ -73,10 +73,10 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
 
     void ServeHotDogByHand(DB_StationFood stall)
     {
-        Drag(stall.hotdog, onto: Target.Point(() => road.car.Driver.holdProp.Position, "the driver's hands"));
+        Drag(stall.hotdog, onto: Target.Point(() => controller.car.Driver.holdProp.Position, "the driver's hands"));
         Wait(.8f);
         TakeScreenshot("Another one, by hand");
-        WaitUntil("that is eaten too", () => !road.IsServing && stall.IsComplete);
+        WaitUntil("that is eaten too", () => !controller.IsServing && stall.IsComplete);
     }
 
     void SpinSign(DB_Station crossing)
