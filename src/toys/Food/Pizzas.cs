@@ -54,8 +54,9 @@ static class Pizzas
     {
         const float HalfAngle = 30;
         const float Tip = -1.1f;
-        Shape crust = Sdf.Cylinder(Radius, .15f, cornerRadius: .06f).At(0, .15f, 0).UnionWith(.1f,
-            Sdf.Torus(Radius - RimWidth, RimWidth).At(0, RimWidth, 0)).CutWedge(HalfAngle, inset: .02f, rounding: .08f).At(0, 0, Tip);
+        Shape rim = Sdf.Torus(Radius - RimWidth, RimWidth).At(0, RimWidth, 0);
+        Shape wholeCrust = Sdf.Cylinder(Radius, .15f, cornerRadius: .06f).At(0, .15f, 0).UnionWith(.1f, rim);
+        Shape crust = wholeCrust.CutWedge(HalfAngle, inset: .02f, rounding: .08f).At(0, 0, Tip);
         Shape sauceLayer = Sdf.Cylinder(Radius - .42f, .06f, cornerRadius: .03f).At(0, .3f, 0)
             .CutWedge(HalfAngle, inset: .04f).At(0, 0, Tip);
         // The melted cheese hangs over the cut edge of the slice.
