@@ -389,6 +389,11 @@ public sealed class Animator : Component
         }
         rootOffset = offset;
         rootRotation = rotation;
+        ApplyRootScale(scale);
+    }
+
+    void ApplyRootScale(Vector3 scale)
+    {
         if (!isScaled && scale == Vector3.One) return;
         // The original scale is stored, since it cannot be restored by division if the clip scales the object to 0. Game code may have
         // changed the scale meanwhile.

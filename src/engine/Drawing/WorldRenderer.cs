@@ -440,16 +440,28 @@ public sealed class WorldRenderer : IDisposable
         shader.SetTime();
     }
 
-    // Marks holes in the stencil buffer and removes the depth inside them, so that models which are only visible inside holes appear even
-    // behind other objects.
+    // Draws the models that cut holes into others, and the models that are visible only inside or only outside of these holes.
     void DrawMasked(Camera camera, in ViewFrustum view)
     {
         gl.Enable(EnableCap.StencilTest);
         gl.ClearStencil(0);
         gl.Clear(ClearBufferMask.StencilBufferBit);
         gl.ColorMask(false, false, false, false);
+        MarkHoles(camera, view);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+        gl.StencilFunc(StencilFunction.Equal, 1, 1);
+        ClearDepthInHoles(camera, view);
+        gl.ColorMask(true, true, true, true);
 
-        // Marks the visible parts of the holes.
+        DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Inside], camera, view);
+        gl.StencilFunc(StencilFunction.Notequal, 1, 1);
+        DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Outside], camera, view);
+        gl.Disable(EnableCap.StencilTest);
+    }
+
+    // Marks the visible parts of the holes in the stencil buffer.
+    void MarkHoles(Camera camera, in ViewFrustum view)
+    {
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         gl.StencilFunc(StencilFunction.Always, 1, 1);
         gl.DepthMask(false);
@@ -458,21 +470,16 @@ public sealed class WorldRenderer : IDisposable
         DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Hole], camera, view);
         gl.Disable(EnableCap.PolygonOffsetFill);
         gl.DepthMask(true);
+    }
 
-        // Sets the depth inside the holes to that of the far plane.
+    // Sets the depth inside the holes to that of the far plane, so that models inside them appear even behind other objects.
+    void ClearDepthInHoles(Camera camera, in ViewFrustum view)
+    {
         gl.DepthFunc(DepthFunction.Always);
         gl.DepthRange(1, 1);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
-        gl.StencilFunc(StencilFunction.Equal, 1, 1);
         DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Hole], camera, view);
         gl.DepthRange(0, 1);
         gl.DepthFunc(DepthFunction.Less);
-        gl.ColorMask(true, true, true, true);
-
-        DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Inside], camera, view);
-        gl.StencilFunc(StencilFunction.Notequal, 1, 1);
-        DrawToys(ShaderVariant.InstanceMaterial, queue[MaskMode.Outside], camera, view);
-        gl.Disable(EnableCap.StencilTest);
     }
 
     // Decals have the same shape as the surface below them, so a polygon offset keeps them in front of it.

@@ -10,6 +10,11 @@ sealed class SurfaceNet
     {
         public bool Has(int point) => A == point || B == point || C == point;
         public Triangle ReplacePoint(int from, int to) => new(A == from ? to : A, B == from ? to : B, C == from ? to : C, PaintIndex);
+        public int PointAfter(int point)
+        {
+            if (A == point) return B;
+            return B == point ? C : A;
+        }
     }
 
     readonly float cellSize;
@@ -327,12 +332,12 @@ sealed class SurfaceNet
         foreach (int i in ring)
         {
             if (Triangles[i].Has(target)) continue;
-            var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, target);
-            Vector3 a = Points[ia];
-            Vector3 b = Points[ib];
-            Vector3 c = Points[ic];
+            var triangle = Triangles[i].ReplacePoint(point, target);
+            Vector3 a = Points[triangle.A];
+            Vector3 b = Points[triangle.B];
+            Vector3 c = Points[triangle.C];
             if (MathF.Abs(Shape((a + b + c) / 3)) > limits.MaxDeviation) return false;
-            Vector3 next = ia == target ? b : ib == target ? c : a;
+            Vector3 next = Points[triangle.PointAfter(target)];
             if (MathF.Abs(Shape((Points[target] + next) / 2)) > limits.MaxDeviation) return false;
         }
         return true;

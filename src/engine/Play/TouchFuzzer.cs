@@ -115,10 +115,7 @@ public sealed class TouchFuzzer : IInputSimulator
         // About once a minute, the app loses the focus for a moment, as on a phone call.
         if (random.Next(60 * 60) == 0)
         {
-            unfocusedFrames = random.Next(1, 60);
-            World.SetFocus(false);
-            foreach (var finger in fingers) finger.Reset();
-            pressedIds.Clear();
+            LoseFocus();
             return;
         }
         foreach (var finger in fingers)
@@ -131,6 +128,14 @@ public sealed class TouchFuzzer : IInputSimulator
             finger.FramesToNextTouch--;
             if (finger.FramesToNextTouch <= 0) BeginTouch(finger);
         }
+    }
+
+    void LoseFocus()
+    {
+        unfocusedFrames = random.Next(1, 60);
+        World.SetFocus(false);
+        foreach (var finger in fingers) finger.Reset();
+        pressedIds.Clear();
     }
 
     /// <summary>Lifts all fingers and stops simulating input. To continue, set the fuzzer as the simulator again.</summary>
@@ -167,7 +172,7 @@ public sealed class TouchFuzzer : IInputSimulator
 
     void BeginTouch(FuzzFinger finger)
     {
-        if (FindTemptingTarget() is { } temptingPosition)
+        if (TakeTemptingTarget() is { } temptingPosition)
         {
             BeginTouchAt(finger, temptingPosition);
             return;
@@ -271,7 +276,7 @@ public sealed class TouchFuzzer : IInputSimulator
     Vector2 RandomOffset() => new(random.NextSingle() - .5f, random.NextSingle() - .5f);
 
     // Returns the position of the object that was just released or of a moving object. Often returns null, to choose another target.
-    Vector2? FindTemptingTarget()
+    Vector2? TakeTemptingTarget()
     {
         if (lastReleased is var (released, time) && Time.UnscaledNow - time < TemptingSeconds && released.IsAlive && random.Next(2) == 0)
         {

@@ -319,6 +319,7 @@ public sealed class PlayingSound : ISharedOnCopy
         float right = rightGain;
         double samplePosition = position % samples.Length;
         double step = lastRate;
+        float sampleAfterEnd = Loops && samples.Length > 0 ? samples[0] : 0;
         for (int i = 0; i + 1 < stereo.Length; i += 2)
         {
             int index = (int)samplePosition;
@@ -333,7 +334,7 @@ public sealed class PlayingSound : ISharedOnCopy
             if (fraction > 0)
             {
                 int next = index + 1;
-                float nextSample = next < samples.Length ? samples[next] : Loops ? samples[0] : 0;
+                float nextSample = next < samples.Length ? samples[next] : sampleAfterEnd;
                 sample += fraction * (nextSample - sample);
             }
             stereo[i] += sample * left;

@@ -456,9 +456,9 @@ public static class Sound
     {
         double now = Now;
         foreach (var sound in playing) UpdateMix(sound, now);
-        while (CountAudible(out var quietest) > MaxVoices)
+        while (FindExcessVoice() is { } quietest)
         {
-            quietest!.IsSuppressed = true;
+            quietest.IsSuppressed = true;
             quietest.SetTargets(0, 0, quietest.Rate);
         }
     }
@@ -494,11 +494,11 @@ public static class Sound
         return sound.IsInWorld ? SoundAttenuation.Default.GainsAt(sound.LastPosition, sound.OwnerScene) : (1, 1);
     }
 
-    /// <summary>Returns the number of audible effects and voices, and the quietest of them.</summary>
-    static int CountAudible(out PlayingSound? quietest)
+    /// <summary>Returns the quietest effect or voice if more than <see cref="MaxVoices"/> are audible, otherwise null.</summary>
+    static PlayingSound? FindExcessVoice()
     {
         int count = 0;
-        quietest = null;
+        PlayingSound? quietest = null;
         foreach (var sound in playing)
         {
             if (sound.IsSuppressed || !sound.IsPlaying || sound.CurrentGain < .001f) continue;
@@ -507,7 +507,7 @@ public static class Sound
             // Of equally loud sounds, the oldest is selected, which comes first in the list.
             if (quietest is null || sound.CurrentGain < quietest.CurrentGain) quietest = sound;
         }
-        return count;
+        return count > MaxVoices ? quietest : null;
     }
 
     /// <summary>Fires the events of all sounds that have started or ended since the last step. Removes the ended sounds.</summary>

@@ -34,25 +34,12 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
     /// <param name="budget">Remaining number of cells that may be visited in this frame.</param>
     public bool TryFindPath(Walker walker, ref int budget)
     {
-        if (currentWalker != walker || requestId != walker.RequestId)
+        bool isNewRequest = currentWalker != walker || requestId != walker.RequestId;
+        if (isNewRequest)
         {
             budget--;
             currentWalker = null;
-            // If the start or goal is inside an obstacle, the nearest free position is used instead.
-            if (grid.FindNearestFree(walker.GroundPosition) is not { } freeStart
-                || grid.FindNearestFree(walker.GroundDestination) is not { } freeGoal)
-            {
-                walker.SetPath();
-                return true;
-            }
-            start = freeStart;
-            goal = freeGoal;
-            if (walker.TryAdjustPath(grid, goal)) return true;
-            if (grid.IsPathClear(start, goal))
-            {
-                walker.SetPath(start, goal);
-                return true;
-            }
+            if (TrySetPathWithoutSearch(walker)) return true;
             BeginSearch();
             currentWalker = walker;
             requestId = walker.RequestId;
@@ -61,6 +48,24 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
         currentWalker = null;
         BuildPath();
         walker.SetPath(CollectionsMarshal.AsSpan(corners));
+        return true;
+    }
+
+    // Assigns a path if no search is necessary: the way is clear, the current path can be adjusted, or there is no free position at all.
+    bool TrySetPathWithoutSearch(Walker walker)
+    {
+        // If the start or goal is inside an obstacle, the nearest free position is used instead.
+        if (grid.FindNearestFree(walker.GroundPosition) is not { } freeStart
+            || grid.FindNearestFree(walker.GroundDestination) is not { } freeGoal)
+        {
+            walker.SetPath();
+            return true;
+        }
+        start = freeStart;
+        goal = freeGoal;
+        if (walker.TryAdjustPath(grid, goal)) return true;
+        if (!grid.IsPathClear(start, goal)) return false;
+        walker.SetPath(start, goal);
         return true;
     }
 

@@ -284,7 +284,13 @@ public sealed class Walker : Component
 
     void UpdatePatience(float movedDistance, float deltaTime)
     {
-        bool isStuck = HasPath && !IsStopped && (movedDistance < MinSpeedFraction * Speed * deltaTime || IsWithoutProgress(deltaTime));
+        bool isStuck = false;
+        if (HasPath && !IsStopped)
+        {
+            bool isSlow = movedDistance < MinSpeedFraction * Speed * deltaTime;
+            if (!isSlow) MeasureProgress(deltaTime);
+            isStuck = isSlow || IsWithoutProgress;
+        }
         bool isBlocked = Patience < 1 && Avoidance.IsBlocked(this, area);
         if (isStuck && Patience > 0) Patience = MathF.Max(Patience - deltaTime / SecondsToImpatience, 0);
         else if (isStuck && isBlocked) Patience = MathF.Max(Patience - deltaTime / SecondsToSlipThrough, -1);
@@ -292,7 +298,9 @@ public sealed class Walker : Component
     }
 
     // Whether the walker is blocked by others and has not come nearer to its destination for some time, even if it keeps moving.
-    bool IsWithoutProgress(float deltaTime)
+    bool IsWithoutProgress => secondsWithoutProgress > MaxSecondsWithoutProgress && Avoidance.IsBlocked(this, area);
+
+    void MeasureProgress(float deltaTime)
     {
         const float MinProgress = .1f;
         float remainingDistance = RemainingDistanceFrom(GroundPosition);
@@ -302,7 +310,6 @@ public sealed class Walker : Component
             secondsWithoutProgress = 0;
         }
         else secondsWithoutProgress += deltaTime;
-        return secondsWithoutProgress > MaxSecondsWithoutProgress && Avoidance.IsBlocked(this, area);
     }
 
     void ResetProgress()

@@ -107,15 +107,21 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void WalkToExit(Transform exitPoint, bool doRun)
     {
-        // A seated figure must get up first, and one in the air must fall.
-        if (IsAttached || IsInAir)
+        if (IsAttached || IsInAir) GetDown();
+        else
         {
-            Detach();
-            TrySetState(IsInAir ? new FallingState(FacingCamera) : new IdleState());
+            // Fails if an earlier action of WhenIdle has already given the guest another task.
+            bool isLeaving = Seek(exitPoint, stoppingDistance: 0, doRun, ResetCameo);
+            if (isLeaving) return;
         }
-        // Fails if an earlier action of WhenIdle has already given the guest another task.
-        else if (Seek(exitPoint, stoppingDistance: 0, doRun, ResetCameo)) return;
         // Tries again in the next frame, because WhenIdle may call back immediately, which would cause an endless recursion.
         NextFrame(() => WhenIdle(() => WalkToExit(exitPoint, doRun)));
+    }
+
+    // Makes a seated guest get up, and a guest in the air fall.
+    void GetDown()
+    {
+        Detach();
+        TrySetState(IsInAir ? new FallingState(FacingCamera) : new IdleState());
     }
 }

@@ -110,8 +110,11 @@ public class ClimbingSlide : Component
             riders.Add(figure);
             topAttachpoint.ReserveFor(figure);
             yield return task.HopTo(() => slideFirstStep, duration: .5f);
-            yield return task.Step(onComplete => topAttachpoint.CancelReservationFor(figure)
-                && figure.JumpToAttachPoint(topAttachpoint, duration: .5f, Utils.JumpCurve, curveMultiplier: 1, onComplete));
+            yield return task.Step(onComplete =>
+            {
+                if (!topAttachpoint.CancelReservationFor(figure)) return false;
+                return figure.JumpToAttachPoint(topAttachpoint, duration: .5f, Utils.JumpCurve, curveMultiplier: 1, onComplete);
+            });
             figure.NextFrame(() => HandleTopReached(figure));
         }
         finally

@@ -17,7 +17,7 @@ namespace Mobbi.Tottle;
 ///     {
 ///         yield return task.Seek(table, stoppingDistance: .5f);
 ///         yield return task.TurnTo(guest);
-///         yield return task.RunGesture(waiter.Celebrate);
+///         yield return task.PlayGesture(waiter.Celebrate);
 ///     }
 ///     finally { cake.Release(); }
 /// }

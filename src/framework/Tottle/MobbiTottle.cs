@@ -295,9 +295,10 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public FigureTask Do(Func<FigureTask, IEnumerator<Wait>> job)
     {
         StopAllTasks();
-        var next = task = new(this);
-        next.Start(job);
-        return next;
+        var newTask = new FigureTask(this);
+        task = newTask;
+        newTask.Start(job);
+        return newTask;
     }
 
     /// <summary>Stops the current task of the figure. Its clean-up may start another one.</summary>

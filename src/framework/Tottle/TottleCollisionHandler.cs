@@ -23,7 +23,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
         // Figures that are already moving aside are ignored. Otherwise, two figures could chase each other.
         if (thisTottle.IsSteppingAside || tottle.IsSteppingAside) return;
         crowdingTottle = other;
-        thisTottle.WhenIdle(() => React(tottle));
+        thisTottle.WhenIdle(() => FleeFrom(tottle));
     }
 
     public void OnTriggerExit(Collider other)
@@ -35,7 +35,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 
     protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
 
-    void React(MobbiTottle other)
+    void FleeFrom(MobbiTottle other)
     {
         // The other figure may have left while this one was busy.
         if (crowdingTottle.AliveOrNull()?.Get<MobbiTottle>() != other || !ShouldFleeOnCollision(other)) return;

@@ -231,19 +231,14 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         var token = taskToken.StartNew();
         var peg = station.StationPeg!;
         var door = station.StandingPlace;
-        var target = door;
-        var walker = RequiredWalker;
+        var place = door;
         bool hasTurned = false;
-        lastComplaintTime = double.NegativeInfinity;
-        walker.IsEnabled = true;
-        walker.IsStopped = false;
-        SetNavAgentPriority(3);
+        StartQueueing();
         while (token.IsCurrent && (IsAwayFrom(door) || peg.AttachedItem is not null))
         {
             queuedStation = station;
-            if (peg.AttachedItem is null && IsNextInQueue()) target = door;
-            else if (target == door) target = airport.gateArriveStation.GetClosestFreeSpot(this);
-            if (IsAwayFrom(target) && (!walker.HasPath || walker.Destination != target.Position)) walker.Destination = target.Position;
+            place = ChooseWaitingPlace(station, place);
+            KeepWalkingTo(place);
 
             bool isStanding = currentWalkSpeed < StandingSpeed;
             if (station == airport.toiletStation) WaitForToilet(isStanding);
@@ -255,12 +250,41 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             }
             yield return Wait.NextFrame;
         }
-        queuedStation = null;
-        animator.SetBool("needToPee", false);
-        overrideTransformRotation = false;
+        StopQueueing();
         if (!token.IsCurrent) yield break;
         (station as StationWithDoor)?.Open();
         RunCoroutine(JumpOnto(peg, jumpHeight: .3f));
+    }
+
+    void StartQueueing()
+    {
+        lastComplaintTime = double.NegativeInfinity;
+        RequiredWalker.IsEnabled = true;
+        RequiredWalker.IsStopped = false;
+        SetNavAgentPriority(3);
+    }
+
+    void StopQueueing()
+    {
+        queuedStation = null;
+        animator.SetBool("needToPee", false);
+        overrideTransformRotation = false;
+    }
+
+    // Returns the door of the station if it is this visitor's turn. Otherwise, the visitor keeps its place or chooses one near the gate.
+    Transform ChooseWaitingPlace(Station station, Transform currentPlace)
+    {
+        var door = station.StandingPlace;
+        bool isFree = station.StationPeg!.AttachedItem is null;
+        if (isFree && IsNextInQueue()) return door;
+        return currentPlace == door ? airport.gateArriveStation.GetClosestFreeSpot(this) : currentPlace;
+    }
+
+    void KeepWalkingTo(Transform place)
+    {
+        var walker = RequiredWalker;
+        bool isOnTheWay = walker.HasPath && walker.Destination == place.Position;
+        if (IsAwayFrom(place) && !isOnTheWay) walker.Destination = place.Position;
     }
 
     bool IsAwayFrom(Transform place)
@@ -325,25 +349,12 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> UseToilet()
     {
-        const float Seconds = 6;
         var token = taskToken.StartNew();
         doingToiletBusiness = true;
         yield return Wait.Seconds(1);
         if (token.IsCurrent) StartToiletBusiness();
 
-        bool isSinging = GameRandom.Range(0, 2) == 0;
-        bool hasPlayedSound = false;
-        float soundTime = isSinging ? 4 : 3;
-        yield return Over(Seconds, t =>
-        {
-            ResetNeckRotations();
-            if (!hasPlayedSound && t * Seconds > soundTime)
-            {
-                hasPlayedSound = true;
-                PlayToiletSound(isSinging);
-            }
-            doingToiletBusiness = true;
-        }, asLongAs: () => token.IsCurrent);
+        yield return SitOnToilet(asLongAs: () => token.IsCurrent);
 
         ReleaseExpression();
         airport.StopAudio(AudioId.PeeLoop, fade: .4f);
@@ -353,6 +364,24 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         airport.PlayAudio(AudioId.ToiletFlush);
         yield return Wait.Seconds(3);
         if (token.IsCurrent) JumpOutOfCabin();
+    }
+
+    Wait SitOnToilet(Func<bool> asLongAs)
+    {
+        const float Seconds = 6;
+        bool isSinging = GameRandom.Range(0, 2) == 0;
+        float soundTime = isSinging ? 4 : 3;
+        bool hasPlayedSound = false;
+        return Over(Seconds, t =>
+        {
+            ResetNeckRotations();
+            if (!hasPlayedSound && t * Seconds > soundTime)
+            {
+                hasPlayedSound = true;
+                PlayToiletSound(isSinging);
+            }
+            doingToiletBusiness = true;
+        }, asLongAs: asLongAs);
     }
 
     void StartToiletBusiness()

@@ -69,9 +69,13 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     /// it.
     /// </summary>
     /// <param name="exceptions">Stations that are never returned.</param>
-    public Station? GetRandomAvailableStation(List<Station> exceptions) => Array.FindAll(allStations, station =>
-        station.StationPeg is { } peg && (peg.AttachedItem is null || station == toiletStation) && !exceptions.Contains(station))
-            .RandomElement();
+    public Station? GetRandomAvailableStation(List<Station> exceptions)
+    {
+        return Array.FindAll(allStations, IsAvailable).RandomElement();
+
+        bool IsAvailable(Station station) =>
+            station.StationPeg is { } peg && (peg.AttachedItem is null || station == toiletStation) && !exceptions.Contains(station);
+    }
 
     public bool IsSeatStation(Station? station) => Array.IndexOf(seatStations, station) >= 0;
 
@@ -178,14 +182,16 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         visitor.AddSnapPegs(allStations.Select(static station => station.StationPeg).OfType<BaseSnapPeg>());
         bool bringsSuitcase = lastSpawnedVisitor.IsAlive() && GameRandom.Range(0, 2) == 0
             && lastSpawnedVisitor.ItemHoldParent is { Children.Count: 0 };
-        if (bringsSuitcase)
-        {
-            var suitcase = suitcasePrefab.Copy(isActive: true).Require<Suitcase>();
-            visitor.AssignItem(suitcase);
-            suitcases.Add(suitcase);
-        }
+        if (bringsSuitcase) GiveSuitcaseTo(visitor);
         UpdateSnappingForAllSuitcases();
         lastSpawnedVisitor = visitor;
+    }
+
+    void GiveSuitcaseTo(AirportVisitor visitor)
+    {
+        var suitcase = suitcasePrefab.Copy(isActive: true).Require<Suitcase>();
+        visitor.AssignItem(suitcase);
+        suitcases.Add(suitcase);
     }
 
     IEnumerator<Wait> KeepVisitorsFacingCamera()

@@ -143,9 +143,8 @@ public sealed class BigAirplane : Component
             yield return pause;
         }
         yield return Wait.Seconds(.25f);
-        foreach (var visitor in airport.AirportVisitors.ToArray())
+        foreach (var visitor in GetWaitingVisitors(token))
         {
-            if (!token.IsCurrent || !visitor.IsWaitingAround) continue;
             visitor.TurnToAndWave(waveTarget);
             visitor.LookAt(waveTarget, seconds: 3);
             yield return pause;
@@ -157,14 +156,17 @@ public sealed class BigAirplane : Component
             ReverseAndTakeOff();
             yield return Wait.Seconds(3);
         }
-        foreach (var visitor in airport.AirportVisitors.ToArray())
+        foreach (var visitor in GetWaitingVisitors(token))
         {
-            if (!token.IsCurrent || !visitor.IsWaitingAround) continue;
             visitor.LookAt(airport.MainCam.Transform, seconds: 3);
             visitor.TurnToCamera();
             yield return pause;
         }
     }
+
+    // Checks each visitor only when it is that visitor's turn, because visitors may leave during the farewell.
+    IEnumerable<AirportVisitor> GetWaitingVisitors(GenerationCounter.Generation departure) =>
+        airport.AirportVisitors.ToArray().Where(visitor => departure.IsCurrent && visitor.IsWaitingAround);
 
     IEnumerator<Wait> RollBackAndTakeOff()
     {

@@ -100,12 +100,15 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     protected override void OnUpdate()
     {
-        if (dragPointer is not null && Time.Delta > 0
-            && DragPlane.CreateThrough(Transform.Position).GetPointUnder(dragPointer, airport.MainCam) is { } point)
-        {
-            CurrentSpeed = ((prevDragPos ?? point.X) - point.X) / Time.Delta;
-            prevDragPos = point.X;
-        }
+        if (dragPointer is { } pointer) FollowPointer(pointer);
         beltRenderer.Scroll(Velocity.X * Time.Delta);
+    }
+
+    void FollowPointer(PointerEvent pointer)
+    {
+        if (Time.Delta <= 0) return;
+        if (DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, airport.MainCam) is not { } point) return;
+        CurrentSpeed = ((prevDragPos ?? point.X) - point.X) / Time.Delta;
+        prevDragPos = point.X;
     }
 }

@@ -321,21 +321,27 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     void SteerToTapPosition()
     {
-        var position = Transform.Position;
-        var toTarget = tapPosition - position;
-        groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, levelRotation, Time.Delta);
-        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(toTarget, planeOrientation), 3 * Time.Delta);
-        float height = position.Y + toTarget.Y * climbSpeed * Time.Delta;
-        Transform.Position = position with { Y = Math.Clamp(height, minSkyHeight, maxSkyHeight) };
+        var toTarget = tapPosition - Transform.Position;
+        bool isNearGround = Transform.Position.Y < minFlyHeight;
+        TurnAndClimb(toTarget);
 
         loopDetector.Update(Transform, tapPosition, destination, PlaneDirection);
         if (loopDetector.HasEarnedRainbow && !tricks.RainbowEnabled) tricks.ShowRainbowTrail();
         // Near the ground, a loop would push the pilot into the ground. The plane only flies this low after the last star.
-        if (loopDetector.CanTurnUpright || position.Y < minFlyHeight) PlaneFlip();
+        if (loopDetector.CanTurnUpright || isNearGround) PlaneFlip();
         tricks.SetRockingEnabled(Transform.Position.Y > groundlevel);
         game.paralaxingTarget.SetDirection(toTarget.X >= 0 ? 1 : -1);
         SetPlaneDestination(tapPosition);
         PlaneClimbVelocity = Math.Clamp(toTarget.Y, -2.5f, 2.5f);
+    }
+
+    void TurnAndClimb(Vector3 toTarget)
+    {
+        var position = Transform.Position;
+        groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, levelRotation, Time.Delta);
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(toTarget, planeOrientation), 3 * Time.Delta);
+        float height = position.Y + toTarget.Y * climbSpeed * Time.Delta;
+        Transform.Position = position with { Y = Math.Clamp(height, minSkyHeight, maxSkyHeight) };
     }
 
     // Turns the plane upright. The camera axis is used as its up vector, so that the nose can rotate through 360 degrees on screen.

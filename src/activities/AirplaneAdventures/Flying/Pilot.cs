@@ -58,7 +58,6 @@ public sealed class Pilot : Human
 
     public override bool CanLookAround()
     {
-        UpdateLookRange();
         bool isFree = IsIdle() && game.airplane is { IsIdle: true, IsDragged: false };
         return isFree || IsWaving() || animator.IsInState("Celebrate") || Time.Now < laughEndTime;
     }
@@ -67,6 +66,12 @@ public sealed class Pilot : Human
     {
         base.OnStarted();
         animator.SetBool("isDriving", true);
+    }
+
+    protected override void LookAtTarget()
+    {
+        UpdateLookRange();
+        base.LookAtTarget();
     }
 
     // Limits the pilot's random glances to the side of the plane that faces the camera.

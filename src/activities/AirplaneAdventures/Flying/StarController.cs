@@ -269,23 +269,17 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     IEnumerator<Wait> ExplodeStar()
     {
+        const float SwingSpeed = .3f;
         float size = BigStar.LocalScale.X;
-        float spin = -.3f;
         collectableSmallStar.Texture = colelctableNumberSprite;
         CallTenCelebration(BigStar.Position);
         CollectionCompleteCelebration();
         yield return Spin(seconds: .3f, 0, Pulse);
-        yield return Spin(.75f, spin, static _ => { });
-        for (int swing = 0; swing < 3; swing++)
-        {
-            spin = -spin;
-            yield return Spin(1.5f, spin, Pulse);
-        }
-        yield return Spin(.75f, -spin, t =>
-        {
-            finalCollectionVignette.Alpha = VignetteAlpha * (1 - t);
-            BigStar.LocalScale = new(size * (1 - t));
-        });
+        yield return Spin(.75f, -SwingSpeed);
+        yield return Spin(1.5f, SwingSpeed, Pulse);
+        yield return Spin(1.5f, -SwingSpeed, Pulse);
+        yield return Spin(1.5f, SwingSpeed, Pulse);
+        yield return Spin(.75f, -SwingSpeed, Disappear);
         EndCelebration();
         game.airplane.CallBringToForeground();
         collectableSmallStar.IsEnabled = false;
@@ -293,10 +287,16 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
         void Pulse(float t) => BigStar.LocalScale = new(size + .2f * TransformMath.GetHalfSine(t));
 
-        Wait Spin(float seconds, float degreesPerFrame, Action<float> animate) => Over(seconds, t =>
+        void Disappear(float t)
+        {
+            finalCollectionVignette.Alpha = VignetteAlpha * (1 - t);
+            BigStar.LocalScale = new(size * (1 - t));
+        }
+
+        Wait Spin(float seconds, float degreesPerFrame, Action<float>? animate = null) => Over(seconds, t =>
         {
             BigStar.Rotate(z: degreesPerFrame);
-            animate(t);
+            animate?.Invoke(t);
         });
     }
 

@@ -27,6 +27,9 @@ public sealed class CartDriver : Human
 
     bool IsCelebrating => animator.IsInState("Celebrate") || animator.IsInState("Happy");
 
+    // Horizontal distance to the seat in the truck, in units. Negative if the seat is to the left of the driver.
+    float SeatDistance => truckSnapPeg.Transform.Position.X - Transform.Position.X;
+
     public override bool CanBeDragged => isInteractable;
 
     public void DriveOnWave()
@@ -152,8 +155,9 @@ public sealed class CartDriver : Human
         float secondsAtTruck = 0, turnSpeed = 0;
         while (secondsAtTruck < ArrivalSeconds)
         {
-            float distance = RunTowardsSeat(ref turnSpeed);
-            secondsAtTruck = MathF.Abs(distance) <= 1 ? secondsAtTruck + Time.Delta : 0;
+            RunTowardsSeat(ref turnSpeed);
+            bool isAtTruck = MathF.Abs(SeatDistance) <= 1;
+            secondsAtTruck = isAtTruck ? secondsAtTruck + Time.Delta : 0;
             yield return Wait.NextFrame;
         }
 
@@ -177,15 +181,13 @@ public sealed class CartDriver : Human
         ResetNeckRotations();
     });
 
-    // Moves the running driver by one frame. Returns the remaining horizontal distance to his seat.
-    float RunTowardsSeat(ref float turnSpeed)
+    // Moves the running driver by one frame.
+    void RunTowardsSeat(ref float turnSpeed)
     {
         CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
         Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
-        float distance = truckSnapPeg.Transform.Position.X - Transform.Position.X;
         Transform.Rotation =
-            GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(distance), ref turnSpeed, smoothTime: .05f);
-        return distance;
+            GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(SeatDistance), ref turnSpeed, smoothTime: .05f);
     }
 
     Wait JumpOntoSeat()

@@ -47,18 +47,19 @@ public sealed class ConveyorBelt : Component
     /// </summary>
     public float SlideSectionSeconds => .4f - .05f * loadsOfLuggageController.SpeedSetting;
 
+    // Number of pieces of luggage in the current level that match no cart.
+    int DistractionCount => loadsOfLuggageController.levelIncorrectLuggageAmount[loadsOfLuggageController.LevelCount];
+
     public float GetConveyorBeltSpeed() => loadsOfLuggageController.SpeedSetting switch { 2 => 1.4f, 1 => 1.1f, _ => .75f };
 
     public void CreateLuggage(List<ColorChoice> activeCartColorChoices)
     {
         ClearLuggage();
-        var colours = ChooseColours(activeCartColorChoices);
-        var variants = Array.ConvertAll(colouredLuggage, static templates => templates[1..].ToList());
-        for (int i = 0; i < colours.Count; i++)
-        {
-            int colour = (int)colours[i];
-            Create(ChooseRandomItem(colouredLuggage[colour][0], variants[colour]), $"Luggage {i + 1}");
-        }
+        var colours = ChooseMatchingColours(activeCartColorChoices);
+        loadsOfLuggageController.SetCorrectLuggageCount(colours.Count);
+        AddDistractions(colours, LoadsOfLuggageController.GetColoursExcept(activeCartColorChoices));
+        GameRandom.Shuffle(colours);
+        CreateSuitcases(colours);
         isFirstPlay = false;
         RunCoroutine(RevealLuggage([.. activeLuggage]));
     }
@@ -75,26 +76,35 @@ public sealed class ConveyorBelt : Component
         }
     }
 
-    // Returns the colours of all suitcases of the level in random order. Some suitcases match no cart, and an animal may replace one of
-    // them.
-    List<ColorChoice> ChooseColours(List<ColorChoice> cartColours)
+    // Returns the colours of the suitcases that match a cart, with at least one for each cart.
+    List<ColorChoice> ChooseMatchingColours(List<ColorChoice> cartColours)
     {
         var game = loadsOfLuggageController;
-        int distractions = game.levelIncorrectLuggageAmount[game.LevelCount];
-        int matchingCount = game.levelLuggageAmount[game.LevelCount] - distractions;
+        int count = game.levelLuggageAmount[game.LevelCount] - DistractionCount;
         List<ColorChoice> colours = [.. cartColours];
-        var otherColours = LoadsOfLuggageController.GetColoursExcept(colours);
-        while (colours.Count < matchingCount) colours.Add(GameRandom.Pick(colours));
-        game.SetCorrectLuggageCount(colours.Count);
+        while (colours.Count < count) colours.Add(GameRandom.Pick(colours));
+        return colours;
+    }
 
-        for (int i = 0; i < distractions; i++)
+    // Adds the luggage that matches no cart: suitcases in other colours, and sometimes an animal in place of one of them.
+    void AddDistractions(List<ColorChoice> colours, ColorChoice[] otherColours)
+    {
+        for (int i = 0; i < DistractionCount; i++)
         {
             bool isAnimal = GameRandom.NextValue < animalPercentage && activeLuggage.Count == 0;
             if (isAnimal) Create(GameRandom.Pick(animalLuggage), "Animal Luggage");
             else colours.Add(GameRandom.Pick(otherColours));
         }
-        GameRandom.Shuffle(colours);
-        return colours;
+    }
+
+    void CreateSuitcases(List<ColorChoice> colours)
+    {
+        var variants = Array.ConvertAll(colouredLuggage, static templates => templates[1..].ToList());
+        for (int i = 0; i < colours.Count; i++)
+        {
+            int colour = (int)colours[i];
+            Create(ChooseRandomItem(colouredLuggage[colour][0], variants[colour]), $"Luggage {i + 1}");
+        }
     }
 
     void Create(SceneObject template, string name)

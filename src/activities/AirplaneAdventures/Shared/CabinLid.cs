@@ -20,16 +20,7 @@ public sealed class CabinLid : Component
 
     readonly GenerationCounter swings = new();
 
-    public bool IsOpen
-    {
-        get;
-        private set
-        {
-            field = value;
-            var touchArea = this.Require<BoxCollider>();
-            touchArea.Size = touchArea.Size with { Z = value ? OpenDepth : ClosedDepth };
-        }
-    }
+    public bool IsOpen { get; private set; }
 
     /// <summary>
     /// Token of the latest opening or closing of the canopy. Its `IsCurrent` becomes false when the canopy is moved again.
@@ -57,13 +48,20 @@ public sealed class CabinLid : Component
         var token = swings.StartNew();
         yield return Wait.For(Hinge.Swing(Transform, target, seconds, Ease, token));
         if (!token.IsCurrent) yield break;
-        IsOpen = opens;
+        SetOpen(opens);
         onComplete?.Invoke();
 
         float Ease(float t)
         {
-            if (t > .5f) IsOpen = opens;
+            if (t > .5f) SetOpen(opens);
             return opens ? Easing.Back.Out(t) : t;
         }
+    }
+
+    void SetOpen(bool isOpen)
+    {
+        IsOpen = isOpen;
+        var touchArea = this.Require<BoxCollider>();
+        touchArea.Size = touchArea.Size with { Z = isOpen ? OpenDepth : ClosedDepth };
     }
 }

@@ -6,6 +6,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Builder for the three locations of the world trip, with their scenery and characters.</summary>
 sealed class WorldTripLocations(Scene scene, WW_Controller game)
 {
+    // Location that is being built. All scenery and characters are added to it.
     Transform land = null!;
 
     public WorldTripCharacters CharacterBuilder { get; } = new(scene, game);

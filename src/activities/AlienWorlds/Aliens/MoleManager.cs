@@ -110,7 +110,7 @@ public sealed class MoleManager : Component
     {
         if (!isFastModeActive) Score++;
         if (Score == PartyScore) confetti.RevealConfetti();
-        bool isNextLevel = Score is 10 or 30 or 45 or PartyScore;
+        bool isNextLevel = Score == PartyScore || levels.Skip(1).Any(level => level.MinScore == Score);
         if (isNextLevel)
         {
             Sound.PlayIfIdle(SFX.rem_fireworks_mixed);

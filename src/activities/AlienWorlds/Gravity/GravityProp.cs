@@ -94,7 +94,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         LandingX = null;
         fall?.Kill();
         gravityPropData.StartDrifting();
-        rBody.Drag = state switch { GravityState.Zero => .1f, GravityState.Low => .8f, _ => .1f };
+        rBody.Drag = state == GravityState.Low ? .8f : .1f;
         wrap.canSink = state != GravityState.Zero;
         rBody.UsesGravity = state != GravityState.Zero;
         floatHeight = GameRandom.Range(MinHeight + 1, MaxHeight - .6f);

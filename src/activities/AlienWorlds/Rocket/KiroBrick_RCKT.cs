@@ -68,8 +68,9 @@ public sealed class KiroBrick_RCKT : KiroBrick
         velocity = default;
         StartFall();
         Interactable = true;
-        this.Require<PhysicsBody>().Velocity = push;
-        this.Require<PhysicsBody>().AngularVelocity = MaxSpin * GameRandom.PointOnSphere();
+        var body = this.Require<PhysicsBody>();
+        body.Velocity = push;
+        body.AngularVelocity = MaxSpin * GameRandom.PointOnSphere();
     }
 
     /// <summary>Moves the brick straight up, from where it floats down to its floating position.</summary>
@@ -85,8 +86,9 @@ public sealed class KiroBrick_RCKT : KiroBrick
     protected override void OnStarted()
     {
         base.OnStarted();
-        this.Require<PhysicsBody>().UsesGravity = false;
-        this.Require<PhysicsBody>().MaxAngularVelocity = 3 * MaxSpin;
+        var body = this.Require<PhysicsBody>();
+        body.UsesGravity = false;
+        body.MaxAngularVelocity = 3 * MaxSpin;
     }
 
     protected override void OnPhysicsStep()
@@ -94,18 +96,23 @@ public sealed class KiroBrick_RCKT : KiroBrick
         base.OnPhysicsStep();
         if (rgdbody is not { IsDynamic: true } body) return;
         float phase = (float)Time.Now * MathF.Tau / DriftPeriod + floatPosition.X + floatPosition.Y;
-        var position = Transform.Position;
         var driftOffset = DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
-        var offset = floatPosition + driftOffset - position;
-        // Move the brick to the front, where no other object covers it.
-        if (position.Z != floatPosition.Z)
-            Transform.Position = position with { Z = position.Z.MoveToward(floatPosition.Z, Time.PhysicsStep) };
+        var offset = floatPosition + driftOffset - Transform.Position;
+        MoveToFront();
         UpdateSolid(body, distance: offset.Length());
         body.Velocity += (Attraction * offset - Damping * body.Velocity).With(z: 0) * Time.PhysicsStep;
         TurnUpright(body, targetAngle: RockingDegrees * MathF.Sin(phase));
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
+
+    // Moves the brick gradually to the front, where no other object covers it.
+    void MoveToFront()
+    {
+        var position = Transform.Position;
+        if (position.Z == floatPosition.Z) return;
+        Transform.Position = position with { Z = position.Z.MoveToward(floatPosition.Z, Time.PhysicsStep) };
+    }
 
     /// <summary>
     /// Makes the brick pass through other bricks while they block its way, because otherwise all of them could get stuck in a heap.

@@ -70,18 +70,22 @@ public sealed class CharacterBuilder_FG : Component
         SetChangesEnabled(false);
         After(enableButtonsDelay, EnableButtons);
 
-        // The body part on top is detached, so that it keeps its position during the replacement.
-        int part = (int)bodyPartType;
-        var above = bodyPartType == BodyPartType.Hair ? null : currentPartBrick[part + 1];
-        above?.Transform.SetParent(Transform, keepWorld: true);
-        currentPartBrick[part].Object.Destroy();
-        SetPart(bodyPartType, GetNextIndex(bodyPartType, reverseOrder));
-        above?.Transform.SetParent(currentPartBrick[part].topPosition, keepWorld: true);
+        var above = bodyPartType == BodyPartType.Hair ? null : currentPartBrick[(int)bodyPartType + 1];
+        SwapPart(bodyPartType, GetNextIndex(bodyPartType, reverseOrder), above);
 
         RunCoroutine(AnimationCoroutine(bodyPartType, HopHeight));
         if (above is not null) RunCoroutine(AnimationCoroutine(bodyPartType + 1, HopHeight));
         Sound.Restart(SFX.fg_bodypart_change);
         if (bodyPartType == BodyPartType.Head) CheckCorrectFace();
+    }
+
+    // Detaches the body part on top, so that it keeps its position during the replacement.
+    void SwapPart(BodyPartType type, int index, BodyPartBrick_FG? above)
+    {
+        above?.Transform.SetParent(Transform, keepWorld: true);
+        currentPartBrick[(int)type].Object.Destroy();
+        SetPart(type, index);
+        above?.Transform.SetParent(currentPartBrick[(int)type].topPosition, keepWorld: true);
     }
 
     /// <summary>Gives the giant figure random body parts, with a head that does not match the face on the signpost.</summary>

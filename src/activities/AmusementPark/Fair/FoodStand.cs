@@ -102,7 +102,11 @@ sealed class FoodStand : Station
             order.Detach();
             order.AttachToPoint(server.GetHoldPointFor(order, onlyIfAvailable: false));
             yield return task.TurnTo(spots[0].Transform);
-            yield return task.PlayGesture(() => PutOnCounter(order));
+            yield return task.PlayGesture(() =>
+            {
+                PutOnCounter(order);
+                return true;
+            });
         }
         finally
         {
@@ -118,10 +122,9 @@ sealed class FoodStand : Station
         PickUpOrder();
     }
 
-    bool PutOnCounter(BaseProp order)
+    void PutOnCounter(BaseProp order)
     {
         order.Detach();
         order.AttachToPoint(orderUpPoint);
-        return true;
     }
 }

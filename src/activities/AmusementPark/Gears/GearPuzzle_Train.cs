@@ -30,7 +30,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     const float PitchFadeTime = .3f;
 
     /// <summary>Offset from an end of the visible track to the train's position outside the view.</summary>
-    static readonly Vector3 offscreenPosition = GearsPuzzleController.ToBoardPosition(800, 0);
+    static readonly Vector3 offscreenOffset = GearsPuzzleController.ToBoardPosition(800, 0);
 
     /// <summary>Speed of the train in board units per second, for a gear speed of 1.</summary>
     public float speed = 40;
@@ -204,8 +204,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         float height = Transform.LocalPosition.Y;
         arrivalPoint = new(Transform.WorldToParent(stopPoint.Position).X, height, 0);
         driveOffTrigger = new(Transform.WorldToParent(endPoint.Position).X, height, 0);
-        enterOffscreenPoint = arrivalPoint - offscreenPosition;
-        exitOffscreenPoint = driveOffTrigger + offscreenPosition;
+        enterOffscreenPoint = arrivalPoint - offscreenOffset;
+        exitOffscreenPoint = driveOffTrigger + offscreenOffset;
     }
 
     IEnumerator<Wait> DriveOnScreen(Action? callback)
@@ -226,7 +226,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         PlayEngineLoop(1);
         if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
-        float distanceFraction = (arrivalPoint.X - start.X) / offscreenPosition.X;
+        float distanceFraction = (arrivalPoint.X - start.X) / offscreenOffset.X;
         yield return Wait.For(RollTo(start, distanceFraction * DriveOnTime));
     }
 

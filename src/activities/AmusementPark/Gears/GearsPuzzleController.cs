@@ -576,9 +576,15 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             cloud.Transform.LocalScale = new(float.Lerp(size, .4f, progress));
             cloud.Colour = RgbaColour.White.WithAlpha(1 - progress);
         });
+        CountDissolvedCloud();
+        cloud.Object.IsActive = false;
+    }
+
+    // Makes the train enter as soon as the last cloud has dissolved.
+    void CountDissolvedCloud()
+    {
         smokeCount++;
         bool isLast = smokeCount >= smokeParticles.Length;
         if (isLast && !train.IsVisible) train.DriveOn(RevealSelectionPanel);
-        cloud.Object.IsActive = false;
     }
 }

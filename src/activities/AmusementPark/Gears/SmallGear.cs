@@ -54,12 +54,12 @@ sealed class SmallGear : BoardGear
 
     public void SetIsDirectionSnapped(bool state) => isDirectionSnapped = state;
 
-    /// <summary>Selects or deselects the gear. An already selected gear is always deselected.</summary>
+    /// <summary>Selects or deselects the gear. Once all gears of the level are in place, no gear can be selected.</summary>
     public void SetSelectedGear(bool state)
     {
-        if (Game.IsGearsComplete) state = false;
-        gearOutline.IsActive = state;
-        if (state) Game.SetActiveTapSmallGear(this);
+        bool isSelected = state && !Game.IsGearsComplete;
+        gearOutline.IsActive = isSelected;
+        if (isSelected) Game.SetActiveTapSmallGear(this);
     }
 
     /// <summary>Places the newly created gear on a peg immediately.</summary>

@@ -37,7 +37,9 @@ sealed class SpinningTeacup : Component
     Coroutine? spin;
     Coroutine? comboReset;
     bool isSpinning;
-    int turnCount = 1;
+
+    // Number of turns that the next tap on the teacup causes. Increases with each quick tap.
+    int comboTurns = 1;
     int spinDirection = 1;
 
     /// <summary>Whether the teacup slowly turns toward the camera.</summary>
@@ -111,7 +113,7 @@ sealed class SpinningTeacup : Component
     {
         // For a cup at the side, also count the end of the press as a tap, which moves the cup to the front.
         pointer.CanClick = !ride.IsActiveCup(this);
-        turnCount = LongPressTurns;
+        comboTurns = LongPressTurns;
         comboReset?.Stop();
         Spin(SpinTime, spinDirection * LongPressTurns * FullTurn);
     }
@@ -127,27 +129,27 @@ sealed class SpinningTeacup : Component
             return;
         }
         if (!isSpinning) spinDirection = GameRandom.Happens(.5f) ? -1 : 1;
-        int turns = turnCount;
-        IncreaseTurnCount();
+        int turns = comboTurns;
+        ContinueCombo();
         Spin(SpinTime, turns * FullTurn * spinDirection);
     }
 
-    void IncreaseTurnCount()
+    void ContinueCombo()
     {
         After(ref comboReset, ComboTime, ResetCombo);
-        bool isAtMaximum = isSpinning && turnCount >= MaxTurns;
-        turnCount = isAtMaximum ? MaxTurns : turnCount + 1;
+        bool isAtMaximum = isSpinning && comboTurns >= MaxTurns;
+        comboTurns = isAtMaximum ? MaxTurns : comboTurns + 1;
     }
 
     void ResetCombo()
     {
         isSpinning = false;
-        turnCount = 1;
+        comboTurns = 1;
     }
 
     IEnumerator<Wait> Spinning(TeacupTottle? rider, float duration, float degrees)
     {
-        bool isDizzying = turnCount >= MaxTurns;
+        bool isDizzying = comboTurns >= MaxTurns;
         float expressionTime = duration * .75f;
         isSpinning = true;
         AutoFaceCamera = false;

@@ -212,19 +212,24 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         bool hasDistractor = round >= DistractorRound;
         GameRandom.Shuffle(balloonAndCupColors);
         balloonSpawners[^1].Object.IsActive = hasDistractor;
-        if (round == 0)
-        {
-            for (int i = 0; i < teacups.Count; i++) teacups[i].SetColor(balloonAndCupColors[i]);
-        }
-        else
-        {
-            ReplaceCups();
-        }
+        if (round == 0) ColourCups();
+        else ReplaceCups();
         if (hasDistractor) GameRandom.Shuffle(balloonSpawners);
-        for (int i = 0; i < 3; i++) balloonSpawners[i].SetColor(balloonAndCupColors[i]);
-        if (!hasDistractor) return;
-        balloonSpawners[3].SetColor(distractorColors[distractorIndex]);
+        for (int i = 0; i < teacups.Count; i++) balloonSpawners[i].SetColor(balloonAndCupColors[i]);
+        if (hasDistractor) balloonSpawners[^1].SetColor(ChooseDistractorColour());
+    }
+
+    // Returns a colour that no teacup has. The colours take turns.
+    Colour ChooseDistractorColour()
+    {
+        var colour = distractorColors[distractorIndex];
         distractorIndex = (distractorIndex + 1) % distractorColors.Length;
+        return colour;
+    }
+
+    void ColourCups()
+    {
+        for (int i = 0; i < teacups.Count; i++) teacups[i].SetColor(balloonAndCupColors[i]);
     }
 
     void ReplaceCups()

@@ -74,6 +74,7 @@ public sealed class Jar_HNEY : BaseProp
         if (IsDragging) home.AliveOrNull()?.ReserveFor(this);
     }
 
+    // The base class would make the jar return to where it appeared, and not to its place on the shelf.
     protected override void OnStarted() { }
 
     protected override void HandleTap()

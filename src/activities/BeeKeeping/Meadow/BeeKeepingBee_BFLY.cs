@@ -173,20 +173,12 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void MoveToTapPosition(Vector3 tapPosition, bool follows)
     {
         tapPosition.Y = ClampHeight(tapPosition.Y);
-        var position = Transform.Position;
         var rotation = GetRotationOffset(tapPosition);
         // The x coordinate stays the same, because the meadow scrolls instead of the bee.
         var target = tapPosition with { X = 0 };
         Controller.MoveSceneX(tapPosition.X * FreeFlightScroll);
-        if (follows)
-        {
-            Transform.SetPose(Vector3.Lerp(position, target, FollowFraction), GetSmoothedRotation(rotation));
-            return;
-        }
-        float angle = Angle.Between(Transform.Rotation, rotation);
-        float turnFraction = angle > 0 ? MathF.Min(Time.Delta * TurnSpeed / angle, 1) : 1;
-        Transform.SetPose(position.MoveToward(target, Time.Delta * FreeFlightSpeed),
-            Quaternion.Slerp(Transform.Rotation, rotation, turnFraction));
+        if (follows) FollowSmoothly(target, rotation);
+        else FlySteadily(target, rotation);
     }
 
     /// <summary>Clamps a height to the range that the bee can reach in free flight.</summary>
@@ -314,6 +306,17 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         }
         targetAttachPoint = null;
         if (!IsAttached) AttachToPoint(point);
+    }
+
+    void FollowSmoothly(Vector3 target, Quaternion rotation) =>
+        Transform.SetPose(Vector3.Lerp(Transform.Position, target, FollowFraction), GetSmoothedRotation(rotation));
+
+    void FlySteadily(Vector3 target, Quaternion rotation)
+    {
+        float angle = Angle.Between(Transform.Rotation, rotation);
+        float turnFraction = angle > 0 ? MathF.Min(Time.Delta * TurnSpeed / angle, 1) : 1;
+        Transform.SetPose(Transform.Position.MoveToward(target, Time.Delta * FreeFlightSpeed),
+            Quaternion.Slerp(Transform.Rotation, rotation, turnFraction));
     }
 
     // Moves the bee smoothly towards a landing point, and attaches the bee when it arrives. Called once per frame.

@@ -17,16 +17,6 @@ class HeartbeatFig : DoctorFigure
     /// <summary>Kind of toy that the figure has swallowed, or <c>None</c>.</summary>
     public HeartbeatSceneController.Ailment Ailment { get; set; }
 
-    /// <summary>Whether the figure ignores collisions with other figures, and can leave the walkable area.</summary>
-    bool IsPassingThrough
-    {
-        set
-        {
-            collisionHandler.ShouldIgnoreCollisions = value;
-            this.Require<SteeredAiAgent>().IgnoreBounds = value;
-        }
-    }
-
     public void ShowConcern() => PlayReaction(HumanExpression.Surprised, seconds: 2, voice: "vo_character_gasp");
     public void LaughWhileSitting() => PlayReaction(HumanExpression.Laughing2, seconds: 1.5f, voice: "vo_character_laugh");
 
@@ -62,6 +52,13 @@ class HeartbeatFig : DoctorFigure
         return HopTo(task, () => GetFloorPosition(Transform.Forward.X, Transform.Forward.Z), seconds: .35f, jumpHeight);
     }
 
+    /// <summary>Sets whether the figure ignores collisions with other figures, and can leave the walkable area.</summary>
+    void SetPassingThrough(bool value)
+    {
+        collisionHandler.ShouldIgnoreCollisions = value;
+        this.Require<SteeredAiAgent>().IgnoreBounds = value;
+    }
+
     void PlayReaction(Vector3 expression, float seconds, string voice)
     {
         SetTemporaryObjectOfInterest(Viewer, seconds, overrideCurrent: true);
@@ -73,19 +70,19 @@ class HeartbeatFig : DoctorFigure
     {
         try
         {
-            IsPassingThrough = true;
+            SetPassingThrough(true);
             yield return task.Idle();
             if (IsAttached) yield return JumpFromAttachPoint(task);
             yield return task.Seek(target, stoppingDistance);
         }
-        finally { IsPassingThrough = false; }
+        finally { SetPassingThrough(false); }
         yield return HopOnto(task, seat, seconds: .4f, jumpHeight);
         if (waves) WaveAt(null);
     }
 
     IEnumerator<Wait> Leave(FigureTask task)
     {
-        IsPassingThrough = true;
+        SetPassingThrough(true);
         yield return task.Idle();
         if (IsAttached) yield return JumpFromAttachPoint(task);
         yield return task.Seek(OriginalPosition, stoppingDistance: .1f);

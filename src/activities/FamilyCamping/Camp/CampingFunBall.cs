@@ -249,17 +249,23 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         isInView = position.X > left && position.X < right && position.Y > -1;
         if (isInView && !wasInView) OnRevealed?.Invoke();
         if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
-        ClampToPlayingDepth(position);
+        BounceOffPitchLimit(position);
         UpdateRestTime();
         if (IsAtRest(position)) State = BallState.InPlay;
-
         bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > RestSpeed;
-        bool isBeyondEdge = position.X < left - floorLevel || position.X > right + floorLevel;
-        bool hasLeftView = !isInView && !isRollingIn && (isBeyondEdge || physBody.Velocity.Length() < RestSpeed);
+        bool hasLeftView = !isInView && !isRollingIn && IsOutOfReach(position.X, left, right);
         if (hasLeftView || position.Y < LostHeight) Hide();
     }
 
-    void ClampToPlayingDepth(Vector3 position)
+    // Returns whether a ball outside the view is completely beyond the edge, or does not roll on.
+    bool IsOutOfReach(float x, float leftEdge, float rightEdge)
+    {
+        bool isBeyondEdge = x < leftEdge - floorLevel || x > rightEdge + floorLevel;
+        return isBeyondEdge || physBody.Velocity.Length() < RestSpeed;
+    }
+
+    // Moves the ball back to the pitch if it has rolled too far to the front or back, and reverses its direction.
+    void BounceOffPitchLimit(Vector3 position)
     {
         float lineZ = CampingFunController.Instance.ballGameDepth;
         float offset = position.Z - lineZ;

@@ -99,9 +99,16 @@ public sealed class AC_Campfire : Component, IPointerDown
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
         flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
         flame.speed = Smooth.Damp(flame.speed, 1, ref animVelocity, fireSettleSmoothTime);
+        UpdateSmoke();
+    }
+
+    void UpdateSmoke()
+    {
         bool isSmoking = CurrentFireLevel > 0 || Time.Now < smokesUntil;
-        currentSmokeRate =
-            isSmoking ? Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime) : 0;
+        if (isSmoking)
+            currentSmokeRate = Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
+        else
+            currentSmokeRate = 0;
         smokeParticleSystem.Rate = currentSmokeRate;
     }
 

@@ -159,7 +159,7 @@ sealed class BarnyardScene : SubScene
         BaseSnapPeg rightRoof = AddPerch(6.6f, 5.3f, .3f, yaw: 235);
         BaseSnapPeg[] roosts = [AddRoost(-2), AddRoost(0), AddRoost(2)];
         BaseSnapPeg[] stalls = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR];
-        BaseSnapPeg[] all = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, controller.tractor.driverPeg];
+        BaseSnapPeg[] allPegs = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, controller.tractor.driverPeg];
 
         controller.cow = AddWalker("cow", scale: 1.8f, barn.pegMainL, outside: new(.5f, 0, .8f));
         controller.calf = AddWalker("calf", scale: 1.95f, barn.pegMainR, outside: new(2.2f, 0, .7f));
@@ -180,7 +180,7 @@ sealed class BarnyardScene : SubScene
 
         FarmCharacter AddWalker(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] otherPegs)
         {
-            var animal = AddAnimal<FarmCharacter>(species, scale, stall, all);
+            var animal = AddAnimal<FarmCharacter>(species, scale, stall, allPegs);
             animal.nextMark = AddMarker($"The {species}'s place", outside);
             animal.walkToPegs = [stall, .. otherPegs];
             return animal;
@@ -191,7 +191,7 @@ sealed class BarnyardScene : SubScene
 
         T AddBird<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
         {
-            var bird = AddAnimal<T>(species, scale, perch, all);
+            var bird = AddAnimal<T>(species, scale, perch, allPegs);
             bird.landPeg = AddMarker("Landing place", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
             bird.flyToPegs = [perch, rightRoof];
             return bird;
@@ -326,15 +326,12 @@ sealed class BarnyardScene : SubScene
     static InteractiveToy CreateFoodPrefab(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
     {
         const int Servings = 3;
+        const float FoodSize = 2.4f;
         bitten(0).Build(sceneObject);
         var renderer = sceneObject.Require<ModelRenderer>();
         var bounds = renderer.Model![DetailLevel.Far].Bounds;
-        sceneObject.Transform.LocalScale = new(2.4f / Vector3.Distance(bounds.Min, bounds.Max));
-
-        var body = sceneObject.Add<PhysicsBody>();
-        body.IsDynamic = false;
-        body.FrozenAxes = Axes.OutOfPlane;
-        body.AngularDrag = 3;
+        sceneObject.Transform.LocalScale = new(FoodSize / Vector3.Distance(bounds.Min, bounds.Max));
+        AddFoodBody(sceneObject);
 
         var food = sceneObject.Add<Item>();
         food.isEdible = true;
@@ -343,9 +340,25 @@ sealed class BarnyardScene : SubScene
         food.pulpColor = pulp;
         food.holdInHandsRef = sceneObject.AddChild("Grip", bounds.Centre).Transform;
         food.SnapHole = sceneObject.AddChild("Hole", angles: new(0, 90, 0)).Add<BaseSnapHole>();
-        food.OnBiteEvent += _ => renderer.Model = bitten(Math.Min(Servings - food.Servings, Servings - 1)).Model;
+        food.OnBiteEvent += _ =>
+        {
+            int bites = Math.Min(Servings - food.Servings, Servings - 1);
+            renderer.Model = bitten(bites).Model;
+        };
+        MakeDraggable(food);
+    });
 
-        var draggable = sceneObject.Add<DraggableItem>();
+    static void AddFoodBody(SceneObject food)
+    {
+        var body = food.Add<PhysicsBody>();
+        body.IsDynamic = false;
+        body.FrozenAxes = Axes.OutOfPlane;
+        body.AngularDrag = 3;
+    }
+
+    static void MakeDraggable(Item food)
+    {
+        var draggable = food.Object.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, DragPlaneZ);
         draggable.snappableItem = food;
         draggable.snapHole = food.SnapHole;
@@ -353,7 +366,7 @@ sealed class BarnyardScene : SubScene
         draggable.OnDragBegin += food.HandleDragBegin;
         draggable.OnDragUpdate += food.HandleDragUpdate;
         draggable.OnDragEnd += food.HandleDragEnd;
-    });
+    }
 
     void AddThoughtBubble()
     {

@@ -221,8 +221,11 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
         // Makes the animal jump into the mud or the trough if the pointer is over it. The position of the animal is not used, because the
         // pointer holds it by its back and the animal is still in front.
-        bool TryJumpIn() => IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)
-            || IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
+        bool TryJumpIn()
+        {
+            if (IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)) return true;
+            return IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
+        }
 
         bool IsLedTo(BaseSnapPeg peg, Component place) => peg != dragStartPeg && place.IsUnderPointer(eventData);
     }
@@ -247,38 +250,54 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         DefaultLandAction();
     }
 
-    bool TryNextAction()
+    // Starts the animal's next bath step. Returns false if there is none, or if the next peg is occupied.
+    bool TryNextAction() => State switch
     {
-        switch (State)
-        {
-            case BTAnimalBathingState.Clean when WasDirty && GameRandom.Happens(LeaveProbability):
-                RunOffScreen();
-                return true;
-            case BTAnimalBathingState.Clean:
-                return TryRunJumpInMud(shouldIgnoreBounds: false);
-            case BTAnimalBathingState.InMud when coat.IsFullyCovered:
-                JumpOutOfMud();
-                return true;
-            case BTAnimalBathingState.InMud:
-                mudPeg.Signal();
-                return true;
-            case BTAnimalBathingState.Dirty:
-                if (TryRunJumpInTrough(shouldIgnoreBounds: false)) return true;
-                // An animal that was clean when it was put into the pool would never leave it.
-                if (waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
-                return false;
-            case BTAnimalBathingState.InWater:
-                waterPeg.Signal();
-                if (!WasDirty || coat.IsDirty) return false;
-                JumpOutOfWashingPool();
-                return true;
-            case BTAnimalBathingState.Sudsy when WasDirty || TryRunJumpInMud(shouldIgnoreBounds: false):
-                if (GameRandom.Happens(LeaveProbability)) RunOffScreen();
-                else Bath.SignalBucket();
-                return true;
-            default:
-                return false;
-        }
+        BTAnimalBathingState.Clean => TryLeaveOrGetDirty(),
+        BTAnimalBathingState.InMud => ContinueMudBath(),
+        BTAnimalBathingState.Dirty => TryGetWashed(),
+        BTAnimalBathingState.InWater => TryFinishWash(),
+        BTAnimalBathingState.Sudsy => TryGetRinsed(),
+        _ => false,
+    };
+
+    bool TryLeaveOrGetDirty()
+    {
+        bool leaves = WasDirty && GameRandom.Happens(LeaveProbability);
+        if (!leaves) return TryRunJumpInMud(shouldIgnoreBounds: false);
+        RunOffScreen();
+        return true;
+    }
+
+    bool ContinueMudBath()
+    {
+        if (coat.IsFullyCovered) JumpOutOfMud();
+        else mudPeg.Signal();
+        return true;
+    }
+
+    bool TryGetWashed()
+    {
+        if (TryRunJumpInTrough(shouldIgnoreBounds: false)) return true;
+        // An animal that was clean when it was put into the pool would never leave it.
+        if (waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
+        return false;
+    }
+
+    bool TryFinishWash()
+    {
+        waterPeg.Signal();
+        if (!WasDirty || coat.IsDirty) return false;
+        JumpOutOfWashingPool();
+        return true;
+    }
+
+    bool TryGetRinsed()
+    {
+        if (!WasDirty && !TryRunJumpInMud(shouldIgnoreBounds: false)) return false;
+        if (GameRandom.Happens(LeaveProbability)) RunOffScreen();
+        else Bath.SignalBucket();
+        return true;
     }
 
     void DefaultTapAction()
@@ -336,8 +355,9 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void JumpOutOfWashingPool()
     {
-        isWaitingForStep = IsInWater && (isDragged || !exitWashingPoolPoint.IsAvailableAndUnoccupied);
-        if (!IsInWater || isWaitingForStep) return;
+        bool canLeave = !isDragged && exitWashingPoolPoint.IsAvailableAndUnoccupied;
+        isWaitingForStep = IsInWater && !canLeave;
+        if (!IsInWater || !canLeave) return;
         JumpTo(exitWashingPoolPoint.Transform, heightMultiplier: 1, () =>
         {
             Bath.SignalBucket();

@@ -65,23 +65,12 @@ public sealed class BathTimeBucket : Component
         var animal = FindAnimalBelow(new(Object, Camera.GetCameraOf(this), pointer, position));
         bool isNewAnimal = animal != prevDirtyAnimal;
         prevDirtyAnimal = animal;
-        if (isNewAnimal)
-        {
-            if (animal is null) StopPouring();
-            else Pour(animal);
-        }
-
+        if (isNewAnimal) UpdatePouring(animal);
         // The bucket also follows the pointer after an interrupted pour.
         bool isUpright = animator.IsInState("Drag") && !animator.IsInTransition();
-        if (animal is null || !isNewAnimal && isUpright)
-        {
-            Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
-            velocity = default;
-            return;
-        }
-
-        var pouringPosition = animal.bucketTarget.Position.Add(y: 1);
-        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, seconds: .1f);
+        bool isPouring = animal is not null && (isNewAnimal || !isUpright);
+        if (isPouring) HoverAbove(animal!);
+        else FollowPointer(position, rotation);
     }
 
     public void HandleDragEnd(PointerEvent pointer)
@@ -101,6 +90,24 @@ public sealed class BathTimeBucket : Component
         draggable = this.Require<DraggableItem>();
         originalPosition = Transform.Position;
         originalRotation = Transform.Rotation;
+    }
+
+    void UpdatePouring(BathTimeAnimal? animal)
+    {
+        if (animal is null) StopPouring();
+        else Pour(animal);
+    }
+
+    void HoverAbove(BathTimeAnimal animal)
+    {
+        var pouringPosition = animal.bucketTarget.Position.Add(y: 1);
+        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, seconds: .1f);
+    }
+
+    void FollowPointer(Vector3 position, Quaternion rotation)
+    {
+        Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
+        velocity = default;
     }
 
     void Pour(BathTimeAnimal animal)

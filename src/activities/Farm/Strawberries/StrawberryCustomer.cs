@@ -25,20 +25,6 @@ public sealed class StrawberryCustomer : Human
 
     public override bool CanBeDragged => false;
 
-    AudioId GetYumYumVo() => customerType switch
-    {
-        CustomerType.Male => AudioId.yum_yum_male,
-        CustomerType.Female => AudioId.yum_yum_female,
-        _ => AudioId.yum_yum_kid,
-    };
-
-    AudioId GetCelebrationVo() => customerType switch
-    {
-        CustomerType.Male => AudioId.MVO_Celebrate,
-        CustomerType.Female => AudioId.FVO_Celebrate,
-        _ => AudioId.KidVO_Celebrate,
-    };
-
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
@@ -105,6 +91,20 @@ public sealed class StrawberryCustomer : Human
             if (mark == HandClips.Eaten) EndEating();
         };
     }
+
+    AudioId GetYumYumVo() => customerType switch
+    {
+        CustomerType.Male => AudioId.yum_yum_male,
+        CustomerType.Female => AudioId.yum_yum_female,
+        _ => AudioId.yum_yum_kid,
+    };
+
+    AudioId GetCelebrationVo() => customerType switch
+    {
+        CustomerType.Male => AudioId.MVO_Celebrate,
+        CustomerType.Female => AudioId.FVO_Celebrate,
+        _ => AudioId.KidVO_Celebrate,
+    };
 
     IEnumerator<Wait> Arrive(Vector3 target)
     {

@@ -23,16 +23,32 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     public Santa_SING santa = null!;
     public List<Tottle_SING> figs = [];
 
-    bool isLoopActive;
+    Performance performance;
 
     // Coroutine that stops the choir's music shortly after the player has left, or null.
     Coroutine? stoppingMusic;
 
+    enum Performance
+    {
+        None,
+
+        /// <summary>The singers whom the player has tapped repeat the carol.</summary>
+        Loop,
+
+        /// <summary>Santa conducts the intro of the carol.</summary>
+        Intro,
+
+        /// <summary>All singers sing the carol once, conducted by Santa.</summary>
+        Conducted,
+    }
+
     /// <summary>Whether Santa is conducting the carol's intro, before the singers start.</summary>
-    public bool IsOneShotQueued { get; private set; }
+    public bool IsOneShotQueued => performance == Performance.Intro;
 
     /// <summary>Whether the choir is singing the carol that Santa conducts.</summary>
-    public bool IsOneShotActive { get; private set; }
+    public bool IsOneShotActive => performance == Performance.Conducted;
+
+    bool isLoopActive => performance == Performance.Loop;
 
     public override void HandleTransitionIn()
     {
@@ -58,13 +74,14 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
 
     public void StartLoop()
     {
-        isLoopActive = true;
+        performance = Performance.Loop;
         Sound.RaiseEvent(loopStartEvent, Transform);
     }
 
     public void StopLoop()
     {
-        isLoopActive = false;
+        // The last singer may also have stopped in the middle of the carol that Santa conducts, which then goes on.
+        if (isLoopActive) performance = Performance.None;
         Sound.RaiseEvent(loopStopEvent, Transform);
     }
 
@@ -80,14 +97,13 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
 
     public void QueueOneShot()
     {
-        IsOneShotQueued = true;
+        performance = Performance.Intro;
         Sound.RaiseEvent(santaStartEvent, santa.Transform);
     }
 
     public void StopOneShot()
     {
-        IsOneShotQueued = false;
-        IsOneShotActive = false;
+        performance = Performance.None;
         Sound.RaiseEvent(santaStopEvent, santa.Transform);
     }
 
@@ -95,8 +111,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     public void HandleOneShotStart()
     {
         if (!IsOneShotQueued) return;
-        IsOneShotQueued = false;
-        IsOneShotActive = true;
+        performance = Performance.Conducted;
         StartAllSingers();
     }
 
@@ -106,7 +121,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         if (!IsOneShotActive) return;
         StopAllSingers();
         santa.StopAnimation();
-        IsOneShotActive = false;
+        performance = Performance.None;
     }
 
     public void HandleSantaTap()

@@ -14,6 +14,7 @@ public sealed class Gift_DECK : KiroBrick
     /// <param name="end">Final position of the present.</param>
     public void ThrowIntoRoom(Vector3 floor, Vector3 end)
     {
+        // The present has just been created, and becomes loose before its first frame.
         OnStarted();
         BecomeLoose();
         SetSolid(false);

@@ -43,7 +43,8 @@ sealed class BakingScene : FoodFunSubScene
     void AddKitchen()
     {
         Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { WallZ = 5 });
-        var wall = game.backgroundWallpaper = Add<Wallpaper>(new(0, 12.6f, 4.85f));
+        var wall = Add<Wallpaper>(new(0, 12.6f, 4.85f));
+        game.backgroundWallpaper = wall;
         wall.bareWall = wall.Object.AddRenderer(Texture.FromPixels(width: 1, height: 1, [255, 255, 255, 255]), new(1));
         wall.bareWall.Size = new(64, 24);
         wall.bareWall.Colour = new Colour(0xB4E8D4);
@@ -70,14 +71,19 @@ sealed class BakingScene : FoodFunSubScene
         zone.WithBoxCollider(new(6, 5, .2f));
         zone.Add<PouringIngredient>();
 
-        var bowl = game.mixingBowl = group.AddChild("Bowl").Add<MixingBowl>();
+        var bowl = group.AddChild("Bowl").Add<MixingBowl>();
+        game.mixingBowl = bowl;
         var visual = Add(BakingModels.Bowl, parent: bowl.Transform, name: "Glaze");
         bowl.look = visual.Transform;
         bowl.mouth = bowl.Object.AddChild("Mouth", new(0, MixingBowl.Height, 0)).Transform;
         bowl.NewIngredient = visual.AddChild("Lumps", new(0, 2.15f, 0)).Transform;
         bowl.batter = visual.AddChild("Batter").AddRenderer(BakingModels.Batter);
         bowl.batter.IsEnabled = false;
-        bowl.bowlRaycastImage = bowl.Add<BoxCollider>(static box => (box.Size, box.Centre) = (new(4.6f, 2.4f, 4), new(0, 1.2f, 0)));
+        bowl.bowlRaycastImage = bowl.Add<BoxCollider>(static box =>
+        {
+            box.Size = new(4.6f, 2.4f, 4);
+            box.Centre = new(0, 1.2f, 0);
+        });
     }
 
     void AddRack(Vector3 position)
@@ -99,7 +105,8 @@ sealed class BakingScene : FoodFunSubScene
 
     void AddMixer(Vector3 position)
     {
-        var mixer = game.mixerController = Add<MixerController>(position, name: "Mixer's place");
+        var mixer = Add<MixerController>(position, name: "Mixer's place");
+        game.mixerController = mixer;
         var machine = mixer.Object.AddChild("Mixer");
         machine.IsActive = false;
         machine.AddRenderer(BakingModels.MixerStand);
@@ -138,7 +145,8 @@ sealed class BakingScene : FoodFunSubScene
 
     void AddOven(Vector3 position)
     {
-        var oven = game.ovenController = Add<OvenController>(position, name: "Oven's place");
+        var oven = Add<OvenController>(position, name: "Oven's place");
+        game.ovenController = oven;
         var body = Add(BakingModels.Oven, parent: oven.Transform);
         body.IsActive = false;
         body.WithBoxCollider(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
@@ -186,7 +194,8 @@ sealed class BakingScene : FoodFunSubScene
 
     void AddCelebration()
     {
-        var celebration = game.celebration = Add<CakeCelebration>(name: "Celebration");
+        var celebration = Add<CakeCelebration>(name: "Celebration");
+        game.celebration = celebration;
         celebration.startPosition = new(2, .75f, 1.2f);
         celebration.targetPosition = new(0, 0, .4f);
         celebration.celebrationCake = celebration.Object.AddChild("Finished cake").Transform;
@@ -206,7 +215,8 @@ sealed class BakingScene : FoodFunSubScene
 
     void AddWheel()
     {
-        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(CameraPitch, 0, 0)).Add<CakeSelectionScreen>();
+        var screen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(CameraPitch, 0, 0)).Add<CakeSelectionScreen>();
+        game.cakeSelectionScreen = screen;
         var wheel = screen.Object.AddChild("Wheel");
         wheel.IsActive = false;
         wheel.AddRenderer(BakingModels.Wheel);

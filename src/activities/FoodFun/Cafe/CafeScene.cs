@@ -71,7 +71,8 @@ sealed class CafeScene : FoodFunSubScene
 
     void AddMixer(Vector3 position)
     {
-        var mixer = cafe.MixerStation = Add(CafeModels.Mixer, position).Add<Mixer>();
+        var mixer = Add(CafeModels.Mixer, position).Add<Mixer>();
+        cafe.MixerStation = mixer;
         AddMixerHead(mixer);
         mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
         mixer.FloorMark = AddMarker("At the mixer", position + new Vector3(1.05f, 0, -.35f), yaw: 245);
@@ -107,7 +108,8 @@ sealed class CafeScene : FoodFunSubScene
 
     void AddOven(Vector3 position)
     {
-        var oven = cafe.OvenStation = Add(CafeModels.Oven, position).Add<Oven>();
+        var oven = Add(CafeModels.Oven, position).Add<Oven>();
+        cafe.OvenStation = oven;
         var door = oven.Object.AddChild("Oven door", CafeModels.OvenHinge);
         door.AddRenderer(CafeModels.OvenDoor);
         door.WithBoxCollider(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
@@ -140,8 +142,10 @@ sealed class CafeScene : FoodFunSubScene
     {
         Add(CafeModels.Counter, position).AddTapResponse(sound: "counter_bell_ding", movement: "Pulse");
         AddObstacle(position, new(1.4f, .6f));
-        var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(position, name: "Counter, baker's side");
-        var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(position, name: "Counter, waiter's side");
+        var kitchenSide = Add<ServingPoint>(position, name: "Counter, baker's side");
+        cafe.TakeAwayServingPoint = kitchenSide;
+        var tableSide = Add<ServingPoint>(position, name: "Counter, waiter's side");
+        cafe.StaffTakeAwayServingPoint = tableSide;
         tableSide.ItemRef = kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * ToyScale, -.05f)).Transform;
         kitchenSide.ItemRef = tableSide.ItemRef;
         // The customer stands on the left in front of the counter, and the baker on the right behind it, so that they hide neither the oven
@@ -155,7 +159,8 @@ sealed class CafeScene : FoodFunSubScene
     {
         Add(Toy.RoundTable(Palette.Milk, Palette.Berry, radius: 1.6f), position).AddTapResponse(sound: "sfx_wood_knock");
         AddObstacle(position, new(1.2f)).IsRound = true;
-        var table = cafe.ServingTable = Add<ServingTable>(position, name: "Table");
+        var table = Add<ServingTable>(position, name: "Table");
+        cafe.ServingTable = table;
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs =
         [
@@ -185,14 +190,16 @@ sealed class CafeScene : FoodFunSubScene
     void AddStaff()
     {
         var granny = Characters.Grandmother.DressedAs(Characters.Baker);
-        var baker = cafe.Grandma = AddWalkingPerson<BakingStaff>(granny, new(-2.8f, 0, .6f), yaw: 190);
+        var baker = AddWalkingPerson<BakingStaff>(granny, new(-2.8f, 0, .6f), yaw: 190);
+        cafe.Grandma = baker;
         baker.Object.Name = "Baker";
         baker.whistleClips = [Sound.GetClip("vo_whistle_idle")];
         baker.effortBeginClip = GetSpokenWord(granny, "effort_start");
         baker.effortEndClip = GetSpokenWord(granny, "relief");
 
         var boy = Characters.Ravi.DressedAs(Characters.Waiter);
-        var waiter = cafe.Grandchild = AddWalkingPerson<WaitingStaff>(boy, new(1.95f, 0, -.2f), yaw: 200);
+        var waiter = AddWalkingPerson<WaitingStaff>(boy, new(1.95f, 0, -.2f), yaw: 200);
+        cafe.Grandchild = waiter;
         waiter.Object.Name = "Waiter";
         waiter.holdsDrinksHigh = true;
         waiter.greetClips = [GetSpokenWord(boy, "hello"), GetSpokenWord(boy, "hey")];
@@ -243,7 +250,8 @@ sealed class CafeScene : FoodFunSubScene
     {
         cafe.squareRadius = 30;
         cafe.squareCenter = AddMarker("Middle of the car's circle", new(2, 0, 36.6f));
-        var car = cafe.SportsCar = Add<SportsCar>(name: "Sports car");
+        var car = Add<SportsCar>(name: "Sports car");
+        cafe.SportsCar = car;
         car.Transform.Sizing = Sizing.Toy;
         car.Speed = 3;
         car.aSource = car.Object.Add<SoundSource>();

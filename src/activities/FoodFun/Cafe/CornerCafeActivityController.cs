@@ -45,23 +45,15 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public Transform squareCenter = null!;
     public float squareRadius = 15;
 
-    readonly List<CafeCustomer> sittingCustomers = [];
+
 
     public IReadOnlyList<KitchenStation> KitchenStations { get; private set; } = [];
 
     public List<ICanHoldItem> CanHoldItemPeople { get; } = [];
 
     /// <summary>Customers who sit at the café's table, in the order of their seats.</summary>
-    public List<CafeCustomer> SittingCustomers
-    {
-        get
-        {
-            sittingCustomers.Clear();
-            foreach (var seat in SnapPegsAtTable)
-                if (seat.AttachedItem is CafeCustomer customer) sittingCustomers.Add(customer);
-            return sittingCustomers;
-        }
-    }
+    public List<CafeCustomer> SittingCustomers =>
+        [.. SnapPegsAtTable.Select(static seat => seat.AttachedItem).OfType<CafeCustomer>()];
 
     /// <summary>Customer who is at the café's counter, or on the way there, to take something away. Null if there is none.</summary>
     public CafeCustomer? TakeAwayCustomer { get => field.AliveOrNull(); set; }
@@ -144,28 +136,27 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     /// <summary>
     /// Returns the next character prefab in the sequence. Skips characters who are already in the scene, unless all of them are.
     /// </summary>
-    static SceneObject PickNextInTurn(SceneObject[] templates, ref int turn)
+    /// <param name="index">Position in the sequence, which advances to the prefab after the returned one.</param>
+    static SceneObject PickNextInTurn(SceneObject[] templates, ref int index)
     {
-        for (int i = 0; i < templates.Length; i++)
-        {
-            var template = templates[turn % templates.Length];
-            turn++;
-            if (!Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == template.Name)) return template;
-        }
-        var next = templates[turn % templates.Length];
-        turn++;
-        return next;
+        bool areAllInScene = Array.TrueForAll(templates, IsInScene);
+        while (!areAllInScene && IsInScene(templates[index % templates.Length])) index++;
+        var template = templates[index % templates.Length];
+        index++;
+        return template;
     }
+
+    static bool IsInScene(SceneObject template) => Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == template.Name);
 
     IEnumerator<Wait> PedestrianCoroutine()
     {
         GameRandom.Shuffle(pedestrianPrefabs);
-        int turn = 0;
+        int templateIndex = 0;
         while (true)
         {
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = GameRandom.Pick(PedestrianPaths);
-            var template = PickNextInTurn(pedestrianPrefabs, ref turn);
+            var template = PickNextInTurn(pedestrianPrefabs, ref templateIndex);
             var pedestrian = template.Copy(at: path[0], isActive: true).Require<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
@@ -177,10 +168,10 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     {
         float driveSeconds = squareRadius * MathF.PI / SportsCar.Speed;
         GameRandom.Shuffle(driverPrefabs);
-        int turn = 0;
+        int templateIndex = 0;
         while (true)
         {
-            var driver = Spawn<CafeCustomer>(PickNextInTurn(driverPrefabs, ref turn));
+            var driver = Spawn<CafeCustomer>(PickNextInTurn(driverPrefabs, ref templateIndex));
             int direction = GameRandom.Happens(.5f) ? -1 : 1;
             SportsCar.DriveAround(squareCenter.Position, squareRadius, direction, driver);
             yield return Wait.Seconds(driveSeconds * GameRandom.Range(1.1f, 2));

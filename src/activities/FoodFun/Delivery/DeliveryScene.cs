@@ -90,7 +90,8 @@ sealed class DeliveryScene : FoodFunSubScene
     void AddOrderSheet()
     {
         var canvas = AddCanvas("Orders", new(2048, 1152), distance: 12);
-        var sheet = game.cakeAwayUIController = canvas.Rect.AddOrderSheet(game.orders[0].OrderSprite);
+        var sheet = canvas.Rect.AddOrderSheet(game.orders[0].OrderSprite);
+        game.cakeAwayUIController = sheet;
         sheet.audioAsset = game.audioAsset;
         sheet.collectedStarParticles = Add(ParticleEffect.Sparkles, scale: .6f).Require<ParticleSystem>();
         sheet.collectedStarParticles.PlaysOnStart = false;
@@ -100,7 +101,8 @@ sealed class DeliveryScene : FoodFunSubScene
     void AddVan()
     {
         var toy = Add(Toy.CakeVan(), new(-2.4f, 0, VanDepth), yaw: 97, scale: 1.2f, name: "Van");
-        var van = game.cakeAwayVan = toy.Add<CakeAwayVan>();
+        var van = toy.Add<CakeAwayVan>();
+        game.cakeAwayVan = van;
         van.animator = toy.Require<Animator>();
         van.animator.Controller = vanMoves;
         van.audioAsset = game.audioAsset;
@@ -119,11 +121,13 @@ sealed class DeliveryScene : FoodFunSubScene
     /// <summary>Adds the particle effects of the van: the rainbow of a boost and the smoke of the exhaust.</summary>
     void AddVanEffects(CakeAwayVan van)
     {
-        var rainbow = van.rainbowBoost = van.Object.AddChild("Rainbow", new(0, 2.2f, -3), new(0, -90, 0)).Add<RainbowTrail>();
+        var rainbow = van.Object.AddChild("Rainbow", new(0, 2.2f, -3), new(0, -90, 0)).Add<RainbowTrail>();
+        van.rainbowBoost = rainbow;
         rainbow.length = 12;
         rainbow.width = 2.2f;
         rainbow.glitterRate = 4;
-        var smoke = van.timeRateParticle = Add(ParticleEffect.Smoke, new(.8f, .7f, -3.5f), parent: van.Transform).Require<ParticleSystem>();
+        var smoke = Add(ParticleEffect.Smoke, new(.8f, .7f, -3.5f), parent: van.Transform).Require<ParticleSystem>();
+        van.timeRateParticle = smoke;
         smoke.Transform.LocalEulerAngles = new(-12, 180, 0);
         smoke.PlaysOnStart = false;
         smoke.Speed = (4, 5);
@@ -132,7 +136,8 @@ sealed class DeliveryScene : FoodFunSubScene
 
     void AddCakeLady(SceneObject van)
     {
-        var lady = game.cakeAwayLady = Person<CakeAwayCakeLady>(Characters.Baker, default, yaw: 0);
+        var lady = Person<CakeAwayCakeLady>(Characters.Baker, default, yaw: 0);
+        game.cakeAwayLady = lady;
         lady.Object.Name = "Cake lady";
         lady.Object.DisableColliders();
         lady.Transform.SetParent(van.RequireInChildren<SocketMarker>(includeInactive: true).Transform, keepWorld: false);
@@ -224,7 +229,8 @@ sealed class DeliveryScene : FoodFunSubScene
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.3f), new(-2.2f, -.06f, 0), parent: group.Transform);
         Add(Toy.Balloons(), new(.4f, 0, 1), scale: .7f, parent: group.Transform).AddTapResponse(sound: "sfx_squeak");
 
-        var bubble = game.bubbleGroup = Add("Wish").AddThoughtBubble<PictureBubble>(width: 3.1f, rise: new(.3f, 2.3f));
+        var bubble = Add("Wish").AddThoughtBubble<PictureBubble>(width: 3.1f, rise: new(.3f, 2.3f));
+        game.bubbleGroup = bubble;
         bubble.puffInterval = .3f;
         bubble.lifeTime = 3.6f;
         bubble.puffSound = null;
@@ -259,7 +265,8 @@ sealed class DeliveryScene : FoodFunSubScene
     void AddTray()
     {
         var tray = Add("Tray", new(-1.7f, 6.55f, -6.8f), new(6, 0, 0), scale: 1.65f).AddChild("Cakes");
-        var panel = game.cakeUI = tray.Add<CakeChoicePanel>();
+        var panel = tray.Add<CakeChoicePanel>();
+        game.cakeUI = panel;
         panel.cakeBackgroundUISizes = [CreateTray(1.55f), CreateTray(2.75f), CreateTray(4.05f), CreateTray(5.15f), CreateTray(6.55f)];
         panel.cakeBackgroundUI = tray.AddChild("Backing", new(0, .7f, .2f)).AddRenderer(panel.cakeBackgroundUISizes[0]);
         panel.cakeBackgroundUI.Role = RenderRole.Backdrop;

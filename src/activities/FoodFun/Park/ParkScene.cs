@@ -120,7 +120,8 @@ sealed class ParkScene : FoodFunSubScene
     {
         const float FloorLevel = .46f;
         var appearance = Characters.Cook.DressedAs(Characters.PizzaBaker) with { Hat = Characters.Cook.Hat, HatColour = Palette.Milk };
-        var chef = park.pizzaGuy = Person<PizzaGuy>(appearance, stall + new Vector3(0, FloorLevel, 1.2f), yaw: 180);
+        var chef = Person<PizzaGuy>(appearance, stall + new Vector3(0, FloorLevel, 1.2f), yaw: 180);
+        park.pizzaGuy = chef;
         chef.Object.Name = "Chef";
         chef.Transform.LocalScale = new(1.4f);
         chef.floorLevel = FloorLevel;
@@ -155,7 +156,8 @@ sealed class ParkScene : FoodFunSubScene
     void AddSlide(Vector3 position)
     {
         Add(ParkModels.Slide, position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
-        var slide = park.slide = Add<ParkSlide>(position, name: "Slide's steps");
+        var slide = Add<ParkSlide>(position, name: "Slide's steps");
+        park.slide = slide;
         slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(AddStepPeg)];
         slide.topOfChute = slide.occupyPegs[2];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
@@ -187,7 +189,8 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddSwing(Vector3 position)
     {
-        var swing = park.swing = Add(ParkModels.SwingFrame, position, yaw: 150).Add<ParkSwing>();
+        var swing = Add(ParkModels.SwingFrame, position, yaw: 150).Add<ParkSwing>();
+        park.swing = swing;
         var seat = swing.Object.AddChild("Seat", new(0, ParkModels.SwingBar, 0));
         seat.AddRenderer(ParkModels.SwingSeat);
         swing.seat = seat.Transform;

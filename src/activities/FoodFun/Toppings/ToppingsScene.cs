@@ -47,7 +47,8 @@ sealed class ToppingsScene : FoodFunSubScene
 
     void AddBites(SceneObject board)
     {
-        var mask = game.pizzaMask = board.AddChild("Bites", new(PizzaX, 0, -.8f)).Add<PizzaMask>();
+        var mask = board.AddChild("Bites", new(PizzaX, 0, -.8f)).Add<PizzaMask>();
+        game.pizzaMask = mask;
         mask.pizza = game.basePizza;
         float[] radii = [3.4f, 3.9f, 4.2f, 3.8f, 3.8f, 3.6f, 12];
         mask.bites = [.. PizzaMask.Positions.Zip(radii, AddBite)];

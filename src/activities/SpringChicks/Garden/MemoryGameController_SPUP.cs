@@ -106,13 +106,6 @@ public sealed class MemoryGameController_SPUP : Component
         CanTap = true;
     }
 
-    void CompleteLevel()
-    {
-        CurrentLevel = Math.Min(CurrentLevel + 1, MaxLevel);
-        OnSequenceComplete?.Invoke();
-        After(ref next, LevelDelay, Init);
-    }
-
     /// <summary>
     /// Makes the next flower of the sequence wobble as a hint. Has no effect while the bee is showing the sequence. Called when the player
     /// has been idle.
@@ -129,6 +122,13 @@ public sealed class MemoryGameController_SPUP : Component
         IsPlaying = false;
         currentSequenceIndex = 0;
         bee.ResetBeesPosition();
+    }
+
+    void CompleteLevel()
+    {
+        CurrentLevel = Math.Min(CurrentLevel + 1, MaxLevel);
+        OnSequenceComplete?.Invoke();
+        After(ref next, LevelDelay, Init);
     }
 
     void SetupNewSequence()

@@ -11,10 +11,13 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     /// <summary>Rotation of the flying frisbee per frame, in degrees.</summary>
     const float SpinEachFrame = 20;
 
+    /// <summary>Minimum time between two hints that no pet owner is free, in seconds.</summary>
+    const double HintInterval = 2;
+
     /// <summary>Coroutine of the frisbee's current flight or hop, or null.</summary>
     Coroutine? flight;
-    /// <summary>Coroutine of the cooldown after a tap on the frisbee that had no effect. It lasts two seconds.</summary>
-    Coroutine? cooldown;
+    /// <summary>Time from which a tap can show again that no pet owner is free, in seconds of game time.</summary>
+    double nextHintTime;
 
     /// <summary>Whether the frisbee is being thrown or fetched. While true, the vet does not call the next pet owner.</summary>
     public bool IsFrisbeeThrown { get; set; }
@@ -41,12 +44,12 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         }
         var owner = Yard.GetOwnersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));
         if (owner is not null) Restart(ref flight, HopTo(owner));
-        else if (cooldown is not { IsRunning: true }) ShowThatNobodyIsFree();
+        else if (Time.Now >= nextHintTime) ShowThatNobodyIsFree();
     }
 
     void ShowThatNobodyIsFree()
     {
-        cooldown = After(2, static () => { });
+        nextHintTime = Time.Now + HintInterval;
         Transform.PunchRotation(new(0, 0, 12), seconds: 1, vibrato: 10);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }

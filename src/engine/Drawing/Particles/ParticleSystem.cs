@@ -6,6 +6,9 @@ namespace Toybox;
 /// </summary>
 public sealed class ParticleSystem : FlatRenderer
 {
+    // In the finishing state, the system no longer emits particles, but some still exist.
+    enum State : byte { Idle, Emitting, Finishing }
+
     const float MinVisibleSize = 1e-3f;
     const float MinStretchSpeedSquared = .01f;
 
@@ -20,8 +23,7 @@ public sealed class ParticleSystem : FlatRenderer
     // Number of particles that are due for emission, including a fraction from the last frame.
     float dueCount;
 
-    bool isStopped = true;
-    bool isDone = true;
+    State state;
     Vector3 lastPosition;
     CosmeticRandom random;
     Bounds bounds;
@@ -135,9 +137,9 @@ public sealed class ParticleSystem : FlatRenderer
     public event Action<SceneObject, Vector3>? Hit;
 
     /// <summary>Whether the system is emitting particles, or any particles still exist.</summary>
-    public bool IsPlaying => !isDone;
+    public bool IsPlaying => state != State.Idle;
 
-    public bool IsEmitting => !isDone && !isStopped;
+    public bool IsEmitting => state == State.Emitting;
 
     public int Count => count;
 
@@ -157,16 +159,15 @@ public sealed class ParticleSystem : FlatRenderer
     public void Play(bool withChildren = true)
     {
         if (withChildren) ForEachDescendant(static system => system.Play(withChildren: false));
-        if (isDone || isStopped)
+        var previousState = state;
+        if (previousState != State.Emitting)
         {
             cycleTime = -Delay;
             dueCount = Loops || Rate == 0 ? 0 : 1;
             lastPosition = Transform.Position;
         }
-        bool wasDone = isDone;
-        isStopped = false;
-        isDone = false;
-        if (wasDone && Prewarms && Loops) Prewarm();
+        state = State.Emitting;
+        if (previousState == State.Idle && Prewarms && Loops) Prewarm();
     }
 
     void Prewarm()
@@ -186,7 +187,7 @@ public sealed class ParticleSystem : FlatRenderer
             if (clear) ForEachDescendant(static system => system.Stop(withChildren: false, clear: true));
             else ForEachDescendant(static system => system.Stop(withChildren: false));
         }
-        isStopped = true;
+        if (state == State.Emitting) state = State.Finishing;
         if (clear) Clear(withChildren: false);
     }
 
@@ -196,14 +197,14 @@ public sealed class ParticleSystem : FlatRenderer
     {
         if (withChildren) ForEachDescendant(static system => system.Clear(withChildren: false));
         count = 0;
-        if (isStopped) isDone = true;
+        if (state != State.Emitting) state = State.Idle;
     }
 
     /// <summary>Emits a number of particles immediately, even if the system is not playing.</summary>
     public void Emit(int number)
     {
         for (int i = 0; i < number; i++) EmitAt(Transform.Position);
-        if (number > 0) isDone = false;
+        if (number > 0) KeepActive();
     }
 
     /// <summary>Emits a particle with the given values.</summary>
@@ -213,7 +214,7 @@ public sealed class ParticleSystem : FlatRenderer
         EnsureCapacity(count + 1);
         particles[count] = particle;
         count++;
-        isDone = false;
+        KeepActive();
     }
 
     /// <summary>Replaces all particles.</summary>
@@ -222,8 +223,14 @@ public sealed class ParticleSystem : FlatRenderer
         count = Math.Min(buffer.Length, MaxParticles);
         EnsureCapacity(count);
         buffer[..count].CopyTo(particles);
-        if (count > 0) isDone = false;
+        if (count > 0) KeepActive();
         UpdateBounds();
+    }
+
+    // Makes the system move its particles until the last one has disappeared, even if it was idle.
+    void KeepActive()
+    {
+        if (state == State.Idle) state = State.Finishing;
     }
 
     internal static new void Reset() => emittedCount = 0;
@@ -246,23 +253,22 @@ public sealed class ParticleSystem : FlatRenderer
     {
         base.OnDisabled();
         count = 0;
-        isStopped = true;
-        isDone = true;
+        state = State.Idle;
     }
 
     protected override void OnUpdate()
     {
-        if (isDone || Time.Delta == 0) return;
+        if (state == State.Idle || Time.Delta == 0) return;
         Advance(Time.Delta);
-        if (count > 0 || !isStopped) return;
-        isDone = true;
+        if (count > 0 || state == State.Emitting) return;
+        state = State.Idle;
         if (DestroysObject) Object.Destroy();
     }
 
     void Advance(float seconds)
     {
         Move(seconds);
-        if (!isStopped) EmitDue(seconds);
+        if (state == State.Emitting) EmitDue(seconds);
         UpdateBounds();
     }
 
@@ -275,8 +281,11 @@ public sealed class ParticleSystem : FlatRenderer
         lastPosition = position;
         EmitBursts(previousTime, MathF.Min(cycleTime, Duration));
         if (cycleTime < Duration) return;
-        isStopped = !Loops;
-        if (!Loops) return;
+        if (!Loops)
+        {
+            state = State.Finishing;
+            return;
+        }
         cycleTime %= Duration;
         EmitBursts(0, cycleTime);
     }

@@ -36,7 +36,7 @@ public class AgeGate : Component
     string yearInput = "";
     int indexOfYearInput = -1;
     int attemptsRemaining = -1;
-    Coroutine? opening;
+    Coroutine? successReport;
     Tweener? shaking;
 
     /// <summary>Shows the age gate.</summary>
@@ -44,7 +44,7 @@ public class AgeGate : Component
     /// <param name="failure">Called when the age gate is closed without success.</param>
     public bool Show(Action? success = null, Action? failure = null)
     {
-        opening?.Stop();
+        successReport?.Stop();
         shaking?.CompleteNow();
         attemptsRemaining = Attempts;
         onAgeGateSuccess = success;
@@ -94,7 +94,7 @@ public class AgeGate : Component
         int age = DateTime.Now.Year - year;
         if (age is >= MINIMUM_AGE and < ImpossibleAge)
         {
-            Restart(ref opening, Open());
+            Restart(ref successReport, ReportSuccess());
             return;
         }
         attemptsRemaining--;
@@ -110,7 +110,7 @@ public class AgeGate : Component
             .WhenDone(ClearInput);
     }
 
-    IEnumerator<Wait> Open()
+    IEnumerator<Wait> ReportSuccess()
     {
         yield return Wait.UnscaledSeconds(checkDelay);
         Close(onAgeGateSuccess);
@@ -120,7 +120,7 @@ public class AgeGate : Component
     void Close(Action? callback)
     {
         ageGateUI.IsActive = false;
-        opening?.Stop();
+        successReport?.Stop();
         indexOfYearInput = -1;
         onAgeGateSuccess = null;
         onAgeGateFailure = null;

@@ -26,8 +26,7 @@ public class VantaroSeasonSO : ISharedOnCopy
     public Seasons GetSeasonForDate(DateTime dateToGet)
     {
         var day = new SeasonDate(dateToGet.Day, dateToGet.Month).GetDate();
-        seasons = [.. seasons.OrderBy(static season => season.StartDate.GetDate())];
-        foreach (var season in seasons)
+        foreach (var season in seasons.OrderBy(static season => season.StartDate.GetDate()))
         {
             DateTime start = season.StartDate.GetDate();
             DateTime end = season.EndDate.GetDate();

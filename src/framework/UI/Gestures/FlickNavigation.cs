@@ -80,19 +80,13 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Raised when the carousel has stopped scrolling. The argument is the index of the panel in the centre.</summary>
     public event Action<int>? onPanelsSettle;
 
-    float FirstX
-    {
-        get => panels[0].AnchoredPosition.X;
-        set
-        {
-            var first = panels[0].AnchoredPosition with { X = value };
-            for (int i = 0; i < panels.Count; i++) panels[i].AnchoredPosition = first + new Vector2(spacing * i, 0);
-        }
-    }
+    // X coordinate of the first panel, in canvas units. 0 while the panel is in the centre.
+    float FirstPanelX => panels[0].AnchoredPosition.X;
 
-    float FloatPointingAt => -FirstX / spacing;
+    // Index of the panel in the centre. Has a fractional part while the centre is between two panels.
+    float CentreIndex => -FirstPanelX / spacing;
 
-    int NearestIndex => ClampIndex(MathF.Round(FloatPointingAt));
+    int NearestIndex => ClampIndex(MathF.Round(CentreIndex));
 
     public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
 
@@ -105,7 +99,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         draggingID = pointer.Id;
         glide?.Stop();
         initInputPos = pointer.Position;
-        initFirstBoxCanvasPos = FirstX;
+        initFirstBoxCanvasPos = FirstPanelX;
         fingerTravelled = 0;
         tapCancelled = false;
         flick.Begin(this, pointer.Position.X * canvasScale);
@@ -120,18 +114,13 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         flick.Follow(pointer.Position.X * canvasScale);
         var offset = (pointer.Position - initInputPos) * canvasScale;
         fingerTravelled = MathF.Max(fingerTravelled, offset.Length());
-        bool isNoLongerTap = !tapCancelled && fingerTravelled > minFlickDistance;
-        if (isNoLongerTap && draggedBox is not null)
-        {
-            draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(pointer.Position);
-            tapCancelled = true;
-        }
+        if (fingerTravelled > minFlickDistance) CancelTap(pointer.Position);
         float x = initFirstBoxCanvasPos + offset.X;
         float lastX = -spacing * (panels.Count - 1);
         // Beyond the first and the last panel, the carousel follows the pointer at half its speed.
         if (x < lastX) x = (x + lastX) / 2;
         else if (x > 0) x /= 2;
-        FirstX = x;
+        PlacePanels(x);
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -150,7 +139,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     {
         if (panels.Count == 0) return;
         i = ClampIndex(i);
-        FirstX = -spacing * i;
+        PlacePanels(-spacing * i);
         FinishGlide(i);
     }
 
@@ -160,7 +149,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <param name="dir">1 for the next panel, -1 for the previous one.</param>
     public void SideNavClicked(int dir)
     {
-        FirstX = -spacing * currentTargetPos;
+        PlacePanels(-spacing * currentTargetPos);
         StartGlide(dir, ArrowSpeed);
     }
 
@@ -188,16 +177,16 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     {
         currentTargetPos = ClampIndex(shiftValue switch
         {
-            1 => MathF.Floor(FloatPointingAt + 1),
-            -1 => MathF.Ceiling(FloatPointingAt - 1),
-            _ => MathF.Round(FloatPointingAt + shiftValue),
+            1 => MathF.Floor(CentreIndex + 1),
+            -1 => MathF.Ceiling(CentreIndex - 1),
+            _ => MathF.Round(CentreIndex + shiftValue),
         });
         int target = currentTargetPos;
-        float startX = FirstX;
+        float startX = FirstPanelX;
         float endX = -spacing * target;
         if (speed == 0) speed = DefaultSpeed;
         float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / speed);
-        yield return Over(duration, t => FirstX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
+        yield return Over(duration, t => PlacePanels(Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t))));
         FinishGlide(target);
     }
 
@@ -264,6 +253,21 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         if (arrow is null) return;
         arrow.ClearClicked();
         arrow.Clicked += () => SideNavClicked(direction);
+    }
+
+    // Tells the touched panel that the touch has become a drag of the carousel.
+    void CancelTap(Vector2 position)
+    {
+        if (tapCancelled || draggedBox is null) return;
+        draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(position);
+        tapCancelled = true;
+    }
+
+    // Moves the first panel to an X coordinate, and all others along with it.
+    void PlacePanels(float firstX)
+    {
+        var first = panels[0].AnchoredPosition with { X = firstX };
+        for (int i = 0; i < panels.Count; i++) panels[i].AnchoredPosition = first + new Vector2(spacing * i, 0);
     }
 
     void EndDrag()

@@ -30,15 +30,17 @@ public class RightToLeftLayout : Component
         float baseAngle = element.Object.Get<UiImage>()?.Texture == UiTextures.Arrow ? 180 : 0;
         element.LocalEulerAngles = element.LocalEulerAngles with { Z = baseAngle - element.LocalEulerAngles.Z };
         var layout = element.Object.Get<UiLayout>();
-        if (layout is not null)
-        {
-            var padding = layout.Padding;
-            layout.Padding = padding with { Left = padding.Right, Right = padding.Left };
-            layout.Align = Mirrored(layout.Align);
-        }
-        if (layout is UiGrid grid) grid.IsRightToLeft = !grid.IsRightToLeft;
+        if (layout is not null) MirrorLayout(layout);
         if (element.Object.Get<RightToLeftLayout>() is not null) return;
         foreach (var child in element.Children) Mirror(child, layout is not null);
+    }
+
+    static void MirrorLayout(UiLayout layout)
+    {
+        var padding = layout.Padding;
+        layout.Padding = padding with { Left = padding.Right, Right = padding.Left };
+        layout.Align = Mirrored(layout.Align);
+        if (layout is UiGrid grid) grid.IsRightToLeft = !grid.IsRightToLeft;
     }
 
     static void MirrorRect(UiRect rect)

@@ -192,26 +192,23 @@ sealed class ItemDrag
         _ => Vector2.Zero,
     };
 
+    // Removes an item from a full list, so that the placeholder for the dragged item takes its place.
     void Displace(ZeltReorderableList list, UiRect item)
     {
-        if (item == _fakeElement || !MakeRoomForPlaceholder(list)) return;
-        displaced = new(item, list, sourceList);
-        displaced.MoveAway(_fromIndex, sizeBeforeDrag, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
-    }
-
-    // Puts back the list item that was displaced before. If there is none, adds the placeholder for the dragged item to the list. Returns
-    // whether an item must now be displaced.
-    bool MakeRoomForPlaceholder(ZeltReorderableList list)
-    {
+        if (item == _fakeElement) return;
         var content = list.Content.Transform;
         if (displaced is not null)
         {
             PutDisplacedBack();
-            return content.Children.Count > list.maxItems;
+            if (content.Children.Count <= list.maxItems) return;
         }
-        if (_fakeElement.Transform.Parent == content) return false;
-        _fakeElement.Transform.SetParent(content, keepWorld: false);
-        return true;
+        else
+        {
+            if (_fakeElement.Transform.Parent == content) return;
+            _fakeElement.Transform.SetParent(content, keepWorld: false);
+        }
+        displaced = new(item, list, sourceList);
+        displaced.MoveAway(_fromIndex, sizeBeforeDrag, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
     }
 
     void PutDisplacedBack()

@@ -90,7 +90,7 @@ public abstract class AbstractHumanFace : Component
 
     protected override void OnEnabled()
     {
-        DefaultExpression = defaultExpression;
+        faceSelector?.SetPositionImmediately(defaultExpression);
         // The durations of expressions that were added while the object was inactive start now.
         if (expressionStack.TryPeek(out var top)) Restart(ref expressionTimeout, OverrideExpressionRoutine(top.Duration));
         Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));

@@ -67,7 +67,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         var drag = eventData.Position - eventData.PressPosition;
         bool isTap = drag.Length() < SwipeLength * Screen.Height;
-        ClearPhotos(swipe: isTap ? null : drag);
+        StartClearingPhotos(swipe: isTap ? null : drag);
     }
 
     protected void TakePicture()
@@ -77,7 +77,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         if (!flashImage.Object.IsActive) RunCoroutine(Flash());
         int slot = counter % picturePoolSize;
         Restart(ref animations[slot], AnimateNextFramedImage(slot));
-        ClearPhotos(ShowTime);
+        StartClearingPhotos(ShowTime);
     }
 
     /// <summary>
@@ -85,7 +85,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// </summary>
     /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
     /// <param name="delay">Delay in seconds.</param>
-    protected void ClearPhotos(float delay = 0, Vector2? swipe = null) =>
+    protected void StartClearingPhotos(float delay = 0, Vector2? swipe = null) =>
         Restart(ref clearing, ClearPicturesCoroutine(delay, swipe ?? -Vector2.UnitX, easeIn: swipe is null));
 
     /// <summary>

@@ -25,7 +25,7 @@ public class PhotoEffect : AbstractPhotoEffect
 
     public void DoDelyedPictureEffect(float delay) => After(delay, DoPictureEffect);
 
-    public void ClearPictures() => ClearPhotos();
+    public void ClearPictures() => StartClearingPhotos();
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[counter % numPhotos]);
 

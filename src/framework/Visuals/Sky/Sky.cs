@@ -53,6 +53,6 @@ public class Sky : Component
             foreach (var halo in sceneObject.GetAllInChildren<LampHalo>(includeInactive: true)) halos.Add((halo, halo.Strength));
         }
         // RenderersEnabled may have been set before the list of renderers was created.
-        RenderersEnabled = renderersEnabled;
+        SetRenderersEnabled(renderersEnabled);
     }
 }

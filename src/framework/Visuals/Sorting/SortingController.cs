@@ -32,7 +32,7 @@ public class SortingController : Component
     protected override void OnCreated()
     {
         renderer ??= this.Get<Renderer>();
-        Sortinglayer = sortingLayer;
-        SortingOrder = sortingOrder;
+        renderer?.SortingLayer = sortingLayer;
+        renderer?.SortingOrder = sortingOrder;
     }
 }

@@ -77,9 +77,13 @@ public class WaterStream : Component
     /// <param name="startPosition">Transform of the nozzle. The water flows along its z axis.</param>
     public void UpdateStream(Transform startPosition)
     {
-        Emit(startPosition);
+        if (IsActive) EmitDrop(startPosition);
+        else if (state == WaterState.Stopping && projectiles.Count == 0) FinishStopping();
         MoveDrops();
+        // A single drop cannot be drawn as a line.
+        if (!IsActive && projectiles.Count == 1) RemoveLastDrop();
         var hit = TrimAtHit();
+        if (hit is { } streamHit) OnStreamHit?.Invoke(streamHit.Object.Transform);
         UpdateTexture();
         DrawLine(startPosition, hit?.Point);
         if (hit is { } rayHit) PlayHitEffects(rayHit);
@@ -87,14 +91,15 @@ public class WaterStream : Component
 
     protected override void OnCreated() => waterRenderer = this.Require<LineRenderer>();
 
-    void Emit(Transform nozzle)
+    void EmitDrop(Transform nozzle)
     {
-        if (IsActive && HasRoomForDrop(nozzle.Position))
-        {
-            var velocity = nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
-            projectiles.Unshift(new() { position = nozzle.Position, velocity = velocity });
-        }
-        if (state != WaterState.Stopping || projectiles.Count > 0) return;
+        if (!HasRoomForDrop(nozzle.Position)) return;
+        var velocity = nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
+        projectiles.Unshift(new() { position = nozzle.Position, velocity = velocity });
+    }
+
+    void FinishStopping()
+    {
         state = WaterState.Idle;
         waterOffset = 0;
     }
@@ -114,7 +119,10 @@ public class WaterStream : Component
             drop.position += drop.velocity * Time.Delta;
             drop.velocity.Y -= Time.Delta * gravity;
         }
-        if (projectiles.Count != 1 || IsActive) return;
+    }
+
+    void RemoveLastDrop()
+    {
         projectiles.Clear();
         waterOffset = 0;
     }
@@ -128,7 +136,6 @@ public class WaterStream : Component
             if (i == 0) continue;
             if (Physics.LineCast(projectiles[i - 1].position, projectiles[i].position, waterCollisionMask) is not { } hit) continue;
             projectiles.PopFrom(i - 1);
-            OnStreamHit?.Invoke(hit.Object.Transform);
             return hit;
         }
         return null;

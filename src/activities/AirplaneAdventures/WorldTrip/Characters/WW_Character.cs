@@ -204,8 +204,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(slipping);
         var token = taskToken.StartNew();
         bump.Y = 0;
-        var direction = bump == default
-            ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, GameRandom.Range(0, 360f), 0)) : bump.Normalized();
+        var direction = GetSlipDirection(bump);
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
         float spin = MathF.Max(currentIceSpeed, 1.5f) * (GameRandom.Happens(.5f) ? 90 : -90);
         for (float time = 0; token.IsCurrent && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
@@ -218,6 +217,13 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
             Transform.Rotate(y: spin * Time.Delta);
             yield return Wait.NextFrame;
         }
+    }
+
+    static Vector3 GetSlipDirection(Vector3 bump)
+    {
+        if (bump != default) return bump.Normalized();
+        float randomAngle = GameRandom.Range(0, 360f);
+        return Vector3.Transform(Vector3.UnitX, Angle.Euler(0, randomAngle, 0));
     }
 
     IEnumerator<Wait> SlideCoroutine(Line line)

@@ -38,7 +38,11 @@ sealed class BloodPressureController : Component
     float ArrowAngle
     {
         get;
-        set => arrow.SetTilt(field = value);
+        set
+        {
+            field = value;
+            arrow.SetTilt(value);
+        }
     }
 
     // Target angle of the pressure gauge's needle, in degrees. Computed from the number of squeezes, so that interrupted tweens do not

@@ -47,7 +47,11 @@ sealed class HandwashingController : Component
     public bool IsRubbingState
     {
         get;
-        set => handsAnimator.SetBool("Rubbing", field = value);
+        set
+        {
+            field = value;
+            handsAnimator.SetBool("Rubbing", value);
+        }
     }
 
     public bool IsMaxBubbles => SoapBubbles.Count >= maxBubbles;

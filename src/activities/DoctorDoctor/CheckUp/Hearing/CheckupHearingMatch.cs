@@ -29,7 +29,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         controller = newController;
         table = cardTable;
         gameLogic = new(cardData);
-        for (int i = 0; i < MatchCount; i++) TakeCardFromPool(gameLogic.TargetData.WithDealPosition(GetSlotPosition(i), slotSize)).Deal();
+        for (int i = 0; i < MatchCount; i++) DealSlot(i);
     }
 
     /// <summary>Cards that are currently dealt.</summary>
@@ -72,6 +72,9 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     }
 
     static Vector2 GetSlotPosition(int index) => new(250 * (index - 1), 500);
+
+    // Deals a card that marks the place for an animal that the player will find.
+    void DealSlot(int index) => TakeCardFromPool(gameLogic.TargetData.WithDealPosition(GetSlotPosition(index), slotSize)).Deal();
 
     CheckupHearingCard TakeCardFromPool(CardData data)
     {

@@ -49,5 +49,6 @@ sealed class Drift
         tottle.Transform.SetPose(position, rotation);
     }
 
-    public void End() => tottle.Transform.Position = tottle.Transform.Position with { Z = depth };
+    /// <summary>Moves the figure back to the plane in which it is dragged. Called when it no longer floats.</summary>
+    public void RestoreDepth() => tottle.Transform.Position = tottle.Transform.Position with { Z = depth };
 }

@@ -39,7 +39,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
 
     protected override void HandleExit()
     {
-        drift?.End();
+        drift?.RestoreDepth();
         animator.IsSitting = false;
     }
 

@@ -35,7 +35,7 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleExit()
     {
-        drift?.End();
+        drift?.RestoreDepth();
         animator.IsSitting = false;
     }
 

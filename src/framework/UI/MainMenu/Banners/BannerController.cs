@@ -9,7 +9,7 @@ public class BannerController : Component
     const float FirstScrollDelay = 1;
 
     // Interval at which the banner carousel scrolls automatically after the first time, in seconds.
-    const float LaterScrolls = 8;
+    const float ScrollInterval = 8;
 
     // Maximum width of a banner including its borders, in canvas units.
     const float MaxWidth = 4096;
@@ -37,7 +37,7 @@ public class BannerController : Component
     protected override void OnCreated()
     {
         bannerView.AutoScrollInterval = FirstScrollDelay;
-        After(FirstScrollDelay, () => bannerView.AutoScrollInterval = LaterScrolls);
+        After(FirstScrollDelay, () => bannerView.AutoScrollInterval = ScrollInterval);
     }
 
     protected override void OnStarted()

@@ -132,6 +132,7 @@ public abstract class CollectionViewLayout : Component
     {
         int count = data.Count;
         var (from, to) = GetVisibleRange((int)MathF.Round(CurrentIndex), count);
+        foreach (var cell in cells) cell.ShouldSnap = false;
         ReturnCellsOutside(cells, WrapIndex(from), WrapIndex(to));
         for (int i = from; i <= to; i++)
         {
@@ -169,15 +170,12 @@ public abstract class CollectionViewLayout : Component
     /// </summary>
     void ReturnCellsOutside(List<AbstractCoverFlowCell> cells, int first, int last)
     {
-        for (int i = 0; i < cells.Count; i++)
+        var cellsOutside = cells.FindAll(cell => !IsInRange(cell.Index));
+        foreach (var cell in cellsOutside)
         {
-            var cell = cells[i];
-            cell.ShouldSnap = false;
-            if (IsInRange(cell.Index)) continue;
             cell.OnTap -= DispatchCellTap;
             cell.SetActive(false);
-            cells.RemoveAt(i);
-            i--;
+            cells.Remove(cell);
         }
 
         bool IsInRange(int index)

@@ -84,7 +84,7 @@ public class HelpSection : BaseSection
         disposables = new();
         sendBugReportButton.IsActive = CanSendReport;
         if (sendBugReportButton.IsActive) sendBugReportButton.Require<UiButton>().Clicked += SendBugReport;
-        FAQData.EachItem(Add);
+        FAQData.EachItem(AddQuestion);
     }
 
     protected override void OnDisabled()
@@ -94,7 +94,7 @@ public class HelpSection : BaseSection
         Utils.DestroyAll(faqItems);
     }
 
-    void Add(FAQItem item)
+    void AddQuestion(FAQItem item)
     {
         var (question, answer) = GetQuestionAndAnswerForPlatform(item);
         if (question == "" || answer == "") return;

@@ -8,6 +8,6 @@ public class LearningGoalView : LearningGoalViewBase
 
     public void SetIcons(LearningGoal[] icons)
     {
-        foreach (var icon in icons) Add(MapPath(icon), iconLayout);
+        foreach (var icon in icons) AddIcon(MapPath(icon), iconLayout);
     }
 }

@@ -21,7 +21,7 @@ public abstract class LearningGoalViewBase : ModalView
     // The scene can be closed while the popup is open, and the game must not stay paused.
     protected override void OnDestroyed() => Resume();
 
-    protected static void Add(string path, Transform parent)
+    protected static void AddIcon(string path, Transform parent)
     {
         if (path != "" && Assets.Has<IPrefab>(path)) Assets.Get<IPrefab>(path)?.Instantiate(parent);
     }

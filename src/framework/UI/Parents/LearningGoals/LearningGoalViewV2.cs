@@ -10,7 +10,7 @@ public class LearningGoalViewV2 : LearningGoalViewBase
 
     public void SetIcons(LearningGoalV2[] icons, RgbaColour color)
     {
-        foreach (var icon in icons) Add(MapPath(icon), iconLayout);
+        foreach (var icon in icons) AddIcon(MapPath(icon), iconLayout);
         bottomBackground.Colour = color;
     }
 }

@@ -14,8 +14,8 @@ public class LearningGoalViewV3 : LearningGoalViewBase
     public void SetIcons(MobbiIAPProductID activityId, LearningGoalV3 left, LearningGoalV3 right, RgbaColour color,
         string playIdeasFieldName)
     {
-        Add(MapPath(left), leftLabelParent);
-        Add(MapPath(right), rightLabelParent);
+        AddIcon(MapPath(left), leftLabelParent);
+        AddIcon(MapPath(right), rightLabelParent);
         bottomBackground.Colour = color;
         playIdeasText.Text = Languages.Translate($"{activityId}/{playIdeasFieldName}");
     }

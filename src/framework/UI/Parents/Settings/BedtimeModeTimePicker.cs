@@ -36,7 +36,7 @@ public class BedtimeModeTimePicker : Component
     {
         doneButton.Clicked += OnDone;
         isDirty = true;
-        LoadHours();
+        LoadHoursIfNeeded();
     }
 
     protected override void OnDisabled()
@@ -49,11 +49,11 @@ public class BedtimeModeTimePicker : Component
 
     string GetDisplayValue(BedtimeModeTimePickerNumberBox box)
     {
-        LoadHours();
+        LoadHoursIfNeeded();
         return box.DisplayValue;
     }
 
-    void LoadHours()
+    void LoadHoursIfNeeded()
     {
         if (!isDirty) return;
         isDirty = false;
