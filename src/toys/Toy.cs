@@ -61,7 +61,7 @@ public sealed partial class Toy : IPrefab
         if (HasProceduralAnimation) sceneObject.Add<ProceduralAnimation>().Voice = Voice;
         var shapes = CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [CreateBoundsCollider()]);
         foreach (var shape in shapes) shape.AddTo(sceneObject);
-        foreach (var socket in Sockets) AddSocket(socket, ParentFor(socket.ParentJoint));
+        foreach (var socket in Sockets) AddSocket(socket, GetParent(socket.ParentJoint));
         foreach (var (position, radius) in Lamps)
         {
             var lamp = new SceneObject(name: "Lamp", sceneObject.Transform);
@@ -70,12 +70,12 @@ public sealed partial class Toy : IPrefab
         }
         foreach (var piece in Pieces)
         {
-            var part = new SceneObject(piece.Toy.Name, ParentFor(piece.ParentJoint));
+            var part = new SceneObject(piece.Toy.Name, GetParent(piece.ParentJoint));
             part.Transform.LocalPosition = piece.Position;
             piece.Toy.Build(part);
         }
 
-        Transform ParentFor(Joint? joint) => joint is { } known ? body?[known] ?? sceneObject.Transform : sceneObject.Transform;
+        Transform GetParent(Joint? joint) => joint is { } known ? body?[known] ?? sceneObject.Transform : sceneObject.Transform;
     }
 
     /// <summary>Adds the toy's model to an object. Returns the renderer if the toy has joints, or null otherwise.</summary>
@@ -131,10 +131,10 @@ public sealed partial class Toy : IPrefab
     Toy CopyWith(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
         IReadOnlyList<ToyPiece>? pieces = null, Colour? colour = null) => new()
     {
-        Name = name ?? Name, Model = Model, RiggedModel = RiggedModel, Colour = colour ?? Colour, Opacity = Opacity, Role = Role,
-        IdleClip = IdleClip,
-        Controller = Controller, HasProceduralAnimation = HasProceduralAnimation, Voice = Voice, CollisionShapes = CollisionShapes,
-        Sockets = spots ?? Sockets, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
+        Name = name ?? Name,
+        Model = Model, RiggedModel = RiggedModel, Colour = colour ?? Colour, Opacity = Opacity, Role = Role,
+        IdleClip = IdleClip, Controller = Controller, HasProceduralAnimation = HasProceduralAnimation, Voice = Voice,
+        CollisionShapes = CollisionShapes, Sockets = spots ?? Sockets, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
     };
 
     CollisionShape CreateBoundsCollider()

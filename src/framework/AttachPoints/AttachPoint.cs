@@ -30,9 +30,9 @@ public class AttachPoint : Component
 
     Transform? originalParent;
 
-    // World scale of the item's former parent, which is used to restore the size of the item when it is detached. The scale of this point
+    // World scale of the item's original parent, which is used to restore the size of the item when it is detached. The scale of this point
     // cannot be used, because the breathing animation changes the size of characters.
-    Vector3 formerParentScale = Vector3.One;
+    Vector3 originalParentScale = Vector3.One;
     IAttachable? reserved;
 
     public event Action<IAttachable, AttachPoint>? OnItemAttached;
@@ -113,7 +113,7 @@ public class AttachPoint : Component
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
-        var originalScale = item.transform.LocalScale * formerParentScale;
+        var originalScale = item.transform.LocalScale * originalParentScale;
         item.transform.Parent = originalParent.AliveOrNull();
         var worldScale = item.transform.Scale;
         if (HasNoZero(worldScale)) item.transform.LocalScale *= originalScale / worldScale;
@@ -160,7 +160,7 @@ public class AttachPoint : Component
 
     void PlaceItem(IAttachable item)
     {
-        formerParentScale = GetParentScale(item.transform);
+        originalParentScale = GetParentScale(item.transform);
         item.transform.SetParent(Transform, keepWorld: false);
         item.transform.SetPose(Transform.Position, Transform.Rotation);
     }

@@ -82,26 +82,7 @@ public static class FreeSpaceSearch
             if (TryOffsets(figure, position, offsets, inFullView, isReturning, ref best)) break;
             yield return Wait.NextFrame;
         }
-        var path = best.Position - position;
-        var initialRotation = figure.Transform.Rotation;
-        var walkRotation = path.Length() > MaxSideStep ? Angle.LookRotation(path) : initialRotation;
-        try
-        {
-            targets[figure] = best.Position;
-            // The movement ends when other code moves the figure. A figure that stops to laugh or wave continues afterwards.
-            while (position != best.Position && Vector3.Distance(position, figure.Transform.Position) < .01f)
-            {
-                bool canWalk = figure.CanStepAside;
-                if (canWalk) position = Step(figure.Transform, position, best.Position, walkRotation, initialRotation);
-                figure.AnimateSteps(canWalk ? Speed : 0);
-                yield return Wait.NextFrame;
-            }
-        }
-        finally
-        {
-            targets.Remove(figure);
-            figure.AnimateSteps(0);
-        }
+        foreach (var wait in Walk(figure, position, best.Position)) yield return wait;
     }
 
     /// <summary>Whether a figure covers a large part of another one on the screen, or is covered by it.</summary>
@@ -128,6 +109,31 @@ public static class FreeSpaceSearch
         return [.. offsets.Chunk(CandidatesPerFrame).Select(static batch => (Vector3[])[default, .. batch])];
     }
 
+    // Walks a figure from its current position to a destination. Ends early when other code moves the figure. A figure that stops to laugh
+    // or wave continues afterwards.
+    static IEnumerable<Wait> Walk(IRepositionable figure, Vector3 position, Vector3 destination)
+    {
+        var path = destination - position;
+        var initialRotation = figure.Transform.Rotation;
+        var walkRotation = path.Length() > MaxSideStep ? Angle.LookRotation(path) : initialRotation;
+        try
+        {
+            targets[figure] = destination;
+            while (position != destination && Vector3.Distance(position, figure.Transform.Position) < .01f)
+            {
+                bool canWalk = figure.CanStepAside;
+                if (canWalk) position = Step(figure.Transform, position, destination, walkRotation, initialRotation);
+                figure.AnimateSteps(canWalk ? Speed : 0);
+                yield return Wait.NextFrame;
+            }
+        }
+        finally
+        {
+            targets.Remove(figure);
+            figure.AnimateSteps(0);
+        }
+    }
+
     // Moves a figure towards its destination by one frame, and returns its new position. During its last steps, the figure turns to its
     // final rotation.
     static Vector3 Step(Transform figure, Vector3 position, Vector3 destination, Quaternion walkRotation, Quaternion finalRotation)
@@ -147,62 +153,17 @@ public static class FreeSpaceSearch
         ref (Vector3 Position, float Penalty) best)
     {
         if (ScreenOcclusion.CreateFor(figure) is not { } body) return true;
-        var camera = Camera.GetCameraOf(figure.Transform);
-        float halfWidth = MathF.Max(body.Width / 2, ScreenMargin);
+        var test = new PositionTest(figure, body, start, inFullView);
         // The figure has left the screen in the meantime, and must not be brought back.
-        if (!isReturning && camera.ClampToView(start, -halfWidth) != start) return true;
-        var others = GetOcclusions(Scenes.FindAll<IRepositionable>(), figure);
-        var scene = figure.Transform.Object.Scene;
-        var ground = WalkArea.FindFor(scene) is { } area && area.IsFree(start) ? area : null;
-        var waters = FindWaters(scene);
-        bool startsOnLand = !IsWater(start);
+        if (!isReturning && !test.IsStartOnScreen) return true;
         foreach (var offset in offsets)
         {
-            var position = start + offset;
-            if (!IsAllowed(position, offset)) continue;
-            bool isStart = offset == default;
-            var movedBody = body.MovedBy(offset);
-            float distance = offset.Length();
-            var overlaps = others.Select(other => isStart ? GetOverlapAtStart(other) : other.GetOverlap(movedBody));
-            float overlap = overlaps.DefaultIfEmpty().Max();
-            float maxOverlap = MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
-            bool isGood = overlap <= maxOverlap;
-            if (!isGood && overlap + DistancePenalty * distance >= best.Penalty) continue;
-            if (!isStart && IsObstructed(body.TotalBounds, offset)) continue;
-
-            bool ignoresDraggables = isStart && !inFullView;
-            int visibleProbes = CountVisibleProbes(movedBody.TotalBounds, others, camera, ignoresDraggables);
-            int minVisibleProbes = ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis;
-            isGood &= visibleProbes >= minVisibleProbes;
-            float hiddenFraction = 1 - visibleProbes / (float)(ProbesPerAxis * ProbesPerAxis);
-            float penalty = MathF.Max(overlap, hiddenFraction) + DistancePenalty * distance;
-            if (!isGood && penalty >= best.Penalty) continue;
-            best = (position, penalty);
+            if (test.Rate(offset, best.Penalty) is not var (penalty, isGood)) continue;
+            best = (start + offset, penalty);
             if (isGood) return true;
         }
         return false;
-
-        bool IsAllowed(Vector3 position, Vector3 offset)
-        {
-            if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, halfWidth)), position) > .01f) return false;
-            bool isCutOffByLowerScreenEdge = offset.Z < 0 && camera.ToScreen(position).Y < 0;
-            if (isCutOffByLowerScreenEdge || ground?.IsPathClear(start, position) == false) return false;
-            return !(startsOnLand && IsWater(position));
-        }
-
-        bool IsWater(Vector3 position) => waters.Exists(water => water.Bounds.Distance(position with { Y = water.Bounds.Min.Y }) == 0);
-
-        // Returns the overlap at the start position, where figures far in front or behind are ignored, and a larger overlap is accepted if
-        // the figures do not touch.
-        float GetOverlapAtStart(ScreenOcclusion other)
-        {
-            if (!other.IsNear(body)) return 0;
-            return other.GetOverlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
-        }
     }
-
-    static List<ModelRenderer> FindWaters(Scene scene) => Scenes.FindAll<ModelRenderer>()
-        .FindAll(renderer => renderer.Role == RenderRole.Water && renderer.Object.Scene.SharesWorldWith(scene));
 
     // Returns the screen areas of all other figures. For figures that are being moved, the target position is used.
     static List<ScreenOcclusion> GetOcclusions(IEnumerable<IRepositionable> figures, IRepositionable except)
@@ -264,5 +225,82 @@ public static class FreeSpaceSearch
             var cell = new Vector3(i % ProbesPerAxis + .5f, i / ProbesPerAxis + .5f, ProbesPerAxis / 2f);
             yield return camera.ToScreen(body.Min + cell / ProbesPerAxis * (body.Max - body.Min));
         }
+    }
+
+    /// <summary>Rates positions around a figure according to the state of the scene in the current frame.</summary>
+    sealed class PositionTest(IRepositionable figure, ScreenOcclusion body, Vector3 start, bool inFullView)
+    {
+        readonly Camera camera = Camera.GetCameraOf(figure.Transform);
+
+        // Minimum distance between the figure and the left and right edges of the screen, in units.
+        readonly float margin = MathF.Max(body.Width / 2, ScreenMargin);
+        readonly List<ScreenOcclusion> others = GetOcclusions(Scenes.FindAll<IRepositionable>(), figure);
+
+        // Area on which the figure must stay, or null if it has already left the area.
+        readonly WalkArea? ground = FindGround(figure, start);
+        readonly List<ModelRenderer> forbiddenWaters = FindForbiddenWaters(figure, start);
+
+        public bool IsStartOnScreen => camera.ClampToView(start, -margin) == start;
+
+        /// <summary>
+        /// Returns the penalty for moving the figure by an offset, and whether the new position is good. Returns null if the position is
+        /// not allowed, or if it is not good and its penalty is not below the maximum.
+        /// </summary>
+        public (float Penalty, bool IsGood)? Rate(Vector3 offset, float maxPenalty)
+        {
+            if (!IsAllowed(offset)) return null;
+            bool isStart = offset == default;
+            var movedBody = body.MovedBy(offset);
+            float distance = offset.Length();
+            float overlap = GetMaxOverlap(movedBody, isStart);
+            bool isGood = overlap <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
+            if (!isGood && overlap + DistancePenalty * distance >= maxPenalty) return null;
+            if (!isStart && IsObstructed(body.TotalBounds, offset)) return null;
+
+            bool ignoresDraggables = isStart && !inFullView;
+            int visibleProbes = CountVisibleProbes(movedBody.TotalBounds, others, camera, ignoresDraggables);
+            isGood &= visibleProbes >= (ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis);
+            float hiddenFraction = 1 - visibleProbes / (float)(ProbesPerAxis * ProbesPerAxis);
+            float penalty = MathF.Max(overlap, hiddenFraction) + DistancePenalty * distance;
+            return !isGood && penalty >= maxPenalty ? null : (penalty, isGood);
+        }
+
+        bool IsAllowed(Vector3 offset)
+        {
+            var position = start + offset;
+            if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, margin)), position) > .01f) return false;
+            bool isCutOffByLowerScreenEdge = offset.Z < 0 && camera.ToScreen(position).Y < 0;
+            if (isCutOffByLowerScreenEdge || ground?.IsPathClear(start, position) == false) return false;
+            return !forbiddenWaters.Exists(water => IsInWater(position, water));
+        }
+
+        float GetMaxOverlap(ScreenOcclusion movedBody, bool isStart)
+        {
+            var overlaps = others.Select(other => isStart ? GetOverlapAtStart(other) : other.GetOverlap(movedBody));
+            return overlaps.DefaultIfEmpty().Max();
+        }
+
+        // Returns the overlap at the start position, where figures far in front or behind are ignored, and a larger overlap is accepted if
+        // the figures do not touch.
+        float GetOverlapAtStart(ScreenOcclusion other)
+        {
+            if (!other.IsNear(body)) return 0;
+            return other.GetOverlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
+        }
+
+        static WalkArea? FindGround(IRepositionable figure, Vector3 start) =>
+            WalkArea.FindFor(figure.Transform.Object.Scene) is { } area && area.IsFree(start) ? area : null;
+
+        // Returns the waters that the figure must not enter. A figure that already stands in water may go anywhere.
+        static List<ModelRenderer> FindForbiddenWaters(IRepositionable figure, Vector3 start)
+        {
+            var scene = figure.Transform.Object.Scene;
+            var waters = Scenes.FindAll<ModelRenderer>()
+                .FindAll(renderer => renderer.Role == RenderRole.Water && renderer.Object.Scene.SharesWorldWith(scene));
+            return waters.Exists(water => IsInWater(start, water)) ? [] : waters;
+        }
+
+        static bool IsInWater(Vector3 position, ModelRenderer water) =>
+            water.Bounds.Distance(position with { Y = water.Bounds.Min.Y }) == 0;
     }
 }

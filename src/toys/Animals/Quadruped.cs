@@ -136,9 +136,9 @@ public sealed record Quadruped : BodyPlan
     /// <param name="footOffset">Distance of the foot in front of the leg, relative to the thickness of the leg.</param>
     Shape CreateLegShape(float hip, float footLength, float footOffset)
     {
-        float t = LegThickness;
-        return Sdf.SmoothUnion(.06f,
-            Sdf.Capsule(default, new(0, t * .8f - hip, 0), t * 1.05f, t * .92f),
-            Sdf.Box(t * 1.1f, t * .62f, t * footLength, t * .55f).At(0, t * .60f - hip, t * footOffset));
+        var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - hip, 0), LegThickness * 1.05f, LegThickness * .92f);
+        var foot = Sdf.Box(LegThickness * 1.1f, LegThickness * .62f, LegThickness * footLength, LegThickness * .55f)
+            .At(0, LegThickness * .60f - hip, LegThickness * footOffset);
+        return Sdf.SmoothUnion(.06f, shin, foot);
     }
 }

@@ -152,12 +152,12 @@ public sealed record SerpentineBody : BodyPlan
     /// <param name="currentMiddle">Height of the body above the ground with the legs of the animal's age.</param>
     void AddLegs(RiggedModel model, float currentMiddle)
     {
-        float t = LegThickness;
         float radius = SegmentRadii[0];
         float middle = LegLength + radius * HeightRatio * .9f;
         Vector3 size = new(1, currentMiddle / middle, 1);
-        var shin = Sdf.Capsule(default, new(0, t * .8f - middle, 0), t * 1.05f, t * .9f);
-        var foot = Sdf.Box(t * 1.1f, t * .6f, t * 1.4f, t * .5f).At(0, t * .56f - middle, t * .4f);
+        var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - middle, 0), LegThickness * 1.05f, LegThickness * .9f);
+        var foot = Sdf.Box(LegThickness * 1.1f, LegThickness * .6f, LegThickness * 1.4f, LegThickness * .5f)
+            .At(0, LegThickness * .56f - middle, LegThickness * .4f);
         var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), middle), hide);
         Vector3 shoulder = new(radius * .92f, 0, 0);
         Vector3 hip = shoulder with { Z = -GetSegmentSpacing(radius, SegmentRadii[1]) };

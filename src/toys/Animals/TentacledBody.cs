@@ -47,10 +47,13 @@ public sealed record TentacledBody : BodyPlan
     /// <summary>Builds an octopus's arm that bends down to the ground, and up again at its tip.</summary>
     Model BuildRestingArm(float hip, float armDistance)
     {
-        float t = ArmThickness;
-        var arm = Sdf.CapsuleChain(t, t * .42f, new(0, t * .8f, -armDistance * .5f), new(0, -t * .9f, .18f),
-            new(0, t - hip, ArmLength * .46f), new(0, t * 1.2f - hip, ArmLength * .74f), new(0, t * 3 - hip, ArmLength * .86f));
-        return BuildArm(arm, undersideHeight: t * .55f - hip);
+        Vector3 shoulder = new(0, ArmThickness * .8f, -armDistance * .5f);
+        Vector3 bend = new(0, -ArmThickness * .9f, .18f);
+        Vector3 ground = new(0, ArmThickness - hip, ArmLength * .46f);
+        Vector3 curl = new(0, ArmThickness * 1.2f - hip, ArmLength * .74f);
+        Vector3 tip = new(0, ArmThickness * 3 - hip, ArmLength * .86f);
+        var arm = Sdf.CapsuleChain(ArmThickness, ArmThickness * .42f, shoulder, bend, ground, curl, tip);
+        return BuildArm(arm, undersideHeight: ArmThickness * .55f - hip);
     }
 
     Model BuildArm(Shape arm, float undersideHeight) =>

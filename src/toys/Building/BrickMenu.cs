@@ -125,12 +125,12 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         IReadOnlyList<BrickMenuItem> offers, Func<int, Vector2> getPosition)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        var strip = window.Add<MultiEventMultiTouchScrollRect>();
-        strip.Content = content;
-        strip.IsHorizontal = dragDirection is DragOutController.DragOutDir.Down;
-        strip.IsVertical = !strip.IsHorizontal;
+        var scrollRect = window.Add<MultiEventMultiTouchScrollRect>();
+        scrollRect.Content = content;
+        scrollRect.IsHorizontal = dragDirection is DragOutController.DragOutDir.Down;
+        scrollRect.IsVertical = !scrollRect.IsHorizontal;
         var dragOut = window.Add<TDragOut>();
-        dragOut.scrollRect = strip;
+        dragOut.scrollRect = scrollRect;
         dragOut.menuWrapperRect = shelf;
         dragOut.dragOutDir = dragDirection;
         for (int i = 0; i < offers.Count; i++)

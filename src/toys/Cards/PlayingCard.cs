@@ -11,7 +11,7 @@ public class PlayingCard : Component, IPointerClick
 
     static readonly Vector2 aboveTheTable = new(0, 2500);
 
-    Transform leaf = null!;
+    Transform boardTransform = null!;
     UiImage board = null!;
     UiImage image = null!;
     UiImage outline = null!;
@@ -144,14 +144,14 @@ public class PlayingCard : Component, IPointerClick
         RestartMove(ref wobble, seconds, progress =>
         {
             float angle = amplitude * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24);
-            leaf.LocalEulerAngles = new(0, 0, angle);
+            boardTransform.LocalEulerAngles = new(0, 0, angle);
         }, onComplete: null);
     }
 
     public void StopWobbling()
     {
         wobble?.Stop();
-        leaf.LocalRotation = Quaternion.Identity;
+        boardTransform.LocalRotation = Quaternion.Identity;
     }
 
     /// <summary>
@@ -163,16 +163,16 @@ public class PlayingCard : Component, IPointerClick
     /// <summary>Resets a playing card that was taken from the object pool, and places it off the screen.</summary>
     internal void SetUp(Texture? texture, Vector2 size, bool isFaceUp)
     {
-        if (leaf is null) CreateParts();
+        if (boardTransform is null) CreateParts();
         Tapped = null;
         Picture = texture;
         isSlot = false;
         outline.Alpha = 0;
         Rect.Size = size;
         Rect.AnchoredPosition = aboveTheTable;
-        leaf!.LocalScale = Vector3.One;
+        boardTransform!.LocalScale = Vector3.One;
         Transform.LocalScale = Vector3.One;
-        leaf.LocalRotation = Quaternion.Identity;
+        boardTransform.LocalRotation = Quaternion.Identity;
         Transform.LocalRotation = Quaternion.Identity;
         ShowSide(isFaceUp);
     }
@@ -180,7 +180,7 @@ public class PlayingCard : Component, IPointerClick
     void CreateParts()
     {
         board = Rect.AddChild("Board").FillParent().Object.Add<UiImage>();
-        leaf = board.Transform;
+        boardTransform = board.Transform;
         outline = board.Rect.AddChild("Outline").FillParent().Object.Add<UiImage>();
         outline.Texture = Frame;
         image = board.Rect.AddChild("Picture").Object.Add<UiImage>();
@@ -207,7 +207,7 @@ public class PlayingCard : Component, IPointerClick
     void SetFlipAngle(float degrees, float lift)
     {
         float width = MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f);
-        leaf.LocalScale = new Vector3(width, 1, 1) * (1 + .16f * lift);
+        boardTransform.LocalScale = new Vector3(width, 1, 1) * (1 + .16f * lift);
     }
 
     void Travel(Vector2 to, float fromAngle, float toAngle, float seconds, Ease ease, Action? onComplete)

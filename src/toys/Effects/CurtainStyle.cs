@@ -44,13 +44,15 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Ha
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
     /// <summary>Renders the texture of the left or the right half of the curtain.</summary>
-    public Texture RenderHalf(bool isRight) => Render(Width, -2.2f * HalfWidth, Width / 2 + HalfWidth, isRight ? -1 : 1);
+    public Texture RenderHalf(bool isRight) => 
+        Render(Width, groundX: -2.2f * HalfWidth, reach: Width / 2 + HalfWidth, facing: isRight ? -1 : 1);
 
     /// <summary>
     /// Renders the texture of a curtain in one piece, with ragged edges on both sides, which can pass in front of the camera. Several
     /// copies can overlap.
     /// </summary>
-    public Texture RenderWhole() => Render(Width + 2 * FringeWidth, 0, Width / 2 + FringeWidth - HalfWidth, 1);
+    public Texture RenderWhole() => 
+        Render(Width + 2 * FringeWidth, groundX: 0, reach: Width / 2 + FringeWidth - HalfWidth, facing: 1);
 
     /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
     float FringeWidth => 2.5f * HalfWidth;

@@ -16,15 +16,15 @@ public sealed class AnimatedFace : Component
     // Updates before the face component, which reads the marker.
     protected override int Order => -1;
 
-    public Transform Marker => marker ??= CreateMarker();
+    /// <summary>Returns the marker whose position selects the facial expression. The first call creates it.</summary>
+    public Transform GetOrCreateMarker() => marker ??= CreateMarker();
 
     protected override void OnStarted()
     {
         body = this.Get<RiggedModelRenderer>();
         animator = this.Get<Animator>();
         face = this.Get<AbstractHumanFace>();
-        // Reading the property creates the marker.
-        _ = Marker;
+        GetOrCreateMarker();
     }
 
     protected override void OnLateUpdate()

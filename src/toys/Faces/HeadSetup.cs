@@ -104,7 +104,7 @@ public static class HeadSetup
     public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) SetUpPrintedFace(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
-        var marker = toy.GetOrAdd<AnimatedFace>().Marker;
+        var marker = toy.GetOrAdd<AnimatedFace>().GetOrCreateMarker();
         // The decal window is a quarter of the texture wide and high: one column and two rows. The face is in its upper half.
         var properties = body.Material.Properties;
         properties.Set(Surface.DecalScale, new Vector2(.25f));

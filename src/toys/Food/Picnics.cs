@@ -25,8 +25,11 @@ static class Picnics
         return new()
         {
             Name = "Picnic basket", RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, 1.9f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
+            Sockets =
+            [
+                new(SocketKind.Hold, new(0, .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, 1.9f, 0), ParentJoint: Joint.Body, CustomName: "Grip"),
+            ],
             Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: -76 * open);
@@ -75,8 +78,11 @@ static class Picnics
             Name = "Lunch box", RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
-            Sockets = [new(SocketKind.Hold, new(0, .1f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, .9f, 0), ParentJoint: Joint.Lid, CustomName: "Grip")],
+            Sockets =
+            [
+                new(SocketKind.Hold, new(0, .1f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, .9f, 0), ParentJoint: Joint.Lid, CustomName: "Grip"),
+            ],
         };
     }
 

@@ -96,8 +96,11 @@ static class Bathrooms
             Name = "Shower", RiggedModel = model,
             Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
             // The front of the shower has no collider, so that the player can touch a figure in it.
-            CollisionShapes = [CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
-                CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
+            CollisionShapes =
+            [
+                CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
+                CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f)),
+            ],
             Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, (pose, open) =>
             {
                 pose.RotatePair(Joint.HandRight, z: 90 * open);
@@ -170,8 +173,11 @@ static class Bathrooms
         {
             Name = "Wash basin", RiggedModel = model,
             Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, Kitchens.PoseTap),
-            Sockets = [new(SocketKind.Hold, new(0, 1.35f, -.05f), ParentJoint: Joint.Body, CustomName: "Basin"),
-                new(SocketKind.Hold, new(.68f, 1.69f, .6f), ParentJoint: Joint.Body, CustomName: "Soap")],
+            Sockets =
+            [
+                new(SocketKind.Hold, new(0, 1.35f, -.05f), ParentJoint: Joint.Body, CustomName: "Basin"),
+                new(SocketKind.Hold, new(.68f, 1.69f, .6f), ParentJoint: Joint.Body, CustomName: "Soap"),
+            ],
         };
     }
 
@@ -252,8 +258,11 @@ static class Bathrooms
         return new()
         {
             Name = "Washing machine", RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .5f, -.5f), ParentJoint: Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, Height, 0), ParentJoint: Joint.Body, CustomName: "Top")],
+            Sockets =
+            [
+                new(SocketKind.Hold, new(0, .5f, -.5f), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, Height, 0), ParentJoint: Joint.Body, CustomName: "Top"),
+            ],
             Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Washing machine", seconds: 2, (pose, t) =>
             {
                 pose.Rotate(Joint.Rotor, z: 180 * t);
@@ -318,8 +327,11 @@ static class Bathrooms
             Name = "Bathroom cabinet", RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
-            Sockets = [new(SocketKind.Hold, new(0, .14f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),
-                new(SocketKind.Hold, new(0, 1.12f, 0), ParentJoint: Joint.Body, CustomName: "High shelf")],
+            Sockets =
+            [
+                new(SocketKind.Hold, new(0, .14f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),
+                new(SocketKind.Hold, new(0, 1.12f, 0), ParentJoint: Joint.Body, CustomName: "High shelf"),
+            ],
         };
     }
 

@@ -308,8 +308,11 @@ static class Kitchens
             Name = onWall ? "Wall cupboard" : "Kitchen cupboard", RiggedModel = model,
             Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f,
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
-            Sockets = [new(SocketKind.Hold, new(0, onWall ? .18f : .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, height, 0), ParentJoint: Joint.Body, CustomName: "Top")],
+            Sockets =
+            [
+                new(SocketKind.Hold, new(0, onWall ? .18f : .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, height, 0), ParentJoint: Joint.Body, CustomName: "Top"),
+            ],
         };
 
         void DrawWallCabinet(MeshBuilder mesh)
@@ -352,8 +355,11 @@ static class Kitchens
             Name = "Microwave", RiggedModel = model,
             Controller = WorkControllers.CreateWorking(RideClips.Parked,
                 Clip.Loop("Microwave", seconds: 4, (pose, t) => pose.Rotate(Joint.Rotor, y: 90 * t))),
-            Sockets = [new(SocketKind.Hold, new(-.12f, .23f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, 1.16f, 0), ParentJoint: Joint.Body, CustomName: "Top")],
+            Sockets =
+            [
+                new(SocketKind.Hold, new(-.12f, .23f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, 1.16f, 0), ParentJoint: Joint.Body, CustomName: "Top"),
+            ],
         };
     }
 

@@ -250,7 +250,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         bool isWall = other.Name == CellType.Name(CellType.Wall);
         bool isGoal = other.Name == CellType.Name(CellType.Target);
         if (isWall && Player.IsMovingProgrammatically) HandleCue(MazeCue.WallHit);
-        if (!isGoal || !IsPlaying) return;
+        if (!isGoal) return;
         EndPlay();
         RunCoroutine(CelebrateRoutine());
     }

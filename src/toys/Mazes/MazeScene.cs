@@ -51,7 +51,7 @@ public abstract class MazeScene : SubScene
     });
 
     /// <summary>Adds a complete maze game. The derived scene must set <see cref="AbstractMazeController{T}.idleScenery"/>.</summary>
-    protected TGame AddMaze<TGame, TScreen, TPanel>(MazeStyle look)
+    protected TGame AddMaze<TGame, TScreen, TPanel>(MazeStyle style)
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
         // Maze pieces slide along the axes of the world, so the board must not rotate.
@@ -64,14 +64,14 @@ public abstract class MazeScene : SubScene
         var game = AddController<TGame>();
         var container = canvas.Rect.AddChild("Maze").FillParent();
         game.mazeContainer = container.Object;
-        game.board = AddBoard(canvas, container, look);
-        game.wallLayout = AddWallLayout(game.board, look);
-        game.pointer = AddPointer(game.board.mazeParent, look.Arrow);
-        game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.ButtonColour);
+        game.board = AddBoard(canvas, container, style);
+        game.wallLayout = AddWallLayout(game.board, style);
+        game.pointer = AddPointer(game.board.mazeParent, style.Arrow);
+        game.buttonPanel = AddArrows<TGame, TPanel>(container, game, style.ButtonColour);
         game.rewardStar = AddRewardStar(container);
         game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, -15), scale: 2.5f).Require<ParticleSystem>();
         game.smokeParticles.PlaysOnStart = false;
-        game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, look);
+        game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, style);
         game.selectionScreenContainer.Object.IsActive = false;
         game.mazeContainer.IsActive = false;
         game.rewardStar.IsActive = false;
@@ -155,25 +155,25 @@ public abstract class MazeScene : SubScene
         return star.Object;
     }
 
-    MazeBoardView AddBoard(UiRoot canvas, UiRect container, MazeStyle look)
+    MazeBoardView AddBoard(UiRoot canvas, UiRect container, MazeStyle style)
     {
         var board = Add<MazeBoardView>();
         var size = new Vector2(board.mazeSize.Width, board.mazeSize.Height) * Cell;
         board.parentCanvas = canvas;
         board.mazeParent = container.AddChild("Board", size);
         board.mazeParent.Pivot = default;
-        board.mazeThemeFilledPieces = [.. look.Themes.Select(static theme => theme.Pieces)];
-        board.endTexture = look.Goal;
-        board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: 1, touch: 1, solid: 0).Object;
-        board.wallPiecePrefab = AddWallPrefab(look.Shadow);
-        board.targetPiecePrefab = AddGoalPrefab(look.GoalHeight);
-        board.draggablePiecePrefab = AddPlayerPrefab(board, look);
+        board.mazeThemeFilledPieces = [.. style.Themes.Select(static theme => theme.Pieces)];
+        board.endTexture = style.Goal;
+        board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(pictureSize: 1, touchSize: 1, colliderWidth: 0).Object;
+        board.wallPiecePrefab = AddWallPrefab(style.Shadow);
+        board.targetPiecePrefab = AddGoalPrefab(style.GoalHeight);
+        board.draggablePiecePrefab = AddPlayerPrefab(board, style);
         return board;
     }
 
     SceneObject AddWallPrefab(Texture shadow)
     {
-        var wall = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
+        var wall = AddTile<MazeWall>(pictureSize: WallSize, touchSize: 1, colliderWidth: Cell).Object;
         GetHolder(wall, ShadowSize).Add<MazeWallView>().shadowTexture = shadow;
         wall.Layer = MobbiDraggableMazePiece.WallLayer;
         return wall;
@@ -184,7 +184,7 @@ public abstract class MazeScene : SubScene
     SceneObject AddGoalPrefab(float height)
     {
         // The collider is small, so that the vehicle stops at the centre of the goal and not at its edge.
-        var goal = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + height, solid: 10).Object;
+        var goal = AddTile<MobbiTargetMazePiece>(pictureSize: GoalSize, touchSize: 1.4f + height, colliderWidth: 10).Object;
         goal.GetInChildren<UiImage>(includeInactive: true)!.Rect.AnchoredPosition = new(0, height * Cell);
         goal.Require("Holder").Add<MazeGoal>();
         goal.Require<BoxCollider>().IsTrigger = true;
@@ -192,9 +192,9 @@ public abstract class MazeScene : SubScene
         return goal;
     }
 
-    SceneObject AddPlayerPrefab(MazeBoardView board, MazeStyle look)
+    SceneObject AddPlayerPrefab(MazeBoardView board, MazeStyle style)
     {
-        var player = AddTile<MobbiDraggableMazePiece>(look: VehicleSize, touch: 1.6f, solid: .8f * Cell);
+        var player = AddTile<MobbiDraggableMazePiece>(pictureSize: VehicleSize, touchSize: 1.6f, colliderWidth: .8f * Cell);
         player.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
         player.Add<PhysicsBody>().IsDynamic = false;
         player.Transform.Children[0].Object.Add<MazePlayerView>();
@@ -203,8 +203,8 @@ public abstract class MazeScene : SubScene
         player.Settings = board;
         player.raycastPoint = player.Object.AddChild("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
         var view = GetHolder(player.Object, UnderVehicleSize).Add<MazeVehicleView>();
-        view.vehicles = look.Vehicles;
-        view.underVehicle = look.UnderVehicle;
+        view.vehicles = style.Vehicles;
+        view.underVehicle = style.UnderVehicle;
         return player.Object;
     }
 
@@ -217,21 +217,21 @@ public abstract class MazeScene : SubScene
         return holder;
     }
 
-    static MazeWallLayout AddWallLayout(MazeBoardView board, MazeStyle look)
+    static MazeWallLayout AddWallLayout(MazeBoardView board, MazeStyle style)
     {
         var road = board.mazeParent.AddChild("Roads").FillParent().Add<MazeRoad>();
         road.board = board;
-        road.tileTextures = look.Road;
+        road.tileTextures = style.Road;
         // Hidden images load these textures together with the scene. Otherwise, they would be loaded when the first maze is shown.
-        Texture?[] textures = [.. look.Road, look.Shadow, look.LightPool, look.UnderVehicle.Up, look.UnderVehicle.Down];
+        Texture?[] textures = [.. style.Road, style.Shadow, style.LightPool, style.UnderVehicle.Up, style.UnderVehicle.Down];
         foreach (var texture in textures.OfType<Texture>())
             road.Require<UiRect>().AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
         var layout = road.Add<MazeWallLayout>();
         layout.board = board;
         layout.road = road;
-        layout.obstacles = look.Themes.SelectMany(static theme => theme.All);
-        layout.maxLarge = look.MaxLargeObstacles;
-        layout.lightPool = look.LightPool;
+        layout.obstacles = style.Themes.SelectMany(static theme => theme.All);
+        layout.maxLarge = style.MaxLargeObstacles;
+        layout.lightPool = style.LightPool;
         return layout;
     }
 
@@ -245,10 +245,10 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>Adds an inactive template for one kind of tile in the maze.</summary>
-    /// <param name="look">Width of the image, in cells.</param>
-    /// <param name="touch">Width of the area that receives touches, in cells.</param>
-    /// <param name="solid">Width of the collider, in canvas units. 0 for no collider.</param>
-    T AddTile<T>(float look, float touch, float solid) where T : MobbiMazePiece, new()
+    /// <param name="pictureSize">Width of the image, in cells.</param>
+    /// <param name="touchSize">Width of the area that receives touches, in cells.</param>
+    /// <param name="colliderWidth">Width of the collider, in canvas units. 0 for no collider.</param>
+    T AddTile<T>(float pictureSize, float touchSize, float colliderWidth) where T : MobbiMazePiece, new()
     {
         var tile = Add(typeof(T).Name);
         tile.IsActive = false;
@@ -257,14 +257,14 @@ public abstract class MazeScene : SubScene
         rect.AnchorMax = default;
         rect.AnchorMin = default;
         rect.Size = new(Cell);
-        var image = rect.AddChild("Holder", new(Cell)).AddChild("Look", new(look * Cell)).Add<UiImage>();
+        var image = rect.AddChild("Holder", new(Cell)).AddChild("Look", new(pictureSize * Cell)).Add<UiImage>();
         image.PreservesAspect = true;
-        image.TouchMargin = (touch - look) / 2 * Cell;
-        if (solid > 0)
+        image.TouchMargin = (touchSize - pictureSize) / 2 * Cell;
+        if (colliderWidth > 0)
         {
             var box = tile.Add<BoxCollider>();
             box.Centre = new(Cell / 2, Cell / 2, 0);
-            box.Size = new(solid, solid, Cell);
+            box.Size = new(colliderWidth, colliderWidth, Cell);
         }
         return tile.Add<T>();
     }
@@ -296,19 +296,19 @@ public abstract class MazeScene : SubScene
         }
     }
 
-    static T AddChoice<T>(UiRect canvas, MazeStyle look) where T : MazeChoiceScreen, new()
+    static T AddChoice<T>(UiRect canvas, MazeStyle style) where T : MazeChoiceScreen, new()
     {
         var rect = canvas.AddChild("Choice").FillParent();
         var screen = rect.Add<T>();
         const float ButtonSize = 1800f / ButtonCount;
-        screen.selectionPanelImage = rect.AddImage("Panel", look.Panel, new(1880, 760));
+        screen.selectionPanelImage = rect.AddImage("Panel", style.Panel, new(1880, 760));
         screen.selectionPanelImage.ReceivesTouches = false;
         screen.buttons = new UiRect[ButtonCount];
         screen.dustParticles = new ParticleSystem[ButtonCount];
         for (int i = 0; i < ButtonCount; i++)
         {
             float x = (i - (ButtonCount - 1) / 2f) * ButtonSize;
-            var button = rect.AddImage($"Vehicle {i + 1}", look.Vehicles[i].Right, new(ButtonSize), new(x, 0)).Rect;
+            var button = rect.AddImage($"Vehicle {i + 1}", style.Vehicles[i].Right, new(ButtonSize), new(x, 0)).Rect;
             screen.buttons[i] = button;
             var click = button.Add<UiButton>();
             click.FadesWhenDisabled = false;

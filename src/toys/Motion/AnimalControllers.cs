@@ -32,6 +32,21 @@ public static class AnimalControllers
         WhenTriggered("EarFlick", EarFlick), WhenTriggered("EarFlickRight", EarFlick),
         WhenTriggered("EarFlickLeft", EarFlickLeft)) { IsAdditive = true };
 
+    static readonly AnimatorLayer mouth =
+        new("Mouth", Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 };
+
+    static readonly AnimatorLayer mood =
+        new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true };
+
+    static readonly AnimatorLayer bothArms =
+        new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 };
+
+    static readonly AnimatorLayer wavingArm =
+        new("Waving arm", WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed > .29", name: "Wave"))
+        {
+            Joints = ArmClips.Right,
+        };
+
     /// <summary>
     /// Animator controller of animals. Each trigger plays the state of the same name. If layer 1 has a weight, it opens the mouth as far as
     /// the parameter "openMouth" says.
@@ -66,9 +81,7 @@ public static class AnimalControllers
             While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, name: "Sit") with { BlendSeconds = .25f },
             While("walkSpeed < .01", Idle) with { BlendSeconds = .2f },
             Else(Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-        ], new("Mouth", Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 },
-            new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true })
-            .WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
+        ], mouth, mood).WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
 
     /// <summary>
     /// Animator controller of round people. Each trigger plays the state of the same name, standing or seated. If layer 1 has a weight, it
@@ -85,8 +98,8 @@ public static class AnimalControllers
             WhenTriggered("Wave", FigureClips.SittingWaving, SeatedCondition, name: "Wave"),
             WhenTriggered("Wave", FigureClips.WavingHolding, condition: "isHoldingItem, walkSpeed < .3", name: "Wave")
                 with { ExitCondition = CarriedOrWalkingCondition },
-            WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed < .3",
-                name: "Wave") with { ExitCondition = CarriedOrWalkingCondition },
+            WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed < .3", name: "Wave")
+                with { ExitCondition = CarriedOrWalkingCondition },
             WhenTriggered("Laugh", FigureClips.SwimmingLaugh, condition: "isSwimming", name: "Laugh"),
             WhenTriggered("Splash", FigureClips.SwimmingSplash, condition: "isSwimming", name: "Splash"),
             .. CreateGesture("Splash", FigureClips.Freaking),
@@ -153,9 +166,7 @@ public static class AnimalControllers
             While("needToPee", PlaygroundClips.HurryingToPee, name: "Walk"),
             While("walkSpeed < .01", FigureClips.Holding, name: "Idle"),
             Else(PersonClips.WalkingHolding, name: "Walk") with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-        ], new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 },
-            new("Waving arm", WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed > .29", name: "Wave")) { Joints =
-                ArmClips.Right }).WithAliases("Hop = Jump") with
+        ], bothArms, wavingArm).WithAliases("Hop = Jump") with
     {
         FallbackClips = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All,
             .. PlaygroundClips.All],

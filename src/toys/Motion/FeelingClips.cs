@@ -158,7 +158,7 @@ public static class FeelingClips
         pose.RotatePair(ArmRight, x: -58 * amount - 26 * scoop, y: 16 * amount);
         pose.RotatePair(ElbowRight, x: -44 * amount - 44 * SineWave(t - .36f, 2.2f) * amount);
         pose.Rotate(Head, x: -12 * amount - 9 * SineWave(t - .4f, 2.2f) * amount, z: 6 * amount);
-        pose.Face = t < .1f || t > 1.8f ? null : t < 1.35f ? Face.Happy : Face.Winking;
+        pose.Face = t switch { < .1f or > 1.8f => null, < 1.35f => Face.Happy, _ => Face.Winking };
     });
 
     /// <summary>Animation of a sad person who slumps and sobs.</summary>

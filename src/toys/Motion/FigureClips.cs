@@ -269,7 +269,8 @@ public static class FigureClips
         RaiseHandToMouth(pose, up);
         pose.Rotate(Head, x: 5 * up + 6 * bite, y: 7 * up, z: 3 * chew);
         pose.Squash(Head, .05f * chew + .05f * bite);
-        pose.Face = t > 1.9f ? null : bite > 0 || t < .34f ? Face.Hungry : Face.Pleased;
+        bool isHungry = bite > 0 || t < .34f;
+        pose.Face = t switch { > 1.9f => null, _ when isHungry => Face.Hungry, _ => Face.Pleased };
     });
 
     public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", seconds: 2, (pose, t) =>
@@ -282,7 +283,8 @@ public static class FigureClips
         pose.Rotate(HandRight, x: -38 * tip);
         pose.Rotate(Head, x: 4 * up - 20 * tip, y: 5 * up);
         pose.Squash(Body, .02f * SineWave(t, 2.5f) * tip);
-        pose.Face = tip > .3f ? Face.Singing : up > .2f && t > 1 ? Face.Pleased : null;
+        Face? faceBetweenSips = up > .2f && t > 1 ? Face.Pleased : null;
+        pose.Face = tip > .3f ? Face.Singing : faceBetweenSips;
     });
 
     public static readonly Clip PickingUp = Clip.Once("PickingUp", seconds: 1.1f, (pose, t) =>
@@ -375,7 +377,7 @@ public static class FigureClips
     ];
 
     // Creates an animation of a waving figure. The hand stays far enough from the head to be visible beside large heads and helmets.
-    static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) =>
+    static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint otherArm, float side) =>
         Clip.Once(name, seconds: 1.6f, (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.12f, -.12f), (.34f, 1.08f), (.46f, 1), (1.25f, 1), (1.6f, 0));
@@ -384,7 +386,7 @@ public static class FigureClips
         pose.Rotate(arm, x: -14 * up, z: side * (88 * up + 12 * wag));
         pose.Rotate(elbow, z: side * (18 * up + 36 * wag));
         pose.Rotate(hand, z: side * 16 * wag);
-        pose.Rotate(other, z: side * -8 * up);
+        pose.Rotate(otherArm, z: side * -8 * up);
         pose.Rotate(Body, z: side * 9 * up);
         pose.Rotate(Head, z: side * (7 * up - 2 * wag), x: -4 * up);
         pose.Squash(Body, .05f * DampedOscillation(t - .34f));

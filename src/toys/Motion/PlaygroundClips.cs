@@ -113,7 +113,8 @@ public static class PlaygroundClips
         ReachOut(pose, ArmRight, point);
         PutHandOnHip(pose, 1, left: true);
         pose.Rotate(Head, x: 4 - 16 * point, y: 14 * hip, z: 5 * hip);
-        pose.Face = t > 2 ? Face.Excited : point > .5f ? Face.Winking : Face.Happy;
+        var pointingFace = point > .5f ? Face.Winking : Face.Happy;
+        pose.Face = t > 2 ? Face.Excited : pointingFace;
     });
 
     /// <summary>Animation of a person who dances the chicken dance, with flapping elbows and a waggling bottom.</summary>

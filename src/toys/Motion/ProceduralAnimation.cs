@@ -65,10 +65,15 @@ public sealed class ProceduralAnimation : Component, IGreeter
         bool isAsleep = animator?.CurrentState()?.Name.Contains("leep") == true;
         if (Voice is null || !isAsleep && Sound.IsSpeaking(Transform)) return false;
         double now = Sound.Now;
-        string greeting = isAsleep ? "snore" : IsUnhappy ? "uh_oh" : "hello";
-        Sound.Play(GetSoundName(greeting), Transform, volume: .7f, Voice.Pitch);
+        Sound.Play(GetSoundName(GetGreeting(isAsleep)), Transform, volume: .7f, Voice.Pitch);
         // A snore that was already playing does not count as a greeting.
         return Sound.HasStartedSince(Transform, now);
+    }
+
+    string GetGreeting(bool isAsleep)
+    {
+        if (isAsleep) return "snore";
+        return IsUnhappy ? "uh_oh" : "hello";
     }
 
     protected override void OnCreated()

@@ -37,8 +37,8 @@ public sealed record BackAccessory(Model Model)
             mesh.AddBox(new(.86f, .90f, .38f), edgeRadius: .12f, steps: 3);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         Vector2[] nozzle = [new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f)];
-        foreach (float side in stackalloc[] { -.24f, .24f })
-            using (mesh.PushTransform(side, .06f, -.64f))
+        foreach (float x in stackalloc[] { -.24f, .24f })
+            using (mesh.PushTransform(x, .06f, -.64f))
                 mesh.AddRevolved(segments: 12, edgeRadius: .03f, nozzle);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
         using (mesh.PushTransform(0, .84f, -.83f))

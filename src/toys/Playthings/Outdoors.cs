@@ -372,8 +372,8 @@ static class Outdoors
                 new(.15f, .5f)),
             thickness: .1f, edgeRadius: .04f);
         mesh.SetPaint(colour.Mix(Palette.Night, .25f));
-        foreach (float side in stackalloc[] { -.13f, 0, .13f })
-            using (mesh.PushTransform(new Vector3(side, -.15f, -.06f), roll: side * 45))
+        foreach (float offsetX in stackalloc[] { -.13f, 0, .13f })
+            using (mesh.PushTransform(new Vector3(offsetX, -.15f, -.06f), roll: offsetX * 45))
                 mesh.AddBox(new(.04f, .72f, .06f), edgeRadius: .02f, steps: 1);
         mesh.AddSphere(new(0, .45f, -.06f), new Vector3(.17f, .3f, .16f), detail: 5);
     });

@@ -145,8 +145,8 @@ static class Robots
                 thickness: .4f, edgeRadius: .06f);
             mesh.SetPaint(trim);
             foreach (float wheelX in stackalloc[] { -.42f, 0, .42f })
-                foreach (float side in stackalloc[] { -.2f, .2f })
-                    using (mesh.PushTransform(wheelX, .28f, side))
+                foreach (float z in stackalloc[] { -.2f, .2f })
+                    using (mesh.PushTransform(wheelX, .28f, z))
                         mesh.AddExtruded(Outline.Circle(default, radius: .17f, mesh.GetStepCount(16, min: 8)), thickness: .06f,
                             edgeRadius: .025f);
         });

@@ -381,8 +381,11 @@ static class Treasures
             {
                 for (int i = 0; i < 3; i++) pose.Rotate(clothJoints[i], y: (9 + 5 * i) * SineWave(t, 1, -.22f * i));
             }),
-            CollisionShapes = [CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)),
-                CollisionShape.Capsule(radius: .12f, height: 2.4f, new(0, 1.2f, 0))],
+            CollisionShapes =
+            [
+                CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)),
+                CollisionShape.Capsule(radius: .12f, height: 2.4f, new(0, 1.2f, 0)),
+            ],
         };
     }
 }

@@ -38,7 +38,7 @@ public abstract class AbstractPatient : Component
     public float spotFadeSeconds = 3.3f;
 
     protected readonly Dictionary<UiImage, Coroutine> fades = [];
-    readonly Dictionary<UiImage, (Vector2 Position, Quaternion Rotation)> dressings = [];
+    readonly Dictionary<UiImage, (Vector2 Position, Quaternion Rotation)> dressingPoses = [];
     int spotCount;
     int mouthCount;
     bool isWell;
@@ -82,12 +82,12 @@ public abstract class AbstractPatient : Component
         StopCoroutines();
         foreach (var dressing in bandages.Concat(plasters))
         {
-            dressings.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
+            dressingPoses.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
             ResetPose(dressing);
         }
         UiImage[] images =
         [
-            .. dressings.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen,
+            .. dressingPoses.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen,
         ];
         foreach (var image in images)
         {
@@ -143,7 +143,7 @@ public abstract class AbstractPatient : Component
     /// <summary>Makes the vacuum cleaner pull all bandages and plasters off the patient. The injuries below them stay healed.</summary>
     public void RemoveDressings()
     {
-        foreach (var dressing in dressings.Keys.Where(CanvasPictures.IsShown)) PullOff(dressing);
+        foreach (var dressing in dressingPoses.Keys.Where(CanvasPictures.IsShown)) PullOff(dressing);
     }
 
     void PullOff(UiImage dressing)
@@ -208,56 +208,56 @@ public abstract class AbstractPatient : Component
     void ResetPose(UiImage dressing)
     {
         fades.GetValueOrDefault(dressing)?.Stop();
-        var (position, rotation) = dressings[dressing];
+        var (position, rotation) = dressingPoses[dressing];
         dressing.Rect.AnchoredPosition = position;
         dressing.Transform.LocalRotation = rotation;
     }
 
     /// <summary>Shows a treatment in the patient's slot closest to a position. Returns false if no slot is in range.</summary>
-    static bool TryPlace(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int i)
+    static bool TryPlace(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int slot)
     {
-        i = FindClosest(position, slots, active: false, range);
-        if (i < 0) return false;
-        slots[i].SetShown(true);
-        if (texture is not null) slots[i].Texture = texture;
+        slot = FindClosest(position, slots, active: false, range);
+        if (slot < 0) return false;
+        slots[slot].SetShown(true);
+        if (texture is not null) slots[slot].Texture = texture;
         return true;
     }
 
     bool TreatWithPlaster(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int i)) return false;
-        var plaster = plasters[i];
+        if (!TryPlace(item.GetPositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int slot)) return false;
+        var plaster = plasters[slot];
         ResetPose(plaster);
         if (plaster.Transform.LocalRotation.IsIdentity)
             plaster.Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
-        scrapes[i].SetShown(false);
+        scrapes[slot].SetShown(false);
         return true;
     }
 
     bool TreatWithBandage(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), bandages, BandageRange, texture: null, out int i)) return false;
-        ResetPose(bandages[i]);
-        bandages[i].Alpha = 1;
-        breaks[i].SetShown(false);
-        HandleBandage(bandages[i]);
+        if (!TryPlace(item.GetPositionInSteps(), bandages, BandageRange, texture: null, out int slot)) return false;
+        ResetPose(bandages[slot]);
+        bandages[slot].Alpha = 1;
+        breaks[slot].SetShown(false);
+        HandleBandage(bandages[slot]);
         return true;
     }
 
     bool TreatWithCream(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int i)) return false;
-        FadeOut(creams[i], duration: 10);
-        if (!spots[i].IsShown() || IsFading(spots[i])) return true;
+        if (!TryPlace(item.GetPositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int slot)) return false;
+        FadeOut(creams[slot], duration: 10);
+        if (!spots[slot].IsShown() || IsFading(spots[slot])) return true;
         spotCount--;
-        FadeOut(spots[i], spotFadeSeconds);
+        FadeOut(spots[slot], spotFadeSeconds);
         return true;
     }
 
     bool TreatWithDrops(Treatment item)
     {
-        if (!TryPlace(GetPourTarget(item), drops, TreatmentRange, item.TreatmentSprite, out int i)) return false;
-        FadeOut(drops[i], duration: 8.3f);
+        if (!TryPlace(GetPourTarget(item), drops, TreatmentRange, item.TreatmentSprite, out int slot)) return false;
+        FadeOut(drops[slot], duration: 8.3f);
         HandleDrops();
         return true;
     }
@@ -267,9 +267,9 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithMedicine(Treatment item)
     {
-        if (!TryPlace(GetPourTarget(item), medicines, TreatmentRange, item.TreatmentSprite, out int i)) return false;
-        FadeOut(medicines[i], duration: 10.3f);
-        if (!CanSwallow(i)) return true;
+        if (!TryPlace(GetPourTarget(item), medicines, TreatmentRange, item.TreatmentSprite, out int slot)) return false;
+        FadeOut(medicines[slot], duration: 10.3f);
+        if (!CanSwallow(slot)) return true;
         mouthCount--;
         if (mouthCount != 0) return true;
         FadeOut(mouthOpen, duration: .3f);

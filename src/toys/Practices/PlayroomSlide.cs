@@ -50,7 +50,8 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 
     protected override void HandleSlideStarted(MobbiTottle figure)
     {
-        foreach (string sound in slideSounds) ((WaitingFigure)figure).Room.PlayAudio(sound);
+        var room = ((WaitingFigure)figure).Room;
+        foreach (string sound in slideSounds) room.PlayAudio(sound);
     }
 
     protected override void HandleLanding(MobbiTottle figure) => ((WaitingFigure)figure).Room.PlayAudio(bumpSound);

@@ -19,7 +19,7 @@ public sealed class RockingRide : Component, IPlaything
     public string backSound = "";
 
     WaitingFigure? currentKid;
-    RockingHorseDrag? finger;
+    RockingHorseDrag? drag;
     Coroutine? rocking;
     bool isAnimating;
     int tapCounter;
@@ -57,19 +57,16 @@ public sealed class RockingRide : Component, IPlaything
         switch (type)
         {
             case MobbiTouchInputType.Tap:
-                if (isAnimating) break;
-                bool isForward = tapCounter % 2 == 0;
-                tapCounter++;
-                Rock(isForward);
+                HandleTap();
                 break;
             case MobbiTouchInputType.DragBegin:
                 Room.CancelTimeout();
                 rocking?.Stop();
-                finger = new(-Tilt, -MaxTilt, MaxTilt);
+                drag = new(-Tilt, -MaxTilt, MaxTilt);
                 break;
-            case MobbiTouchInputType.DragUpdate when finger is not null:
-                if (finger.MoveAndCheckReversal(touch!.Delta.X)) RockRider(forward: finger.Direction > 0);
-                Tilt = -finger.Angle;
+            case MobbiTouchInputType.DragUpdate when drag is not null:
+                if (drag.MoveAndCheckReversal(touch!.Delta.X)) RockRider(forward: drag.Direction > 0);
+                Tilt = -drag.Angle;
                 break;
             case MobbiTouchInputType.DragEnd:
                 Room.ResetTimeout();
@@ -90,6 +87,14 @@ public sealed class RockingRide : Component, IPlaything
         currentKid = figure;
         figure.CurrentNonDraggableProp = this;
         figure.WhenIdle(() => figure.TryOtherActivity());
+    }
+
+    void HandleTap()
+    {
+        if (isAnimating) return;
+        bool isForward = tapCounter % 2 == 0;
+        tapCounter++;
+        Rock(isForward);
     }
 
     void Rock(bool forward)

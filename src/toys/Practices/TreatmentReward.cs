@@ -5,6 +5,8 @@ namespace Toybox.Toys.Practices;
 /// <summary>Reward for curing a patient. First, a star appears that the player taps, then a treat with bunting and confetti.</summary>
 public sealed class TreatmentReward : Component
 {
+    enum Stage { None, Star, Treat }
+
     const float delayBeforeReveal = .4f;
 
     static readonly Vector2 arcLift = new(0, 100);
@@ -27,13 +29,18 @@ public sealed class TreatmentReward : Component
     public string[] cheerSounds = [];
 
     Coroutine? starMove;
+    Stage stage;
 
     /// <summary>Treatment room of the reward. The room sets this property itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
-    public bool isStarShowing { get; private set; }
-    public bool isStarLeaving { get; private set; }
-    public bool IsRunning => isStarShowing || isStarLeaving;
+    /// <summary>Whether the reward star is visible and can be tapped.</summary>
+    public bool isStarShowing => stage == Stage.Star;
+
+    /// <summary>Whether the star has been tapped, and the patient receives the treat.</summary>
+    public bool isStarLeaving => stage == Stage.Treat;
+
+    public bool IsRunning => stage != Stage.None;
 
     UiRect Star => celebrationStar.Rect;
 
@@ -42,8 +49,7 @@ public sealed class TreatmentReward : Component
     public void Clear()
     {
         StopCoroutines();
-        isStarLeaving = false;
-        isStarShowing = false;
+        stage = Stage.None;
         this.Trigger(celebrationBunting, "Reset");
         CanvasPictures.Hide([Star, .. treats]);
         foreach (var confetti in celebrationConfetti) confetti.Stop(clear: true);
@@ -63,8 +69,7 @@ public sealed class TreatmentReward : Component
     {
         Room.PlayResponse(tapSound);
         if (!isStarShowing) return;
-        isStarShowing = false;
-        isStarLeaving = true;
+        stage = Stage.Treat;
         Room.HandleCelebration();
         var position = Star.AnchoredPosition;
         float size = Star.GetScale();
@@ -79,7 +84,7 @@ public sealed class TreatmentReward : Component
 
     IEnumerator<Wait> ShowStar()
     {
-        isStarShowing = true;
+        stage = Stage.Star;
         Star.SetShown(true);
         Room.PlayAudio(starSound);
         yield return Over(.7f, t => Move(Star, starStartPosition, starStartPosition, 0, 1, .3f, t));

@@ -155,7 +155,9 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     {
         if (Room.SendIn(this)) return;
         if (IsAttached && HasTimeToPlay && Room.Playroom.Slide.TryHandleTap(this)) return;
-        if (IsAttached || !PlaysWhenTapped || !HasTimeToPlay || IsOnSlide || !Room.Playroom.PlayWithNextProp(this)) base.HandleTap();
+        bool canPlay = !IsAttached && PlaysWhenTapped && HasTimeToPlay && !IsOnSlide;
+        bool hasStartedToPlay = canPlay && Room.Playroom.PlayWithNextProp(this);
+        if (!hasStartedToPlay) base.HandleTap();
     }
 
     /// <summary>

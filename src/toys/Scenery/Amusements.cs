@@ -40,8 +40,11 @@ static class Amusements
         return new()
         {
             Name = "Swings", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, swinging),
-            Sockets = [new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
-                new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, CustomName: "Second seat")],
+            Sockets =
+            [
+                new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
+                new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, CustomName: "Second seat"),
+            ],
         };
     }
 
@@ -63,8 +66,11 @@ static class Amusements
         return new()
         {
             Name = "Ferris wheel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, wheeling),
-            CollisionShapes = [CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, HubHeight, 0)),
-                CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0))],
+            CollisionShapes =
+            [
+                CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, HubHeight, 0)),
+                CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0)),
+            ],
             Sockets = [.. cabins.Select((cabin, i) => new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };
@@ -204,7 +210,7 @@ static class Amusements
             mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), detail: 3);
         mesh.AddTube(7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
         mesh.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), radius: .055f, detail: 3);
+        foreach (float x in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(x, 1.2f, 1.35f), radius: .055f, detail: 3);
     }
 
     /// <summary>Creates a teacup ride: four cups that spin on a rotating saucer.</summary>

@@ -119,7 +119,7 @@ public static class Grounds
         mesh.Paint = Palette.Carrot;
         mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         mesh.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 3.1f, -.53f), radius: .075f, detail: 4);
+        foreach (float x in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(x, 3.1f, -.53f), radius: .075f, detail: 4);
         mesh.AddSmile(new(0, 2.74f, -.545f), halfWidth: .2f, thickness: .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
             mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), radius: .09f, detail: 4);
@@ -313,8 +313,8 @@ public static class Grounds
         mesh.AddExtruded(mesh.RoundedOutline(radius * .2f, [.. corners]), radius * .5f, radius * .22f);
         if (!face) return;
         mesh.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.2f, .2f })
-            mesh.AddSphere(new(side * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, detail: 4);
+        foreach (float x in stackalloc[] { -.2f, .2f })
+            mesh.AddSphere(new(x * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, detail: 4);
         mesh.AddSmile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
     }
 

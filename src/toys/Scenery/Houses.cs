@@ -76,8 +76,11 @@ static class Houses
                 using (mesh.PushTransform(0, Height - .18f, -Depth / 2 - .1f)) mesh.AddAwning(2 * HalfWidth + .2f, depth: 1.25f, 9, stripe);
                 using (mesh.PushTransform(new Vector3(0, Height + .3f, -.4f), scale: 1.15f)) sign(mesh);
             }),
-            Sockets = [new(SocketKind.Stand, new(0, .08f, .35f), new(0, 180, 0), CustomName: "Seller"),
-                new(SocketKind.Hold, new(-1.2f, 1.2f, -1.8f), CustomName: "Counter")],
+            Sockets =
+            [
+                new(SocketKind.Stand, new(0, .08f, .35f), new(0, 180, 0), CustomName: "Seller"),
+                new(SocketKind.Hold, new(-1.2f, 1.2f, -1.8f), CustomName: "Counter"),
+            ],
             Lamps = [(new(0, 3, -2.3f), 2)],
         };
 
@@ -108,8 +111,8 @@ static class Houses
             // The interior of the shop is bright and luminous, because little light reaches it.
             mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).WithGlow(.35f).WithGloss(.1f);
             mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * HalfWidth - .7f, Height - .3f, .1f), edgeRadius: .03f, steps: 1);
-            foreach (float side in stackalloc[] { -1.85f, 1.85f })
-                using (mesh.PushTransform(side, 2.35f, Depth / 2 - .75f))
+            foreach (float x in stackalloc[] { -1.85f, 1.85f })
+                using (mesh.PushTransform(x, 2.35f, Depth / 2 - .75f))
                 {
                     mesh.Paint = white;
                     mesh.AddStandingBox(new(1.5f, .14f, .7f), edgeRadius: .05f, steps: 1);
@@ -293,12 +296,12 @@ static class Houses
         mesh.Paint = white;
         mesh.AddStandingBox(0, 0, -.04f, new(1.75f, 2.35f, .24f), edgeRadius: .08f);
         mesh.Paint = WindowsAndDoors.PanePaint;
-        foreach (float side in stackalloc[] { -.37f, .37f })
-            mesh.AddStandingBox(side, .1f, -.14f, new(.64f, 2, .1f), edgeRadius: .04f, steps: 1);
+        foreach (float x in stackalloc[] { -.37f, .37f })
+            mesh.AddStandingBox(x, .1f, -.14f, new(.64f, 2, .1f), edgeRadius: .04f, steps: 1);
         mesh.Paint = trim;
         mesh.AddStandingBox(0, 2.35f, -.55f, new(2.5f, .24f, 1.4f), edgeRadius: .1f);
-        foreach (float side in stackalloc[] { -1.1f, 1.1f })
-            mesh.AddTube(radius: .08f, segments: 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
+        foreach (float x in stackalloc[] { -1.1f, 1.1f })
+            mesh.AddTube(radius: .08f, segments: 8, new(x, 0, -1.1f), new(x, 2.4f, -1.1f));
     }
 
     public static Toy CreateHospital() => new()
@@ -422,8 +425,11 @@ static class Houses
         {
             Name = "Car wash", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, scrubbing),
             Sockets = [new(SocketKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), CustomName: "Car")],
-            CollisionShapes = [CollisionShape.Box(new(6.2f, .7f, 2 * HalfGateWidth + 1), new(0, Height + .3f, 0)),
-                CollisionShape.Box(new(5.8f, Height, .5f), new(0, Height / 2, HalfGateWidth))],
+            CollisionShapes =
+            [
+                CollisionShape.Box(new(6.2f, .7f, 2 * HalfGateWidth + 1), new(0, Height + .3f, 0)),
+                CollisionShape.Box(new(5.8f, Height, .5f), new(0, Height / 2, HalfGateWidth)),
+            ],
         };
 
         void DrawFrame(MeshBuilder mesh)
@@ -484,11 +490,18 @@ static class Houses
             foreach (float x in stackalloc[] { -1.1f, 1.1f })
                 using (mesh.PushTransform(x, .2f, 0)) DrawPump(mesh, x < 0 ? pump : Palette.Leaf, x < 0);
         }),
-        CollisionShapes = [CollisionShape.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)),
+        CollisionShapes =
+        [
+            CollisionShape.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)),
             CollisionShape.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
-            CollisionShape.Box(new(.5f, 5, .5f), new(-2.9f, 2.5f, 0)), CollisionShape.Box(new(.5f, 5, .5f), new(2.9f, 2.5f, 0))],
-        Sockets = [new(SocketKind.Hold, new(-1.75f, 1.5f, -.3f), CustomName: "Nozzle"),
-            new(SocketKind.Hold, new(1.75f, 1.5f, -.3f), CustomName: "Plug")],
+            CollisionShape.Box(new(.5f, 5, .5f), new(-2.9f, 2.5f, 0)),
+            CollisionShape.Box(new(.5f, 5, .5f), new(2.9f, 2.5f, 0)),
+        ],
+        Sockets =
+        [
+            new(SocketKind.Hold, new(-1.75f, 1.5f, -.3f), CustomName: "Nozzle"),
+            new(SocketKind.Hold, new(1.75f, 1.5f, -.3f), CustomName: "Plug"),
+        ],
         Lamps = [(new(0, 4.6f, -1.5f), 2.4f)],
     };
 

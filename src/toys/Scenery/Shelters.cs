@@ -106,8 +106,8 @@ static class Shelters
                 using (mesh.PushTransform(0, .3f, -Radius - .15f))
                     mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, wedge), thickness: 1.5f, edgeRadius: .1f);
             }
-            foreach (float side in stackalloc[] { -1.375f, 1.375f })
-                mesh.AddStandingBox(side, -.05f, -Radius - .15f, new(.45f, .38f, 1.5f), edgeRadius: .1f, steps: 1);
+            foreach (float x in stackalloc[] { -1.375f, 1.375f })
+                mesh.AddStandingBox(x, -.05f, -Radius - .15f, new(.45f, .38f, 1.5f), edgeRadius: .1f, steps: 1);
             mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).WithGloss(0);
             using (mesh.PushTransform(0, .3f, -Radius - .2f))
                 mesh.AddExtruded(mesh.RoundedOutline(.02f, [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, steps: 8)
@@ -217,8 +217,8 @@ static class Shelters
             using (mesh.PushTransform(-.9f, DeckHeight - .1f, -.9f))
                 mesh.AddExtruded(hut, thickness: .26f, edgeRadius: .09f, Opening(0, halfWidth: 1.15f, .12f, height: 3));
             using (mesh.PushTransform(-.9f, DeckHeight - .1f, 1.1f)) mesh.AddExtruded(hut, thickness: .26f, edgeRadius: .09f);
-            foreach (float side in stackalloc[] { -1.62f, 1.62f })
-                mesh.AddStandingBox(-.9f + side, DeckHeight - .1f, .1f, new(.24f, 3.1f, 2), edgeRadius: .08f, steps: 1);
+            foreach (float x in stackalloc[] { -1.62f, 1.62f })
+                mesh.AddStandingBox(-.9f + x, DeckHeight - .1f, .1f, new(.24f, 3.1f, 2), edgeRadius: .08f, steps: 1);
             DrawHutRoof(mesh);
         }
 
@@ -276,8 +276,11 @@ static class Shelters
             Name = "Castle", RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpening(RideClips.Parked, seconds: 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
-            Sockets = [new(SocketKind.Stand, new(-1.1f, WallHeight - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
-                new(SocketKind.Stand, new(0, .05f, 0), new(0, 180, 0), CustomName: "Gate")],
+            Sockets =
+            [
+                new(SocketKind.Stand, new(-1.1f, WallHeight - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
+                new(SocketKind.Stand, new(0, .05f, 0), new(0, 180, 0), CustomName: "Gate"),
+            ],
         };
 
         void DrawWalls(MeshBuilder mesh)

@@ -229,8 +229,11 @@ public static class Streets
         return new()
         {
             Name = "Gate", RiggedModel = model, IdleClip = RideClips.Parked,
-            CollisionShapes = [CollisionShape.Capsule(radius: .3f, height: 2.1f, new(-Post, 1.05f, 0)),
-                CollisionShape.Capsule(radius: .3f, height: 2.1f, new(Post, 1.05f, 0))],
+            CollisionShapes =
+            [
+                CollisionShape.Capsule(radius: .3f, height: 2.1f, new(-Post, 1.05f, 0)),
+                CollisionShape.Capsule(radius: .3f, height: 2.1f, new(Post, 1.05f, 0)),
+            ],
         };
     }
 

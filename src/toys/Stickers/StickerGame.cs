@@ -180,9 +180,9 @@ public class StickerGame : Component
         swapBGButton.Clicked += CycleBG;
     }
 
-    protected override void OnEnabled() => Screen.Resized += CallBackStickers;
+    protected override void OnEnabled() => Screen.Resized += MoveStickersIntoView;
 
-    protected override void OnDisabled() => Screen.Resized -= CallBackStickers;
+    protected override void OnDisabled() => Screen.Resized -= MoveStickersIntoView;
 
     /// <summary>Fills the sticker tray with the stickers of the current background sheet.</summary>
     protected virtual void FillTray() => scrollView.AddAndRandomizeUIElements(stickerCollections[BackgroundIndex]);
@@ -197,7 +197,7 @@ public class StickerGame : Component
     }
 
     // Moves all stickers back into view, after the sheet has adapted to the new size of the screen.
-    void CallBackStickers() => After(Time.FrameSeconds, () =>
+    void MoveStickersIntoView() => After(Time.FrameSeconds, () =>
     {
         foreach (var sticker in placedStickers)
             if (sticker is { IsOnSheet: true, IsDragging: false }) KeepInSight(sticker);

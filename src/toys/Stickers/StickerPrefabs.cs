@@ -71,8 +71,7 @@ public static class StickerPrefabs
     /// <summary>Adds a background sheet to a sticker game, together with the stickers in its tray.</summary>
     public static void AddSheet(this StickerGame game, Texture texture, IEnumerable<StickerUIElement> stickers)
     {
-        // Reading a pixel draws the texture immediately. Otherwise, it would be drawn in the frame in which it is first shown.
-        texture.GetPixel(0, 0);
+        DrawNow(texture);
         game.backgrounds.Add(texture);
         game.backgroundImage.Texture ??= texture;
         game.stickerCollections.Add([.. stickers]);
@@ -138,6 +137,13 @@ public static class StickerPrefabs
         game.scrollView.menuWrapperRect = plate;
         game.scrollView.game = game;
         game.scrollView.content = content.Transform;
+    }
+
+    /// <summary>Draws a texture immediately. Otherwise, it would be drawn in the frame in which it is first shown.</summary>
+    static void DrawNow(Texture texture)
+    {
+        // Reading any pixel draws the whole texture.
+        texture.GetPixel(0, 0);
     }
 
     static Texture RenderIcon(string shapes) =>

@@ -51,8 +51,8 @@ static class Aircraft
         void DrawLandingGear(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            foreach (float side in stackalloc[] { -1.05f, 1.05f })
-                mesh.AddTube(radius: .09f, segments: 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
+            foreach (float z in stackalloc[] { -1.05f, 1.05f })
+                mesh.AddTube(radius: .09f, segments: 7, new(-.2f, 1.1f, z * .6f), new(-.2f, .42f, z));
             mesh.AddTube(radius: .09f, segments: 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
         }
 
@@ -109,8 +109,8 @@ static class Aircraft
 
         void DrawEngines(MeshBuilder mesh)
         {
-            foreach (float side in stackalloc[] { -2.7f, 2.7f })
-                using (mesh.PushTransform(new Vector3(.4f, 1.15f, side), roll: -90))
+            foreach (float z in stackalloc[] { -2.7f, 2.7f })
+                using (mesh.PushTransform(new Vector3(.4f, 1.15f, z), roll: -90))
                 {
                     mesh.Paint = tail;
                     mesh.AddRevolved(segments: 22, edgeRadius: .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f),
@@ -122,8 +122,8 @@ static class Aircraft
         {
             mesh.Paint = MetalColour;
             mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), edgeRadius: .05f, steps: 1);
-            foreach (float side in stackalloc[] { -.9f, .9f })
-                mesh.AddStandingBox(-.9f, .3f, side, new(.2f, 1.2f, .2f), edgeRadius: .05f, steps: 1);
+            foreach (float z in stackalloc[] { -.9f, .9f })
+                mesh.AddStandingBox(-.9f, .3f, z, new(.2f, 1.2f, .2f), edgeRadius: .05f, steps: 1);
         }
     }
 
@@ -142,8 +142,11 @@ static class Aircraft
         return new()
         {
             Name = "Hot-air balloon", RiggedModel = model, IdleClip = WorkClips.Floating,
-            CollisionShapes = [CollisionShape.Sphere(Radius, new(0, EnvelopeBottom + Radius, 0)),
-                CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
+            CollisionShapes =
+            [
+                CollisionShape.Sphere(Radius, new(0, EnvelopeBottom + Radius, 0)),
+                CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0)),
+            ],
             Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, CustomName: "Basket")],
         };
 

@@ -94,8 +94,8 @@ static class Bicycles
         {
             mesh.Paint = MetalColour;
             mesh.AddTube(radius: .1f, segments: 8, new(1.05f, 2.1f, 0), new(1.75f, Radius, 0));
-            foreach (float side in stackalloc[] { -.55f, .55f })
-                mesh.AddTube(8, t => .12f + .06f * t, new(-.2f, .5f, side), new(-1.3f, .5f, side), new(-2.2f, .7f, side));
+            foreach (float z in stackalloc[] { -.55f, .55f })
+                mesh.AddTube(8, t => .12f + .06f * t, new(-.2f, .5f, z), new(-1.3f, .5f, z), new(-2.2f, .7f, z));
         }
     }
 
@@ -112,8 +112,8 @@ static class Bicycles
             mesh.AddTube(radius: .09f, segments: 8, new(1.05f, 2.35f, -.65f), new(1.1f, 2.35f, .65f));
             mesh.Paint = DarkColour;
             mesh.AddBox(-.2f, .53f, 0, new(1.6f, .04f, .7f), edgeRadius: .02f, steps: 1);
-            foreach (float side in stackalloc[] { -.62f, .62f })
-                mesh.AddSphere(new(1.06f, 2.35f, side), new Vector3(.13f, .13f, .2f), detail: 4);
+            foreach (float z in stackalloc[] { -.62f, .62f })
+                mesh.AddSphere(new(1.06f, 2.35f, z), new Vector3(.13f, .13f, .2f), detail: 4);
         });
         AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
         AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));

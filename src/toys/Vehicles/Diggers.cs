@@ -127,7 +127,7 @@ static class Diggers
             var back = Angle.DirectionsBetween(215, 150, steps).Select(direction => centre + direction * 1.7f);
             mesh.AddSideProfile(width: 4.1f, cornerRadius: .06f, edgeRadius: .08f, [.. front, .. back]);
             mesh.Paint = MetalColour;
-            foreach (float side in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, side, new(2.9f, .26f, .2f), edgeRadius: .09f);
+            foreach (float z in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, z, new(2.9f, .26f, .2f), edgeRadius: .09f);
         }
     }
 

@@ -128,8 +128,8 @@ static class Lorries
                 mesh.RoundedOutline(.22f, new(-.4f, 0), new(length - .1f, 0), new(length + .05f, 1.9f), new(-1.1f, 1.5f)));
             mesh.AddStandingBox(length / 2 - .3f, 0, 0, new(length + .4f, .3f, Width + .1f), edgeRadius: .1f);
             // Draw wheel arches, because the wheels are higher than the floor.
-            foreach (float side in stackalloc[] { -1.14f, 1.14f })
-                mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, side, new(1.6f, .55f, .75f), edgeRadius: .1f);
+            foreach (float z in stackalloc[] { -1.14f, 1.14f })
+                mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, z, new(1.6f, .55f, .75f), edgeRadius: .1f);
             using (mesh.PushTransform(new Vector3(length - .05f, .95f, 0), roll: -3))
                 mesh.AddBox(new(.26f, 1.9f, Width + .1f), edgeRadius: .1f);
             mesh.AddSideProfile(Width + .5f, cornerRadius: .12f, edgeRadius: .1f, new(length - .1f, 1.7f), new(length + .1f, 1.7f),
@@ -172,8 +172,8 @@ static class Lorries
             mesh.Paint = DarkColour;
             mesh.AddRevolved(segments: 24, edgeRadius: .06f, new(1.05f, 0), new(1.05f, .22f), new(0, .22f));
             mesh.Paint = trim.Mix(Palette.Night, .1f);
-            foreach (float side in stackalloc[] { -.62f, .62f })
-                mesh.AddStandingBox(side, .2f, -.1f, new(.24f, .95f, .9f), edgeRadius: .1f);
+            foreach (float x in stackalloc[] { -.62f, .62f })
+                mesh.AddStandingBox(x, .2f, -.1f, new(.24f, .95f, .9f), edgeRadius: .1f);
         }));
         model.AddBone(Joint.Boom, Joint.Turret, new(0, .95f, -.1f), eulerAngles: new(-7, 0, 0));
         model.AddPart(Joint.Boom, Model.Create(mesh => DrawLadder(mesh, length: 5, width: 1, rails)));
@@ -199,8 +199,8 @@ static class Lorries
     internal static void DrawLadder(MeshBuilder mesh, float length, float width, Colour colour)
     {
         mesh.Paint = colour;
-        foreach (float side in stackalloc[] { -width / 2, width / 2 })
-            mesh.AddBox(side, .1f, length / 2, new(.14f, .2f, length), edgeRadius: .06f, steps: 1);
+        foreach (float x in stackalloc[] { -width / 2, width / 2 })
+            mesh.AddBox(x, .1f, length / 2, new(.14f, .2f, length), edgeRadius: .06f, steps: 1);
         if (mesh.Level == DetailLevel.Far) return;
         int rungs = (int)(length / .5f);
         for (int i = 0; i < rungs; i++) mesh.AddBox(0, .1f, (i + .5f) * length / rungs, new(width, .1f, .1f), edgeRadius: .04f, steps: 1);

@@ -125,7 +125,7 @@ static class Spacecraft
                 new(2.15f, 2.2f));
             DrawSolarPanels(mesh);
             mesh.Paint = LampPaint;
-            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, side), radius: .22f, thickness: .12f);
+            foreach (float z in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, z), radius: .22f, thickness: .12f);
         });
         model.AddAxles(sideOffset: 1.45f, radius: .62f, thickness: .62f, trim, 2.05f, -2.05f, middle: 0);
         // The rover's camera has two lenses on a short neck, and looks around.
@@ -152,10 +152,10 @@ static class Spacecraft
         void DrawFrame(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            foreach (float side in stackalloc[] { -.95f, .95f })
+            foreach (float z in stackalloc[] { -.95f, .95f })
             {
-                mesh.AddTube(radius: .08f, segments: 7, new(2.35f, 1.5f, side), new(2.05f, 3, side), new(.4f, 3.1f, side * 1.1f));
-                mesh.AddTube(radius: .1f, segments: 7, new(-2, .95f, side * 1.2f), new(0, 1.15f, side * 1.2f), new(2, .95f, side * 1.2f));
+                mesh.AddTube(radius: .08f, segments: 7, new(2.35f, 1.5f, z), new(2.05f, 3, z), new(.4f, 3.1f, z * 1.1f));
+                mesh.AddTube(radius: .1f, segments: 7, new(-2, .95f, z * 1.2f), new(0, 1.15f, z * 1.2f), new(2, .95f, z * 1.2f));
             }
             mesh.AddTube(radius: .08f, segments: 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
         }
@@ -178,12 +178,12 @@ static class Spacecraft
             mesh.AddTube(radius: .08f, segments: 7, default, new(0, .4f, 0));
             mesh.Paint = trim;
             mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), edgeRadius: .16f);
-            foreach (float side in stackalloc[] { -.24f, .24f })
+            foreach (float z in stackalloc[] { -.24f, .24f })
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddLampDome(new(.24f, .6f, side), radius: .19f, thickness: .08f);
+                mesh.AddLampDome(new(.24f, .6f, z), radius: .19f, thickness: .08f);
                 mesh.Paint = Palette.Night;
-                mesh.AddLampDome(new(.3f, .6f, side), radius: .11f, thickness: .05f);
+                mesh.AddLampDome(new(.3f, .6f, z), radius: .11f, thickness: .05f);
             }
         }
 

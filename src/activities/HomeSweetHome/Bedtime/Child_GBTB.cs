@@ -64,7 +64,7 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>Makes the child throw a toy at a target.</summary>
     public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
     {
-        After(ref throwing, ThrowPause, static () => { });
+        Restart(ref throwing, PauseCatching());
         Sound.PlayIfIdle(SFX.default_swish_small, Transform);
         toy.ThrowTo(target, isFirstThrow ? 0 : MissChance);
         isFirstThrow = false;
@@ -94,5 +94,11 @@ public sealed class Child_GBTB : Tottle_HH
         IsInBed = false;
         SetGroundLevel(0);
         base.HandleDragBegin(pointer);
+    }
+
+    /// <summary>Coroutine that runs as long as the child does not catch toys after a throw.</summary>
+    static IEnumerator<Wait> PauseCatching()
+    {
+        yield return Wait.Seconds(ThrowPause);
     }
 }

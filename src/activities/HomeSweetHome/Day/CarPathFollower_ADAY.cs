@@ -42,10 +42,9 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         carChargingVFX.Stop();
     }
 
-    /// <summary>
-    /// Makes the car drive off the screen to the right. <paramref name="onComplete"/> is called when the car is off the screen.
-    /// </summary>
-    public void FollowExitPath(Action onComplete) => Restart(ref drive, Drive(RightOfScreen, isLeaving: true, onComplete));
+    /// <summary>Makes the car drive off the screen to the right.</summary>
+    /// <param name="onComplete">Called when the car is off the screen.</param>
+    public void FollowExitPath(Action? onComplete = null) => Restart(ref drive, Drive(RightOfScreen, isLeaving: true, onComplete));
 
     /// <summary>
     /// Makes the car drive from the left edge of the screen to the charging station. <paramref name="onComplete"/> is called on arrival.
@@ -67,7 +66,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     /// <summary>Does nothing, because the reaction to a tap depends on the time of day. See <see cref="SceneController_ADAY"/>.</summary>
     protected override void HandleTap() { }
 
-    IEnumerator<Wait> Drive(Vector3 target, bool isLeaving, Action onComplete)
+    IEnumerator<Wait> Drive(Vector3 target, bool isLeaving, Action? onComplete)
     {
         StopCharging();
         Sound.PlayIfIdle(SFX.hh_car_electric_drive_loop, Transform);
@@ -84,7 +83,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         }
         finally { Sound.FadeOut(SFX.hh_car_electric_drive_loop, seconds: .3f); }
         IsCarInScene = !isLeaving;
-        onComplete();
+        onComplete?.Invoke();
     }
 
     void TurnWheels(float distance)

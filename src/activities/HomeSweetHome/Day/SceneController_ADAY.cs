@@ -400,7 +400,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.hh_car_electric_start_rev, car.Transform);
         WfhParent.WaveAt(null);
         yield return Wait.Seconds(.5f);
-        car.FollowExitPath(() => { });
+        car.FollowExitPath();
         yield return Wait.Seconds(2);
         // A parent who is still inside only waves from the window, and does not have to go in.
         if (WfhParent.IsOutside) yield return WfhParent.Do(WfhParent.GoHome).End();

@@ -42,7 +42,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     /// <summary>Enables the figures and props of the room. Called when the camera moves to the room.</summary>
     public void OnEnterIntrestPoint()
     {
-        var hands = tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>()).ToList();
+        var hands = FindHands();
         foreach (var prop in baseProps) prop.SetupProp(RangeX, RangeY, hands);
         foreach (var tottle in tottles) tottle.SetupTottle(RangeX, RangeY, attachpoints);
         if (mainProp is not null) After(ref prompt, seconds: 1, mainProp.Prompt);
@@ -65,7 +65,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     {
         if (oldProp is not null) baseProps.Remove(oldProp);
         baseProps.Add(newProp);
-        newProp.SetupProp(RangeX, RangeY, tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>()));
+        newProp.SetupProp(RangeX, RangeY, FindHands());
     }
 
     /// <summary>
@@ -77,4 +77,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
         if (repeatedTapAction is not null) repeatedTapAction();
         else foreach (var tottle in tottles) tottle.WaveAt(null);
     }
+
+    /// <summary>Returns all points at which the figures in the room can hold props.</summary>
+    List<PropHoldPoint> FindHands() => [.. tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>())];
 }

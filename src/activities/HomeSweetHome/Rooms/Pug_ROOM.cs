@@ -40,7 +40,13 @@ public sealed class Pug_ROOM : RoomTottle
         else GoToSleepOnCouch();
     }
 
-    void StartPause() => After(ref resting, PauseTime, static () => { });
+    void StartPause() => Restart(ref resting, IgnoreTaps());
+
+    /// <summary>Coroutine that runs as long as taps cannot change the dog's state.</summary>
+    static IEnumerator<Wait> IgnoreTaps()
+    {
+        yield return Wait.Seconds(PauseTime);
+    }
 
     IEnumerator<Wait> LieDown(FigureTask task)
     {

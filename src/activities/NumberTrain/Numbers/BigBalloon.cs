@@ -155,7 +155,7 @@ public sealed class BigBalloon : Component, IPointerDown
     }
 
     /// <summary>
-    /// Starts the animation in which the balloon deflates while it flies in a curve, because it is attracted by a point that moves sideways.
+    /// Starts the animation in which the balloon deflates and flies in a curve, because it is attracted by a point that moves sideways.
     /// </summary>
     Wait DeflateInCurve()
     {

@@ -97,16 +97,22 @@ public sealed class StopForTheNightAnimalController : Component
     void EnterTheScene()
     {
         if (activeAnimal is not null || guitarPlayer is not { } player) return;
-        didAppearOnLeft = GameRandom.Happens(.5f);
-        // The animal approaches from the side on which it will stop. If its place there is off the screen, it approaches from the other
-        // side.
-        float offset = didAppearOnLeft ? -listeningDistance : listeningDistance;
-        var listeningPosition = player.Position.Add(x: offset);
-        if (!Camera.GetCameraOf(this).IsInView(listeningPosition, ScreenMargin)) didAppearOnLeft = !didAppearOnLeft;
+        didAppearOnLeft = ChooseWhetherLeft(player);
         activeAnimal = GameRandom.Pick(animals);
         activeAnimal.Transform.Position = OffscreenPosition;
         activeAnimal.Object.IsActive = true;
         activeAnimal.Do(task => ListenToGuitar(task, player));
+    }
+
+    /// <summary>Selects the side of the screen from which an animal approaches a camper. Returns true for the left side.</summary>
+    bool ChooseWhetherLeft(Transform player)
+    {
+        // The animal approaches from the side on which it will stop. If its place there is off the screen, it approaches from the other
+        // side.
+        bool isLeft = GameRandom.Happens(.5f);
+        var listeningPosition = player.Position.Add(x: isLeft ? -listeningDistance : listeningDistance);
+        bool isPlaceVisible = Camera.GetCameraOf(this).IsInView(listeningPosition, ScreenMargin);
+        return isPlaceVisible ? isLeft : !isLeft;
     }
 
     IEnumerator<Wait> ListenToGuitar(FigureTask task, Transform player)

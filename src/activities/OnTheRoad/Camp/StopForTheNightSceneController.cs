@@ -50,6 +50,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public StopForTheNightProp bottomStool = null!;
 
     public StopForTheNightFire campfire = null!;
+
     /// <summary>Obstacle around the campfire, which the campers avoid.</summary>
     public AgentObstacle campfireObstacle = null!;
 
@@ -127,32 +128,26 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Shows the player a hint for the next step at the camp, such as a prop that wobbles.</summary>
     public override void HandleTimeOut()
     {
-        if (Array.Exists(Campers, static camper => camper.IsInCar))
-        {
-            WaveFromCar();
-            return;
-        }
-        if (!IsUnpackingDone())
-        {
-            WobblePackedItems();
-            return;
-        }
+        if (Array.Exists(Campers, static camper => camper.IsInCar)) WaveFromCar();
+        else if (!IsUnpackingDone()) WobblePackedItems();
+        else if (IsGuitarWanted()) WobbleGuitar();
+        else if (GetAvailableFig() is { } idleCamper) SendFigToStool(idleCamper, GetAvailableStool());
+        else WobblePot();
+    }
+
+    /// <summary>Whether a camper sits with free hands while the guitar is on the ground, so that a camper could play it.</summary>
+    bool IsGuitarWanted()
+    {
         bool hasIdleSitter = Array.Exists(Campers, static camper => camper is { IsSitting: true, IsHoldingProp: false });
-        if (hasIdleSitter && guitar.IsPlacedOnGround && GetGuitarist() is not null)
-        {
-            WobbleGuitar();
-            return;
-        }
-        if (GetAvailableFig() is { } idleCamper)
-        {
-            SendFigToStool(idleCamper, GetAvailableStool());
-            return;
-        }
-        if (items.Find(static item => item.PropName == SFTNPropName.Pot) is { IsPlacedOnGround: true } pot)
-        {
-            pot.Wobble();
-            PlaySoundOnTransform(SFX.default_prompt_01, pot.Transform);
-        }
+        return hasIdleSitter && guitar.IsPlacedOnGround && GetGuitarist() is not null;
+    }
+
+    /// <summary>Makes the pot wobble as a hint, if it is on the ground.</summary>
+    void WobblePot()
+    {
+        if (items.Find(static item => item.PropName == SFTNPropName.Pot) is not { IsPlacedOnGround: true } pot) return;
+        pot.Wobble();
+        PlaySoundOnTransform(SFX.default_prompt_01, pot.Transform);
     }
 
     public override void HandleTransitionInComplete()

@@ -81,8 +81,10 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     // Current scrolling speed of the road.
     float panSpeed;
+
     /// <summary>Maximum scrolling speed of the road, which depends on the radio station.</summary>
     float maxSpeed;
+
     /// <summary>Factor by which the scrolling speed of the road changes in each frame.</summary>
     float adjSpeed;
 

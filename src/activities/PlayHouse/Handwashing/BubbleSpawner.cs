@@ -135,35 +135,44 @@ sealed class BubbleSpawner : Component
     /// <summary>Coroutine that plays the song while the player rubs the hands. The end of the song completes the step.</summary>
     IEnumerator<Wait> PlayWashingSong()
     {
-        var song = washingSongSource;
         float[] fadeHeadStarts = [.. dirtImages.Select(static _ => GameRandom.Range(0, .12f))];
-        song.Clip = GameRandom.Pick(washingSongClips);
+        washingSongSource.Clip = GameRandom.Pick(washingSongClips);
         WashingTime = 0;
-        song.Volume = 0;
+        washingSongSource.Volume = 0;
         bool wasRubbing = false;
         while (WashingTime <= WashingDuration)
         {
             yield return Wait.NextFrame;
-            float volumeChange = (IsRubbing ? Time.Delta : -Time.Delta) / SongFade;
-            song.Volume = Math.Clamp(song.Volume + volumeChange, 0, 1);
-            if (IsRubbing)
-            {
-                PlayTimedAudio();
-                if (!wasRubbing || !game.handsController.animator.GetBool("Rubbing")) game.handsController.HandStage();
-                WashingTime += Time.Delta;
-                for (int i = 0; i < dirtImages.Length; i++) DirtCleaning(dirtImages[i], fadeHeadStarts[i]);
-            }
-            else
-            {
-                game.handsController.SetIdleHands();
-                if (song.Volume == 0) song.Pause();
-            }
+            FadeSong();
+            if (IsRubbing) ContinueRubbing(isResuming: !wasRubbing, fadeHeadStarts);
+            else PauseRubbing();
             wasRubbing = IsRubbing;
         }
         StopBubbles();
         game.handsController.YayKid();
         game.SetWaitingAction();
         game.panel.StartDisappearScale();
+    }
+
+    /// <summary>Changes the volume of the song for one frame: up while the player rubs the hands, otherwise down.</summary>
+    void FadeSong()
+    {
+        float volumeChange = (IsRubbing ? Time.Delta : -Time.Delta) / SongFade;
+        washingSongSource.Volume = Math.Clamp(washingSongSource.Volume + volumeChange, 0, 1);
+    }
+
+    void ContinueRubbing(bool isResuming, float[] fadeHeadStarts)
+    {
+        PlayTimedAudio();
+        if (isResuming || !game.handsController.animator.GetBool("Rubbing")) game.handsController.HandStage();
+        WashingTime += Time.Delta;
+        for (int i = 0; i < dirtImages.Length; i++) DirtCleaning(dirtImages[i], fadeHeadStarts[i]);
+    }
+
+    void PauseRubbing()
+    {
+        game.handsController.SetIdleHands();
+        if (washingSongSource.Volume == 0) washingSongSource.Pause();
     }
 
     void DirtCleaning(UiImage dirt, float headStart) => dirt.Alpha = MathF.Max(1 - WashingTime / WashingDuration - headStart, 0);

@@ -31,6 +31,8 @@ sealed class HandsController : Component
     bool interactionReady;
     bool laughAudioReady;
 
+    bool CanShrug => game.InteractionWaiting && !game.InteractionChange && interactionReady && animator.IsInState("Idle");
+
     public void ToggleHands()
     {
         interactionReady = true;
@@ -93,15 +95,13 @@ sealed class HandsController : Component
     /// <summary>Called for each tap on the hands, and at intervals while they are dragged: plays their reaction.</summary>
     public void HandsInteraction()
     {
-        if (game.IsWaterRunning)
+        if (game.IsWaterRunning || game.InteractionBubbles)
         {
-            if (SplashHands()) RunCoroutine(SplashWater());
+            if (!SplashHands()) return;
+            if (game.IsWaterRunning) RunCoroutine(SplashWater());
+            else SplashBubbles();
         }
-        else if (game.InteractionBubbles)
-        {
-            if (SplashHands()) SplashBubbles();
-        }
-        else if (game.InteractionWaiting && !game.InteractionChange && interactionReady && animator.IsInState("Idle")) Shrug();
+        else if (CanShrug) Shrug();
     }
 
     void Splash() => animator.SetTrigger(GameRandom.Happens(.5f) ? "Splash1" : "Splash2");
@@ -128,15 +128,18 @@ sealed class HandsController : Component
 
     void SetHands(HandOptions selection)
     {
-        foreach (var hand in (UiImage[])[leftHand, rightHand])
-            hand.Texture = selection switch
-            {
-                HandOptions.Shrug => handVariants[ShrugPicture],
-                HandOptions.Down => handVariants[0],
-                HandOptions.Random => handVariants[GameRandom.Range(0, handVariants.Length - 1)],
-                _ => hand.Texture,
-            };
+        leftHand.Texture = ChooseTexture(selection) ?? leftHand.Texture;
+        rightHand.Texture = ChooseTexture(selection) ?? rightHand.Texture;
     }
+
+    /// <summary>Returns the texture for a pose of the hands, or null if the texture does not change.</summary>
+    Texture? ChooseTexture(HandOptions selection) => selection switch
+    {
+        HandOptions.Shrug => handVariants[ShrugPicture],
+        HandOptions.Down => handVariants[0],
+        HandOptions.Random => handVariants[GameRandom.Range(0, handVariants.Length - 1)],
+        _ => null,
+    };
 
     void SplashBubbles()
     {

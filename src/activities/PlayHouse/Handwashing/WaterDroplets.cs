@@ -21,21 +21,6 @@ sealed class WaterDroplets : Component
     int tearCount;
     int ballCount;
 
-    /// <summary>Returns the next round drop from its object pool.</summary>
-    Droplet GetNextBall()
-    {
-        var ball = ballDroplets[ballCount % ballDroplets.Length];
-        ballCount++;
-        return ball;
-    }
-
-    Droplet GetNextTear()
-    {
-        var tear = tearDroplets[tearCount % tearDroplets.Length];
-        tearCount++;
-        return tear;
-    }
-
     public void ToggleDroplets()
     {
         tearCount = 0;
@@ -65,7 +50,7 @@ sealed class WaterDroplets : Component
 
     public void SplashWaterSpawn()
     {
-        var drop = GetNextBall();
+        var drop = TakeNext(ballDroplets, ref ballCount);
         var position = 10 * GetRandomPoint(-2, 2, -1.5f, 2);
         int direction = GameRandom.Happens(.5f) ? 1 : -1;
         drop.LifeCycle(waterSpawnPoint, position, direction, isTear: false);
@@ -74,7 +59,16 @@ sealed class WaterDroplets : Component
     void NewDroplet(int direction, UiRect spawnPoint)
     {
         bool isTear = GameRandom.Happens(.35f);
-        var drop = isTear ? GetNextTear() : GetNextBall();
+        var drop = isTear ? TakeNext(tearDroplets, ref tearCount) : TakeNext(ballDroplets, ref ballCount);
         drop.LifeCycle(spawnPoint, 10 * GetRandomPoint(-1.2f, 1.2f, -1.2f, 1.2f), direction, isTear);
+    }
+
+    /// <summary>Returns the drop of an object pool that was used longest ago.</summary>
+    /// <param name="useCount">Number of drops that have been taken from the pool so far.</param>
+    static Droplet TakeNext(Droplet[] pool, ref int useCount)
+    {
+        var drop = pool[useCount % pool.Length];
+        useCount++;
+        return drop;
     }
 }

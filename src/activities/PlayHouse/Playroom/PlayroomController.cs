@@ -80,8 +80,9 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <param name="entry">Index in the sequence at which the search starts.</param>
     public void PickTimeout(int entry)
     {
-        while (entry < promptSequence.Length && !PerformTimeoutAction(promptSequence[entry]))
+        while (entry < promptSequence.Length)
         {
+            if (PerformTimeoutAction(promptSequence[entry])) return;
             entry++;
             if (entry == FirstToy) entry = GameRandom.Range(FirstToy, promptSequence.Length);
         }

@@ -10,7 +10,7 @@ public sealed class CatRescueCat : Animal
     const float JumpHeight = .75f;
 
     /// <summary>Length of one of the cat's hops along the ground, in units.</summary>
-    const float Hop = 1.5f * Grid.PegSpacing;
+    const float HopLength = 1.5f * Grid.PegSpacing;
 
     /// <summary>Distance from the kid within which the cat leaps into the kid's arms, in units.</summary>
     const float LeapDistance = 1.5f;
@@ -182,7 +182,7 @@ public sealed class CatRescueCat : Animal
     Coroutine JumpToGround()
     {
         var kidPosition = kid.Transform.Position;
-        float sideOffset = kidPosition.X < Transform.Position.X ? -Hop : 0;
+        float sideOffset = kidPosition.X < Transform.Position.X ? -HopLength : 0;
         return JumpTo(new(Transform.Position.X + sideOffset, floorLevel, kidPosition.Z));
     }
 
@@ -192,7 +192,7 @@ public sealed class CatRescueCat : Animal
         while (OffsetToKid().Length() > LeapDistance)
         {
             PlayOnce(hopAlongClip);
-            yield return JumpTo(Transform.Position + OffsetToKid().Normalized() * Hop);
+            yield return JumpTo(Transform.Position + OffsetToKid().Normalized() * HopLength);
         }
         SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 5, overrideCurrent: true);
         kid.CatchCat(JumpDuration);
@@ -201,35 +201,34 @@ public sealed class CatRescueCat : Animal
 
     IEnumerator<Wait> Climb()
     {
-        const float Quick = .33f;
-        const float Flat = .5f;
-        const float Brisk = .67f;
         var foot = tree.Transform.Position;
         float frontZ = foot.Z - Grid.PegSpacing;
         float backZ = foot.Z + Grid.PegSpacing;
         float rightX = foot.X + Grid.PegSpacing;
         PlayOnce(chasedByDogClip);
-        yield return JumpTo(new(Transform.Position.X, floorLevel, frontZ), Quick, Flat);
+        yield return JumpTo(new(Transform.Position.X, floorLevel, frontZ), durationFactor: .33f, heightFactor: .5f);
 
         // The cat runs past the front of the tree, in hops of equal length.
         float startX = Transform.Position.X;
         float distance = rightX - startX;
-        int hopCount = Math.Max((int)(MathF.Abs(distance) / Hop), 1);
+        int hopCount = Math.Max((int)(MathF.Abs(distance) / HopLength), 1);
         for (int i = 1; i <= hopCount; i++)
         {
             PlayOnce(hopAlongClip);
-            yield return JumpTo(new(startX + distance * i / hopCount, floorLevel, frontZ), Brisk, Brisk);
+            yield return HopQuicklyTo(startX + distance * i / hopCount, frontZ);
         }
 
         // The cat jumps around the tree and up its back.
-        yield return JumpTo(new(rightX, floorLevel, backZ), Brisk, Brisk);
-        yield return JumpTo(new(foot.X, floorLevel, backZ), Brisk, Brisk);
+        yield return HopQuicklyTo(rightX, backZ);
+        yield return HopQuicklyTo(foot.X, backZ);
         bool needsTwoLeaps = tree.CurrentTier >= 3;
         if (needsTwoLeaps) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.PegSpacing / 2), new(0, 1, -.01f));
         IsOnTree = true;
         yield return Jump(tree.Top, -Vector3.UnitZ);
         SetTemporaryObjectOfInterest(dog.HeadTransform, timeOut: 3, overrideCurrent: true);
     }
+
+    Coroutine HopQuicklyTo(float x, float z) => JumpTo(new(x, floorLevel, z), durationFactor: .67f, heightFactor: .67f);
 
     /// <summary>Makes the cat jump to a position, and turn in the direction of the jump.</summary>
     Coroutine JumpTo(Vector3 target, float durationFactor = 1, float heightFactor = 1) =>

@@ -84,17 +84,21 @@ public sealed class PedestrianPathCollection : Component
         rareChances = [.. specialObjects.Select(static _ => RareChanceStep)];
         foreach (var path in paths)
         {
-            path.PedestriansEnteredTraffic += () =>
-            {
-                if (PedestriansInTrafficCount == 0) PedestriansEnteredTraffic?.Invoke();
-            };
-            path.PedestriansExitedTraffic += () =>
-            {
-                if (PedestriansInTrafficCount > 0) return;
-                allPedestriansCrossed = true;
-                PedestriansExitedTraffic?.Invoke();
-            };
+            path.PedestriansEnteredTraffic += HandlePathEntered;
+            path.PedestriansExitedTraffic += HandlePathExited;
         }
+    }
+
+    void HandlePathEntered()
+    {
+        if (PedestriansInTrafficCount == 0) PedestriansEnteredTraffic?.Invoke();
+    }
+
+    void HandlePathExited()
+    {
+        if (PedestriansInTrafficCount > 0) return;
+        allPedestriansCrossed = true;
+        PedestriansExitedTraffic?.Invoke();
     }
 
     int PedestriansInTrafficCount => paths.Sum(static path => path.PedestriansInTrafficCount);

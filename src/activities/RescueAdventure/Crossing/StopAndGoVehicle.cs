@@ -61,11 +61,13 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     float heldDown;
 
     double nextTapTime;
-    bool hasAskedToDrag;
-    bool canDrag;
-    bool isDragging;
+    DragState dragState;
     bool isEngineHeard;
     Coroutine? engineFade;
+
+    /// <summary>Result of the car's request to be dragged, which it makes when it has been pressed for a moment.</summary>
+    enum DragState { NotRequested, Refused, Allowed, Dragging }
+
 
     /// <summary>Distance by which the car has moved in the last frame, in units. This is not a speed per second.</summary>
     public float CurrentSpeed { get; private set; }
@@ -79,6 +81,10 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         set => Transform.Position = Transform.Position with { X = value };
     }
 
+    bool canDrag => dragState is DragState.Allowed or DragState.Dragging;
+
+    bool isDragging => dragState == DragState.Dragging;
+
     static StopAndGoController Game => StopAndGoController.Instance;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -86,9 +92,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         if (pointerData is { IsDown: true }) return;
         pointerData = pointer;
         heldDown = 0;
-        hasAskedToDrag = false;
-        canDrag = false;
-        isDragging = false;
+        dragState = DragState.NotRequested;
         draggingPlane = DragPlane.CreateThrough(Position);
         initDragPosition = X;
         initDragPointerPosition = GetXUnder(pointer);
@@ -119,10 +123,10 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         if (pointer != pointerData || !canDrag) return;
         if (!isDragging)
         {
+            dragState = DragState.Dragging;
             audioSource.PlayOneShot(funDragAudio);
             driverAnimator.SetTrigger("Angry");
         }
-        isDragging = true;
         X = initDragPosition + GetXUnder(pointer) - initDragPointerPosition;
     }
 
@@ -147,19 +151,18 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         bool isOnScreen = Game.IsVehicleInScreenBounds(this);
         exhaust.Rate = isOnScreen ? 9 : 0;
         if (isOnScreen != isEngineHeard) FadeEngine(isOnScreen);
-        if (pointerData is not null && !hasAskedToDrag)
+        if (pointerData is not null && dragState == DragState.NotRequested)
         {
             heldDown += Time.Delta;
-            if (heldDown > HoldTime) AskToDrag();
+            if (heldDown > HoldTime) RequestDrag();
         }
         bool isTimeToComplain = patience.UpdateAndCheckComplaint(CurrentSpeed == 0 && Game.ArePedestriansClear);
         if (isTimeToComplain && isOnScreen) Complain();
     }
 
-    void AskToDrag()
+    void RequestDrag()
     {
-        hasAskedToDrag = true;
-        canDrag = Game.VehicleSelected(this);
+        dragState = Game.VehicleSelected(this) ? DragState.Allowed : DragState.Refused;
         var pointer = pointerData;
         After(SpeakTime - HoldTime, () =>
         {

@@ -71,7 +71,9 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     float animVelocity;
     float currentSmokeRate;
     float smokeRateChangeVelocity;
-    float smokeRateChangeSmoothTime = .2f;
+
+    /// <summary>Whether the current smoke is steam from a hit by water, and not from the flames.</summary>
+    bool isSteaming;
     double timeOfLastFire = -Pause;
 
     /// <summary>Current size of the fire, from 0 (out) to 1 (maximum).</summary>
@@ -100,9 +102,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
             timeOfLastFire = Time.Now;
             FireGameController.Instance.FireExtinguished();
         }
-        flicker.speed = StirredPace;
-        currentSmokeRate = smokeParticleRate;
-        smokeRateChangeSmoothTime = WaterSmokeFadeTime;
+        Stir(smokeParticleRate, isHitByWater: true);
     }
 
     protected override void OnStarted()
@@ -122,7 +122,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     void UpdateFlames()
     {
         flames.LocalScale = Smooth.Damp(flames.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
-        bool isWet = smokeRateChangeSmoothTime == WaterSmokeFadeTime && currentSmokeRate > .4f * smokeParticleRate;
+        bool isWet = isSteaming && currentSmokeRate > .4f * smokeParticleRate;
         face.Model = isWet ? FlameFaces.Gasp : FlameFaces.Grin;
         flicker.speed = Smooth.Damp(flicker.speed, 1, ref animVelocity, fireSettleSmoothTime);
     }
@@ -130,7 +130,8 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Fades out the smoke and the sound of the steam.</summary>
     void UpdateSmoke()
     {
-        currentSmokeRate = Smooth.Damp(currentSmokeRate, 0, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
+        float fadeTime = isSteaming ? WaterSmokeFadeTime : FlareSmokeFadeTime;
+        currentSmokeRate = Smooth.Damp(currentSmokeRate, 0, ref smokeRateChangeVelocity, fadeTime);
         smokeParticleSystem.Rate = currentSmokeRate;
         float steamVolume = currentSmokeRate / smokeParticleRate;
         SetLoopVolume(aSourceSteamLoop, MathF.Min(steamVolume, 1), isAudible: steamVolume > MinAudibleVolume);
@@ -155,9 +156,15 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     {
         IncreaseFire(FlareUp);
         flames.LocalScale *= 1.1f;
-        flicker.speed = StirredPace;
-        currentSmokeRate = 2 * smokeParticleRate;
-        smokeRateChangeSmoothTime = FlareSmokeFadeTime;
+        Stir(2 * smokeParticleRate, isHitByWater: false);
         aSourceEffects.PlayOneShot(fireTapClip);
+    }
+
+    /// <summary>Makes the flames flicker fast, and starts a cloud of smoke or steam.</summary>
+    void Stir(float smokeRate, bool isHitByWater)
+    {
+        flicker.speed = StirredPace;
+        currentSmokeRate = smokeRate;
+        isSteaming = isHitByWater;
     }
 }

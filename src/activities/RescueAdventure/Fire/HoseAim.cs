@@ -31,28 +31,46 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
         arms.RaiseInstantly();
     }
 
-    /// <summary>Moves the fireman's arms toward the target for one frame.</summary>
+    /// <summary>
+    /// Moves the fireman's arms for one frame: toward the lift at which the jet hits the target, or toward the default lift if the jet does
+    /// not reach the target.
+    /// </summary>
     /// <returns>Whether the jet can reach the target.</returns>
     public bool AimAtTarget(Transform target)
     {
-        float liftError = DefaultLift - arms.Lift;
-        var aimPosition = waterSquirter.CurrentAimPosition;
-        if (aimPosition is { } position)
+        if (waterSquirter.CurrentAimPosition is not { } aimPosition)
         {
-            var nozzle = waterSquirter.Transform;
-            Vector3 toTarget = target.Position - nozzle.Position;
-            Vector3 toAim = position - nozzle.Position;
-            // Angle by which the water jet is below the target, in degrees.
-            liftError = Angle.Between(toTarget, toAim) * MathF.Sign(Vector3.Dot(Vector3.Cross(toTarget, toAim), nozzle.Right));
-            if (MathF.Abs(liftError) < bestAngle)
-            {
-                bestAngle = MathF.Abs(liftError);
-                lastValidArmRaiseLevel = arms.Lift;
-            }
+            MoveArms(isRising: arms.Lift <= DefaultLift);
+            return false;
         }
-        armRaiseVelocity += Time.Delta * (liftError >= 0 ? Acceleration : -Acceleration);
+        float angleBelowTarget = GetAngleBelowTarget(aimPosition, target.Position);
+        RememberLiftIfBest(MathF.Abs(angleBelowTarget));
+        MoveArms(isRising: angleBelowTarget >= 0);
+        return true;
+    }
+
+    /// <summary>Returns the angle by which the water jet is below the target, in degrees. Negative if the jet is above it.</summary>
+    float GetAngleBelowTarget(Vector3 aimPosition, Vector3 targetPosition)
+    {
+        var nozzle = waterSquirter.Transform;
+        Vector3 toTarget = targetPosition - nozzle.Position;
+        Vector3 toAim = aimPosition - nozzle.Position;
+        return Angle.Between(toTarget, toAim) * MathF.Sign(Vector3.Dot(Vector3.Cross(toTarget, toAim), nozzle.Right));
+    }
+
+    void RememberLiftIfBest(float angleToTarget)
+    {
+        if (angleToTarget < bestAngle)
+        {
+            bestAngle = angleToTarget;
+            lastValidArmRaiseLevel = arms.Lift;
+        }
+    }
+
+    void MoveArms(bool isRising)
+    {
+        armRaiseVelocity += Time.Delta * (isRising ? Acceleration : -Acceleration);
         armRaiseVelocity = Math.Clamp(armRaiseVelocity * (1 - Damping * Time.Delta), -MaxSpeed, MaxSpeed);
         arms.Lift = Math.Clamp(arms.Lift + Time.Delta * armRaiseVelocity, 0, 1);
-        return aimPosition is not null;
     }
 }

@@ -12,10 +12,14 @@ public sealed class BackgroundFireman : Human
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (cooldown is { IsRunning: true }) return;
-        this.WaveAtViewer();
-        After(ref cooldown, TapCooldown, static () => { });
+        if (cooldown is not { IsRunning: true }) Restart(ref cooldown, WaveAndPause());
     }
 
     public void WaveGoodbye() => Trigger("Wave", resetAfter: .3f);
+
+    IEnumerator<Wait> WaveAndPause()
+    {
+        this.WaveAtViewer();
+        yield return Wait.Seconds(TapCooldown);
+    }
 }

@@ -207,7 +207,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         {
             CurrentSpeed = FirstTap;
             progressFactor = 1;
-            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, onComplete: null);
+            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash);
         }
         else
         {
@@ -332,8 +332,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         game.EndCelebration();
         State = TruckState.Parked;
-        progressFactor = 0;
-        Progress = 0;
+        ResetProgress();
         OnBoardingOver = false;
         isFirstOfTrip = true;
         isFirstOfDrive = true;
@@ -353,28 +352,31 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         float random = GameRandom.Range(0, 3f);
         if (isFirstOfDrive)
         {
-            game.corvane.ReactToStart();
-            game.durrin.ReactToStart();
+            MakeFiremenCheer();
+            return;
         }
-        else if (random > 2)
+        if (random <= 1.3f) return;
+        nextReactionTime = Time.Now + ReactionTime;
+        if (random > 2)
         {
             game.corvane.SetSpeedUp(true);
             game.durrin.SetSpeedUp(true);
-            nextReactionTime = Time.Now + ReactionTime;
+            return;
         }
-        else if (random > 1.3f)
-        {
-            game.corvane.ReactToStart();
-            game.durrin.ReactToStart();
-            nextReactionTime = Time.Now + ReactionTime;
-            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, onComplete: null);
-        }
+        MakeFiremenCheer();
+        StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash);
+    }
+
+    void MakeFiremenCheer()
+    {
+        game.corvane.ReactToStart();
+        game.durrin.ReactToStart();
     }
 
     /// <summary>Makes the fire engine dash ahead and return. Does nothing if it is already ahead or the siren is on.</summary>
     /// <param name="seconds">Delay before the fire engine returns, in seconds.</param>
     /// <param name="onComplete">Called when the engine returns.</param>
-    void StartDash(Transform target, float secondsPerUnit, float seconds, Action? onComplete)
+    void StartDash(Transform target, float secondsPerUnit, float seconds, Action? onComplete = null)
     {
         if (!IsDashing && siren.IsReady) Restart(ref dashing, DashAhead(target, secondsPerUnit, seconds, onComplete));
     }

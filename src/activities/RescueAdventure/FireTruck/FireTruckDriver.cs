@@ -28,11 +28,7 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (cooldown is { IsRunning: true }) return;
-        SayHi();
-        aSource.PlayOneShot(hiClip);
-        aSource.PlayOneShot(beepHorn);
-        After(ref cooldown, TapCooldown, static () => { });
+        if (cooldown is not { IsRunning: true }) Restart(ref cooldown, GreetAndPause());
     }
 
     /// <summary>Makes the driver greet the player immediately, and then at intervals. Called when the fire engine has stopped.</summary>
@@ -50,6 +46,14 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
     {
         animator.SetTrigger("Angry");
         aSource.PlayOneShot(attentionAudio);
+    }
+
+    IEnumerator<Wait> GreetAndPause()
+    {
+        SayHi();
+        aSource.PlayOneShot(hiClip);
+        aSource.PlayOneShot(beepHorn);
+        yield return Wait.Seconds(TapCooldown);
     }
 
     IEnumerator<Wait> GreetPeriodically()

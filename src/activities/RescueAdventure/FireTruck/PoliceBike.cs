@@ -137,10 +137,7 @@ public sealed class PoliceBike : Component, IPointerClick
     {
         isHit = true;
         if (!splash.IsEmitting) splash.Play();
-        if (hitReaction is { IsRunning: true }) return;
-        Wink();
-        aSourceOneShotMan.PlayOneShot(GameRandom.Pick(policemanHitByWaterSounds));
-        After(ref hitReaction, seconds: 1.5f, static () => { });
+        if (hitReaction is not { IsRunning: true }) Restart(ref hitReaction, ReactToWater());
     }
 
     protected override void OnStarted() => bikeChild.IsActive = false;
@@ -248,6 +245,13 @@ public sealed class PoliceBike : Component, IPointerClick
     }
 
     void Wink() => policeman.ExpressionChange(HumanExpression.Winking, delay: 1);
+
+    IEnumerator<Wait> ReactToWater()
+    {
+        Wink();
+        aSourceOneShotMan.PlayOneShot(GameRandom.Pick(policemanHitByWaterSounds));
+        yield return Wait.Seconds(1.5f);
+    }
 
     /// <summary>Moves the police bike to an X coordinate, which can change during the movement.</summary>
     /// <param name="forwardFactor">Speed factor for forward movements.</param>

@@ -101,7 +101,7 @@ public sealed class ChasingOfficer : YardRunner
             base.ResumeBehaviour();
             return;
         }
-        if (this.IsHeld() || SnapPeg is JailSnapPeg) return;
+        if (this.IsHeld() || IsInCell) return;
         if (this.IsOnPeg()) StartTeasing();
         donut.StartCatching(DonutDelay);
     }

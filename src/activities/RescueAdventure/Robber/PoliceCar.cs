@@ -120,19 +120,28 @@ public sealed class PoliceCar : Component, IPointerDown
             progress = distance / length;
             wheels.SetFloat("currentSpeed", speed);
             Transform.SetPose(driveOffLine.GetPoint(progress), driveOffLine.GetRotation(progress));
-            if (progress > SafeProgress) IsThreat = false;
-            if (HasPassed(ThroughProgress, previousProgress, progress))
-            {
-                barrier.Interactable = true;
-                barrier.Lower();
-            }
-            if (HasPassed(SkidProgress, previousProgress, progress)) aSource.PlayOneShot(skidClip);
+            HandleProgress(previousProgress, progress);
             yield return Wait.NextFrame;
         }
         Park();
         yield return Wait.Seconds(GameRandom.Range(3, 6f));
         SetSleeping(true);
         if (policeDog.IsFree() && !robber.IsFree()) policeDog.BarkAtRobber();
+    }
+
+    /// <summary>
+    /// Starts the events that belong to a point of the route. Both arguments are fractions of the route, from 0 to 1, in the previous and
+    /// in the current frame.
+    /// </summary>
+    void HandleProgress(float previousProgress, float progress)
+    {
+        if (progress > SafeProgress) IsThreat = false;
+        if (HasPassed(ThroughProgress, previousProgress, progress))
+        {
+            barrier.Interactable = true;
+            barrier.Lower();
+        }
+        if (HasPassed(SkidProgress, previousProgress, progress)) aSource.PlayOneShot(skidClip);
     }
 
     /// <summary>

@@ -62,6 +62,9 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public bool IsInJail { get; private set; }
 
+    /// <summary>Whether the dog is to the right of the middle of the screen.</summary>
+    bool IsRightOfCentre => Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0);
+
     /// <summary>
     /// Whether the dog ignores touches. The dog could otherwise be stopped at the edge of the screen, where the player could hardly reach
     /// it.
@@ -108,7 +111,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         if (isHidden) return;
         base.RunAway(awayFromTransform);
         Stand();
-        if (CurrentWalkSpeed == 0 && fright is not { IsRunning: true }) Startle();
+        if (CurrentWalkSpeed == 0 && fright is not { IsRunning: true }) Restart(ref fright, BeStartled());
         Restart(ref behaviour, RunOffAndHide(awayFromTransform));
     }
 
@@ -163,12 +166,12 @@ public sealed class PoliceDog : Dog, IPrisoner
         whining?.Stop();
     }
 
-    void Startle()
+    IEnumerator<Wait> BeStartled()
     {
         if (!isRelieved) Trigger("Freak", resetAfter: .3f);
         isRelieved = false;
         PlayOnce(barkClip);
-        After(ref fright, FrightTime, static () => { });
+        yield return Wait.Seconds(FrightTime);
     }
 
     /// <summary>Returns the position off the screen at which the dog hides.</summary>
@@ -176,13 +179,14 @@ public sealed class PoliceDog : Dog, IPrisoner
     Vector3 GetOffscreenPosition(bool isRight)
     {
         var centre = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
-        return isRight ? ScreenRightPosition(centre).Add(x: OffscreenMargin) : ScreenLeftPosition(centre).Add(x: -OffscreenMargin);
+        var edge = isRight ? ScreenRightPosition(centre).Add(x: OffscreenMargin) : ScreenLeftPosition(centre).Add(x: -OffscreenMargin);
+        return edge with { Y = floorLevel };
     }
 
     IEnumerator<Wait> RunOffAndHide(Transform danger)
     {
         while (fright is { IsRunning: true }) yield return Wait.NextFrame;
-        var target = GetOffscreenPosition(Transform.Position.X > danger.Position.X) with { Y = floorLevel };
+        var target = GetOffscreenPosition(isRight: Transform.Position.X > danger.Position.X);
         var direction = (target - Transform.Position).With(y: 0).Normalized();
         if (direction != default) Transform.Rotation = Angle.LookRotation(direction);
         PlayOnce(moanClip);
@@ -205,8 +209,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         if (isHidden)
         {
             yield return Wait.Seconds(HideTime);
-            bool isRight = Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0);
-            Transform.Position = GetOffscreenPosition(isRight) with { Y = floorLevel };
+            Transform.Position = GetOffscreenPosition(IsRightOfCentre);
             isHidden = false;
         }
         try

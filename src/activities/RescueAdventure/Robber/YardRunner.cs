@@ -80,6 +80,12 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Whether the character belongs in the jail cell, even if the player has dragged the character out.</summary>
     public bool IsInJail { get; protected set; }
 
+    /// <summary>
+    /// Whether the character is inside the jail cell. Unlike <see cref="IsInJail"/>, this is false when the player has dragged a prisoner
+    /// out.
+    /// </summary>
+    protected bool IsInCell => SnapPeg is JailSnapPeg;
+
     /// <summary>Whether the police car has hit the character, and the character is still flying or dazed.</summary>
     public bool IsBumped { get; private set; }
 
@@ -183,7 +189,7 @@ public abstract class YardRunner : Human, IPrisoner
     public void HandlePlayerReturn()
     {
         IsInAir = false;
-        if (SnapPeg is JailSnapPeg) HandleJailed();
+        if (IsInCell) HandleJailed();
         else
         {
             if (!this.IsOnPeg()) Transform.Position = Transform.Position with { Y = floorLevel };
@@ -211,7 +217,7 @@ public abstract class YardRunner : Human, IPrisoner
         if (IsBusyFlying) return;
         base.OnTap(eventData);
         // Starts the rattling again, because the press has stopped the current action.
-        if (SnapPeg is JailSnapPeg) Restart(ref behaviour, RattlePeriodically());
+        if (IsInCell) Restart(ref behaviour, RattlePeriodically());
         else if (this.IsFree() && OtherRunner.IsFree()) StartChase();
         else if (!donut.IsPresent) ResumeBehaviour();
         else if (IsIdle()) donut.StartEating();
@@ -231,7 +237,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         base.DragEnd(eventData);
         if (BelongsInJail && !isInAir && !this.IsOnPeg() && !IsClumsyTap(eventData)) jail.PushIn(this);
-        if (SnapPeg is JailSnapPeg) HandleJailed();
+        if (IsInCell) HandleJailed();
         else if (!IsBumped && !isInAir) ContinueChase();
     }
 
@@ -250,7 +256,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Starts the character's action that matches the current situation.</summary>
     protected virtual void ResumeBehaviour()
     {
-        if (this.IsHeld() || IsBusyFlying || SnapPeg is JailSnapPeg) return;
+        if (this.IsHeld() || IsBusyFlying || IsInCell) return;
         if (!this.IsFree()) StartTeasing();
         else if (policeCar.IsThreat) AvoidPoliceCar();
         else if (OtherRunner.IsFree()) StartChase();
@@ -261,7 +267,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract void ShowTease();
 
     /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
-    protected virtual bool HasTeasedEnough => OtherRunner.SnapPeg is JailSnapPeg;
+    protected virtual bool HasTeasedEnough => OtherRunner.IsInCell;
 
     /// <summary>Coroutine for the character's behaviour after the last teasing animation, if no chase is possible.</summary>
     protected abstract IEnumerator<Wait> RelaxAlone();
@@ -394,8 +400,7 @@ public abstract class YardRunner : Human, IPrisoner
                 ObjectOfInterest = OtherRunner.HeadTransform;
                 while (!this.IsOnPeg() && CanTease && IsTurnedAway())
                 {
-                    TurnStep(OtherRunner.Transform.Position - Transform.Position, 3 * TurnTime);
-                    CurrentWalkSpeed = 1;
+                    TurnToOtherRunner();
                     yield return Wait.NextFrame;
                 }
                 CurrentWalkSpeed = 0;
@@ -410,6 +415,13 @@ public abstract class YardRunner : Human, IPrisoner
             Halt();
             LookAround();
         }
+    }
+
+    /// <summary>Turns the character toward the other character for one frame.</summary>
+    void TurnToOtherRunner()
+    {
+        TurnStep(OtherRunner.Transform.Position - Transform.Position, 3 * TurnTime);
+        CurrentWalkSpeed = 1;
     }
 
     /// <summary>

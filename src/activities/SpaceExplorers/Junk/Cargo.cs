@@ -78,19 +78,8 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
 
-    /// <summary>
-    /// Velocity of the cargo item, in units per second. Setting the property cancels <see cref="DriftTo"/> and sets <see cref="WasMoved"/>.
-    /// </summary>
-    public Vector3 Velocity
-    {
-        get => body.Velocity;
-        set
-        {
-            body.Velocity = value;
-            driftTarget = null;
-            WasMoved = true;
-        }
-    }
+    /// <summary>Velocity of the cargo item, in units per second.</summary>
+    public Vector3 Velocity => body.Velocity;
 
     Transform ISnappable.transform => Transform;
 
@@ -122,6 +111,14 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     /// <summary>Makes the cargo item drift to a position. Interrupted when the player or the astronaut touches the item.</summary>
     public void DriftTo(Vector3 position) => driftTarget = position;
+
+    /// <summary>Makes the cargo item move at a velocity. Cancels <see cref="DriftTo"/>, and sets <see cref="WasMoved"/>.</summary>
+    public void MoveAt(Vector3 velocity)
+    {
+        body.Velocity = velocity;
+        driftTarget = null;
+        WasMoved = true;
+    }
 
     /// <summary>Reverses the velocity of the cargo item.</summary>
     public void Bump() => body.Velocity *= -1;
@@ -211,7 +208,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     void HandleDragBegin()
     {
         dragVelocity = default;
-        Velocity = default;
+        MoveAt(default);
         timeOfLastDragVelocityCheck = Time.Now;
         prevVelocityCheckPos = Transform.Position;
     }

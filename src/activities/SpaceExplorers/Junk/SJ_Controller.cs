@@ -7,7 +7,7 @@ namespace Mobbi.SpaceExplorers;
 public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 {
     /// <summary>Number of lost cargo items in addition to those that the player loaded before the launch.</summary>
-    const int ExtraPieces = 2;
+    const int ExtraItemCount = 2;
 
     /// <summary>Probability that the idle prompt is a greeting from the astronaut instead of a shaking cargo item, from 0 to 1.</summary>
     const float GreetingChance = .6f;
@@ -87,7 +87,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.draggable.CancelDrag();
         astronaut.ReleaseItem();
         astronaut.SetRocketBootsEnabled(false);
-        foreach (var junk in cargos) junk.draggable.CancelDrag();
+        foreach (var item in cargos) item.draggable.CancelDrag();
         photoEffect.ClearPictures();
     }
 
@@ -101,7 +101,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     protected override void Prepare()
     {
         isJunkBeingChased = false;
-        foreach (var junk in cargos) junk.Hide();
+        foreach (var item in cargos) item.Hide();
         // If the player leaves while the last item moves into the cargo bay, all items count as collected.
         if (chosen.Count == 0) IsHunting = false;
         isShuttleTappable = IsHunting;
@@ -122,15 +122,15 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         shuttle.OnTap += HandleShuttleTap;
         maleAstronaut.Tapped += HandleAstronautTap;
         femaleAstronaut.Tapped += HandleAstronautTap;
-        cargoTrigger.Left += static junk => junk.IsCollectible = true;
+        cargoTrigger.Left += static item => item.IsCollectible = true;
         cargoTrigger.Entered += HandleJunkReturned;
-        foreach (var junk in cargos)
+        foreach (var item in cargos)
         {
-            junk.Tapped += HandleJunkTap;
-            junk.Dropped += HandleJunkDragEnd;
-            junk.draggable.AddSnapPeg(shuttle.pegCargoDock);
-            junk.draggable.AddSnapToCharacter(maleAstronaut);
-            junk.draggable.AddSnapToCharacter(femaleAstronaut);
+            item.Tapped += HandleJunkTap;
+            item.Dropped += HandleJunkDragEnd;
+            item.draggable.AddSnapPeg(shuttle.pegCargoDock);
+            item.draggable.AddSnapToCharacter(maleAstronaut);
+            item.draggable.AddSnapToCharacter(femaleAstronaut);
         }
     }
 
@@ -151,10 +151,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void ShakeItem()
     {
         if (chosen.Count == 0) return;
-        var junk = GameRandom.Pick(chosen);
-        if (!junk.IsCatchable) return;
+        var item = GameRandom.Pick(chosen);
+        if (!item.IsCatchable) return;
         Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
-        junk.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
+        item.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
     }
 
     /// <summary>
@@ -173,7 +173,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         femaleAstronaut.Object.IsActive = isFemale;
         astronaut = isFemale ? femaleAstronaut : maleAstronaut;
         astronaut.SitInSeat(astronautSeat);
-        foreach (var junk in cargos) junk.AvoidedTransform = astronaut.Transform;
+        foreach (var item in cargos) item.AvoidedTransform = astronaut.Transform;
     }
 
     /// <summary>Continues the collection of the lost cargo that was interrupted when the player left the sub-scene.</summary>
@@ -245,10 +245,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         chosen.Clear();
         foreach (var type in ChooseLostTypes())
         {
-            var junk = Array.Find(cargos, cargo => cargo.type == type)!;
-            junk.Appear(cargoTargetPoint.Position);
-            junk.DriftTo(spots[chosen.Count]);
-            chosen.Add(junk);
+            var item = Array.Find(cargos, cargo => cargo.type == type)!;
+            item.Appear(cargoTargetPoint.Position);
+            item.DriftTo(spots[chosen.Count]);
+            chosen.Add(item);
         }
     }
 
@@ -257,7 +257,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         var loadedTypes = SharedShuttleCargo.Instance.GetCargo();
         var otherTypes = Enum.GetValues<CargoType>().Except(loadedTypes).ToArray();
         GameRandom.Shuffle(otherTypes);
-        return loadedTypes.Concat(otherTypes[..ExtraPieces]).Distinct();
+        return loadedTypes.Concat(otherTypes[..ExtraItemCount]).Distinct();
     }
 
     void HandleShuttleTap()
@@ -271,11 +271,11 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         shuttle.ShowSmokePuff();
     }
 
-    void HandleJunkTap(Cargo junk)
+    void HandleJunkTap(Cargo item)
     {
         ResetTimeout();
         if (!IsHunting) return;
-        if (junk.IsGrabbed)
+        if (item.IsGrabbed)
         {
             HandleAstronautTap();
             return;
@@ -283,11 +283,11 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         bool canAstronautFetch = astronaut.Held is null && !isJunkBeingChased;
         if (canAstronautFetch)
         {
-            junk.Velocity = default;
-            GoGetJunk(junk);
+            item.MoveAt(default);
+            GoGetJunk(item);
         }
-        else junk.Velocity *= TapVelocityFactor;
-        if (junk.type == CargoType.Camera) TakePhoto(junk);
+        else item.MoveAt(item.Velocity * TapVelocityFactor);
+        if (item.type == CargoType.Camera) TakePhoto(item);
     }
 
     void TakePhoto(Cargo camera)
@@ -305,99 +305,99 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         else if (chosen.Count > 0) GoGetJunk(GameRandom.Pick(chosen));
     }
 
-    void GoGetJunk(Cargo junk)
+    void GoGetJunk(Cargo item)
     {
-        if (!isJunkBeingChased) RunCoroutine(FetchCargo(junk));
+        if (!isJunkBeingChased) RunCoroutine(FetchCargo(item));
     }
 
-    IEnumerator<Wait> FetchCargo(Cargo junk)
+    IEnumerator<Wait> FetchCargo(Cargo item)
     {
         isJunkBeingChased = true;
         // The astronaut may still be climbing out of the shuttle.
         yield return Wait.Until(() => astronaut.draggable.CanDrag);
         CancelTimeout();
-        junk.AvoidedTransform = null;
-        astronaut.TurnTo(junk.Transform);
+        item.AvoidedTransform = null;
+        astronaut.TurnTo(item.Transform);
         astronaut.SetRocketBootsEnabled(true);
         try
         {
-            yield return FlyTo(junk);
+            yield return FlyTo(item);
         }
         finally
         {
             isJunkBeingChased = false;
-            junk.AvoidedTransform = astronaut.Transform;
+            item.AvoidedTransform = astronaut.Transform;
             astronaut.SetRocketBootsEnabled(false);
         }
         ResetTimeout();
         astronaut.TurnTo(CameraTransform);
-        if (CanFetch(junk)) astronaut.AssignItem(junk);
+        if (CanFetch(item)) astronaut.AssignItem(item);
     }
 
-    bool CanFetch(Cargo junk) => junk.IsCatchable && !astronaut.draggable.IsDragging;
+    bool CanFetch(Cargo item) => item.IsCatchable && !astronaut.draggable.IsDragging;
 
     /// <summary>Moves the astronaut towards a cargo item until the item is within reach or can no longer be fetched.</summary>
-    Coroutine FlyTo(Cargo junk)
+    Coroutine FlyTo(Cargo item)
     {
         // The movement would take three seconds for the whole distance. It ends at 85 percent, within the reach of the arms.
         const float Duration = 3;
         const float Reach = .85f;
         var start = astronaut.Transform.Position;
         return Over(Reach * Duration,
-            progress => astronaut.Transform.Position = Vector3.Lerp(start, junk.Transform.Position, Reach * progress),
-            asLongAs: () => CanFetch(junk));
+            progress => astronaut.Transform.Position = Vector3.Lerp(start, item.Transform.Position, Reach * progress),
+            asLongAs: () => CanFetch(item));
     }
 
     void Throw()
     {
-        if (astronaut.Held is not { } junk) return;
+        if (astronaut.Held is not { } item) return;
         astronaut.ReleaseItem();
-        var offset = shuttle.cargoThrowTarget.Position - junk.Transform.Position;
-        junk.IsCollectible = true;
+        var offset = shuttle.cargoThrowTarget.Position - item.Transform.Position;
+        item.IsCollectible = true;
         float squaredDistance = (offset with { Z = 0 }).LengthSquared();
-        junk.Velocity = offset.Normalized() * (ThrowSpeedFactor * squaredDistance);
-        Sound.RaiseEvent("Astronaut_Jump", junk.Transform);
+        item.MoveAt(offset.Normalized() * (ThrowSpeedFactor * squaredDistance));
+        Sound.RaiseEvent("Astronaut_Jump", item.Transform);
         astronaut.TurnTo(CameraTransform);
     }
 
-    void HandleJunkDragEnd(Cargo junk)
+    void HandleJunkDragEnd(Cargo item)
     {
         ResetTimeout();
-        bool isHome = junk.IsCollectible && !junk.IsGrabbed && cargoTrigger.Contains(junk);
-        if (isHome || junk.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(junk);
+        bool isHome = item.IsCollectible && !item.IsGrabbed && cargoTrigger.Contains(item);
+        if (isHome || item.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(item);
     }
 
-    void HandleJunkReturned(Cargo junk)
+    void HandleJunkReturned(Cargo item)
     {
         if (!IsHunting || !IsActiveScene) return;
-        if (!junk.IsCollectible || junk.draggable.IsDragging) return;
+        if (!item.IsCollectible || item.draggable.IsDragging) return;
         // Items that drift back on their own do not count. The player or the astronaut must bring them.
-        bool isBrought = junk.WasMoved || junk.IsGrabbed;
+        bool isBrought = item.WasMoved || item.IsGrabbed;
         if (!isBrought)
         {
-            junk.Bump();
+            item.Bump();
             return;
         }
         ResetTimeout();
-        Collect(junk);
+        Collect(item);
     }
 
-    void Collect(Cargo junk)
+    void Collect(Cargo item)
     {
-        if (!chosen.Remove(junk)) return;
+        if (!chosen.Remove(item)) return;
         // The astronaut may have carried the item into the cargo bay.
-        if (astronaut.Held == junk) astronaut.ReleaseItem();
-        junk.Grabbed();
+        if (astronaut.Held == item) astronaut.ReleaseItem();
+        item.Grabbed();
         Sound.RaiseEvent("StarAppear", ShuttleTransform);
         foreach (var reward in rewardParticles) reward.Play();
-        RunCoroutine(SlideCargoIn(junk));
+        RunCoroutine(SlideCargoIn(item));
     }
 
-    IEnumerator<Wait> SlideCargoIn(Cargo junk)
+    IEnumerator<Wait> SlideCargoIn(Cargo item)
     {
-        var start = junk.Transform.Position;
-        yield return Over(.2f, progress => junk.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
-        junk.Hide();
+        var start = item.Transform.Position;
+        yield return Over(.2f, progress => item.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
+        item.Hide();
         if (chosen.Count == 0 && IsHunting) RunCoroutine(Leave());
     }
 

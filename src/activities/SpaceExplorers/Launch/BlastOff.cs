@@ -194,7 +194,17 @@ public sealed class BlastOff : Component
         yield return Wait.Seconds(.5f);
         game.spaceShuttle.ShowFire();
         hasLaunched = true;
+        yield return Wait.For(FollowShuttle(startY));
 
+        // The view moves on as soon as the shuttle has left the screen, which would otherwise be empty.
+        while (Camera.GetCameraOf(this).GetTopEdge(ShuttleParent.Position, HalfLength).Y > ShuttleParent.Position.Y)
+            yield return Wait.NextFrame;
+        SubSceneSession.FindFor(this).GoToNeighbour();
+    }
+
+    /// <summary>Moves the camera, the lighting and the steam with the ascending shuttle, up to the camera's maximum height.</summary>
+    IEnumerator<Wait> FollowShuttle(float startY)
+    {
         const float CatchUpSeconds = .5f;
         var groundPose = SceneCamera.DefaultPose;
         float height = 0;
@@ -209,11 +219,6 @@ public sealed class BlastOff : Component
             yield return Wait.NextFrame;
             cameraWeight = MathF.Min(cameraWeight + Time.Delta / CatchUpSeconds, 1);
         }
-
-        // The view moves on as soon as the shuttle has left the screen, which would otherwise be empty.
-        while (Camera.GetCameraOf(this).GetTopEdge(ShuttleParent.Position, HalfLength).Y > ShuttleParent.Position.Y)
-            yield return Wait.NextFrame;
-        SubSceneSession.FindFor(this).GoToNeighbour();
     }
 
     /// <summary>Returns the lighting preset for a height, given as a fraction of the camera's ascent.</summary>

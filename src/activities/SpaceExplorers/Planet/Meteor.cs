@@ -15,7 +15,7 @@ public sealed class Meteor : Component, IPointerClick
     const float SpinSpeed = 220;
 
     /// <summary>Number of taps that only shake the meteor. The next tap makes it burst.</summary>
-    const int TapsToBreak = 4;
+    const int TapsBeforeBurst = 4;
 
     public PlanetMissionController game = null!;
 
@@ -41,9 +41,8 @@ public sealed class Meteor : Component, IPointerClick
         hotParticles.Stop();
         breakParticles.Play();
         Sound.RaiseEvent("Boulder_OnTap", Transform);
-        bool isBroken = tapCount >= TapsToBreak;
         tapCount++;
-        if (isBroken) Restart(ref fall, Explode());
+        if (tapCount > TapsBeforeBurst) Restart(ref fall, Explode());
         else model.ShakePosition(new(.12f), seconds: .25f, vibrato: 10, randomness: 90);
     }
 

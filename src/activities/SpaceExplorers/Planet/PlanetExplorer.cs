@@ -6,6 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public abstract class PlanetExplorer : Component, ISnappable
 {
+    enum DragMode { None, AlongGround, ThroughAir }
+
     /// <summary>Gravitational acceleration of the explorers, in units per second squared. Low, so that jumps are long.</summary>
     protected const float Gravity = 8;
 
@@ -43,6 +45,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Velocity of the explorer, in units per second.</summary>
     protected Vector3 velocity;
 
+    DragMode dragMode;
     Coroutine? scriptedMovement;
 
     /// <summary>Height above the ground from which the player dropped the explorer, in units.</summary>
@@ -59,12 +62,12 @@ public abstract class PlanetExplorer : Component, ISnappable
     public bool IsGrounded { get; private set; }
 
     /// <summary>Whether the player is dragging the explorer along the ground.</summary>
-    public bool IsDraggedAlongGround { get; private set; }
+    public bool IsDraggedAlongGround => dragMode == DragMode.AlongGround;
 
     /// <summary>Whether the player is dragging the explorer through the air.</summary>
-    public bool IsDraggedThroughAir { get; private set; }
+    public bool IsDraggedThroughAir => dragMode == DragMode.ThroughAir;
 
-    public bool IsDragged => IsDraggedAlongGround || IsDraggedThroughAir;
+    public bool IsDragged => dragMode != DragMode.None;
 
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) to which the explorer is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
@@ -206,9 +209,9 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (!CanBeDragged) return;
         scriptedMovement?.Stop();
         var pointerMovement = pointer.Position - pointer.PressPosition;
-        IsDraggedAlongGround = !IsSeated && MathF.Abs(pointerMovement.X) > MathF.Abs(pointerMovement.Y);
-        IsDraggedThroughAir = !IsDraggedAlongGround;
-        if (!IsDraggedThroughAir) return;
+        bool isHorizontal = MathF.Abs(pointerMovement.X) > MathF.Abs(pointerMovement.Y);
+        dragMode = isHorizontal && !IsSeated ? DragMode.AlongGround : DragMode.ThroughAir;
+        if (dragMode == DragMode.AlongGround) return;
         draggableItem.AddSnapPegs(game.SeatPegs);
         draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, lane));
         HandleLift();
@@ -238,8 +241,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     {
         if (!IsDragged) return;
         bool wasLed = IsDraggedAlongGround;
-        IsDraggedThroughAir = false;
-        IsDraggedAlongGround = false;
+        dragMode = DragMode.None;
         HandleRelease();
         if (wasLed) JumpToPointer(pointer);
         dropHeight = Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);

@@ -211,13 +211,15 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         for (int i = 0; i < planetSurfaceScenesPoints.Length; i++)
         {
             var holeColour = i == correctIndex ? ActiveFlagColor : wrongColours[i];
-            planetSurfaceScenesPoints[i].SetNewSurface(flagSurfaces[i], surface =>
-            {
-                ApplySurfaceColours(surface);
-                surface.SetActiveSnapPeg(holeColour);
-            });
+            planetSurfaceScenesPoints[i].SetNewSurface(flagSurfaces[i], surface => SetUpFlagSurface(surface, holeColour));
         }
         CreateHillsAndGeysers(new(geyserSurfaces));
+    }
+
+    void SetUpFlagSurface(PlanetSurface surface, FlagColors holeColour)
+    {
+        ApplySurfaceColours(surface);
+        surface.SetActiveSnapPeg(holeColour);
     }
 
     static T[] CopyAndShuffle<T>(T[] items)

@@ -210,9 +210,7 @@ public sealed class PlanetRover : PlanetExplorer
     {
         if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown) return;
         if (MathF.Abs(x - Transform.Position.X) < FingerDeadZone) return;
-        isRoaming = true;
-        isBoosting = true;
-        restTime = 0;
+        StartRoaming();
         if (Time.Now >= nextDragFuelTime)
         {
             nextDragFuelTime = (float)Time.Now + 1;
@@ -309,12 +307,18 @@ public sealed class PlanetRover : PlanetExplorer
         if (!HasFuel || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
         CallJumpoffPeg();
         game.SetActiveExplorer(this);
-        isRoaming = true;
-        isBoosting = true;
-        restTime = 0;
+        StartRoaming();
         if (!IsGrounded || side * velocity.X >= MaxBoostVelocity) return;
         UseFuel();
         velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
+    }
+
+    /// <summary>Makes the rover roll freely instead of following the astronaut. Called when the player moves it.</summary>
+    void StartRoaming()
+    {
+        isRoaming = true;
+        isBoosting = true;
+        restTime = 0;
     }
 
     void UseFuel()

@@ -57,7 +57,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         if (timeToBlink < 0) Blink();
         if (!EyesRolling)
         {
-            if (!shaking && touchEventData is { } pointer && pointer.Delta != default) RunCoroutine(MeasureShake(pointer));
+            if (!shaking && touchEventData is { } pointer && pointer.Delta != default) RunCoroutine(RollAfterShake(pointer));
             if (IsDragged && !IsClicked) LookInDirection(Transform.Position - dragStart, 10 * Time.Delta);
             LookAround();
         }
@@ -118,7 +118,8 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         eyeSpriteRenderer.Texture = isOpen ? eyeOpenSprite : eyeClosedSprite;
     }
 
-    IEnumerator<Wait> MeasureShake(PointerEvent pointer)
+    /// <summary>Rolls the eye if the player shakes the brick with a pointer.</summary>
+    IEnumerator<Wait> RollAfterShake(PointerEvent pointer)
     {
         shaking = true;
         float lastDelta = pointer.Delta.X;

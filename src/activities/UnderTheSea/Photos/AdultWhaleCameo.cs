@@ -95,24 +95,28 @@ public sealed class AdultWhaleCameo : WhaleCameo
         SwimToWaitingPosition(closerPoint: true, speedMultiplier: .4f, () => isPerformingInteraction = false);
     }
 
-    /// <summary>Opens the mouth in proportion to the distance of the food block, and closes it slowly if there is none.</summary>
+    /// <summary>Makes the whale eat a food block in front of its mouth, and open its mouth for a block that comes closer.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
         if (isPerformingInteraction || !IsIdle()) return;
-        if (isExiting || !feedingBlock.IsAlive()) openMouth = openMouth.MoveToward(0, .5f * Time.Delta);
-        else
+        float? squaredFoodDistance = GetSquaredFoodDistance();
+        if (squaredFoodDistance < eatingDistance && eatingReady)
         {
-            float squaredDistance = (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
-            if (squaredDistance < eatingDistance && eatingReady)
-            {
-                DoInteraction(InteractionType.Eating);
-                return;
-            }
-            if (squaredDistance < nearEatingDistance) openMouth = 1 - MathF.Round(squaredDistance / nearEatingDistance, 2);
+            DoInteraction(InteractionType.Eating);
+            return;
         }
+        if (squaredFoodDistance is null) openMouth = openMouth.MoveToward(0, .5f * Time.Delta);
+        else if (squaredFoodDistance < nearEatingDistance) openMouth = 1 - MathF.Round(squaredFoodDistance.Value / nearEatingDistance, 2);
         animator.SetLayerWeight(MouthLayer, 1);
         animator.SetFloat("openMouth", openMouth);
+    }
+
+    /// <summary>Returns the squared distance in x and y from the mouth to the dragged food block, or null if there is none.</summary>
+    float? GetSquaredFoodDistance()
+    {
+        if (isExiting || !feedingBlock.IsAlive()) return null;
+        return (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
     }
 
     protected override void HandleTurned()

@@ -11,6 +11,15 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// <summary>Z coordinate at which the fish darts away.</summary>
     const float DartDepth = -.9f;
 
+    /// <summary>Minimum distance of the darting fish from the left and right edge of the view, in units.</summary>
+    const float SideMargin = 2;
+
+    /// <summary>Minimum height of the darting fish, just above the sea floor.</summary>
+    const float MinDartY = -6.5f;
+
+    /// <summary>Maximum height of the darting fish, just below the surface.</summary>
+    const float MaxDartY = -1.5f;
+
     /// <summary>Distance to the diver within which the fish scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
@@ -221,24 +230,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// </summary>
     IEnumerator<Wait> TapAwayCoroutine()
     {
-        const float Margin = 2;
-        const float MinY = -6.5f;
-        const float MaxY = -1.5f;
-        const float LowTurnY = -5.5f;
-        const float HighTurnY = -2.5f;
         const float DartSeconds = .7f;
         const float MaxTotalSeconds = 3;
         // A turn sets the time back to this value, which prolongs the dart.
         const float TimeAfterTurn = .3f;
         var generation = movementCounter.StartNew();
-        var start = Transform.Position;
-        float left = Animal.ScreenLeftPosition(start).X;
-        float right = Animal.ScreenRightPosition(start).X;
-        float minX = left + Margin;
-        float maxX = right - Margin;
-        float targetX = start.X + ChooseHorizontalOffset();
-        float targetY = start.Y + ChooseVerticalOffset();
-        var target = new Vector3(targetX, targetY, DartDepth);
+        float left = Animal.ScreenLeftPosition(Transform.Position).X;
+        float right = Animal.ScreenRightPosition(Transform.Position).X;
+        var target = ChooseDartTarget(left, right);
         Sea.Play(tapClip);
         pSystemFart.Play();
         SetAnimationSpeed(2);
@@ -250,12 +249,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         {
             Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
-            bool isAtSide = next.X < minX || next.X > maxX;
-            bool isTooHighOrLow = next.Y is > HighTurnY or < LowTurnY;
-            if (isAtSide) target.X = next.X < minX ? right : left;
-            if (isTooHighOrLow) target.Y = next.Y > HighTurnY ? MinY : MaxY;
-            if (isAtSide || isTooHighOrLow) time = TimeAfterTurn;
-            Transform.Position = new(next.X, Math.Clamp(next.Y, MinY, MaxY), DartDepth);
+            bool isTurningBack = TurnBackAtEdges(next, left, right, ref target);
+            if (isTurningBack) time = TimeAfterTurn;
+            Transform.Position = new(next.X, Math.Clamp(next.Y, MinDartY, MaxDartY), DartDepth);
             speed = speed.MoveToward(1, .5f * Time.Delta);
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
@@ -264,11 +260,22 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         }
         RunCoroutine(LevelOutCoroutine());
         RunCoroutine(ObjectHidingCoroutine());
+    }
+
+    /// <summary>Returns a random position near the fish, but away from the edge of the view if the fish is close to one.</summary>
+    /// <param name="left">X coordinate of the view's left edge.</param>
+    /// <param name="right">X coordinate of the view's right edge.</param>
+    Vector3 ChooseDartTarget(float left, float right)
+    {
+        var start = Transform.Position;
+        float x = start.X + ChooseHorizontalOffset();
+        float y = start.Y + ChooseVerticalOffset();
+        return new(x, y, DartDepth);
 
         float ChooseHorizontalOffset()
         {
-            if (start.X <= minX) return -6;
-            if (start.X >= maxX) return 6;
+            if (start.X <= left + SideMargin) return -6;
+            if (start.X >= right - SideMargin) return 6;
             return GameRandom.Range(-6, 6f);
         }
 
@@ -278,5 +285,20 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
             if (start.Y <= -6) return -1;
             return GameRandom.Range(-1, 1f);
         }
+    }
+
+    /// <summary>Moves the target to the opposite side if the fish is about to leave its area. Returns whether it is.</summary>
+    static bool TurnBackAtEdges(Vector3 position, float left, float right, ref Vector3 target)
+    {
+        const float TurnMargin = 1;
+        bool isTooFarLeft = position.X < left + SideMargin;
+        bool isTooFarRight = position.X > right - SideMargin;
+        bool isTooLow = position.Y < MinDartY + TurnMargin;
+        bool isTooHigh = position.Y > MaxDartY - TurnMargin;
+        if (isTooFarLeft) target.X = right;
+        else if (isTooFarRight) target.X = left;
+        if (isTooHigh) target.Y = MinDartY;
+        else if (isTooLow) target.Y = MaxDartY;
+        return isTooFarLeft || isTooFarRight || isTooLow || isTooHigh;
     }
 }

@@ -115,57 +115,61 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     {
         if (!currentCameo.CanExit) return;
         bool isDiverOnRight = snapHappyDiver.Transform.Position.X > Camera.GetCameraOf(this).Transform.Position.X;
-        var side = isDiverOnRight ? Direction.RIGHT : Direction.LEFT;
-        currentCameo.Exit(side);
+        var exitSide = isDiverOnRight ? Direction.RIGHT : Direction.LEFT;
+        currentCameo.Exit(exitSide);
         var kind = validAnimalChoices[cameoPickIndex];
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
         currentCameo = kind switch
         {
-            AnimalChoice.AdultWhale => CreateAdultWhale(),
-            AnimalChoice.BabyWhale => CreateCalf(),
-            AnimalChoice.BossyFish => CreateBossyFish(),
-            AnimalChoice.TropicalFish => CreateSchool(),
+            AnimalChoice.AdultWhale => CreateAdultWhale(exitSide, nextCameo),
+            AnimalChoice.BabyWhale => CreateCalf(exitSide, nextCameo),
+            AnimalChoice.BossyFish => CreateBossyFish(exitSide, nextCameo),
+            AnimalChoice.TropicalFish => CreateSchool(exitSide, nextCameo),
             _ => new NullCameo(),
         };
         ResetTimer();
+    }
 
-        AdultWhaleCameo CreateAdultWhale()
-        {
-            var whale = Create<AdultWhaleCameo>(adultWhaleTemplate, sideOffset: 5, offset: 1);
-            AdultWhaleCameoRef = whale;
-            whale.SetFood(foodBlock);
-            return whale;
-        }
+    AdultWhaleCameo CreateAdultWhale(Direction exitSide, bool swimsIn)
+    {
+        var whale = CreateVisitor<AdultWhaleCameo>(adultWhaleTemplate, exitSide, swimsIn, centreOffset: 5, edgeDistance: 1);
+        AdultWhaleCameoRef = whale;
+        whale.SetFood(foodBlock);
+        return whale;
+    }
 
-        BabyWhaleCameo CreateCalf()
-        {
-            var calf = Create<BabyWhaleCameo>(babyWhaleTemplate, sideOffset: 3, offset: 1);
-            BabyWhaleCameoRef = calf;
-            return calf;
-        }
+    BabyWhaleCameo CreateCalf(Direction exitSide, bool swimsIn)
+    {
+        var calf = CreateVisitor<BabyWhaleCameo>(babyWhaleTemplate, exitSide, swimsIn, centreOffset: 3, edgeDistance: 1);
+        BabyWhaleCameoRef = calf;
+        return calf;
+    }
 
-        BossyFishCameo CreateBossyFish()
-        {
-            var fish = Create<BossyFishCameo>(bossyFishTemplate, sideOffset: 3, offset: 3);
-            BossyFishCameoRef = fish;
-            return fish;
-        }
+    BossyFishCameo CreateBossyFish(Direction exitSide, bool swimsIn)
+    {
+        var fish = CreateVisitor<BossyFishCameo>(bossyFishTemplate, exitSide, swimsIn, centreOffset: 3, edgeDistance: 3);
+        BossyFishCameoRef = fish;
+        return fish;
+    }
 
-        T Create<T>(SceneObject template, float sideOffset, float offset) where T : Component
-        {
-            var position = babyWhalePositions[0].Position.Add(x: side == Direction.RIGHT ? sideOffset : -sideOffset);
-            var visitor = template.Copy(at: position, isActive: true).Transform;
-            snapHappyDiver.ActiveAnimal = visitor;
-            if (nextCameo) visitor.Position = GetStartPosition(visitor, side, offset);
-            else visitor.Rotation = visitor.GetHeading(snapHappyDiver.Transform.Position - position);
-            return visitor.Require<T>();
-        }
+    TropicalFishSchoolCameo CreateSchool(Direction exitSide, bool swimsIn)
+    {
+        schoolOfFishCameo.Init(tropicalFishColours, GetStartPosition(schoolOfFishCameo.Transform, exitSide, 3), swimsIn);
+        snapHappyDiver.ActiveAnimal = schoolOfFishCameo.FirstFish;
+        return schoolOfFishCameo;
+    }
 
-        ISnapHappyCameo CreateSchool()
-        {
-            schoolOfFishCameo.Init(tropicalFishColours, GetStartPosition(schoolOfFishCameo.Transform, side, 3), nextCameo);
-            snapHappyDiver.ActiveAnimal = schoolOfFishCameo.FirstFish;
-            return schoolOfFishCameo;
-        }
+    /// <summary>Creates a visiting animal and makes it the diver's next subject.</summary>
+    /// <param name="exitSide">Side on which the previous animal leaves.</param>
+    /// <param name="centreOffset">Distance from the first waiting position at which an animal is that does not swim in, in units.</param>
+    /// <param name="edgeDistance">Distance from the edge of the view at which an animal starts that swims in, in units.</param>
+    T CreateVisitor<T>(SceneObject template, Direction exitSide, bool swimsIn, float centreOffset, float edgeDistance) where T : Component
+    {
+        var position = babyWhalePositions[0].Position.Add(x: exitSide == Direction.RIGHT ? centreOffset : -centreOffset);
+        var visitor = template.Copy(at: position, isActive: true).Transform;
+        snapHappyDiver.ActiveAnimal = visitor;
+        if (swimsIn) visitor.Position = GetStartPosition(visitor, exitSide, edgeDistance);
+        else visitor.Rotation = visitor.GetHeading(snapHappyDiver.Transform.Position - position);
+        return visitor.Require<T>();
     }
 }

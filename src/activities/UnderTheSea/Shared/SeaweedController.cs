@@ -144,7 +144,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     }
 
     /// <summary>
-    /// Plays a note whose pitch depends on the angle of the seaweed's tip: each degree of bend raises the pitch by a semitone.
+    /// Changes the pitch of the seaweed's next note by a semitone for each degree by which the angle of the tip has changed. The note is
+    /// only played when the player releases the seaweed.
     /// </summary>
     void PlayChangePitchedTone(float seaweedAngle)
     {

@@ -401,34 +401,38 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         const float PlaneDistance = 1.5f;
         double startTime = Time.UnscaledNow;
         var plane = DragPlane.CreateThrough(Transform.Position - PlaneDistance * Vector3.UnitZ);
-        Vector3 startOffset = PointerOffset();
+        Vector3 startOffset = GetPointerOffset();
         Vector3 startForward = Transform.Forward with { Y = 0 };
         try
         {
             while (pointer == touchEventData && pointer.IsDown)
             {
-                var offset = PointerOffset();
+                var offset = GetPointerOffset();
                 float angle = MathF.Atan2(Vector3.Cross(startOffset, offset).Y, Vector3.Dot(startOffset, offset));
                 var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle);
                 Transform.Rotation = Angle.LookRotation(Vector3.Transform(startForward, rotation));
-                fisherman.IsDragged = true;
-                IsDragged = true;
+                SetIsDragged(true);
                 yield return Wait.NextFrame;
             }
         }
         finally
         {
-            fisherman.IsDragged = false;
-            IsDragged = false;
+            SetIsDragged(false);
         }
         // Measures the duration of a tap from the beginning of the drag.
         pointer.ClickTime = startTime;
 
-        Vector3 PointerOffset()
+        Vector3 GetPointerOffset()
         {
             Vector3 point = plane.GetPointUnder(pointer, Camera.Main) ?? default;
             return (point - Transform.Position) with { Y = 0 };
         }
+    }
+
+    void SetIsDragged(bool isDragged)
+    {
+        fisherman.IsDragged = isDragged;
+        IsDragged = isDragged;
     }
 
     IEnumerator<Wait> HumPeriodically()
@@ -468,15 +472,15 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     }
 
     /// <summary>Returns a random position near the boat at which the player can see an emerging object.</summary>
-    /// <param name="isWrong">Returns whether the caller rejects a position. Some positions in the view must be accepted.</param>
     /// <param name="reach">Maximum distance from the boat, in units.</param>
-    internal Vector3 GetRandomPointNearBoat(Func<Vector3, bool> isWrong, float reach = MaxJumpDistance)
+    /// <param name="isRejected">Returns whether the caller rejects a position. Some positions in the view must be accepted.</param>
+    internal Vector3 GetRandomPointNearBoat(Func<Vector3, bool> isRejected, float reach = MaxJumpDistance)
     {
         int hiddenPositions = 0;
         while (true)
         {
             var position = Transform.Position + reach * GameRandom.PointInSphere();
-            if (isWrong(position)) continue;
+            if (isRejected(position)) continue;
             if (!Camera.GetCameraOf(this).IsInView(position with { Y = 0 }, ScreenMargin)) continue;
             if (!IsBehindBoat(position)) return position;
             hiddenPositions++;

@@ -88,7 +88,7 @@ public sealed class MatchingPairGameController : Component
         unpairedAnimals.AddRange(newAnimals);
         foreach (var door in pagodaDoors)
         {
-            door.MatchingGameProp = null;
+            door.PlaceAnimal(null);
             door.Close();
             door.IsMatched = false;
         }
@@ -128,7 +128,7 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Places an animal that has not appeared in this game yet behind a door.</summary>
     public void RevealNextNew(PagodaDoor door)
     {
-        door.MatchingGameProp = matchingGameProps[newAnimals[0]];
+        door.PlaceAnimal(matchingGameProps[newAnimals[0]]);
         newAnimals.RemoveAt(0);
         revealedCount++;
     }
@@ -140,7 +140,7 @@ public sealed class MatchingPairGameController : Component
         int unpairedCount = unpairedAnimals.Count - newAnimals.Count;
         int candidateCount = includeLastRevealed ? unpairedCount : unpairedCount - 1;
         if (candidateCount > 1) unpairedAnimals.ShuffleRange(0, candidateCount - 1);
-        door.MatchingGameProp = duplicateAnimals[unpairedAnimals[0]];
+        door.PlaceAnimal(duplicateAnimals[unpairedAnimals[0]]);
         unpairedAnimals.RemoveAt(0);
     }
 

@@ -23,15 +23,14 @@ public sealed class PagodaDoor : Component, IPointerDown
     public bool IsAnimalVisible => MatchingGameProp?.bodyRenderer?.IsEnabled == true;
 
     /// <summary>Animal behind the door. Null until the player first opens the door.</summary>
-    public MatchingGameProp? MatchingGameProp
+    public MatchingGameProp? MatchingGameProp { get; private set; }
+
+    /// <summary>Places an animal behind the door, where it stays hidden until the door opens. Null leaves the place empty.</summary>
+    public void PlaceAnimal(MatchingGameProp? animal)
     {
-        get;
-        set
-        {
-            field = value;
-            value?.RevealInDoor(this);
-            SetAnimalVisible(false);
-        }
+        MatchingGameProp = animal;
+        animal?.RevealInDoor(this);
+        SetAnimalVisible(false);
     }
 
     public void Open()

@@ -280,7 +280,7 @@ public sealed class Penguin : Animal
     void LeaveStep()
     {
         if (OccupiedStep is not { } step) return;
-        if (step.Occupant == this) step.Occupant = null;
+        if (step.Occupant == this) step.Vacate();
         OccupiedStep = null;
     }
 
@@ -296,43 +296,51 @@ public sealed class Penguin : Animal
 
     IEnumerator<Wait> ClimbSteps()
     {
-        // Distance from the centre of a step at which the penguin lands, in units.
-        const float LandingOffset = .1f;
         var steps = activeQueueLine.steps;
         int firstStep = (OccupiedStep?.Index ?? -1) + 1;
         for (int i = firstStep; i < steps.Length; i++)
         {
-            var step = steps[i];
             idleTimeElapsed = 0;
             durationToExcitement = GameRandom.Range(3, 8f);
-            while (step.IsOccupied)
+            while (steps[i].IsOccupied)
             {
                 if (idleTimeElapsed > durationToExcitement) GetImpatient(3, 8);
                 TurnSmoothlyTo(facingCamera);
                 yield return Wait.NextFrame;
                 idleTimeElapsed += Time.Delta;
             }
-
-            Vector3 target = step.Transform.Position;
-            Vector3 direction = ((target - Transform.Position) with { Y = 0 }).Normalized();
-            var facing = Angle.LookRotation(direction);
-            animator.SetTrigger("Hop");
-            PlayRandomClip(jumpClips);
-            yield return LeanForward(direction, facing);
-            if (i == 0) LeaveLine();
-            yield return HopTo(target.Add(x: -LandingOffset), facing);
-            LeaveStep();
-            step.Occupant = this;
-            yield return MoveToCentre(target);
+            yield return Wait.For(HopOnto(steps[i]));
             yield return Wait.NextFrame;
         }
-
         yield return Wait.Seconds(.25f);
-        int lastAnimation = 0;
+        yield return Wait.For(ShowExcitement());
+    }
+
+    IEnumerator<Wait> HopOnto(Step step)
+    {
+        // Distance from the centre of a step at which the penguin lands, in units.
+        const float LandingOffset = .1f;
+        Vector3 target = step.Transform.Position;
+        Vector3 direction = ((target - Transform.Position) with { Y = 0 }).Normalized();
+        var facing = Angle.LookRotation(direction);
+        animator.SetTrigger("Hop");
+        PlayRandomClip(jumpClips);
+        yield return LeanForward(direction, facing);
+        if (step.Index == 0) LeaveLine();
+        yield return HopTo(target.Add(x: -LandingOffset), facing);
+        LeaveStep();
+        step.Occupy(this);
+        yield return MoveToCentre(target);
+    }
+
+    /// <summary>Makes the penguin on the top step flap and call until the player taps it.</summary>
+    IEnumerator<Wait> ShowExcitement()
+    {
+        int animation = 0;
         while (true)
         {
-            lastAnimation = PickExcitedAnimation(lastAnimation);
-            animator.SetTrigger($"Excited{lastAnimation}");
+            animation = PickExcitedAnimation(animation);
+            animator.SetTrigger($"Excited{animation}");
             PlayRandomClip(squaks);
             yield return Over(2, _ => TurnSmoothlyTo(facingCamera));
         }
@@ -381,41 +389,17 @@ public sealed class Penguin : Animal
     // This coroutine is not stored in the behaviour field, so that nothing can stop a penguin on the slide.
     IEnumerator<Wait> SlideDown()
     {
-        const float JumpTime = .5f;
-        const float JumpHeight = 1;
-
-        // Acceleration on a vertical slope, in units per second squared.
-        const float Gravity = 20;
-
-        // Fraction of the speed that the penguin loses per second.
-        const float Drag = .5f;
-
         IsSliding = true;
-        var line = Game.slideLine.Line;
         activeQueueLine = Game.skittleLine;
-        Vector3 startPosition = Transform.Position;
-        Vector3 slideStart = line.GetPoint(0);
-        Quaternion startRotation = Transform.Rotation;
-        Quaternion slideRotation = RotationAt(0);
-        Trigger("JumpToSlide", resetAfter: .1f);
-        PlayRandomClip(jumpClips);
-        yield return Over(JumpTime, progress =>
-        {
-            var position = Curves.GetThrowPosition(startPosition, slideStart, JumpHeight, progress);
-            Transform.SetPose(position, Blend.Lerp(startRotation, slideRotation, progress));
-        });
+        var line = Game.slideLine.Line;
+        yield return JumpOntoSlide(line);
 
         SlideSpeed = 2 * walkMaxSpeed;
         PlayRandomClip(slideClips);
         float distance = 0;
         while (distance < line.Length)
         {
-            Transform.Rotation = RotationAt(distance);
-            float steepness = (90 - Angle.Between(-Vector3.UnitY, Transform.Forward)) / 90;
-            SlideSpeed += steepness * Gravity * Time.Delta;
-            distance += SlideSpeed * Time.Delta;
-            Transform.Position = line.GetPoint(distance);
-            SlideSpeed *= 1 - Drag * Time.Delta;
+            distance = SlideOn(line, distance);
             KnockDownOthers();
             yield return Wait.NextFrame;
         }
@@ -423,9 +407,45 @@ public sealed class Penguin : Animal
         bodyVelocity = Transform.Forward * SlideSpeed;
         SlideSpeed = 0;
         Land();
-
-        Quaternion RotationAt(float distance) => line.GetRotation(distance, Line.RotationCalculationMode.LinePointRotations);
     }
+
+    Wait JumpOntoSlide(Line line)
+    {
+        const float Duration = .5f;
+        const float Height = 1;
+        Vector3 startPosition = Transform.Position;
+        Vector3 slideStart = line.GetPoint(0);
+        Quaternion startRotation = Transform.Rotation;
+        Quaternion slideRotation = GetSlideRotation(line, 0);
+        Trigger("JumpToSlide", resetAfter: .1f);
+        PlayRandomClip(jumpClips);
+        return Over(Duration, progress =>
+        {
+            var position = Curves.GetThrowPosition(startPosition, slideStart, Height, progress);
+            Transform.SetPose(position, Blend.Lerp(startRotation, slideRotation, progress));
+        });
+    }
+
+    /// <summary>Moves the penguin down the slide for one frame, and returns its new distance from the start of the slide.</summary>
+    float SlideOn(Line line, float distance)
+    {
+        // Acceleration on a vertical slope, in units per second squared.
+        const float Gravity = 20;
+
+        // Fraction of the speed that the penguin loses per second.
+        const float Drag = .5f;
+
+        Transform.Rotation = GetSlideRotation(line, distance);
+        float steepness = (90 - Angle.Between(-Vector3.UnitY, Transform.Forward)) / 90;
+        SlideSpeed += steepness * Gravity * Time.Delta;
+        float newDistance = distance + SlideSpeed * Time.Delta;
+        Transform.Position = line.GetPoint(newDistance);
+        SlideSpeed *= 1 - Drag * Time.Delta;
+        return newDistance;
+    }
+
+    static Quaternion GetSlideRotation(Line line, float distance) =>
+        line.GetRotation(distance, Line.RotationCalculationMode.LinePointRotations);
 
     void KnockDownOthers()
     {

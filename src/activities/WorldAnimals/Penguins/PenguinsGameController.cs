@@ -51,7 +51,7 @@ public sealed class PenguinsGameController : Component
         {
             var penguin = CreatePenguin(queueLine);
             penguin.Transform.SetPose(step.Transform.Position, step.Transform.Rotation);
-            step.Occupant = penguin;
+            step.Occupy(penguin);
             penguin.JumpSteps();
         }
     }

@@ -4,18 +4,18 @@ namespace Mobbi.WorldAnimals;
 public sealed class Step : Component
 {
     /// <summary>Penguin on the step, or null.</summary>
-    public Penguin? Occupant
-    {
-        get;
-        set
-        {
-            field = value;
-            value?.OccupiedStep = this;
-        }
-    }
+    public Penguin? Occupant { get; private set; }
 
     public bool IsOccupied => Occupant is not null;
 
     /// <summary>0-based index of the step, counted from the lowest one.</summary>
     public int Index { get; internal set; } = -1;
+
+    public void Occupy(Penguin penguin)
+    {
+        Occupant = penguin;
+        penguin.OccupiedStep = this;
+    }
+
+    public void Vacate() => Occupant = null;
 }

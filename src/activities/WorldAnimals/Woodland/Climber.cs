@@ -269,9 +269,8 @@ public sealed class Climber : Human
     IEnumerator<Wait> JumpToNextStep()
     {
         var behaviour = behaviourCounter.StartNew();
-        int target = CurrentStepIndex;
         if (!CanJumpOnNextStep()) ClimbSequenceDirection = -ClimbSequenceDirection;
-        if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
+        int target = GetReachableStep();
         // The girl is not on the hill, and the first step is blocked.
         if (target < 0) yield break;
         bool isOnSameLevel = MathF.Abs(Transform.Position.Y - stepTransforms[target].Position.Y) < MaxLevelDifference;
@@ -282,15 +281,40 @@ public sealed class Climber : Human
             if (!behaviour.IsCurrent) yield break;
             LeavePeg();
             CurrentStepIndex = target;
-            if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
+            target = GetReachableStep();
         }
 
-        var startRotation = Transform.Rotation;
         var endRotation = GetRotationToStep(target);
-        bool turnsOnSpot = Angle.Between(startRotation, endRotation) > MinTurnAngle && !IsOnTop();
+        bool turnsOnSpot = Angle.Between(Transform.Rotation, endRotation) > MinTurnAngle && !IsOnTop();
         if (turnsOnSpot) target = CurrentStepIndex;
+        yield return Wait.For(JumpTo(target, endRotation));
+        ZoomInIfClimbing(target);
+        if (IsOnTop())
+        {
+            CelebrateOnTop();
+            yield break;
+        }
+        hasContinuedAfterTurn = turnsOnSpot && !hasContinuedAfterTurn;
+        if (hasContinuedAfterTurn)
+        {
+            NextStep();
+            yield break;
+        }
+        yield return Wait.Seconds(TurnToCameraDelay);
+        if (!behaviour.IsCurrent) yield break;
+        TurnToCamera();
+        yield return Wait.Seconds(GameRandom.Range(5, 10f) - TurnToCameraDelay);
+        if (behaviour.IsCurrent) InviteToPlay();
+    }
+
+    /// <summary>Returns the index of the next step in the current direction, or of the current step if the next one is blocked.</summary>
+    int GetReachableStep() => CanJumpOnNextStep() ? CurrentStepIndex + ClimbSequenceDirection : CurrentStepIndex;
+
+    IEnumerator<Wait> JumpTo(int step, Quaternion endRotation)
+    {
         var start = Transform.Position;
-        var end = stepTransforms[target].Position;
+        var startRotation = Transform.Rotation;
+        var end = stepTransforms[step].Position;
         isJumping = true;
         try
         {
@@ -306,27 +330,8 @@ public sealed class Climber : Human
             isJumping = false;
             IsInAir = false;
         }
-        CurrentStepIndex = target;
-        PlayNote(target);
-        ZoomInIfClimbing(target);
-
-        if (IsOnTop())
-        {
-            CelebrateOnTop();
-            yield break;
-        }
-        if (turnsOnSpot && !hasContinuedAfterTurn)
-        {
-            hasContinuedAfterTurn = true;
-            NextStep();
-            yield break;
-        }
-        hasContinuedAfterTurn = false;
-        yield return Wait.Seconds(TurnToCameraDelay);
-        if (!behaviour.IsCurrent) yield break;
-        TurnToCamera();
-        yield return Wait.Seconds(GameRandom.Range(5, 10f) - TurnToCameraDelay);
-        if (behaviour.IsCurrent) InviteToPlay();
+        CurrentStepIndex = step;
+        PlayNote(step);
     }
 
     Wait Fly(Vector3 start, Quaternion startRotation, Vector3 end, Quaternion endRotation) => Over(FlightTime, progress =>
@@ -426,20 +431,26 @@ public sealed class Climber : Human
         var behaviour = behaviourCounter.StartNew();
         TurnToCamera();
         if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position, distance: 5, duration: 9);
-        foreach (bool cheers in (bool[])[true, false, true])
+        string[] animations = ["Happy", "Jump", "Happy"];
+        foreach (string animation in animations)
         {
             LookAtCamera(4);
-            animator.SetTrigger(cheers ? "Happy" : "Jump");
-            if (cheers)
+            animator.SetTrigger(animation);
+            if (animation == "Happy")
             {
-                invitation?.Stop();
-                SetExpression(3.5f, HumanExpression.Excited);
-                PlayOnce(happyClip);
+                Cheer();
                 yield return Wait.Seconds(1.5f);
             }
             yield return Wait.Seconds(1);
             if (!behaviour.IsCurrent) break;
         }
         ResetCamera();
+    }
+
+    void Cheer()
+    {
+        invitation?.Stop();
+        SetExpression(3.5f, HumanExpression.Excited);
+        PlayOnce(happyClip);
     }
 }

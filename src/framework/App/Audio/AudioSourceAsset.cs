@@ -30,10 +30,7 @@ public class AudioSourceAsset : Component
 
     public List<AudioAsset> Assets = [];
 
-    /// <summary>
-    /// Sub-scene to which the sound bank belongs. While it is not active, the bank plays no sounds and returns durations of 0. If null,
-    /// sounds are always played.
-    /// </summary>
+    // Plays the spoken numbers. Null until they are loaded.
     NumberReader? numberReader;
 
     public enum AudioAssetType

@@ -12,7 +12,11 @@ public class BGMusicSystem : Component
     public SoundClip[] audioClipArray = [];
 
     readonly SoundSource[] audioSourceArray = new SoundSource[2];
+
+    // Index of the next music clip in audioClipArray.
     int nextClip;
+
+    // Index of the sound source that plays the next music clip, 0 or 1.
     int toggle;
     double nextStartTime;
 

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// <inheritdoc/>
 public sealed class SceneLoadingService : Singleton<SceneLoadingService>, ISceneLoadingService
 {
-    SceneLoad? loadingScene;
+    SceneLoad? loadingScreenLoad;
     SceneLoader? loader;
 
     // True until the loading screen has been unloaded. False during a download, which may take a long time, so that another scene can be
@@ -15,10 +15,10 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
     {
         get
         {
-            if (loadingScene is null) return false;
-            if (!loadingScene.IsDone) return true;
+            if (loadingScreenLoad is null) return false;
+            if (!loadingScreenLoad.IsDone) return true;
             bool isDownloading = loader.AliveOrNull() is { IsDownloading: true };
-            return loadingScene is { Scene.IsLoaded: true } && !isDownloading;
+            return loadingScreenLoad is { Scene.IsLoaded: true } && !isDownloading;
         }
     }
 
@@ -34,8 +34,8 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
         var messages = MessagingManager.Instance;
         messages.CreateChannel(SceneLoader.MessageChannel);
         messages.QueueMessage(SceneLoader.MessageChannel, new(type: 0, request));
-        loadingScene = Scenes.Load(SceneLoader.SceneName);
-        loadingScene.Completed += HandleLoadCompleted;
+        loadingScreenLoad = Scenes.Load(SceneLoader.SceneName);
+        loadingScreenLoad.Completed += HandleLoadCompleted;
     }
 
     void HandleLoadCompleted(SceneLoad load)

@@ -20,13 +20,19 @@ sealed class ActivityButtons : Component
         root.ReferenceSize = new(1280, 720);
         var activityButtons = root.Add<ActivityButtons>();
         var home = root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
-        home.Clicked += () => (SubSceneSession.Current?.Home.TapAction ?? transitions.NavigateHome)();
+        home.Clicked += HandleHomeTap;
         activityButtons.buttons.Add((home.Object, static session => session.Home.IsHidden));
         if (!hasArrows) return;
         activityButtons.AddArrow("Left arrow", side: 0, static session => session.LeftArrow,
             transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
         activityButtons.AddArrow("Right arrow", side: 1, static session => session.RightArrow,
             transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
+
+        void HandleHomeTap()
+        {
+            var tapAction = SubSceneSession.Current?.Home.TapAction ?? transitions.NavigateHome;
+            tapAction();
+        }
     }
 
     protected override void OnLateUpdate()
@@ -42,8 +48,9 @@ sealed class ActivityButtons : Component
     void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> getOverride,
         Action<PointerEvent> onPointerDown, Action<PointerEvent> onPointerUp)
     {
+        const float EdgeDistance = 22;
         // The buttons are above the lower corners of the screen, where players rest their wrists.
-        Vector2 position = new(22 - 44 * side, 40);
+        Vector2 position = new(side == 0 ? EdgeDistance : -EdgeDistance, 40);
         Vector2 edge = new(side, .5f);
         var canvas = this.Require<UiRoot>().Rect;
         var arrow = canvas.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;

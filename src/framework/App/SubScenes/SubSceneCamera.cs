@@ -12,7 +12,7 @@ public sealed class SubSceneCamera : Component
     TransitionData? data;
     CameraPose? defaultPose;
     Tweener? move;
-    Func<CameraPose>? followTarget;
+    Func<CameraPose>? getFollowedPose;
     float followTime;
     Vector3 positionVelocity;
     Vector3 pivotVelocity;
@@ -79,7 +79,7 @@ public sealed class SubSceneCamera : Component
     public void Follow(Func<CameraPose> goal, float seconds = .4f)
     {
         Stop();
-        followTarget = goal;
+        getFollowedPose = goal;
         followTime = seconds;
     }
 
@@ -87,7 +87,7 @@ public sealed class SubSceneCamera : Component
     public void Stop()
     {
         move?.Kill();
-        followTarget = null;
+        getFollowedPose = null;
         positionVelocity = default;
         pivotVelocity = default;
     }
@@ -96,9 +96,9 @@ public sealed class SubSceneCamera : Component
 
     protected override void OnLateUpdate()
     {
-        if (followTarget is null) return;
+        if (getFollowedPose is null) return;
         CameraPose current = Pose;
-        CameraPose goal = followTarget();
+        CameraPose goal = getFollowedPose();
         var position = Smooth.Damp(current.Position, goal.Position, ref positionVelocity, followTime);
         var pivot = Smooth.Damp(current.Pivot, goal.Pivot, ref pivotVelocity, followTime);
         SetPose(new(position, pivot));
@@ -109,7 +109,7 @@ public sealed class SubSceneCamera : Component
         var current = Pose;
         float movement = Vector3.Distance(current.Position, pose.Position) + Vector3.Distance(current.Pivot, pose.Pivot);
         // The camera must not interrupt a swipe while the object that it follows is at rest.
-        if (followTarget is not null && movement < StillThreshold) return;
+        if (getFollowedPose is not null && movement < StillThreshold) return;
         Data.cameraRef.LocalPosition = pose.Position;
         Data.gyroPivotRef.LocalPosition = pose.Pivot;
         TransitionSystem.Instance.AliveOrNull()?.SyncRigWith(Data);

@@ -35,10 +35,12 @@ sealed class SubSceneCameraRig : Component
         defaultFieldOfView = mainCamera.FieldOfView;
         if (TransitionSystem.Instance.IsAlive()) Object.Scene.SlideOffset = 1;
         else Scenes.ShownScene = Object.Scene;
-        OnLateUpdate();
+        UpdateCamera();
     }
 
-    protected override void OnLateUpdate()
+    protected override void OnLateUpdate() => UpdateCamera();
+
+    void UpdateCamera()
     {
         var pivot = data.gyroPivotRef.Position;
         Transform.Position = data.GetCamRefPosOffsetByScreenRatio();

@@ -10,10 +10,10 @@ public class TimeOutManager(float timeOutPeriod = 8)
     IDisposable? timer;
 
     // Time at which the idle timer prompts the player, in seconds of game time.
-    double end;
+    double endTime;
 
     // Remaining time when the idle timer was stopped, in seconds. Null if the timer restarts with a full period.
-    float? remaining;
+    float? remainingTime;
 
     /// <summary>Handlers that can prompt the player, in the order of registration.</summary>
     protected IReadOnlyList<ITimeOutHandler> Handlers => timeOutHandlers;
@@ -29,14 +29,14 @@ public class TimeOutManager(float timeOutPeriod = 8)
     public void ResetTimer()
     {
         Stop();
-        remaining = null;
+        remainingTime = null;
         Resume();
     }
 
     public void Stop()
     {
         if (timer is null) return;
-        remaining = MathF.Max((float)(end - Time.Now), 0);
+        remainingTime = MathF.Max((float)(endTime - Time.Now), 0);
         timer.Dispose();
         timer = null;
     }
@@ -45,8 +45,8 @@ public class TimeOutManager(float timeOutPeriod = 8)
     public void Resume()
     {
         if (timer is not null) return;
-        float firstPeriod = remaining ?? timeOutPeriod;
-        end = Time.Now + firstPeriod;
+        float firstPeriod = remainingTime ?? timeOutPeriod;
+        endTime = Time.Now + firstPeriod;
         timer = Observable.Timer(firstPeriod.ToSeconds(), timeOutPeriod.ToSeconds())
             .Select(static (_, tick) => (long)tick)
             .Subscribe(HandlePeriodEnd);
@@ -66,7 +66,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
 
     void HandlePeriodEnd(long counter)
     {
-        end += timeOutPeriod;
+        endTime += timeOutPeriod;
         HandleTimeOut(counter);
     }
 

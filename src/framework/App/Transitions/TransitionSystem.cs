@@ -156,18 +156,6 @@ public class TransitionSystem : Component
         }
     }
 
-    /// <summary>
-    /// Current pose of the camera rig for each sub-scene, by index. The poses are not cached, because a sub-scene can move its camera.
-    /// </summary>
-    ReadOnlySpan<RigPose?> RigPoses
-    {
-        get
-        {
-            for (int i = 0; i < rigPoses.Length; i++) rigPoses[i] = GetRigPose(i);
-            return rigPoses;
-        }
-    }
-
     /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>
     public void RegisterData(TransitionData transitionData)
     {
@@ -263,7 +251,7 @@ public class TransitionSystem : Component
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
-        floatTransitionValue = RigCoordinates.GetValue(RigPoses, cameraWraperTransform.Position.X, loopTransitionDistance)
+        floatTransitionValue = RigCoordinates.GetValue(UpdateRigPoses(), cameraWraperTransform.Position.X, loopTransitionDistance)
             ?? floatTransitionValue;
         UpdateSkies();
         if (SceneCount <= 1) return;
@@ -276,7 +264,7 @@ public class TransitionSystem : Component
     /// </summary>
     public void SetFloatTransitionValue(float value)
     {
-        if (RigCoordinates.GetPose(RigPoses, value, loopTransitionDistance) is not { } pose) return;
+        if (RigCoordinates.GetPose(UpdateRigPoses(), value, loopTransitionDistance) is not { } pose) return;
         rig.Pose = pose;
         UpdateFloatTransitionValue();
     }
@@ -456,11 +444,10 @@ public class TransitionSystem : Component
         while (!rig.IsAt(goal))
         {
             transitionInProgress = true;
-            bool isBeyondStart = loopOffset < 0 && floatTransitionValue < -.5f;
-            bool isBeyondEnd = loopOffset > 0 && floatTransitionValue > SceneCount - .5f;
-            if (isBeyondStart || isBeyondEnd)
+            int jumpDirection = GetJumpDirection(loopOffset);
+            if (jumpDirection != 0)
             {
-                JumpToOtherEnd(isBeyondStart ? 1 : -1);
+                JumpToOtherEnd(jumpDirection);
                 loopOffset = 0;
             }
             // The sub-scene can move its camera during the transition.
@@ -472,6 +459,14 @@ public class TransitionSystem : Component
         UpdateFloatTransitionValue();
         NotifyArrival();
         transitionInProgress = false;
+    }
+
+    // Returns the direction in which the camera rig has to jump to the other end of the row of sub-scenes: 1 to the right, -1 to the left,
+    // or 0 if it does not jump in this frame.
+    int GetJumpDirection(float loopOffset)
+    {
+        if (loopOffset < 0 && floatTransitionValue < -.5f) return 1;
+        return loopOffset > 0 && floatTransitionValue > SceneCount - .5f ? -1 : 0;
     }
 
     // Moves the camera rig to the other end of the row of sub-scenes. The player does not notice the jump.
@@ -511,6 +506,14 @@ public class TransitionSystem : Component
         if (isStarting || !sequence.CompleteTransition(NotifySubScene)) return;
         Raise(SceneChangeCompleted);
         NotifySubScene(previousTransitionIndex, SceneChangeState.None);
+    }
+
+    // Updates and returns the pose of the camera rig for each sub-scene, by index. Called for every use, because a sub-scene can move its
+    // camera.
+    ReadOnlySpan<RigPose?> UpdateRigPoses()
+    {
+        for (int i = 0; i < rigPoses.Length; i++) rigPoses[i] = GetRigPose(i);
+        return rigPoses;
     }
 
     RigPose? GetRigPose(int index)

@@ -290,7 +290,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     {
         if (isExploded) yield break;
         isExploded = true;
-        // The delay is measured in game time. A tap can only end it after MinWait, when the markers for the target positions exist.
+        // The delay is measured in game time. A tap can only end it after MinExplodeDelay, when the markers for the target positions exist.
         explodeDelayTimer = 0;
         while (IsPreviewing() || !HasAllMarkers())
         {

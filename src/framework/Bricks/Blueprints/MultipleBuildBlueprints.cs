@@ -14,7 +14,10 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// </summary>
     const int MinWideBrickCount = 2;
 
-    const int FirstOuterPlace = 4;
+    /// <summary>Index of the first outer spawn position. The position with index 0 is also an outer one.</summary>
+    const int FirstOuterPosition = 4;
+
+    /// <summary>Number of occupied spawn positions after which the search for a free one is abandoned.</summary>
     const int MaxAttempts = 16;
 
     public BuildBlueprint[] multipleBuildBlueprints = [];
@@ -85,7 +88,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <param name="side">Offset from the centre of the existing model to its side. Negative for the left side.</param>
     /// <param name="halfWidth">Half the width of the new model.</param>
     public bool IsSpawnPointTooClose(int model, float side, int spawnPoint, float halfWidth) =>
-        Distance(multipleBuildBlueprints[model].Transform.Position.Add(x: side), spawnPoint) < halfWidth;
+        GetDistance(multipleBuildBlueprints[model].Transform.Position.Add(x: side), spawnPoint) < halfWidth;
 
     /// <summary>Returns the index of a random spawn position that is far enough from all existing models, or 0 if there is none.</summary>
     public int SetNextBestSpawnPosition()
@@ -93,8 +96,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
         float width = GetBuildBlueprintWidth(buildCount);
         return Enumerable.Range(0, spawnPositions.Length).Where(IsFree).RandomElement(defaultValue: 0);
 
-        bool IsFree(int position) => !multipleBuildBlueprints.Any(model =>
-            model != Next && model.Object.IsActive && Distance(model.Transform.Position, position) < width);
+        bool IsFree(int spawnPoint) => !multipleBuildBlueprints.Any(model =>
+            model != Next && model.Object.IsActive && GetDistance(model.Transform.Position, spawnPoint) < width);
     }
 
     protected override void OnCreated()
@@ -106,16 +109,16 @@ public class MultipleBuildBlueprints : BuildBlueprint
     IEnumerator<Wait> SpawnNext()
     {
         var next = Next;
-        yield return Wait.For(FindPlaceFor(next));
+        yield return Wait.For(FindSpawnPointFor(next));
         controller.PlayMultiBlueprintSpawnAudio();
         next.Object.IsActive = true;
         next.Initialize(controller);
         next.ExplodeBlocks();
     }
 
-    // Coroutine that finds a free position for the next model. Checks one existing model per frame. If that model is in the way, restarts
-    // with another position.
-    IEnumerator<Wait> FindPlaceFor(BuildBlueprint next)
+    // Coroutine that finds a free spawn position for the next model. Checks one existing model per frame. If that model is in the way,
+    // restarts with another position.
+    IEnumerator<Wait> FindSpawnPointFor(BuildBlueprint next)
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
         int lowestLayerCount = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer);
@@ -132,7 +135,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
                     next.SpawnPosition = SetNextBestSpawnPosition();
                     yield break;
                 }
-                next.SpawnPosition = GetNextPlace(next.SpawnPosition, isWide);
+                next.SpawnPosition = GetNextSpawnPoint(next.SpawnPosition, isWide);
                 modelIndex = 0;
             }
             else modelIndex++;
@@ -140,22 +143,23 @@ public class MultipleBuildBlueprints : BuildBlueprint
         }
     }
 
-    int GetNextPlace(int place, bool isWide)
+    int GetNextSpawnPoint(int spawnPoint, bool isWide)
     {
-        int next = (place + 1) % spawnPositions.Length;
-        bool isOuterPlace = next is 0 or >= FirstOuterPlace;
-        return isWide && isOuterPlace ? Math.Min(1, spawnPositions.Length - 1) : next;
+        int next = (spawnPoint + 1) % spawnPositions.Length;
+        bool isOuterPosition = next is 0 or >= FirstOuterPosition;
+        return isWide && isOuterPosition ? Math.Min(1, spawnPositions.Length - 1) : next;
     }
 
-    bool IsInTheWay(int modelIndex, int place, float halfWidth)
+    bool IsInTheWay(int modelIndex, int spawnPoint, float halfWidth)
     {
         var other = multipleBuildBlueprints[modelIndex];
         if (other == Next || !other.Object.IsActive) return false;
         float otherHalfWidth = GetBuildBlueprintWidth(modelIndex) / 2;
-        return IsSpawnPointInsideBuild(modelIndex, place, otherHalfWidth)
-            || IsSpawnPointTooClose(modelIndex, otherHalfWidth, place, halfWidth)
-            || IsSpawnPointTooClose(modelIndex, -otherHalfWidth, place, halfWidth);
+        return IsSpawnPointInsideBuild(modelIndex, spawnPoint, otherHalfWidth)
+            || IsSpawnPointTooClose(modelIndex, otherHalfWidth, spawnPoint, halfWidth)
+            || IsSpawnPointTooClose(modelIndex, -otherHalfWidth, spawnPoint, halfWidth);
     }
 
-    float Distance(Vector3 from, int place) => Vector2.Distance(from.AsVector2(), spawnPositions[place].Position.AsVector2());
+    float GetDistance(Vector3 from, int spawnPoint) =>
+        Vector2.Distance(from.AsVector2(), spawnPositions[spawnPoint].Position.AsVector2());
 }

@@ -144,8 +144,8 @@ public class BrickBuilding : Component
         if (DebugLines.AreShown) ShowOutlines(outline);
         foreach (var brick in AnchoredKiroBricks)
             if (Collide(outline, brick.OutlineWorld)) return true;
-        foreach (var person in AnchoredHumanBricks)
-            if (Collide(outline, person.OutlineWorld)) return true;
+        foreach (var guest in AnchoredHumanBricks)
+            if (Collide(outline, guest.OutlineWorld)) return true;
         foreach (var animal in AnchoredAnimalBricks)
             if (Collide(outline, animal.OutlineWorld)) return true;
         return false;
@@ -172,17 +172,17 @@ public class BrickBuilding : Component
     public virtual void PlayUnclickedAudio(Transform? target = null) => aSource?.PlayOneShot(unclickAudioClip);
 
     /// <summary>Registers a figure that can stand on the building.</summary>
-    public void AddHumanBrick(IBrickGuest person)
+    public void AddHumanBrick(IBrickGuest guest)
     {
-        if (!humanBricks.Contains(person)) humanBricks = [.. humanBricks, person];
-        (person as BrickGuest)?.Figure.AddAttachPoints(tottleAttachPoints);
+        if (!humanBricks.Contains(guest)) humanBricks = [.. humanBricks, guest];
+        (guest as BrickGuest)?.Figure.AddAttachPoints(tottleAttachPoints);
         if (IsInitialized) UpdateGuestMeasures(humanBricks);
     }
 
-    public void RemoveHumanBrick(IBrickGuest person)
+    public void RemoveHumanBrick(IBrickGuest guest)
     {
-        humanBricks = [.. humanBricks.Where(other => other != person)];
-        ReleaseBrick(person);
+        humanBricks = [.. humanBricks.Where(other => other != guest)];
+        ReleaseBrick(guest);
     }
 
     /// <summary>
@@ -246,7 +246,7 @@ public class BrickBuilding : Component
         LooseBricks.Remove(brick);
         if (AnchoredKiroBricks.Remove(brick))
         {
-            foreach (var person in FindGuests([brick])) person.JumpOff();
+            foreach (var guest in FindGuests([brick])) guest.JumpOff();
             foreach (var seat in brick.snapPegsForHuman) SnapPegsForHuman.Remove(seat);
             RemoveTottleAttachPoints(brick.attachpoints);
         }
@@ -296,7 +296,7 @@ public class BrickBuilding : Component
     {
         foreach (var brick in AnchoredKiroBricks) brick.UpdateWorldOutline();
         foreach (var animal in AnchoredAnimalBricks) animal.UpdateWorldOutline();
-        foreach (var person in AnchoredHumanBricks) person.UpdateWorldOutline();
+        foreach (var guest in AnchoredHumanBricks) guest.UpdateWorldOutline();
     }
 
     /// <summary>Called when the player starts to drag a brick. Has no effect by default.</summary>
@@ -314,7 +314,7 @@ public class BrickBuilding : Component
         if (AnchoredKiroBricks.Count == 0) return;
         var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
         var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
-        foreach (var person in FindGuests(bricksToClear)) person.JumpOff();
+        foreach (var guest in FindGuests(bricksToClear)) guest.JumpOff();
         ResetTo(bases);
         SuckUpBricks(bricksToClear);
         resetButton.AliveOrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
@@ -376,7 +376,7 @@ public class BrickBuilding : Component
         LooseBricks.Clear();
         AnchoredKiroBricks.AddRange(bases);
         bases.ForEach(AddSeats);
-        AnchoredHumanBricks.AddRange(humanBricks.Where(static person => person.IsAlive() && person.Seat.IsAlive()));
+        AnchoredHumanBricks.AddRange(humanBricks.Where(static guest => guest.IsAlive() && guest.Seat.IsAlive()));
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();
     }
@@ -391,10 +391,10 @@ public class BrickBuilding : Component
     {
         return [.. humanBricks.Where(IsOnBricks)];
 
-        bool IsOnBricks(IBrickGuest person)
+        bool IsOnBricks(IBrickGuest guest)
         {
-            if (!person.IsAlive()) return false;
-            var brick = person.Seat.AliveOrNull()?.GetInParents<KiroBrick>();
+            if (!guest.IsAlive()) return false;
+            var brick = guest.Seat.AliveOrNull()?.GetInParents<KiroBrick>();
             return brick is not null && bricks.Contains(brick);
         }
     }
@@ -424,7 +424,7 @@ public class BrickBuilding : Component
         RgbaColour endColour = Palette.Honey;
         GeometryClasses.DebugLine(outline, startColour, endColour);
         foreach (var brick in AnchoredKiroBricks) GeometryClasses.DebugLine(brick.OutlineWorld, startColour, endColour);
-        foreach (var person in AnchoredHumanBricks) GeometryClasses.DebugLine(person.OutlineWorld, startColour, endColour);
+        foreach (var guest in AnchoredHumanBricks) GeometryClasses.DebugLine(guest.OutlineWorld, startColour, endColour);
         foreach (var animal in AnchoredAnimalBricks) GeometryClasses.DebugLine(animal.OutlineWorld, startColour, endColour);
     }
 }

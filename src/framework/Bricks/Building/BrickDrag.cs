@@ -10,7 +10,7 @@ sealed class BrickDrag(KiroBrick brick)
     Vector3 dragOffset;
 
     // Position to which the pointer drags the brick.
-    Vector3 target;
+    Vector3 draggedPosition;
     VelocityTracker velocityTracker;
 
     // Latest position at which the dragged brick has snapped to a peg.
@@ -40,8 +40,8 @@ sealed class BrickDrag(KiroBrick brick)
     /// <summary>Starts a drag of the brick.</summary>
     public void BeginDrag()
     {
-        target = brick.Transform.Position;
-        velocityTracker = new(target);
+        draggedPosition = brick.Transform.Position;
+        velocityTracker = new(draggedPosition);
         snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true) { IsMoving = !brick.IsClicked };
     }
 
@@ -49,8 +49,8 @@ sealed class BrickDrag(KiroBrick brick)
     /// <returns>Velocity of the brick in units per second.</returns>
     public Vector3 MoveWithPointer(PointerEvent pointer)
     {
-        target = TargetPosition(pointer, Building.Plane, target);
-        if (brick.GetSnappingPegAndHolePair(target) is { } pair)
+        draggedPosition = TargetPosition(pointer, Building.Plane, draggedPosition);
+        if (brick.GetSnappingPegAndHolePair(draggedPosition) is { } pair)
         {
             SnapOnto(pair.SnapPosition);
             velocityTracker = new(brick.Transform.Position);
@@ -58,7 +58,7 @@ sealed class BrickDrag(KiroBrick brick)
         else
         {
             if (snapMotion.IsAbovePeg || brick.IsClicked) Unsnap();
-            brick.Transform.Position = AvoidBuilding(pointer, target);
+            brick.Transform.Position = AvoidBuilding(pointer, draggedPosition);
             velocityTracker.Update(brick.Transform.Position);
         }
         return velocityTracker.Velocity;
@@ -89,22 +89,22 @@ sealed class BrickDrag(KiroBrick brick)
     }
 
     // Returns the dragged position, moved in front of the building and its first two figures if they are in the way.
-    Vector3 AvoidBuilding(PointerEvent pointer, Vector3 target)
+    Vector3 AvoidBuilding(PointerEvent pointer, Vector3 position)
     {
         const int MaxFigures = 2;
-        brick.UpdateWorldOutline(target.X, target.Y);
-        if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return target;
-        if (Building.looseDepth is not null) return TargetPosition(pointer, Building.LoosePlane, target);
+        brick.UpdateWorldOutline(position.X, position.Y);
+        if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return position;
+        if (Building.looseDepth is not null) return TargetPosition(pointer, Building.LoosePlane, position);
         var figures = Building.humanBricks;
         for (int i = 0; i < figures.Length && i < MaxFigures; i++)
         {
             var figure = figures[i];
-            target = TargetPosition(pointer, figure.DraggingPlane, target);
-            if (Building.AnchoredHumanBricks.Contains(figure)) return target;
-            brick.UpdateWorldOutline(target.X, target.Y);
+            position = TargetPosition(pointer, figure.DraggingPlane, position);
+            if (Building.AnchoredHumanBricks.Contains(figure)) return position;
+            brick.UpdateWorldOutline(position.X, position.Y);
             figure.UpdateWorldOutline();
-            if (!GeometryClasses.DoOutlinesCollide(figure.OutlineWorld, brick.OutlineWorld)) return target;
+            if (!GeometryClasses.DoOutlinesCollide(figure.OutlineWorld, brick.OutlineWorld)) return position;
         }
-        return figures.Length < MaxFigures ? target : TargetPosition(pointer, Building.BackupDraggingPlane, target);
+        return figures.Length < MaxFigures ? position : TargetPosition(pointer, Building.BackupDraggingPlane, position);
     }
 }

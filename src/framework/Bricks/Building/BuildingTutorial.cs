@@ -25,13 +25,13 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         var targetMarker = new SceneObject(name: "Where the brick is").Transform;
         try
         {
-            yield return task.Seek(MarkerInFrontOf(brick.Transform), ArrivalDistance);
+            yield return task.Seek(PlaceMarkerInFrontOf(brick.Transform), ArrivalDistance);
             Figure.animator.IsHoldingItem = true;
             Sound.Play(guest.amazedSound, guest.Transform);
             brick.Rigidbody?.IsDynamic = false;
             yield return HopTo(hands);
             brick.Transform.SetParent(hands, keepWorld: true);
-            yield return task.Seek(MarkerInFrontOf(target), ArrivalDistance);
+            yield return task.Seek(PlaceMarkerInFrontOf(target), ArrivalDistance);
             yield return task.TurnTo(target);
             brick.Transform.Parent = null;
             Figure.animator.IsHoldingItem = false;
@@ -48,8 +48,8 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
             guest.GoToInitialPosition();
         }
 
-        // Returns a marker in front of the building, because the figure only walks sideways.
-        Transform MarkerInFrontOf(Transform transform)
+        // Places the marker in front of the building next to a transform, because the figure only walks sideways. Returns the marker.
+        Transform PlaceMarkerInFrontOf(Transform transform)
         {
             targetMarker.Position = guest.Transform.Position with { X = transform.Position.X };
             return targetMarker;

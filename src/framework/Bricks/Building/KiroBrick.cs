@@ -312,17 +312,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         OnStarted();
         rgdbody?.IsDynamic = true;
         BecomeLoose();
-        if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
-        if (Building.catchesBricks && PointOn(Building.Plane) is { } dropPosition
-            && PegSearch.FindBelow(dropPosition, this) is { } landingPosition)
-        {
-            Transform.Position = dropPosition with { X = landingPosition.X };
-            Restart(ref fallRoutine, FallOnto(landingPosition));
-            return;
-        }
-        Transform.Position = PointOn(Building.LoosePlane) ?? Transform.Position;
-
-        Vector3? PointOn(Plane plane) => GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, ray);
+        if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray || TryDropOntoBuilding(ray)) return;
+        Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LoosePlane, ray) ?? Transform.Position;
     }
 
     /// <summary>Stops the fall of the brick, so that a character can catch it. After that, the player cannot touch the brick.</summary>
@@ -448,6 +439,18 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         SetSolid(true);
         if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
         Building.UpdateResetButtonState();
+    }
+
+    // Drops the brick onto free pegs below a ray through the screen. Returns false if there are none, or if the building does not catch
+    // bricks.
+    bool TryDropOntoBuilding(Ray ray)
+    {
+        if (!Building.catchesBricks) return false;
+        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.Plane, ray) is not { } dropPosition) return false;
+        if (PegSearch.FindBelow(dropPosition, this) is not { } landingPosition) return false;
+        Transform.Position = dropPosition with { X = landingPosition.X };
+        Restart(ref fallRoutine, FallOnto(landingPosition));
+        return true;
     }
 
     // Coroutine that waits until the brick has come to rest on pegs, and then connects it.

@@ -6,7 +6,7 @@ static class PegSearch
     /// <summary>Minimum fraction of a brick's height, measured from its lower end, that must be visible where it is connected.</summary>
     const float MinVisibleFraction = .5f;
 
-    static readonly List<Vector2> pegsOnScreen = [];
+    static readonly List<(Transform Peg, Vector2 ScreenPosition)> candidates = SceneCollections.CreateList<(Transform, Vector2)>();
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
@@ -15,31 +15,18 @@ static class PegSearch
     public static PegAndHolePair? FindNearest(KiroBrick brick, Vector3 position, Camera camera)
     {
         var projection = new ScreenProjection(camera);
-        pegsOnScreen.Clear();
-        foreach (var anchored in Building.AnchoredKiroBricks)
-        {
-            anchored.UpdateWorldOutline();
-            if (anchored == brick) continue;
-            foreach (var peg in brick.GetPegs(anchored)) pegsOnScreen.Add(projection.ToScreen(peg.Position));
-        }
+        FindCandidates(brick, projection);
         PegAndHolePair? nearestPair = null;
         float minDistance = Building.SnappingScreenSqrDist;
         foreach (var hole in brick.holes)
         {
-            var point = projection.ToScreen(position + hole.LocalPosition);
-            int i = 0;
-            foreach (var anchored in Building.AnchoredKiroBricks)
+            var holeOnScreen = projection.ToScreen(position + hole.LocalPosition);
+            foreach (var (peg, pegOnScreen) in candidates)
             {
-                // A brick that has been tapped but not dragged can still be part of the building.
-                if (anchored == brick) continue;
-                foreach (var peg in brick.GetPegs(anchored))
-                {
-                    float distance = Vector2.DistanceSquared(point, pegsOnScreen[i]);
-                    i++;
-                    if (distance >= minDistance || !HasRoomAt(peg.Position - hole.LocalPosition, brick)) continue;
-                    nearestPair = new(peg, hole);
-                    minDistance = distance;
-                }
+                float distance = Vector2.DistanceSquared(holeOnScreen, pegOnScreen);
+                if (distance >= minDistance || !HasRoomAt(peg.Position - hole.LocalPosition, brick)) continue;
+                nearestPair = new(peg, hole);
+                minDistance = distance;
             }
         }
         return nearestPair;
@@ -79,6 +66,19 @@ static class PegSearch
 
         bool CollidesLooseBricks() =>
             looseBricks.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld));
+    }
+
+    // Collects all pegs of the building on which the brick fits, together with their positions on the screen.
+    static void FindCandidates(KiroBrick brick, ScreenProjection projection)
+    {
+        candidates.Clear();
+        foreach (var anchored in Building.AnchoredKiroBricks)
+        {
+            anchored.UpdateWorldOutline();
+            // A brick that has been tapped but not dragged can still be part of the building.
+            if (anchored == brick) continue;
+            foreach (var peg in brick.GetPegs(anchored)) candidates.Add((peg, projection.ToScreen(peg.Position)));
+        }
     }
 
     // Returns all positions on pegs below a point, from the lowest row up and from near to far. Includes the pegs of falling bricks.

@@ -147,8 +147,12 @@ public class BrickBuildingController : Component
     /// <summary>Updates the attach points of all building pieces. Must be called after each change to the building.</summary>
     public virtual void UpdateAllBuildComponentAttachPoints()
     {
-        needsUpdate = isClearing;
-        if (isClearing) return;
+        if (isClearing)
+        {
+            needsUpdate = true;
+            return;
+        }
+        needsUpdate = false;
         // Many pieces have the same base type, so the attach points are only searched once per type.
         foreach (var list in places.Values) list.Clear();
         foreach (var component in AnchoredBricks) UpdatePoints(component);

@@ -292,8 +292,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Adds this building piece and all pieces on top to the building. Called when it is attached to a point.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
-        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.AliveOrNull() is not { } building)
-            return;
+        if (FindChangedBuilding(point) is not { } building) return;
         PlayClickSFX();
         Anchor(this);
         foreach (var component in moduleBricks) Anchor(component);
@@ -309,8 +308,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Removes this building piece and all pieces on top from the building. Called when it is detached from a point.</summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
-        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.AliveOrNull() is not { } building)
-            return;
+        if (FindChangedBuilding(point) is not { } building) return;
         PlayUnclickSFX();
         Loosen(this);
         foreach (var component in moduleBricks) Loosen(component);
@@ -352,6 +350,14 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         foreach (var component in moduleBricks.ToArray())
             if (component is BuildComponentTottle) component.SuckUp();
+    }
+
+    // Returns the building area that changes when this piece is attached to a point or detached from it. Returns null if the piece is
+    // carried by another one, or if the point is not part of a building.
+    BrickBuildingController? FindChangedBuilding(AttachPoint point)
+    {
+        bool isCarried = ParentModuleBrick.IsAlive();
+        return !isCarried && point is BuildAttachPoint ? brickBuildingController.AliveOrNull() : null;
     }
 
     // If a piece is released outside the view, there is no further visibility event.

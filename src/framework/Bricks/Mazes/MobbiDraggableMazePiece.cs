@@ -58,6 +58,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     PointerEvent? pointerData;
     bool isInvitingToPlay;
     bool initialized;
+
+    // Time at which the maze piece was last pressed, in seconds of game time.
     double clickTimer = double.NegativeInfinity;
 
     public event Action? OnStartDrag, OnEndDrag, OnStartProgrammaticMove, OnEndProgrammaticMove, OnInviteToPlay;

@@ -51,8 +51,8 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// <summary>Drops a new brick from the position of the button. Returns null if the maximum number of bricks is reached.</summary>
     public virtual KiroBrick? ItemDrop()
     {
-        if (!HasBrick) return null;
-        var brick = TakeBrick();
+        if (!CanDispense) return null;
+        var brick = DispenseBrick();
         var position = ScreenPosition;
         brick.DropFromScreenPos(position.X, position.Y);
         Regrow();
@@ -65,8 +65,8 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// </summary>
     public virtual KiroBrick? ItemDragOut(PointerEvent pointer)
     {
-        if (!HasBrick || this.Get<UiButton>() is { IsInteractable: false }) return null;
-        var brick = TakeBrick();
+        if (!CanDispense || this.Get<UiButton>() is { IsInteractable: false }) return null;
+        var brick = DispenseBrick();
         Sound.Play(pullSound, Transform);
         brick.MenuDragOut(pointer);
         draggedOut = true;
@@ -79,7 +79,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// <summary>Creates a brick at a position where a character can pick it up for the building tutorial.</summary>
     public KiroBrick RespawnFirstBrick(Transform dispenser)
     {
-        var brick = TakeBrick();
+        var brick = DispenseBrick();
         brick.DropFirstBrick(dispenser);
         Regrow();
         return brick;
@@ -107,7 +107,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     bool scaleAnimInProgress => growth is { IsRunning: true };
 
-    static bool HasBrick => BrickBuilding.Instance.AliveOrNull()?.IsBrickLimitReached() != true;
+    static bool CanDispense => BrickBuilding.Instance.AliveOrNull()?.IsBrickLimitReached() != true;
 
     // Centre of the menu button on the screen, in pixels.
     Vector2 ScreenPosition
@@ -123,7 +123,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     }
 
     // Creates the next brick. New objects are added to the active scene, so the scene of the building must be active.
-    KiroBrick TakeBrick()
+    KiroBrick DispenseBrick()
     {
         Scenes.Activate(BrickBuilding.Instance.Object.Scene);
         wobbleController.AliveOrNull()?.WobbleDelay();

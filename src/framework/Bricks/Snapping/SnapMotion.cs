@@ -18,34 +18,32 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
 
     Vector3 positionVelocity;
     float rotationVelocity;
-    bool isAbovePeg;
+    State state;
 
-    /// <summary>Whether the object is moving to a peg and has not snapped yet.</summary>
+    enum State
+    {
+        AtRest,
+        Approaching,
+        AbovePeg,
+    }
+
+    /// <summary>Whether the object is moving to a peg and has not snapped yet. The setter restarts or ends the movement.</summary>
     public bool IsMoving
     {
-        get;
-        set
-        {
-            field = value;
-            isAbovePeg = false;
-        }
+        readonly get => state != State.AtRest;
+        set => state = value ? State.Approaching : State.AtRest;
     }
 
     /// <summary>Whether the object is directly above its peg, but has not snapped yet.</summary>
-    public readonly bool IsAbovePeg => isAbovePeg;
+    public readonly bool IsAbovePeg => state == State.AbovePeg;
 
     /// <summary>Updates the movement to a peg. Returns true in the step in which the object snaps.</summary>
     public bool TrySnap(Transform target, Vector3 peg)
     {
-        if (!IsMoving || !IsAbove(target, peg)) return false;
-        if (!isAbovePeg)
-        {
-            isAbovePeg = true;
-            positionVelocity = default;
-            rotationVelocity = 0;
-        }
+        if (state == State.AtRest || !IsAbove(target, peg)) return false;
+        if (state == State.Approaching) BeginSinking();
         if (clicksWhenDown && MathF.Abs(target.Position.Y - peg.Y) >= DownTolerance) return false;
-        IsMoving = false;
+        state = State.AtRest;
         return true;
     }
 
@@ -64,6 +62,13 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
         }
         return (Smooth.Damp(position, destination, ref positionVelocity, smoothTime),
             GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref rotationVelocity, smoothTime));
+    }
+
+    void BeginSinking()
+    {
+        state = State.AbovePeg;
+        positionVelocity = default;
+        rotationVelocity = 0;
     }
 
     static bool IsAbove(Transform target, Vector3 peg) => (target.Position - peg).With(y: 0).LengthSquared() <= AlignedDistanceSquared;

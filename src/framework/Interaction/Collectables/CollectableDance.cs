@@ -78,13 +78,7 @@ sealed class CollectableDance(CollectableObject row)
     {
         yield return Wait.Seconds(NextFollowingDelay);
         while (!row.isActiveScene) yield return Wait.NextFrame;
-        var centre = AddCenterPoint();
-        var points = new Transform[Count];
-        for (int i = 0; i < points.Length; i++)
-        {
-            float x = LineSpacing * (i - (points.Length - 1) / 2f);
-            points[i] = centre.Object.AddChild("Wave Point", new(x, LineHeight, 0)).Transform;
-        }
+        var points = AddLinePoints(AddCenterPoint());
         for (int i = 0; i < points.Length; i++)
         {
             row.RunUntilReset(FollowPositionCelebration(i, points[i]));
@@ -95,7 +89,7 @@ sealed class CollectableDance(CollectableObject row)
             row.RunUntilReset(LinearWaveLoop(Collectables.CollectedObjects[i], points[i]));
             yield return Wait.Seconds(NextLinearDelay);
         }
-        yield return Wait.For(KeepDancing());
+        yield return Wait.For(EndDanceLater());
     }
 
     IEnumerator<Wait> GenerateCircularPositions()
@@ -103,16 +97,7 @@ sealed class CollectableDance(CollectableObject row)
         yield return Wait.Seconds(NextFollowingDelay);
         while (!row.isActiveScene) yield return Wait.NextFrame;
         var centre = AddCenterPoint();
-        var edge = centre.PointToWorld(new(0, Collectables.CollectableObjectCanvas.Require<UiRect>().Area.Max.Y, 0));
-        float radius = MathF.Min(CircleRadius, MaxRadiusFraction * Vector3.Distance(centre.Position, edge));
-        var points = new Transform[Count];
-        // Each point is placed at the top of the circle, and the circle is then rotated for the next point.
-        for (int i = 0; i < points.Length; i++)
-        {
-            points[i] = centre.Object.AddChild($"Center Point {i}").Transform;
-            points[i].Position = centre.Position + new Vector3(0, radius, 0);
-            centre.RotateInWorld(z: 360f / points.Length);
-        }
+        var points = AddCirclePoints(centre);
         for (int i = 0; i < points.Length; i++)
         {
             row.RunUntilReset(FollowPositionCelebration(i, points[i]));
@@ -120,7 +105,7 @@ sealed class CollectableDance(CollectableObject row)
         }
         yield return Wait.Seconds(CelebrationDelay);
         row.RunUntilReset(RotateCircularFormation(centre));
-        yield return Wait.For(KeepDancing());
+        yield return Wait.For(EndDanceLater());
     }
 
     Transform AddCenterPoint()
@@ -129,7 +114,35 @@ sealed class CollectableDance(CollectableObject row)
         return centerPoint;
     }
 
-    IEnumerator<Wait> KeepDancing()
+    // Adds one point for each reward, side by side.
+    Transform[] AddLinePoints(Transform centre)
+    {
+        var points = new Transform[Count];
+        for (int i = 0; i < points.Length; i++)
+        {
+            float x = LineSpacing * (i - (points.Length - 1) / 2f);
+            points[i] = centre.Object.AddChild("Wave Point", new(x, LineHeight, 0)).Transform;
+        }
+        return points;
+    }
+
+    // Adds one point for each reward: places it at the top of the circle, and then rotates the circle for the next point.
+    Transform[] AddCirclePoints(Transform centre)
+    {
+        var edge = centre.PointToWorld(new(0, Collectables.CollectableObjectCanvas.Require<UiRect>().Area.Max.Y, 0));
+        float radius = MathF.Min(CircleRadius, MaxRadiusFraction * Vector3.Distance(centre.Position, edge));
+        var points = new Transform[Count];
+        for (int i = 0; i < points.Length; i++)
+        {
+            points[i] = centre.Object.AddChild($"Center Point {i}").Transform;
+            points[i].Position = centre.Position + new Vector3(0, radius, 0);
+            centre.RotateInWorld(z: 360f / points.Length);
+        }
+        return points;
+    }
+
+    // Coroutine that ends the celebration after its duration. The rewards then disappear.
+    IEnumerator<Wait> EndDanceLater()
     {
         row.RunUntilReset(CelebrationCompleteCheck());
         yield return Wait.Seconds(DanceSeconds);

@@ -170,13 +170,12 @@ public class CollectableObject : Component
     internal void CompleteCelebration()
     {
         OnCelebrationComplete?.Invoke();
+        EndReward();
         ResetCollectables();
     }
 
     protected override void OnCreated()
     {
-        OnCollectionComplete += EndReward;
-        OnCelebrationComplete += EndReward;
         collectables.CollectableObjectCanvas.IsActive = false;
         activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck ?? activeSceneCheckObject.Require<IActiveSceneCheck>();
     }
@@ -229,8 +228,14 @@ public class CollectableObject : Component
         var icon = collectables.CollectedObjects[collectableCount];
         collectableCount++;
         icon.Object.IsActive = true;
-        if (collectableAmount == 1 || collectableCount < collectableAmount) OnCollectionComplete?.Invoke();
-        else dance.StartCelebration();
+        bool startsCelebration = collectableAmount != 1 && collectableCount >= collectableAmount;
+        if (startsCelebration)
+        {
+            dance.StartCelebration();
+            return;
+        }
+        OnCollectionComplete?.Invoke();
+        EndReward();
     }
 
     IEnumerator<Wait> ShowSingleCollectableObject()
@@ -246,6 +251,7 @@ public class CollectableObject : Component
         // The reward must be hidden, because it would block touches even while it is invisible.
         HideReward();
         OnCelebrationComplete?.Invoke();
+        EndReward();
     }
 
     void HideReward()

@@ -64,7 +64,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Whether the food does not snap to characters that are walking.</summary>
     public bool ignoresWalkers;
 
-    PointerEvent? owner;
+    PointerEvent? activePointer;
     ICanHoldItem? holder;
     IFoodPlace? hoveredPlace;
     IFoodPlace? snappedPlace;
@@ -179,22 +179,22 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (interactable && owner is not { IsDown: true }) owner = pointer;
+        if (interactable && activePointer is not { IsDown: true }) activePointer = pointer;
         HandleTouch();
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (pointer != owner) return;
+        if (pointer != activePointer) return;
         HandleTouch();
         if (pointer.IsDragging) return;
-        owner = null;
+        activePointer = null;
         OnTap(pointer);
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (pointer != owner || IsDragged) return;
+        if (pointer != activePointer || IsDragged) return;
         IsDragged = true;
         draggedCount++;
         holder = Object.GetInParents<ICanHoldItem>();
@@ -210,7 +210,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     public void OnDragEnd(PointerEvent pointer)
     {
-        if (pointer != owner || !IsDragged) return;
+        if (pointer != activePointer || !IsDragged) return;
         Follow(pointer);
         var newHolder = holder;
         var newPlace = snappedPlace;
@@ -290,10 +290,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected override void OnUpdate()
     {
-        if (!IsDragged || owner is not { } pointer) return;
+        if (!IsDragged || activePointer is not { } pointer) return;
         Follow(pointer);
         // The drag has ended if another target has taken the food.
-        if (pointer == owner) pointerVelocity.Update(GetPointUnder(pointer));
+        if (pointer == activePointer) pointerVelocity.Update(GetPointUnder(pointer));
     }
 
     protected override void OnDisabled()
@@ -365,7 +365,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Ends the drag of the food, and releases the hands or the place to which it had snapped.</summary>
     void LetGo()
     {
-        owner = null;
+        activePointer = null;
         if (!IsDragged) return;
         IsDragged = false;
         draggedCount--;

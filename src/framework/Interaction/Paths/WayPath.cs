@@ -63,24 +63,24 @@ public class WayPath : Component
     public int ControlPointCount => points.Length;
 
     /// <summary>Returns a point on the path, in world space.</summary>
-    /// <param name="T">Progress from 0 to 1. Each segment takes up an equal part of this range, regardless of its length.</param>
-    public Vector3 GetPoint(float T)
+    /// <param name="progress">Progress from 0 to 1. Each segment takes up an equal part of this range, regardless of its length.</param>
+    public Vector3 GetPoint(float progress)
     {
-        int first = FindSegment(T, out float t);
+        int first = FindSegment(progress, out float t);
         return Transform.PointToWorld(Bezier.GetPoint(points[first], points[first + 1], points[first + 2], points[first + 3], t));
     }
 
     /// <summary>
     /// Returns the first derivative of the path at the given progress, in world space. It points in the direction of movement.
     /// </summary>
-    public Vector3 GetVelocity(float T)
+    public Vector3 GetVelocity(float progress)
     {
-        int first = FindSegment(T, out float t);
+        int first = FindSegment(progress, out float t);
         return Vector3.TransformNormal(
             Bezier.GetFirstDerivative(points[first], points[first + 1], points[first + 2], points[first + 3], t), Transform.LocalToWorld);
     }
 
-    public Vector3 GetDirection(float T) => GetVelocity(T).Normalized();
+    public Vector3 GetDirection(float progress) => GetVelocity(progress).Normalized();
 
     /// <summary>Returns the approximate length of the path, in world units.</summary>
     /// <param name="accuracy">Number of line segments used for the approximation.</param>
@@ -170,9 +170,9 @@ public class WayPath : Component
     }
 
     // Returns the index of the first control point of a path segment, and the progress within the segment from 0 to 1.
-    int FindSegment(float T, out float t)
+    int FindSegment(float progress, out float t)
     {
-        float position = Math.Clamp(T, 0, 1) * SegmentCount;
+        float position = Math.Clamp(progress, 0, 1) * SegmentCount;
         int segment = Math.Min((int)position, SegmentCount - 1);
         t = position - segment;
         return 3 * segment;

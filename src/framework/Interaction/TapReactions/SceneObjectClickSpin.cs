@@ -40,6 +40,8 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     readonly List<Transform> spinObjects = [];
     bool isMultiSpin;
+
+    // Whether the object is touched during a fast spin, which then does not end.
     bool isHeld;
     int tapCount;
     Coroutine? tapTimer;

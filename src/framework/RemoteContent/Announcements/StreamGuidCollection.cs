@@ -29,7 +29,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
     void Write(IEnumerable<Guid> guids)
     {
         using var file = streamGetter();
-        long position = NextSlot(file);
+        long position = FindNextSlot(file);
         foreach (var guid in guids.TakeLast(maxGuids))
         {
             file.Position = position;
@@ -43,7 +43,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
     }
 
     // Returns the position of the ring buffer's next slot in the file. The position is always valid, even if the file is damaged.
-    long NextSlot(Stream file)
+    long FindNextSlot(Stream file)
     {
         if (file.Length < maxLength) return HeaderSize + Math.Max(file.Length - HeaderSize, 0) / GuidSize * GuidSize;
         Span<byte> header = stackalloc byte[HeaderSize];

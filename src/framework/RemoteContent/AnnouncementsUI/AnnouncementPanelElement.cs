@@ -39,7 +39,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
             && host.GetContentStatus(announcement.RelatedContentId) == ContentStatus.Available;
         // The request is stored, because the list may be closed and opened again before the download is complete.
         pictureRequest = iconDownloadService.GetIconTexture(announcement.PrimaryImageSet, preferSmallerVersion: false);
-        OnEnabled();
+        StartLoadingPicture();
     }
 
     public void FocusUpdate(float percent)
@@ -60,7 +60,9 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         maxAnchor = imageArea.AnchorMax;
     }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => StartLoadingPicture();
+
+    void StartLoadingPicture()
     {
         if (pictureRequest is not null) RunCoroutine(LoadPicture(pictureRequest));
     }

@@ -222,7 +222,7 @@ static class CaveRock
     }
 
     // Adds the corner between a side of the cave piece and the next side to the outline of a wall.
-    static void AddCorner(List<EdgePoint> edgeRadius, int side, Openings open, Vector2 half)
+    static void AddCorner(List<EdgePoint> edge, int side, Openings open, Vector2 half)
     {
         bool isWide = half.X > HalfCell;
         Vector2 previous = directions[side];
@@ -231,18 +231,18 @@ static class CaveRock
         bool isPreviousOpen = IsOpen(open, side);
         bool isNextOpen = IsOpen(open, side + 1);
 
-        if (isPreviousOpen && isNextOpen) AddConvexCorner(edgeRadius, corner, previous, next);
-        else if (isPreviousOpen && isWide) AddHoleEdge(edgeRadius, previous, next, isStart: true);
+        if (isPreviousOpen && isNextOpen) AddConvexCorner(edge, corner, previous, next);
+        else if (isPreviousOpen && isWide) AddHoleEdge(edge, previous, next, isStart: true);
 
         bool isClosedCorner = !isPreviousOpen && !isNextOpen;
-        if (isClosedCorner || isWide) AddConcaveCorner(edgeRadius, corner, previous, next);
+        if (isClosedCorner || isWide) AddConcaveCorner(edge, corner, previous, next);
         else if (isPreviousOpen != isNextOpen)
         {
             var inward = isPreviousOpen ? next : previous;
-            AddPoint(edgeRadius, corner - WallThickness * inward, inward, corner);
+            AddPoint(edge, corner - WallThickness * inward, inward, corner);
         }
 
-        if (isNextOpen && isWide) AddHoleEdge(edgeRadius, next, previous, isStart: false);
+        if (isNextOpen && isWide) AddHoleEdge(edge, next, previous, isStart: false);
     }
 
     static bool IsOpen(Openings open, int side) => open.HasFlag((Openings)(1 << side % 4));
