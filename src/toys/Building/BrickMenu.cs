@@ -18,15 +18,15 @@ namespace Toybox.Toys.Building;
 public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> make)
 {
     const float SlotSize = 108;
-    const float Border = 10;
+    const float BorderWidth = 10;
     const float ArrowSize = 84;
     const float ShelfWindow = 5 * SlotSize - 20;
 
     /// <summary>Number of columns in a menu that <see cref="AddShelf"/> adds.</summary>
     const int Columns = 2;
 
-    public const float ShelfWidth = Columns * SlotSize + 2 * Border;
-    public const float StripHeight = SlotSize + 2 * Border;
+    public const float ShelfWidth = Columns * SlotSize + 2 * BorderWidth;
+    public const float StripHeight = SlotSize + 2 * BorderWidth;
 
     /// <summary>
     /// Icon of the vacuum cleaner button. It shows bricks that are sucked into the hose, so that children who cannot read understand the
@@ -49,9 +49,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers, float slots = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        float width = MathF.Min(slots, offers.Count) * SlotSize + 2 * Border;
+        float width = MathF.Min(slots, offers.Count) * SlotSize + 2 * BorderWidth;
         var shelf = screen.AddPanel("Menu", Colour, new(width, StripHeight + 40), new(0, 40), new(.5f, 1)).Rect;
-        var window = AddViewport(shelf, new(width - 2 * Border, SlotSize), new(0, Border), new(.5f, 0));
+        var window = AddViewport(shelf, new(width - 2 * BorderWidth, SlotSize), new(0, BorderWidth), new(.5f, 0));
         var content = window.AddChild("Bricks", new(offers.Count * SlotSize, SlotSize), default, new(0, .5f));
         Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down, offers,
             static i => new Vector2(i + .5f, -.5f) * SlotSize);
@@ -65,7 +65,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         var shelf = screen.AddPanel("Menu", Colour, new(ShelfWidth + 40, 2000), new(40, 0), new(1, .5f)).Rect;
-        var window = AddViewport(shelf, new(Columns * SlotSize, ShelfWindow), new(Border, 0), new(0, .5f));
+        var window = AddViewport(shelf, new(Columns * SlotSize, ShelfWindow), new(BorderWidth, 0), new(0, .5f));
         float length = (offers.Count + Columns - 1) / Columns * SlotSize;
         var content = window.AddChild("Bricks", new(Columns * SlotSize, length), default, new(.5f, 1));
         var arrows = window.Add<ArrowMenuScroll>();

@@ -66,14 +66,14 @@ public sealed class BrickShape
     {
         get
         {
-            const float Air = .03f;
-            float half = Size.X / 2 - Air;
-            float top = Size.Y - Air;
-            Vector2[] walls = [new(half, Air), new(half, top), new(-half, top), new(-half, Air)];
+            const float Clearance = .03f;
+            float half = Size.X / 2 - Clearance;
+            float top = Size.Y - Clearance;
+            Vector2[] walls = [new(half, Clearance), new(half, top), new(-half, top), new(-half, Clearance)];
             if (OpeningSize == default) return walls;
-            float inner = OpeningSize.X + Air;
-            float roof = OpeningSize.Y + Air;
-            return [.. walls, new(-inner, Air), new(-inner, roof), new(inner, roof), new(inner, Air)];
+            float inner = OpeningSize.X + Clearance;
+            float roof = OpeningSize.Y + Clearance;
+            return [.. walls, new(-inner, Clearance), new(-inner, roof), new(inner, roof), new(inner, Clearance)];
         }
     }
 

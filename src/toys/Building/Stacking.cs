@@ -87,13 +87,14 @@ public static class Stacking
     public static TPiece MakeStackable<TFigure, TPiece>(this SceneObject person, float depth)
         where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
     {
-        const float Half = .5f, Height = 1.9f;
+        const float HalfWidth = .5f, Height = 1.9f;
         person.Add<PhysicsBody>(body =>
         {
             body.IsDynamic = false;
             body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
         });
-        person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, Height), new(-Half, Height)]);
+        person.Add<Silhouette>(side => side.Corners =
+            [new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height)]);
         var piece = person.Add<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
         var figure = person.AddFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));
         figure.propHoldPointVariations.Add(new() { Name = "All",

@@ -6,8 +6,8 @@ namespace Toybox.Toys.Cards;
 /// <summary>Creates bingo cards: a row of pictures on thick board, on which a green tick stamps each found character.</summary>
 public static class BingoPrefabs
 {
-    const float Rim = 20;
-    const float Gap = 12;
+    const float RimWidth = 20;
+    const float SquareGap = 12;
 
     /// <summary>Texture of the stamp on a found character: a white tick on a green disc with a white rim.</summary>
     static readonly Texture stamp = Texture.FromDrawing(width: 256, height: 256, static canvas =>
@@ -34,7 +34,7 @@ public static class BingoPrefabs
     public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squares, Colour colour, float size = 190,
         Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
     {
-        var boardSize = new Vector2(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10);
+        var boardSize = new Vector2(squares * (size + SquareGap) - SquareGap + 2 * RimWidth, size + 2 * RimWidth + 10);
         var board = parent.AddPanel("Bingo card", colour, boardSize, position, anchor);
         // Disable hit testing for the card, so that objects behind it can be touched.
         board.ReceivesTouches = false;
@@ -42,7 +42,7 @@ public static class BingoPrefabs
         {
             for (int i = 0; i < squares; i++)
             {
-                float x = (i - (squares - 1) / 2f) * (size + Gap);
+                float x = (i - (squares - 1) / 2f) * (size + SquareGap);
                 card.bingoSquares.Add(AddSquare(board.Rect, pictures, size, x));
             }
         });

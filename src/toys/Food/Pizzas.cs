@@ -9,7 +9,7 @@ namespace Toybox.Toys.Food;
 static class Pizzas
 {
     const float Radius = 2;
-    const float Rim = .26f;
+    const float RimWidth = .26f;
 
     static readonly Paint dough = Palette.Carrot.Mix(Palette.Straw, .5f).WithGloss(.3f);
     static readonly Paint sauce = Palette.Poppy.WithGloss(.5f);
@@ -20,8 +20,8 @@ static class Pizzas
     {
         mesh.SetPaint(dough).AddRevolved(40, Outline.SmoothOpen([
             new(0, 0), new(Radius - .1f, 0),
-            .. Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, min: 4))
-                .Select(direction => new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)),
+            .. Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, min: 4)).Select(direction =>
+                new Vector2(Radius - RimWidth + direction.X * RimWidth, RimWidth * .95f + direction.Y * RimWidth * .95f)),
             new(Radius - .5f, .24f), new(0, .24f)]));
         if (withSauce)
             mesh.SetPaint(sauce)
@@ -54,8 +54,9 @@ static class Pizzas
     {
         const float HalfAngle = 30;
         const float Tip = -1.1f;
-        Shape crust = Sdf.Cylinder(Radius, .15f, cornerRadius: .06f).At(0, .15f, 0)
-            .UnionWith(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).CutWedge(HalfAngle, inset: .02f, rounding: .08f).At(0, 0, Tip);
+        Shape rim = Sdf.Torus(Radius - RimWidth, RimWidth).At(0, RimWidth, 0);
+        Shape wholeCrust = Sdf.Cylinder(Radius, .15f, cornerRadius: .06f).At(0, .15f, 0).UnionWith(.1f, rim);
+        Shape crust = wholeCrust.CutWedge(HalfAngle, inset: .02f, rounding: .08f).At(0, 0, Tip);
         Shape sauceLayer = Sdf.Cylinder(Radius - .42f, .06f, cornerRadius: .03f).At(0, .3f, 0)
             .CutWedge(HalfAngle, inset: .04f).At(0, 0, Tip);
         // The melted cheese hangs over the cut edge of the slice.

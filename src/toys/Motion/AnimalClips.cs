@@ -141,18 +141,18 @@ public static class AnimalClips
     public static readonly Clip Hop = Clip.Once("Hop", seconds: .6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .08f, .14f);
-        float air = Arc(t, .12f, .42f);
+        float jump = Arc(t, .12f, .42f);
         float pitch = InterpolateKeys(t, (.05f, 0), (.17f, -14), (.38f, 12), (.5f, 0));
 
-        pose.Squash(Root, .20f * crouch - .08f * air + .20f * DampedOscillation(t - .42f, frequency: 3, damping: 11));
-        pose.Move(Root, y: .55f * air);
+        pose.Squash(Root, .20f * crouch - .08f * jump + .20f * DampedOscillation(t - .42f, frequency: 3, damping: 11));
+        pose.Move(Root, y: .55f * jump);
         pose.Rotate(Hips, x: pitch);
-        pose.RotatePair(ForelegRight, x: -34 * air);
-        pose.RotatePair(HindlegRight, x: 38 * air);
-        pose.RotatePair(LegRight, x: 22 * air);
-        pose.RotatePair(EarRight, x: -24 * air + 18 * DampedOscillation(t - .42f, frequency: 3, damping: 7));
+        pose.RotatePair(ForelegRight, x: -34 * jump);
+        pose.RotatePair(HindlegRight, x: 38 * jump);
+        pose.RotatePair(LegRight, x: 22 * jump);
+        pose.RotatePair(EarRight, x: -24 * jump + 18 * DampedOscillation(t - .42f, frequency: 3, damping: 7));
         pose.Rotate(Head, x: -pitch * .6f);
-        pose.RotatePair(ArmRight, z: 45 * air);
+        pose.RotatePair(ArmRight, z: 45 * jump);
     });
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) =>

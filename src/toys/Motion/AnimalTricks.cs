@@ -79,17 +79,17 @@ public static class AnimalTricks
     public static readonly Clip Somersault = Clip.Once("Somersault", seconds: 1.4f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .14f, .23f);
-        float air = Arc(t, .2f, .85f);
+        float jump = Arc(t, .2f, .85f);
         float proud = Peak(t, .9f, 1.08f, 1.4f);
 
         pose.Squash(Root, .28f * crouch + .28f * ImpactPulse(t - .85f));
-        pose.Move(Root, y: 1.5f * air);
+        pose.Move(Root, y: 1.5f * jump);
         pose.Rotate(Hips, x: 360 * Rise(t, .2f, .85f));
-        pose.RotatePair(ForelegRight, x: 44 * air);
-        pose.RotatePair(HindlegRight, x: -44 * air);
-        pose.RotatePair(ArmRight, z: 70 * air + 50 * proud);
-        pose.Rotate(Head, x: 16 * air - 20 * proud);
-        pose.RotatePair(EarRight, z: 30 * air + 24 * ImpactPulse(t - .9f));
+        pose.RotatePair(ForelegRight, x: 44 * jump);
+        pose.RotatePair(HindlegRight, x: -44 * jump);
+        pose.RotatePair(ArmRight, z: 70 * jump + 50 * proud);
+        pose.Rotate(Head, x: 16 * jump - 20 * proud);
+        pose.RotatePair(EarRight, z: 30 * jump + 24 * ImpactPulse(t - .9f));
         WagTail(pose, t, 26 * proud, 4);
     });
 
@@ -97,19 +97,19 @@ public static class AnimalTricks
     public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.3f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .05f, .12f);
-        float air = InterpolateKeys(t, (.05f, 0), (.2f, 1), (.4f, .92f), (.56f, 0));
+        float jump = InterpolateKeys(t, (.05f, 0), (.2f, 1), (.4f, .92f), (.56f, 0));
         float wideEyes = Plateau(t, 0, .1f, .95f, 1.3f);
 
-        pose.Squash(Root, .2f * crouch - .16f * air + .28f * ImpactPulse(t - .55f));
-        pose.Move(Root, y: .85f * air, x: .03f * SineWave(t, 12) * air);
-        pose.RotatePair(ForelegRight, x: -46 * air, z: 34 * air);
-        pose.RotatePair(HindlegRight, x: 46 * air, z: 34 * air);
-        pose.RotatePair(LegRight, z: 40 * air);
-        pose.RotatePair(ArmRight, z: (90 + 20 * SineWave(t, 8)) * air);
-        pose.RotatePair(EarRight, z: 50 * air);
-        pose.Rotate(Tail, x: 50 * air);
-        pose.Rotate(Head, x: -12 * air, y: InterpolateKeys(t, (.62f, 0), (.74f, 32), (.86f, 32), (.98f, -32), (1.1f, -32), (1.3f, 0)));
-        pose.Rotate(Jaw, x: 28 * air);
+        pose.Squash(Root, .2f * crouch - .16f * jump + .28f * ImpactPulse(t - .55f));
+        pose.Move(Root, y: .85f * jump, x: .03f * SineWave(t, 12) * jump);
+        pose.RotatePair(ForelegRight, x: -46 * jump, z: 34 * jump);
+        pose.RotatePair(HindlegRight, x: 46 * jump, z: 34 * jump);
+        pose.RotatePair(LegRight, z: 40 * jump);
+        pose.RotatePair(ArmRight, z: (90 + 20 * SineWave(t, 8)) * jump);
+        pose.RotatePair(EarRight, z: 50 * jump);
+        pose.Rotate(Tail, x: 50 * jump);
+        pose.Rotate(Head, x: -12 * jump, y: InterpolateKeys(t, (.62f, 0), (.74f, 32), (.86f, 32), (.98f, -32), (1.1f, -32), (1.3f, 0)));
+        pose.Rotate(Jaw, x: 28 * jump);
         WidenEyes(pose, .45f * wideEyes);
     });
 

@@ -57,14 +57,14 @@ public static class BedtimeClips
         float hand = Plateau(t, .15f, .45f, .95f, 1.25f);
         float sway = SineWave(t, .8f) * Plateau(t, 1, 1.3f, 2, 2.6f);
         float nod = InterpolateKeys(t, (1.5f, 0), (1.85f, .8f), (2, .05f), (2.15f, .1f), (2.6f, 1.1f), (3, 1));
-        float rest = Rise(t, 2.2f, 2.8f);
+        float sleepAmount = Rise(t, 2.2f, 2.8f);
 
-        Doze(pose, t, rest, seated);
+        Doze(pose, t, sleepAmount, seated);
         pose.Rotate(ArmRight, x: -98 * hand, y: -24 * hand, z: -14 * hand);
         pose.Rotate(ElbowRight, x: -28 * hand, y: -12 * hand);
         pose.Rotate(ArmLeft, z: -26 * yawn);
-        pose.Rotate(Body, x: -7 * yawn + 4 * nod * (1 - rest), z: 5 * sway);
-        pose.Rotate(Head, x: -15 * yawn + 26 * nod * (1 - rest), z: -6 * sway);
+        pose.Rotate(Body, x: -7 * yawn + 4 * nod * (1 - sleepAmount), z: 5 * sway);
+        pose.Rotate(Head, x: -15 * yawn + 26 * nod * (1 - sleepAmount), z: -6 * sway);
         pose.Squash(Body, -.06f * yawn);
         pose.Face = t switch { < 1.2f => Face.Yawning, > 1.92f and < 2.2f => Face.Surprised, _ => Face.Sleeping };
     }

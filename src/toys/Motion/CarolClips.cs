@@ -8,13 +8,13 @@ using static Joint;
 public static class CarolClips
 {
     /// <summary>Duration of a bar of the Christmas carol, in seconds.</summary>
-    const float Bar = 2.22f;
+    const float BarSeconds = 2.22f;
 
     /// <summary>Animation of a musician who rings a bell with the right hand, swaying to the beat.</summary>
-    public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", Bar, (pose, t) =>
+    public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", BarSeconds, (pose, t) =>
     {
-        float shake = SineWave(t, 4 / Bar);
-        float sway = SineWave(t, 1 / Bar);
+        float shake = SineWave(t, 4 / BarSeconds);
+        float sway = SineWave(t, 1 / BarSeconds);
 
         pose.Rotate(ArmRight, x: -62 + 9 * shake, z: 14);
         pose.Rotate(ElbowRight, x: -58 + 24 * shake);
@@ -26,10 +26,10 @@ public static class CarolClips
     });
 
     /// <summary>Animation of a conductor who beats time with both arms.</summary>
-    public static readonly Clip Conducting = Clip.Loop("Conducting", Bar, (pose, t) =>
+    public static readonly Clip Conducting = Clip.Loop("Conducting", BarSeconds, (pose, t) =>
     {
-        float beat = SineWave(t, 2 / Bar);
-        float spread = SineWave(t, 1 / Bar);
+        float beat = SineWave(t, 2 / BarSeconds);
+        float spread = SineWave(t, 1 / BarSeconds);
 
         pose.Rotate(ArmRight, x: -88 + 34 * beat, y: 26 * spread, z: 12);
         pose.Rotate(ArmLeft, x: -88 + 34 * beat, y: -26 * spread, z: -12);

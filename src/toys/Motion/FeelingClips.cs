@@ -12,19 +12,19 @@ public static class FeelingClips
     public static readonly Clip Cheering = Clip.Once("Cheering", seconds: 1.6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .17f, .28f);
-        float air = Arc(t, .24f, .7f);
+        float jump = Arc(t, .24f, .7f);
         float amount = Plateau(t, .15f, .34f, 1.3f, 1.6f);
         float fist = InterpolateKeys(t, (0, 0), (.17f, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
             (1.18f, 1.05f), (1.3f, 1), (1.6f, 0));
 
-        pose.Squash(Root, .26f * crouch - .1f * air + .2f * ImpactPulse(t - .7f) - .05f * (fist - amount));
-        pose.Move(Root, y: .8f * air);
+        pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - .7f) - .05f * (fist - amount));
+        pose.Move(Root, y: .8f * jump);
         pose.Rotate(ArmRight, y: -24 * amount, z: 98 * fist);
         ReachOut(pose, ArmRight, fist);
         pose.Rotate(ElbowRight, z: 90 * (amount - fist));
         PutHandOnHip(pose, amount, left: true);
-        pose.Rotate(LegLeft, x: -62 * air, z: -10 * air);
-        pose.Rotate(LegRight, x: 24 * air);
+        pose.Rotate(LegLeft, x: -62 * jump, z: -10 * jump);
+        pose.Rotate(LegRight, x: 24 * jump);
         pose.Rotate(Body, x: 16 * crouch - 5 * amount, z: 13 * fist);
         pose.Rotate(Head, x: 8 * crouch - 10 * amount, z: 9 * fist);
         pose.Face = t is > .17f and < 1.5f ? Face.Excited : null;
@@ -53,12 +53,12 @@ public static class FeelingClips
     public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.4f, (pose, t) =>
     {
         float duck = Peak(t, 0, .06f, .13f);
-        float air = InterpolateKeys(t, (.07f, 0), (.22f, 1), (.45f, .92f), (.6f, 0));
+        float jump = InterpolateKeys(t, (.07f, 0), (.22f, 1), (.45f, .92f), (.6f, 0));
         float heart = Plateau(t, .55f, .75f, 1.15f, 1.4f);
         float star = InterpolateKeys(t, (.05f, 0), (.2f, 1.08f), (.3f, 1), (.5f, 1), (.7f, 0));
 
-        pose.Squash(Root, .2f * duck - .16f * air + .26f * ImpactPulse(t - .6f));
-        pose.Move(Root, y: .75f * air, x: .03f * SineWave(t, 12) * air);
+        pose.Squash(Root, .2f * duck - .16f * jump + .26f * ImpactPulse(t - .6f));
+        pose.Move(Root, y: .75f * jump, x: .03f * SineWave(t, 12) * jump);
         pose.RotatePair(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
         ReachOut(pose, star);
         pose.RotatePair(ElbowRight, x: -50 * heart, y: -40 * heart);
@@ -129,18 +129,18 @@ public static class FeelingClips
     public static readonly Clip Stamping = Clip.Once("Stamping", seconds: 2.2f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.7f, 2.2f);
-        float air = Arc(t, 1.1f, 1.48f);
-        float right = Peak(t, .1f, .36f, .46f);
-        float left = Peak(t, .55f, .8f, .9f);
+        float jump = Arc(t, 1.1f, 1.48f);
+        float rightStamp = Peak(t, .1f, .36f, .46f);
+        float leftStamp = Peak(t, .55f, .8f, .9f);
         float thud = ImpactPulse(t - .45f) + ImpactPulse(t - .89f) + 1.8f * ImpactPulse(t - 1.48f);
 
-        pose.Squash(Root, .16f * thud - .08f * air);
-        pose.Move(Root, y: .6f * air);
-        pose.Rotate(Hips, z: 14 * (right - left));
-        pose.Rotate(LegRight, x: -50 * (right + air), z: 26 * (right + air));
-        pose.Rotate(LegLeft, x: -50 * (left + air), z: -26 * (left + air));
-        pose.RotatePair(ArmRight, x: 14 * amount, z: 10 * amount + 46 * (right + left) + 80 * air);
-        pose.RotatePair(ElbowRight, x: -60 * (right + left + air));
+        pose.Squash(Root, .16f * thud - .08f * jump);
+        pose.Move(Root, y: .6f * jump);
+        pose.Rotate(Hips, z: 14 * (rightStamp - leftStamp));
+        pose.Rotate(LegRight, x: -50 * (rightStamp + jump), z: 26 * (rightStamp + jump));
+        pose.Rotate(LegLeft, x: -50 * (leftStamp + jump), z: -26 * (leftStamp + jump));
+        pose.RotatePair(ArmRight, x: 14 * amount, z: 10 * amount + 46 * (rightStamp + leftStamp) + 80 * jump);
+        pose.RotatePair(ElbowRight, x: -60 * (rightStamp + leftStamp + jump));
         pose.Rotate(Body, x: 9 * amount);
         pose.Rotate(Head, x: 12 * thud - 6 * amount);
         pose.Face = t switch { < 1.1f => Face.Grumpy, < 1.75f => Face.Angry, _ => Face.Embarrassed };
@@ -180,13 +180,13 @@ public static class FeelingClips
     public static readonly Clip Refusing = Clip.Once("Refusing", seconds: 1.6f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.3f, 1.08f), (.42f, 1), (1.25f, 1), (1.6f, 0));
-        float no = SineWave(t - .2f, 2.6f) * amount;
+        float headShake = SineWave(t - .2f, 2.6f) * amount;
 
-        pose.Rotate(Body, x: -12 * amount, y: -10 * no);
+        pose.Rotate(Body, x: -12 * amount, y: -10 * headShake);
         pose.Squash(Root, .05f * amount);
-        pose.RotatePair(ArmRight, x: -72 * amount, y: 22 * no);
+        pose.RotatePair(ArmRight, x: -72 * amount, y: 22 * headShake);
         pose.RotatePair(HandRight, x: -50 * amount);
-        pose.Rotate(Head, x: 8 * amount, y: 44 * no);
+        pose.Rotate(Head, x: 8 * amount, y: 44 * headShake);
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
 

@@ -232,12 +232,12 @@ public static class FigureClips
     public static readonly Clip Hopping = Clip.Once("Hopping", seconds: .8f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .13f, .2f);
-        float air = Arc(t, .18f, .55f);
+        float jump = Arc(t, .18f, .55f);
 
-        pose.Squash(Root, .22f * crouch - .08f * air + .18f * DampedOscillation(t - .55f, frequency: 3, damping: 10));
-        pose.Move(Root, y: .6f * air);
-        pose.RotatePair(ArmRight, z: 45 * air, x: 16 * Peak(t, 0, .13f, .25f));
-        pose.RotatePair(LegRight, x: -14 * air, z: 6 * air);
+        pose.Squash(Root, .22f * crouch - .08f * jump + .18f * DampedOscillation(t - .55f, frequency: 3, damping: 10));
+        pose.Move(Root, y: .6f * jump);
+        pose.RotatePair(ArmRight, z: 45 * jump, x: 16 * Peak(t, 0, .13f, .25f));
+        pose.RotatePair(LegRight, x: -14 * jump, z: 6 * jump);
         pose.Rotate(Head, x: 8 * DampedOscillation(t - .55f, frequency: 3, damping: 9));
     });
 

@@ -78,10 +78,10 @@ public static class ObjectClips
     public static readonly Clip Play = Clip.Once("Play", seconds: 1.2f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .1f, .18f);
-        float air = Arc(t, .16f, .5f) + .4f * Arc(t, .56f, .8f);
+        float jump = Arc(t, .16f, .5f) + .4f * Arc(t, .56f, .8f);
 
-        pose.Squash(Body, .20f * crouch - .07f * air + .16f * DampedOscillation(t - .5f, frequency: 3, damping: 8));
-        pose.Move(Body, y: .45f * air);
+        pose.Squash(Body, .20f * crouch - .07f * jump + .16f * DampedOscillation(t - .5f, frequency: 3, damping: 8));
+        pose.Move(Body, y: .45f * jump);
         pose.Rotate(Body, z: 10 * SineWave(t, 2.5f) * Peak(t, .15f, .3f, 1.1f));
         pose.Rotate(Lid, x: -50 * Arc(t, .16f, .56f));
     });
@@ -89,10 +89,10 @@ public static class ObjectClips
     public static readonly Clip Bounce = Clip.Once("Bounce", seconds: .9f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .06f, .12f);
-        float air = Arc(t, .1f, .42f) + .35f * Arc(t, .46f, .68f);
+        float jump = Arc(t, .1f, .42f) + .35f * Arc(t, .46f, .68f);
 
-        pose.Squash(Body, .18f * crouch - .07f * air + .15f * DampedOscillation(t - .42f, frequency: 3.4f, damping: 9));
-        pose.Move(Body, y: .5f * air);
+        pose.Squash(Body, .18f * crouch - .07f * jump + .15f * DampedOscillation(t - .42f, frequency: 3.4f, damping: 9));
+        pose.Move(Body, y: .5f * jump);
     });
 
     /// <summary>Animation of a splash of water that rises, spreads and sinks.</summary>

@@ -100,16 +100,16 @@ public static class PlaygroundClips
         float point = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0)) * Fall(t, 1.9f, 2);
         float hip = 2 * point - 1;
         float spin = InterpolateKeys(t, (1.9f, 0), (2.08f, -.05f), (2.62f, 1.03f), (2.8f, 1));
-        float air = Arc(t, 2.08f, 2.6f);
+        float jump = Arc(t, 2.08f, 2.6f);
 
         pose.Rotate(Root, y: 360 * spin);
-        pose.Move(Root, y: .4f * air);
-        pose.Squash(Root, .06f - .13f * point - .1f * air + .14f * Arc(t, 1.9f, 2.1f) + .14f * Arc(t, 2.58f, 2.8f));
+        pose.Move(Root, y: .4f * jump);
+        pose.Squash(Root, .06f - .13f * point - .1f * jump + .14f * Arc(t, 1.9f, 2.1f) + .14f * Arc(t, 2.58f, 2.8f));
         pose.Move(Hips, x: .14f * hip);
         pose.Rotate(Body, z: 13 * hip, y: -14 * (1 - point));
         pose.Rotate(LegRight, z: 10 - 9 * hip);
         pose.Rotate(LegLeft, z: -10 - 9 * hip);
-        pose.Rotate(ArmRight, x: -46 + 30 * point, y: -50 * (1 - point), z: 98 * point + 50 * air);
+        pose.Rotate(ArmRight, x: -46 + 30 * point, y: -50 * (1 - point), z: 98 * point + 50 * jump);
         ReachOut(pose, ArmRight, point);
         PutHandOnHip(pose, 1, left: true);
         pose.Rotate(Head, x: 4 - 16 * point, y: 14 * hip, z: 5 * hip);

@@ -19,25 +19,25 @@ sealed class SpringBone(Joint joint, Vector3 tipOffset)
 
     public void Apply(RiggedModelRenderer toy, float seconds)
     {
-        if (toy[joint] is not { } part) return;
-        var toWorld = part.LocalToWorld;
-        var rest = Vector3.Transform(tipOffset, toWorld);
-        if (!isInitialised || Vector3.DistanceSquared(rest, tip) > 9)
+        if (toy[joint] is not { } jointTransform) return;
+        var toWorld = jointTransform.LocalToWorld;
+        var restPosition = Vector3.Transform(tipOffset, toWorld);
+        if (!isInitialised || Vector3.DistanceSquared(restPosition, tip) > 9)
         {
-            tip = rest;
+            tip = restPosition;
             velocity = Vector3.Zero;
             isInitialised = true;
         }
-        velocity += ((rest - tip) * Stiffness - velocity * Damping) * seconds;
+        velocity += ((restPosition - tip) * Stiffness - velocity * Damping) * seconds;
         tip += velocity * seconds;
-        if (Vector3.DistanceSquared(rest, tip) < 1e-6f) return;
+        if (Vector3.DistanceSquared(restPosition, tip) < 1e-6f) return;
 
-        Vector3 from = Vector3.Normalize(rest - toWorld.Translation);
+        Vector3 from = Vector3.Normalize(restPosition - toWorld.Translation);
         Vector3 to = Vector3.Normalize(tip - toWorld.Translation);
         var axis = Vector3.Cross(from, to);
         if (axis.LengthSquared() < 1e-8f) return;
         float angle = MathF.Min(MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1)), MaxAngle);
-        axis = part.Parent!.DirectionFromWorld(Vector3.Normalize(axis));
-        part.LocalRotation = Quaternion.Concatenate(part.LocalRotation, Quaternion.CreateFromAxisAngle(axis, angle));
+        axis = jointTransform.Parent!.DirectionFromWorld(Vector3.Normalize(axis));
+        jointTransform.LocalRotation = Quaternion.Concatenate(jointTransform.LocalRotation, Quaternion.CreateFromAxisAngle(axis, angle));
     }
 }

@@ -23,7 +23,7 @@ sealed class Sway
     Vector3 bob;
     Vector3 velocity;
     bool isInitialised;
-    bool wasHanging;
+    bool isHanging;
     float weight;
 
     public void Reset() => isInitialised = false;
@@ -39,38 +39,38 @@ sealed class Sway
             isInitialised = false;
             return;
         }
-        if (isMoved && wasHanging != hangs)
+        if (isMoved && isHanging != hangs)
         {
-            wasHanging = hangs;
+            isHanging = hangs;
             isInitialised = false;
         }
         float height = toy.RiggedModel.RestBounds.Max.Y * toy.Transform.Scale.Y;
-        var position = toy.Transform.Position + (wasHanging ? new Vector3(0, height * GripHeight, 0) : default);
-        var rest = position + new Vector3(0, wasHanging ? -height : height, 0);
-        Simulate(position, rest, seconds);
+        var position = toy.Transform.Position + (isHanging ? new Vector3(0, height * GripHeight, 0) : default);
+        var restPosition = position + new Vector3(0, isHanging ? -height : height, 0);
+        Simulate(position, restPosition, seconds);
 
-        Vector3 from = rest - position;
+        Vector3 from = restPosition - position;
         Vector3 to = bob - position;
         Vector3 axis = Vector3.Cross(from, to);
         if (axis.LengthSquared() < 1e-8f) return;
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(from), Vector3.Normalize(to)), -1, 1));
-        angle = MathF.Min(angle, float.DegreesToRadians(wasHanging ? MaxAngle : MaxSeatedAngle)) * weight;
-        var joint = wasHanging ? root : body;
+        angle = MathF.Min(angle, float.DegreesToRadians(isHanging ? MaxAngle : MaxSeatedAngle)) * weight;
+        var joint = isHanging ? root : body;
         var rotation = Quaternion.CreateFromAxisAngle(joint.Parent!.DirectionFromWorld(Vector3.Normalize(axis)), angle);
         joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, rotation);
-        if (!wasHanging) return;
+        if (!isHanging) return;
         // The root joint is at the feet, but the toy must rotate about the point where it is held.
         var grip = new Vector3(0, toy.RiggedModel.RestBounds.Max.Y * GripHeight, 0);
         root.LocalPosition += grip - Vector3.Transform(grip, rotation);
     }
 
     /// <summary>Simulates the bob of the pendulum by which the toy sways. The bob springs back to its rest position.</summary>
-    void Simulate(Vector3 position, Vector3 rest, float seconds)
+    void Simulate(Vector3 position, Vector3 restPosition, float seconds)
     {
         if (!isInitialised || Vector3.DistanceSquared(position, pivot) > 4)
         {
             pivot = position;
-            bob = rest;
+            bob = restPosition;
             velocity = default;
             isInitialised = true;
         }
@@ -78,9 +78,9 @@ sealed class Sway
         pivot = position;
         // Damping is relative to the world for a hanging toy, but relative to the seat for a seated one, which therefore stays upright at a
         // constant speed.
-        velocity += wasHanging
-            ? ((rest - bob) * HangingStiffness - velocity * HangingDamping) * seconds
-            : ((rest - bob) * SeatedStiffness - (velocity - pivotVelocity) * SeatedDamping) * seconds;
+        velocity += isHanging
+            ? ((restPosition - bob) * HangingStiffness - velocity * HangingDamping) * seconds
+            : ((restPosition - bob) * SeatedStiffness - (velocity - pivotVelocity) * SeatedDamping) * seconds;
         bob += velocity * seconds;
     }
 }

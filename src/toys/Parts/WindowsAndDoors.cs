@@ -8,20 +8,20 @@ public static class WindowsAndDoors
 
     public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frame, bool bars = true, bool glass = true)
     {
-        const float Bar = .16f;
+        const float BarWidth = .16f;
         float half = width * Grid.PegSpacing / 2 - .01f;
         float top = height * Grid.BrickHeight - .02f;
         var outside = mesh.RoundedRectangle(radius: .12f, -half, 0, half, top);
         var holes = new List<Outline>();
         int columns = bars && width > 1 ? 2 : 1;
         int rows = bars && height > 1 ? 2 : 1;
-        float paneWidth = (2 * half - Bar * (columns + 1)) / columns;
-        float paneHeight = (top - Bar * (rows + 1)) / rows;
+        float paneWidth = (2 * half - BarWidth * (columns + 1)) / columns;
+        float paneHeight = (top - BarWidth * (rows + 1)) / rows;
         for (int x = 0; x < columns; x++)
             for (int y = 0; y < rows; y++)
             {
-                float left = -half + Bar + x * (paneWidth + Bar);
-                float bottom = Bar + y * (paneHeight + Bar);
+                float left = -half + BarWidth + x * (paneWidth + BarWidth);
+                float bottom = BarWidth + y * (paneHeight + BarWidth);
                 holes.Add(mesh.RoundedRectangle(.12f, left, bottom, left + paneWidth, bottom + paneHeight));
             }
         mesh.Paint = frame;

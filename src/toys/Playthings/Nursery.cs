@@ -273,7 +273,7 @@ static class Nursery
     /// <summary>Draws a furnished doll's house that is open at the front.</summary>
     public static void DrawDollsHouse(MeshBuilder mesh, Colour walls, Colour roof)
     {
-        const float Half = 1.4f, Depth = 1.1f;
+        const float HalfWidth = 1.4f, Depth = 1.1f;
         DrawWallsAndFloors();
         DrawRoof();
         DrawBed();
@@ -286,11 +286,11 @@ static class Nursery
         void DrawWallsAndFloors()
         {
             mesh.SetPaint(walls);
-            mesh.ForBothSides(Half, x => mesh.AddStandingBox(x, 0, 0, new(.14f, 2.4f, Depth), edgeRadius: .05f));
-            mesh.AddStandingBox(0, 0, Depth / 2 - .06f, new(2 * Half, 2.4f, .12f), edgeRadius: .04f);
+            mesh.ForBothSides(HalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(.14f, 2.4f, Depth), edgeRadius: .05f));
+            mesh.AddStandingBox(0, 0, Depth / 2 - .06f, new(2 * HalfWidth, 2.4f, .12f), edgeRadius: .04f);
             mesh.SetPaint(wood.WithGloss(.4f));
             foreach (float y in stackalloc[] { 0f, 1.15f, 2.3f })
-                mesh.AddStandingBox(0, y, 0, new(2 * Half + .05f, .12f, Depth + .04f), edgeRadius: .045f);
+                mesh.AddStandingBox(0, y, 0, new(2 * HalfWidth + .05f, .12f, Depth + .04f), edgeRadius: .045f);
             mesh.SetPaint(walls.Mix(Palette.Milk, .4f))
                 .AddStandingBox(.1f, .1f, .05f, new(.1f, 1.1f, Depth - .15f), edgeRadius: .03f, steps: 1);
             mesh.AddStandingBox(-.25f, 1.25f, .05f, new(.1f, 1.1f, Depth - .15f), edgeRadius: .03f, steps: 1);

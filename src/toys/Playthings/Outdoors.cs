@@ -13,7 +13,7 @@ static class Outdoors
     /// <summary>Draws a climbing frame with a net and a pole to slide down.</summary>
     public static void DrawClimbingFrame(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
     {
-        const float Half = 1.9f, Height = 3.4f;
+        const float HalfWidth = 1.9f, Height = 3.4f;
         DrawPosts();
         DrawRungs();
         DrawPole();
@@ -23,10 +23,11 @@ static class Outdoors
         {
             foreach (float z in stackalloc[] { -1.1f, 1.1f })
             {
-                mesh.SetPaint(colour).ForBothSides(Half, x => mesh.AddTube(radius: .11f, segments: 10, new(x, .11f, z), new(x, Height, z)));
+                mesh.SetPaint(colour)
+                    .ForBothSides(HalfWidth, x => mesh.AddTube(radius: .11f, segments: 10, new(x, .11f, z), new(x, Height, z)));
                 mesh.AddTube(radius: .11f, segments: 10, new(0, .11f, z), new(0, Height, z));
-                mesh.SetPaint(secondColour).AddTube(radius: .09f, segments: 9, new(-Half, Height, z), new(Half, Height, z));
-                mesh.AddTube(radius: .09f, segments: 9, new(-Half, Height * .5f, z), new(Half, Height * .5f, z));
+                mesh.SetPaint(secondColour).AddTube(radius: .09f, segments: 9, new(-HalfWidth, Height, z), new(HalfWidth, Height, z));
+                mesh.AddTube(radius: .09f, segments: 9, new(-HalfWidth, Height * .5f, z), new(HalfWidth, Height * .5f, z));
             }
         }
 
@@ -34,17 +35,17 @@ static class Outdoors
         {
             mesh.SetPaint(thirdColour);
             for (int i = 0; i < 7; i++)
-                mesh.AddTube(radius: .07f, segments: 8, new(-Half + i * .6f + .1f, Height, -1.1f),
-                    new(-Half + i * .6f + .1f, Height, 1.1f));
+                mesh.AddTube(radius: .07f, segments: 8, new(-HalfWidth + i * .6f + .1f, Height, -1.1f),
+                    new(-HalfWidth + i * .6f + .1f, Height, 1.1f));
             for (int i = 0; i < 5; i++)
-                mesh.AddTube(radius: .07f, segments: 8, new(-Half, .55f + i * .58f, -1.1f), new(-Half, .55f + i * .58f, 1.1f));
+                mesh.AddTube(radius: .07f, segments: 8, new(-HalfWidth, .55f + i * .58f, -1.1f), new(-HalfWidth, .55f + i * .58f, 1.1f));
         }
 
         void DrawPole()
         {
             mesh.SetPaint(Palette.Honey).AddTube(radius: .07f, segments: 8,
-                new(Half + .75f, .07f, 0), new(Half + .75f, Height - .1f, 0), new(Half + .45f, Height + .15f, 0),
-                new(Half, Height, 0));
+                new(HalfWidth + .75f, .07f, 0), new(HalfWidth + .75f, Height - .1f, 0), new(HalfWidth + .45f, Height + .15f, 0),
+                new(HalfWidth, Height, 0));
         }
 
         void DrawClimbingNet()
@@ -137,16 +138,16 @@ static class Outdoors
     /// <summary>Creates a hammock between two posts that swings while "IsWorking" is true.</summary>
     public static Toy CreateHammock(Colour colour, Colour secondColour)
     {
-        const float Half = 2.6f;
+        const float HalfWidth = 2.6f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.SetPaint(wood.WithGloss(.4f)).ForBothSides(Half, x =>
+            mesh.SetPaint(wood.WithGloss(.4f)).ForBothSides(HalfWidth, x =>
             {
                 mesh.AddTube(radius: .11f, segments: 10, new(x * .72f, .11f, 0), new(x * 1.04f, 2.2f, 0));
                 mesh.AddTube(radius: .1f, segments: 9, new(x * .6f, .1f, -.75f), new(x * .6f, .1f, .75f));
             });
-            mesh.AddTube(radius: .1f, segments: 9, new(-Half * .72f, .12f, 0), new(Half * .72f, .12f, 0));
+            mesh.AddTube(radius: .1f, segments: 9, new(-HalfWidth * .72f, .12f, 0), new(HalfWidth * .72f, .12f, 0));
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 2.1f, 0));
         model.AddPart(Joint.Turret, Model.Create(mesh =>

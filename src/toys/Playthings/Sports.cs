@@ -10,9 +10,9 @@ static class Sports
     // Corners of an icosahedron. They are the centres of the dark pentagons on a football.
     static readonly Vector3[] corners = [.. new Vector2[] { new(1, 1), new(1, -1), new(-1, 1), new(-1, -1) }.SelectMany(sign =>
     {
-        float one = sign.X;
+        float unit = sign.X;
         float golden = sign.Y * 1.618f;
-        return new Vector3[] { new(0, one, golden), new(one, golden, 0), new(golden, 0, one) };
+        return new Vector3[] { new(0, unit, golden), new(unit, golden, 0), new(golden, 0, unit) };
     }).Select(Vector3.Normalize)];
 
     /// <summary>Returns a football with dark pentagons.</summary>
@@ -154,7 +154,7 @@ static class Sports
     /// <summary>Draws a football goal, four toy units wide.</summary>
     public static void DrawGoal(MeshBuilder mesh, Colour frame)
     {
-        const float Half = 2;
+        const float HalfWidth = 2;
         const float Height = 2.4f;
         const float Depth = 1.3f;
         DrawFrame();
@@ -163,14 +163,14 @@ static class Sports
         void DrawFrame()
         {
             mesh.SetPaint(frame);
-            mesh.ForBothSides(Half, x =>
+            mesh.ForBothSides(HalfWidth, x =>
             {
                 mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, 0), new(x, Height, 0));
                 mesh.AddTube(radius: .06f, segments: 7, new(x, Height, 0), new(x, Height, Depth * .5f), new(x, .07f, Depth));
                 mesh.AddTube(radius: .06f, segments: 7, new(x, .07f, 0), new(x, .07f, Depth));
             });
-            mesh.AddTube(radius: .1f, segments: 9, new(-Half, Height, 0), new(Half, Height, 0));
-            mesh.AddTube(radius: .06f, segments: 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
+            mesh.AddTube(radius: .1f, segments: 9, new(-HalfWidth, Height, 0), new(HalfWidth, Height, 0));
+            mesh.AddTube(radius: .06f, segments: 7, new(-HalfWidth, .07f, Depth), new(HalfWidth, .07f, Depth));
         }
 
         void DrawCords()
@@ -179,7 +179,7 @@ static class Sports
             int cords = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
             for (int i = 1; i < cords; i++)
             {
-                float x = -Half + 2 * Half * i / cords;
+                float x = -HalfWidth + 2 * HalfWidth * i / cords;
                 mesh.AddTube(radius: .014f, segments: 3, new(x, Height, 0), new(x, Height - .1f, Depth * .5f), new(x, .07f, Depth));
             }
             for (int i = 1; i < cords / 2; i++)
@@ -187,8 +187,8 @@ static class Sports
                 float t = i * 2f / cords;
                 float y = Height * (1 - t);
                 float z = Depth * (.5f + .5f * t);
-                mesh.AddTube(radius: .014f, segments: 3, new(-Half, y, z), new(Half, y, z));
-                mesh.ForBothSides(Half, side => mesh.AddTube(radius: .014f, segments: 3, new(side, y, 0), new(side, y, z)));
+                mesh.AddTube(radius: .014f, segments: 3, new(-HalfWidth, y, z), new(HalfWidth, y, z));
+                mesh.ForBothSides(HalfWidth, side => mesh.AddTube(radius: .014f, segments: 3, new(side, y, 0), new(side, y, z)));
             }
         }
     }
@@ -221,13 +221,13 @@ static class Sports
         {
             Vector2 top = Angle.Direction(i * 360f / cords);
             Vector2 low = Angle.Direction((i + .5f) * 360f / cords);
-            Vector2 next = Angle.Direction((i + 1) * 360f / cords);
+            Vector2 nextTop = Angle.Direction((i + 1) * 360f / cords);
             mesh.AddTube(radius: .016f, segments: 3,
                 new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
             mesh.AddTube(radius: .016f, segments: 3,
-                new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
-                new(next.X * .27f, 2.42f, next.Y * .27f - .32f));
+                new(nextTop.X * .44f, 2.97f, nextTop.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
+                new(nextTop.X * .27f, 2.42f, nextTop.Y * .27f - .32f));
         }
     }
 
@@ -355,20 +355,21 @@ static class Sports
     /// <summary>Draws a net between two posts for ball games, five toy units wide.</summary>
     public static void DrawNet(MeshBuilder mesh, Colour posts, float height)
     {
-        const float Half = 2.5f;
-        mesh.SetPaint(posts).ForBothSides(Half, x =>
+        const float HalfWidth = 2.5f;
+        mesh.SetPaint(posts).ForBothSides(HalfWidth, x =>
         {
             mesh.AddTube(radius: .08f, segments: 9, new(x, .08f, 0), new(x, height + .15f, 0));
             mesh.AddRevolved(new(x, 0, 0), segments: 20, edgeRadius: .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f));
         });
-        mesh.SetPaint(Palette.Milk).AddBox(0, height, 0, new(2 * Half, .13f, .05f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, height, 0, new(2 * HalfWidth, .13f, .05f), edgeRadius: .02f, steps: 1);
         float low = height - .9f;
-        mesh.AddBox(0, low, 0, new(2 * Half, .05f, .04f), edgeRadius: .015f, steps: 1);
+        mesh.AddBox(0, low, 0, new(2 * HalfWidth, .05f, .04f), edgeRadius: .015f, steps: 1);
         int cords = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
         for (int i = 1; i < cords; i++)
-            mesh.AddTube(radius: .012f, segments: 3, new(-Half + 2 * Half * i / cords, low, 0),
-                new(-Half + 2 * Half * i / cords, height, 0));
+            mesh.AddTube(radius: .012f, segments: 3, new(-HalfWidth + 2 * HalfWidth * i / cords, low, 0),
+                new(-HalfWidth + 2 * HalfWidth * i / cords, height, 0));
         for (int i = 1; i < cords / 4; i++)
-            mesh.AddTube(radius: .012f, segments: 3, new(-Half, low + .9f * i * 4 / cords, 0), new(Half, low + .9f * i * 4 / cords, 0));
+            mesh.AddTube(radius: .012f, segments: 3, new(-HalfWidth, low + .9f * i * 4 / cords, 0),
+                new(HalfWidth, low + .9f * i * 4 / cords, 0));
     }
 }

@@ -13,7 +13,7 @@ static class Treasures
     /// <summary>Creates a treasure chest full of gold and jewels.</summary>
     public static Toy CreateChest(Colour wood)
     {
-        const float Half = .95f, Depth = 1.2f;
+        const float HalfWidth = .95f, Depth = 1.2f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(DrawBox));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .93f, Depth / 2 - .02f));
@@ -31,7 +31,7 @@ static class Treasures
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(0, i * .3f, 0))
                     Storage.DrawOpenBox(mesh.SetPaint(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).WithGloss(.4f)),
-                        2 * Half, height: .31f, Depth, thickness: .14f);
+                        2 * HalfWidth, height: .31f, Depth, thickness: .14f);
             DrawFittings(mesh);
             if (mesh.Level == DetailLevel.Far) return;
             DrawTreasure(mesh);
@@ -40,12 +40,12 @@ static class Treasures
         void DrawFittings(MeshBuilder mesh)
         {
             mesh.SetPaint(Gold);
-            mesh.ForBothSides(Half - .18f, x =>
+            mesh.ForBothSides(HalfWidth - .18f, x =>
             {
                 mesh.AddStandingBox(x, 0, -Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
                 mesh.AddStandingBox(x, 0, Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
             });
-            mesh.AddBox(0, .9f, -Depth / 2, new(2 * Half + .06f, .1f, .09f), edgeRadius: .035f);
+            mesh.AddBox(0, .9f, -Depth / 2, new(2 * HalfWidth + .06f, .1f, .09f), edgeRadius: .035f);
             mesh.AddStandingBox(0, .45f, -Depth / 2 - .05f, new(.36f, .4f, .1f), edgeRadius: .04f);
             mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), detail: 3);
             mesh.AddBox(0, .58f, -Depth / 2 - .1f, new(.04f, .14f, .02f), edgeRadius: .008f, steps: 1);
@@ -73,9 +73,9 @@ static class Treasures
             using (mesh.PushTransform(Vector3.Zero, yaw: 90))
             {
                 mesh.SetPaint(wood.WithGloss(.4f))
-                    .AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2, .02f)), 2 * Half, edgeRadius: .08f);
+                    .AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2, .02f)), 2 * HalfWidth, edgeRadius: .08f);
                 mesh.SetPaint(Gold);
-                foreach (float z in stackalloc[] { -Half + .18f, Half - .18f })
+                foreach (float z in stackalloc[] { -HalfWidth + .18f, HalfWidth - .18f })
                     using (mesh.PushTransform(0, 0, z))
                         mesh.AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2 + .035f, 0)), thickness: .2f, edgeRadius: .04f);
             }

@@ -56,25 +56,25 @@ static class Interiors
     /// <summary>Creates a door with a frame. The space behind the door is dark.</summary>
     public static Toy CreateDoor(Colour leaf, Colour frame)
     {
-        const float Half = 1.2f, Top = 4.3f;
+        const float HalfWidth = 1.2f, Top = 4.3f;
         IEnumerable<Vector2> Arch(MeshBuilder mesh, float from, float to, float radius) =>
             Angle.DirectionsBetween(from, to, mesh.GetStepCount(14, min: 6))
-            .Select(direction => direction * radius + new Vector2(0, Top - Half));
+            .Select(direction => direction * radius + new Vector2(0, Top - HalfWidth));
         Vector2[] DoorShape(MeshBuilder mesh, float margin) =>
-            [new(-Half - margin, 0), new(Half + margin, 0), .. Arch(mesh, 0, 180, Half + margin)];
+            [new(-HalfWidth - margin, 0), new(HalfWidth + margin, 0), .. Arch(mesh, 0, 180, HalfWidth + margin)];
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(DrawFrame));
-        model.AddBone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
+        model.AddBone(Joint.DoorRight, Joint.Body, new(HalfWidth - .04f, .04f, -.08f));
         model.AddPart(Joint.DoorRight, Model.Create(DrawLeaf));
         return new() { Name = "Door", RiggedModel = model, IdleClip = RideClips.Parked,
-            CollisionShapes = [CollisionShape.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
+            CollisionShapes = [CollisionShape.Box(new(2 * HalfWidth, Top, .6f), new(0, Top / 2, 0))] };
 
         void DrawFrame(MeshBuilder mesh)
         {
             mesh.Paint = frame;
             mesh.AddExtruded(mesh.RoundedOutline(.04f,
-                [new(-Half - .3f, 0), new(-Half, 0), .. Arch(mesh, 180, 0, Half), new(Half, 0), new(Half + .3f, 0),
-                    .. Arch(mesh, 0, 180, Half + .3f)]), thickness: .5f, edgeRadius: .1f);
+                [new(-HalfWidth - .3f, 0), new(-HalfWidth, 0), .. Arch(mesh, 180, 0, HalfWidth), new(HalfWidth, 0), new(HalfWidth + .3f, 0),
+                    .. Arch(mesh, 0, 180, HalfWidth + .3f)]), thickness: .5f, edgeRadius: .1f);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
             using (mesh.PushTransform(0, 0, .12f))
                 mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, margin: .05f)), thickness: .08f, edgeRadius: .02f);
@@ -82,7 +82,7 @@ static class Interiors
 
         void DrawLeaf(MeshBuilder mesh)
         {
-            using var _ = mesh.PushTransform(-Half + .04f, 0, 0);
+            using var _ = mesh.PushTransform(-HalfWidth + .04f, 0, 0);
             mesh.Paint = leaf;
             mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, margin: -.05f)), thickness: .2f, edgeRadius: .08f);
             mesh.Paint = leaf.Mix(Palette.Milk, .22f);

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Scenery;
 public static class Streets
 {
     const float TileSize = Grid.TileSize;
-    const float Half = TileSize / 2;
+    const float HalfTile = TileSize / 2;
     const float Thickness = .07f;
 
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);
@@ -14,7 +14,7 @@ public static class Streets
     public static void DrawRoad(MeshBuilder mesh, TileShape shape)
     {
         mesh.Paint = asphalt.WithGloss(.25f);
-        DrawRoadBed(mesh, shape, Half - .02f, 0, Thickness);
+        DrawRoadBed(mesh, shape, HalfTile - .02f, 0, Thickness);
         mesh.Paint = Palette.Milk.WithGloss(.4f);
         switch (shape)
         {
@@ -24,20 +24,20 @@ public static class Streets
             case TileShape.Crossing:
                 foreach (float x in stackalloc[] { -1f, 1f })
                     foreach (float z in stackalloc[] { -1f, 1f })
-                        DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), width: .16f, depth: .16f);
+                        DrawRoadMarking(mesh, x * (HalfTile - .28f), z * (HalfTile - .28f), width: .16f, depth: .16f);
                 break;
             case TileShape.End:
                 DrawSideLines(mesh, -.08f);
-                DrawStrip(mesh, Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.GetStepCount(16, min: 6)), new(-.08f, 0));
-                DrawRoadMarking(mesh, -Half / 2, 0, width: 1, depth: .18f);
+                DrawStrip(mesh, Angle.RingSector(HalfTile - .36f, HalfTile - .2f, -90, 90, mesh.GetStepCount(16, min: 6)), new(-.08f, 0));
+                DrawRoadMarking(mesh, -HalfTile / 2, 0, width: 1, depth: .18f);
                 break;
             case TileShape.Stripes:
-                DrawSideLines(mesh, Half);
+                DrawSideLines(mesh, HalfTile);
                 for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, width: 2, depth: .34f);
                 break;
             default:
-                DrawSideLines(mesh, Half);
-                foreach (float x in stackalloc[] { -Half / 2, Half / 2 }) DrawRoadMarking(mesh, x, 0, width: 1, depth: .18f);
+                DrawSideLines(mesh, HalfTile);
+                foreach (float x in stackalloc[] { -HalfTile / 2, HalfTile / 2 }) DrawRoadMarking(mesh, x, 0, width: 1, depth: .18f);
                 break;
         }
     }
@@ -45,11 +45,12 @@ public static class Streets
     /// <summary>Draws the road markings of a bend: lines at the inner and outer edge, and two dashes between them.</summary>
     static void DrawBendMarkings(MeshBuilder mesh)
     {
-        Vector2 centre = new(-Half, -Half);
+        Vector2 centre = new(-HalfTile, -HalfTile);
         DrawStrip(mesh, Angle.RingSector(inner: .2f, outer: .36f, 0, 90, mesh.GetStepCount(4, min: 2)), centre);
         DrawStrip(mesh, Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, min: 5)), centre);
         for (int i = 0; i < 2; i++)
-            DrawStrip(mesh, Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, min: 2)), centre);
+            DrawStrip(mesh,
+                Angle.RingSector(HalfTile - .09f, HalfTile + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, min: 2)), centre);
     }
 
     /// <summary>Draws a line along each side of a straight road.</summary>
@@ -57,15 +58,15 @@ public static class Streets
     static void DrawSideLines(MeshBuilder mesh, float endX)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
-            DrawRoadMarking(mesh, (endX - Half) / 2, side * (Half - .28f), endX + Half, depth: .16f);
+            DrawRoadMarking(mesh, (endX - HalfTile) / 2, side * (HalfTile - .28f), endX + HalfTile, depth: .16f);
     }
 
     public static void DrawRiver(MeshBuilder mesh, TileShape shape, Colour water)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Honey, .1f).WithGloss(.2f);
-        DrawRoadBed(mesh, shape, Half - .02f, 0, thickness: .1f);
+        DrawRoadBed(mesh, shape, HalfTile - .02f, 0, thickness: .1f);
         mesh.Paint = water.WithGloss(1);
-        DrawRoadBed(mesh, shape, Half - .45f, .03f, thickness: .1f);
+        DrawRoadBed(mesh, shape, HalfTile - .45f, .03f, thickness: .1f);
         if (shape is TileShape.Straight or TileShape.Stripes) DrawRipplesAndStones(mesh, water);
     }
 
@@ -93,7 +94,7 @@ public static class Streets
             if (shape == TileShape.Bend)
             {
                 var direction = Angle.Direction(progress * 90);
-                position = new Vector2(-Half, -Half) + direction * Half + direction * sideOffset;
+                position = new Vector2(-HalfTile, -HalfTile) + direction * HalfTile + direction * sideOffset;
             }
             else position = new((progress - .5f) * TileSize * (shape == TileShape.End ? .8f : 1), sideOffset);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).WithGloss(.3f);
@@ -111,21 +112,21 @@ public static class Streets
         {
             case TileShape.Bend:
                 Vector2[] curve =
-                    Angle.RingSector(MathF.Max(Half - halfWidth, .02f), Half + halfWidth, 0, 90, mesh.GetStepCount(14, min: 6));
-                Board([.. curve.Select(p => p - new Vector2(Half))]);
+                    Angle.RingSector(MathF.Max(HalfTile - halfWidth, .02f), HalfTile + halfWidth, 0, 90, mesh.GetStepCount(14, min: 6));
+                Board([.. curve.Select(p => p - new Vector2(HalfTile))]);
                 break;
             case TileShape.End:
                 var roundEnd = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(12, min: 5))
-                    .Select(direction => direction * halfWidth + new Vector2(Half - halfWidth - .1f, 0));
-                Board([new(-Half, -halfWidth), .. roundEnd, new(-Half, halfWidth)]);
+                    .Select(direction => direction * halfWidth + new Vector2(HalfTile - halfWidth - .1f, 0));
+                Board([new(-HalfTile, -halfWidth), .. roundEnd, new(-HalfTile, halfWidth)]);
                 break;
             case TileShape.Crossing:
-                Board(new(-Half, -halfWidth), new(-halfWidth, -halfWidth), new(-halfWidth, -Half), new(halfWidth, -Half),
-                    new(halfWidth, -halfWidth), new(Half, -halfWidth), new(Half, halfWidth), new(halfWidth, halfWidth),
-                    new(halfWidth, Half), new(-halfWidth, Half), new(-halfWidth, halfWidth), new(-Half, halfWidth));
+                Board(new(-HalfTile, -halfWidth), new(-halfWidth, -halfWidth), new(-halfWidth, -HalfTile), new(halfWidth, -HalfTile),
+                    new(halfWidth, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(halfWidth, halfWidth),
+                    new(halfWidth, HalfTile), new(-halfWidth, HalfTile), new(-halfWidth, halfWidth), new(-HalfTile, halfWidth));
                 break;
             default:
-                Board(new(-Half, -halfWidth), new(Half, -halfWidth), new(Half, halfWidth), new(-Half, halfWidth));
+                Board(new(-HalfTile, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(-HalfTile, halfWidth));
                 break;
         }
     }
@@ -207,12 +208,12 @@ public static class Streets
     /// <summary>Creates a double gate in a fence section.</summary>
     public static Toy CreateGate(Colour colour)
     {
-        const float Post = 1.75f;
+        const float PostX = 1.75f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            foreach (float x in stackalloc[] { -Post, Post })
+            foreach (float x in stackalloc[] { -PostX, PostX })
             {
                 mesh.AddRevolved(new(x, 0, 0), segments: 14, edgeRadius: .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
                 mesh.AddSphere(new(x, 1.95f, 0), radius: .24f, detail: 5);
@@ -225,14 +226,14 @@ public static class Streets
             for (int i = 0; i < 3; i++)
                 mesh.AddStandingBox(-.25f - i * .47f, .12f, -.06f, new(.3f, 1.25f + .1f * i, .14f), edgeRadius: .06f);
         });
-        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, leftModel: leaf.Mirrored());
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(PostX - .26f, 0, 0), leaf, leftModel: leaf.Mirrored());
         return new()
         {
             Name = "Gate", RiggedModel = model, IdleClip = RideClips.Parked,
             CollisionShapes =
             [
-                CollisionShape.Capsule(radius: .3f, height: 2.1f, new(-Post, 1.05f, 0)),
-                CollisionShape.Capsule(radius: .3f, height: 2.1f, new(Post, 1.05f, 0)),
+                CollisionShape.Capsule(radius: .3f, height: 2.1f, new(-PostX, 1.05f, 0)),
+                CollisionShape.Capsule(radius: .3f, height: 2.1f, new(PostX, 1.05f, 0)),
             ],
         };
     }

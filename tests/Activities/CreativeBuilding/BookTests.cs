@@ -109,7 +109,8 @@ public sealed class BookTests
         int bricks = Model.buildComponenets.Length;
         for (int i = 0; i < bricks; i++)
         {
-            Assert.Equal((i, 0), (Model.CorrectBricks.Count, EarnedStars));
+            Assert.Equal(i, Model.CorrectBricks.Count);
+            Assert.Equal(0, EarnedStars);
             DragNextBrick();
         }
         Assert.True(Game.BuildComplete);
@@ -138,19 +139,22 @@ public sealed class BookTests
             play.Wait(5);
             if (model != Game.buildBlueprints[^1]) play.Tap("Next arrow");
         }
-        Assert.Equal((true, 1), (Game.LevelComplete, celebrations));
+        Assert.True(Game.LevelComplete);
+        Assert.Equal(1, celebrations);
         play.WaitUntil(() => !Stars.IsCelebrating).Wait(5);
         Assert.Equal(0, Panel.Transform.LocalScale.X);
 
         play.Tap("Previous arrow").Wait(2);
         int last = Game.MaxLevel - 1;
-        Assert.Equal((last - 1, (last - 1) * 15f), (View.CurrentNavigatedLevel, Camera.Main!.Transform.Position.X));
+        Assert.Equal(last - 1, View.CurrentNavigatedLevel);
+        Assert.Equal((last - 1) * 15f, Camera.Main!.Transform.Position.X);
 
         // After a while, the last model can be rebuilt from any page.
         play.Wait(6).Tap("Panel");
         Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
         TakeModelApart();
-        Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
+        Assert.Equal(last * 15f, Camera.Main.Transform.Position.X);
+        Assert.Equal(last + 1, Game.CurrentLevel);
         // While the model is being built, no arrow leads to the next page.
         Assert.False(Panel.nextArrow.Object.IsActive);
         TapRightArrow();
@@ -195,11 +199,14 @@ public sealed class BookTests
         var first = Game.buildBlueprints[0];
         var second = Game.buildBlueprints[1];
         TakeModelApart();
-        Assert.Equal((true, false), (first.newBase!.Object.IsActive, second.newBase!.Object.IsActive));
+        Assert.True(first.newBase!.Object.IsActive);
+        Assert.False(second.newBase!.Object.IsActive);
         while (!first.IsBuildComplete) TapNextBrick();
         play.Wait(5).Tap("Next arrow");
         TakeModelApart();
-        Assert.Equal((false, false, true), (first.Object.IsActive, first.newBase.Object.IsActive, second.newBase.Object.IsActive));
+        Assert.False(first.Object.IsActive);
+        Assert.False(first.newBase.Object.IsActive);
+        Assert.True(second.newBase.Object.IsActive);
 
         // A half-built model stays in place when the player goes back a page.
         TapLeftArrow();
@@ -270,7 +277,8 @@ public sealed class BookTests
         Game.NewBuild();
         Game.NewBuild();
 
-        Assert.Equal((2, null), (Game.CurrentLevel, person.SnapPeg));
+        Assert.Equal(2, Game.CurrentLevel);
+        Assert.Null(person.SnapPeg);
         play.Wait(1);
         Assert.Equal(0, person.Transform.Position.Y, 1e-3f);
     }
@@ -386,7 +394,8 @@ public sealed class BookTests
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
 
         play.Tap("Doorway").Wait(1);
-        Assert.Equal((Game.Object.Scene, 1), (Scenes.ShownScene, Model.CorrectBricks.Count));
+        Assert.Equal(Game.Object.Scene, Scenes.ShownScene);
+        Assert.Single(Model.CorrectBricks);
         play.Tap("Doorway").Wait(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
     }
@@ -412,17 +421,21 @@ public sealed class BookTests
         play.Wait(.5f);
         BuildModel();
         play.Wait(5).Hold("Next arrow", seconds: 1.2f).Wait(1);
-        Assert.Equal((1, 0), (Game.CurrentLevel, View.CurrentNavigatedLevel));
+        Assert.Equal(1, Game.CurrentLevel);
+        Assert.Equal(0, View.CurrentNavigatedLevel);
 
         play.Tap("Next arrow");
         TakeModelApart();
         BuildModel();
         play.Wait(5).Tap("Previous arrow").Wait(2);
         Panel.OnTap();
-        Assert.Equal((0, false), (View.CurrentNavigatedLevel, Panel.IsEnlarged));
+        Assert.Equal(0, View.CurrentNavigatedLevel);
+        Assert.False(Panel.IsEnlarged);
         // Returning to the current page does not start a new model.
         play.Tap("Next arrow").Wait(2);
-        Assert.Equal((2, 1, false), (Game.CurrentLevel, View.CurrentNavigatedLevel, Panel.IsEnlarged));
+        Assert.Equal(2, Game.CurrentLevel);
+        Assert.Equal(1, View.CurrentNavigatedLevel);
+        Assert.False(Panel.IsEnlarged);
     }
 
     [Fact]

@@ -123,12 +123,14 @@ public sealed class BuildingComponentTests
         stars.CollectStar();
         Assert.Equal(initialPosition.Y + DropHeight, bigStar.Position.Y, .1f);
         play.Wait(1);
-        Assert.Equal((initialPosition, true), (bigStar.Position, stars.bigStarBackground!.IsActive));
+        Assert.Equal(initialPosition, bigStar.Position);
+        Assert.True(stars.bigStarBackground!.IsActive);
         Assert.Equal(["idle", "cheer", "appear"], recorder.playedSounds);
 
         // The star flies to its slot. There are no further models, so this is the last star, and all stars dance.
         play.Wait(3);
-        Assert.Equal((false, true), (bigStar.Object.IsActive, stars.starCollectables[0].Object.IsActive));
+        Assert.False(bigStar.Object.IsActive);
+        Assert.True(stars.starCollectables[0].Object.IsActive);
         play.Wait(7);
         Assert.All(stars.starCollectables, static star => Assert.Equal(new(RestScale), star.Transform.LocalScale));
         Assert.Contains("all", recorder.playedSounds);

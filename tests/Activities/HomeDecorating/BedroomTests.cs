@@ -26,7 +26,8 @@ public sealed class BedroomTests
         Assert.True(tapped.SetColor());
         Assert.False(tapped.SetColor());
         play.Wait(1.5f);
-        Assert.Equal((nextColour, other.colors[0]), (tapped.colorMaterial.Color, other.colorMaterial.Color));
+        Assert.Equal(nextColour, tapped.colorMaterial.Color);
+        Assert.Equal(other.colors[0], other.colorMaterial.Color);
     }
 
     [Fact]

@@ -3,38 +3,38 @@ namespace Mobbi.MarketFair.Tests;
 public sealed class GardenTests
 {
     readonly PlaySession play;
-    readonly LEGCSceneController garden;
+    readonly LEGCSceneController controller;
 
     public GardenTests()
     {
         MarketFairSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("MarketFair/Garden")).Wait(1);
-        garden = LEGCSceneController.Instance;
+        controller = LEGCSceneController.Instance;
     }
 
-    MarketFairTottle Gardener => garden.figs.Find(static fig => fig.Object.IsActive)!;
+    MarketFairTottle Gardener => controller.figs.Find(static fig => fig.Object.IsActive)!;
 
     [Fact]
     public void A_gardener_who_is_dragged_about_keeps_the_held_item_and_finishes_the_task()
     {
         play.WaitUntil(() => Gardener.Held is not null && Gardener.Transform.Position.X < 6);
         DragGardener();
-        Assert.True(garden.plantSequence.IsSeed(Gardener.Held));
-        play.WaitUntil(() => garden.IsReadyToGrow);
+        Assert.True(controller.plantSequence.IsSeed(Gardener.Held));
+        play.WaitUntil(() => controller.IsReadyToGrow);
 
         GrowVegetables();
-        var veggie = garden.GrownVeggies[0];
+        var veggie = controller.GrownVeggies[0];
         play.Tap(veggie.Name).WaitUntil(() => veggie.Prop.IsAttached).Wait(.4f);
         DragGardener();
         Assert.True(veggie.Prop.IsAttached);
-        play.WaitUntil(() => !garden.GrownVeggies.Contains(veggie));
+        play.WaitUntil(() => !controller.GrownVeggies.Contains(veggie));
     }
 
     [Fact]
     public void Each_stage_of_growth_needs_rain_and_water_and_sun()
     {
-        play.WaitUntil(() => garden.IsReadyToGrow);
-        var veggie = garden.growSystem.GrowingList[0];
+        play.WaitUntil(() => controller.IsReadyToGrow);
+        var veggie = controller.growSystem.GrowingList[0];
         Action[] care = [veggie.Wet, veggie.Fertilize, veggie.Sun];
         for (int omitted = 0; omitted < care.Length; omitted++)
         {
@@ -52,7 +52,7 @@ public sealed class GardenTests
 
     void GrowVegetables()
     {
-        while (garden.GrownVeggies.Count == 0)
+        while (controller.GrownVeggies.Count == 0)
             play.Tap("Rain cloud").Wait(3).Tap("Watering can").Wait(5).Tap("Sun").Wait(2);
         play.WaitUntil(() => Gardener is { IsIdle: true, IsBusy: false }).Wait(3).WaitUntil(() => Gardener.IsIdle);
     }

@@ -5,30 +5,30 @@ namespace Mobbi.MarketFair.Tests;
 public sealed class ScalesTests
 {
     readonly PlaySession play;
-    readonly WATW_SceneController fair;
+    readonly WATW_SceneController controller;
 
     public ScalesTests()
     {
         MarketFairSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("MarketFair/Scales")).Wait(1);
-        fair = WATW_SceneController.Instance;
-        play.WaitUntil(() => fair.IsWeighing);
+        controller = WATW_SceneController.Instance;
+        play.WaitUntil(() => controller.IsWeighing);
     }
 
-    int WeightCount => fair.scale.GetAmountWeightBricksAttached();
+    int WeightCount => controller.scale.GetAmountWeightBricksAttached();
 
     [Fact]
     public void Ten_weights_are_too_many_for_the_scale_and_all_of_them_can_be_used_again()
     {
-        while (!fair.scale.IsBreakingBricks) AddWeight();
-        play.WaitUntil(() => !fair.scale.IsBreakingBricks);
+        while (!controller.scale.IsBreakingBricks) AddWeight();
+        play.WaitUntil(() => !controller.scale.IsBreakingBricks);
         Assert.Equal(1, WeightCount);
 
         play.Wait(1.5f);
-        Assert.All(fair.brickRespawn.Bricks, static brick => Assert.True(brick.IsTouchable));
+        Assert.All(controller.brickRespawn.Bricks, static brick => Assert.True(brick.IsTouchable));
         AddWeight();
         Assert.Equal(2, WeightCount);
-        play.WaitUntil(() => !fair.IsWeighing);
+        play.WaitUntil(() => !controller.IsWeighing);
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public sealed class ScalesTests
     {
         const int StackHeight = 3;
         while (WeightCount < StackHeight) AddWeight();
-        var stack = fair.brickRespawn.Bricks.Where(static brick => brick.IsOnScale)
+        var stack = controller.brickRespawn.Bricks.Where(static brick => brick.IsOnScale)
             .OrderBy(static brick => brick.Transform.Position.Y).ToList();
         stack[0].Object.Name = "Lowest";
         stack[2].Object.Name = "Uppermost";
@@ -45,21 +45,21 @@ public sealed class ScalesTests
         Assert.Equal(0, WeightCount);
 
         // The child fetches the whole stack of weights, and throws it back onto the scales.
-        play.Tap("Uppermost").WaitUntil(() => fair.CurrentKid!.Held == stack[0]).WaitUntil(() => fair.CurrentKid!.IsTouchable);
-        play.Tap(fair.CurrentKid!.Name).WaitUntil(() => WeightCount == StackHeight);
+        play.Tap("Uppermost").WaitUntil(() => controller.CurrentKid!.Held == stack[0]).WaitUntil(() => controller.CurrentKid!.IsTouchable);
+        play.Tap(controller.CurrentKid!.Name).WaitUntil(() => WeightCount == StackHeight);
 
-        while (!fair.scale.IsBreakingBricks) AddWeight();
-        play.WaitUntil(() => !fair.scale.IsBreakingBricks);
+        while (!controller.scale.IsBreakingBricks) AddWeight();
+        play.WaitUntil(() => !controller.scale.IsBreakingBricks);
         Assert.Equal(1, WeightCount);
     }
 
     [Fact]
     public void A_weight_can_be_dragged_onto_the_scale_right_after_a_tap()
     {
-        play.WaitUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
-        var brick = fair.brickRespawn.Waiting!;
+        play.WaitUntil(() => controller.brickRespawn.Waiting is { IsTouchable: true });
+        var brick = controller.brickRespawn.Waiting!;
         brick.Object.Name = "Next weight";
-        var place = fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!;
+        var place = controller.brickBuildingController.GetNextTapAttachpointAnchored(brick)!;
 
         play.Tap("Next weight").Drag("Next weight", place.Transform.Position).Wait(2);
 
@@ -69,7 +69,7 @@ public sealed class ScalesTests
     [Fact]
     public void A_vegetable_dragged_off_the_scale_jumps_back()
     {
-        var veggie = fair.CurrentVeggie!;
+        var veggie = controller.CurrentVeggie!;
         play.Drag(veggie.Name, veggie.Transform.Position.Add(x: -2, y: -1)).Wait(1);
         Assert.True(veggie.IsAttached);
     }
@@ -77,10 +77,10 @@ public sealed class ScalesTests
     [Fact]
     public void The_player_is_not_invited_while_holding_a_weight()
     {
-        play.WaitUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
-        int pointerId = play.Press(fair.brickRespawn.Waiting!.Name);
+        play.WaitUntil(() => controller.brickRespawn.Waiting is { IsTouchable: true });
+        int pointerId = play.Press(controller.brickRespawn.Waiting!.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.6f, .3f));
-        Assert.Throws<PlayException>(() => play.WaitUntil(IsPrompting, timeout: 2 * fair.timeOutPeriod));
+        Assert.Throws<PlayException>(() => play.WaitUntil(IsPrompting, timeout: 2 * controller.timeOutPeriod));
         play.Release(pointerId).WaitUntil(IsPrompting);
 
         static bool IsPrompting() => Sound.IsPlaying(SFX.default_prompt);
@@ -91,9 +91,9 @@ public sealed class ScalesTests
     // Attaches a weight within a frame, so that the scales cannot register a balance in between.
     void AddWeight()
     {
-        play.WaitUntil(() => fair.brickRespawn.Bricks.Any(IsFree));
-        var brick = fair.brickRespawn.Bricks.First(IsFree);
-        brick.JumpAndAttachTo(fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!);
+        play.WaitUntil(() => controller.brickRespawn.Bricks.Any(IsFree));
+        var brick = controller.brickRespawn.Bricks.First(IsFree);
+        brick.JumpAndAttachTo(controller.brickBuildingController.GetNextTapAttachpointAnchored(brick)!);
         play.WaitUntil(() => brick.IsAttached);
     }
 }

@@ -3,31 +3,31 @@ namespace Mobbi.MarketFair.Tests;
 public sealed class TractorTests
 {
     readonly PlaySession play;
-    readonly SceneController_STAT lane;
+    readonly SceneController_STAT controller;
 
     public TractorTests()
     {
         MarketFairSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("MarketFair/Tractor")).Wait(1);
-        lane = SceneController_STAT.Instance;
+        controller = SceneController_STAT.Instance;
     }
 
-    Bricks_STAT Lower => lane.Vegetables[0].pieces[0];
+    Bricks_STAT Lower => controller.Vegetables[0].pieces[0];
 
-    Bricks_STAT Upper => lane.Vegetables[0].pieces[1];
+    Bricks_STAT Upper => controller.Vegetables[0].pieces[1];
 
     [Fact]
     public void Dragging_a_slice_takes_the_one_on_top_along_and_both_fall_off()
     {
         LoadSlicesOntoTrailer();
-        Assert.True(lane.greenCheckButton.IsInteractable);
+        Assert.True(controller.greenCheckButton.IsInteractable);
 
         play.Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Wait(2);
         Assert.False(Lower.IsAttached || Upper.IsAttached);
-        Assert.False(lane.greenCheckButton.IsInteractable);
+        Assert.False(controller.greenCheckButton.IsInteractable);
 
         LoadSlicesOntoTrailer();
-        Assert.True(lane.greenCheckButton.IsInteractable);
+        Assert.True(controller.greenCheckButton.IsInteractable);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class TractorTests
         Assert.False(Lower.IsAttached || Upper.IsAttached);
 
         LoadSlicesOntoTrailer();
-        Assert.True(lane.greenCheckButton.IsInteractable);
+        Assert.True(controller.greenCheckButton.IsInteractable);
     }
 
     [Fact]
@@ -52,20 +52,21 @@ public sealed class TractorTests
         play.WaitUntil(() => plane.Object.IsActive && IsInUpperMiddle(plane.Position), timeout: 300);
 
         bool IsInUpperMiddle(Vector3 position) =>
-            Camera.GetCameraOf(lane).ToViewport(position) is { X: > .3f and < .7f, Y: > .5f and < .95f };
+            Camera.GetCameraOf(controller).ToViewport(position) is { X: > .3f and < .7f, Y: > .5f and < .95f };
     }
 
     [Fact]
     public void A_vegetable_that_was_assembled_upside_down_leaves_without_a_cheer()
     {
         WaitForSlices();
-        play.Drag(Upper.Name, lane.ActiveTrailerPoints.First().Transform.Position, holdSeconds: .3f).WaitUntil(() => Upper.IsAttached);
+        var trailerPosition = controller.ActiveTrailerPoints.First().Transform.Position;
+        play.Drag(Upper.Name, trailerPosition, holdSeconds: .3f).WaitUntil(() => Upper.IsAttached);
         play.Drag(Lower.Name, Upper.topAttachPoint.Transform.Position, holdSeconds: .3f).WaitUntil(() => Lower.IsAttached);
 
         play.Tap("Go").Wait(1);
 
-        Assert.False(Sound.IsPlaying(lane.Vegetables[0].sting));
-        play.WaitUntil(() => lane.Level == 2);
+        Assert.False(Sound.IsPlaying(controller.Vegetables[0].sting));
+        play.WaitUntil(() => controller.Level == 2);
     }
 
     [Fact]
@@ -91,9 +92,10 @@ public sealed class TractorTests
         return play.Move(pointerId, position).Release(pointerId);
     }
 
-    Vector2 GetScreenPosition(Component component) => Camera.GetCameraOf(lane).ToScreen(component.Transform.Position).AsVector2();
+    Vector2 GetScreenPosition(Component component) => Camera.GetCameraOf(controller).ToScreen(component.Transform.Position).AsVector2();
 
-    void WaitForSlices() => play.WaitUntil(() => lane.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Wait(1.5f);
+    void WaitForSlices() =>
+        play.WaitUntil(() => controller.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Wait(1.5f);
 
     void LoadSlicesOntoTrailer()
     {

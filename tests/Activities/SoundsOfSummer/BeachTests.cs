@@ -10,12 +10,12 @@ public sealed class BeachTests
         play = PlaySession.Open(PlaySet.GetEntryScene("SoundsOfSummer/Beach")).Wait(2);
     }
 
-    static SceneController_SUMM Beach => SceneController_SUMM.Instance;
+    static SceneController_SUMM Controller => SceneController_SUMM.Instance;
 
     [Fact]
     public void Each_press_plays_the_next_recording_of_the_note()
     {
-        var key = Beach.Instrument_Selector.keys[4];
+        var key = Controller.Instrument_Selector.keys[4];
         List<string> notes = [];
         for (int i = 0; i < 5; i++)
         {
@@ -24,7 +24,7 @@ public sealed class BeachTests
         }
         Assert.Equal(["G_02", "G_03", "G_04", "G_01", "G_02"], notes);
 
-        Beach.Instrument_Selector.UpdateKeyMode((int)KeyMode.steeldrum);
+        Controller.Instrument_Selector.UpdateKeyMode((int)KeyMode.steeldrum);
         for (int i = 0; i < 7; i++) key.PressKey();
         Assert.Equal("sfx_sosu_musicalnotes_steeldrum_05_G_010", key.NextSound);
     }
@@ -32,23 +32,23 @@ public sealed class BeachTests
     [Fact]
     public void A_figure_on_a_key_stays_for_three_seconds_after_its_last_note()
     {
-        var key = Beach.Instrument_Selector.keys[2];
-        Beach.Mirel.Rest();
-        key.attachPoint.Attach(Beach.Mirel);
+        var key = Controller.Instrument_Selector.keys[2];
+        Controller.Mirel.Rest();
+        key.attachPoint.Attach(Controller.Mirel);
         play.Wait(2);
         key.PressKey();
         play.Wait(2.5f);
-        Assert.Equal(Beach.Mirel, key.attachPoint.Attached);
+        Assert.Equal(Controller.Mirel, key.attachPoint.Attached);
 
         play.Wait(2);
-        Assert.Equal(Beach.Mirel, key.originalAttachPoint.Attached);
+        Assert.Equal(Controller.Mirel, key.originalAttachPoint.Attached);
     }
 
     [Fact]
     public void A_figure_slowly_dragged_over_other_keys_stays_on_the_last_one_as_long_as_usual()
     {
-        var keys = Beach.Instrument_Selector.keys;
-        var mirel = Beach.Mirel;
+        var keys = Controller.Instrument_Selector.keys;
+        var mirel = Controller.Mirel;
         int pointerId = play.Press(mirel.Name);
         foreach (int i in (int[])[6, 1])
         {

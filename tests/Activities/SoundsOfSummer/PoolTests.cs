@@ -15,9 +15,9 @@ public sealed class PoolTests
         play = PlaySession.Open(PlaySet.GetEntryScene("SoundsOfSummer/Pool")).Wait(6);
     }
 
-    static SceneController_SUNS Pool => SceneController_SUNS.Instance;
+    static SceneController_SUNS Controller => SceneController_SUNS.Instance;
 
-    static Tottle_SUNS Bather => Pool.mennowTottle;
+    static Tottle_SUNS Bather => Controller.mennowTottle;
 
     [Fact]
     public void A_figure_dropped_into_the_pool_swims_until_it_is_dragged_out()
@@ -31,7 +31,8 @@ public sealed class PoolTests
         // The figure can also be dragged out of the pool while it is still diving in.
         play.Drag("Bather", inThePool with { X = 3 }).Wait(.1f).Drag("Bather", onDeck).Wait(1.5f);
         Assert.False(Bather.Swimming.IsSwimming);
-        Assert.Equal((0, true), (Bather.Transform.Position.Y, Bather.IsTouchable));
+        Assert.Equal(0, Bather.Transform.Position.Y);
+        Assert.True(Bather.IsTouchable);
         Assert.True(Bather.IsIdle);
     }
 
@@ -39,8 +40,8 @@ public sealed class PoolTests
     public void Two_swimmers_dropped_at_the_same_place_drift_apart()
     {
         play.Drag("Bather", inThePool).Wait(1).Drag("Niva", inThePool).Wait(3);
-        Assert.All([Bather, Pool.nivaTottle], static guest => Assert.True(guest.Swimming.IsSwimming));
-        Assert.True(MathF.Abs(Bather.Transform.Position.X - Pool.nivaTottle.Transform.Position.X) > 1.2f);
+        Assert.All([Bather, Controller.nivaTottle], static guest => Assert.True(guest.Swimming.IsSwimming));
+        Assert.True(MathF.Abs(Bather.Transform.Position.X - Controller.nivaTottle.Transform.Position.X) > 1.2f);
     }
 
     [Fact]
@@ -49,15 +50,18 @@ public sealed class PoolTests
         play.Drag("Bather", inThePool).Wait(1);
         for (int i = 0; i < 3; i++) play.Tap("DJ's desk").Wait(.3f);
         play.Wait(4);
-        Assert.True(Pool.IsDiscoParty);
-        Assert.Equal([true, false, false], Pool.tottles.Select(static guest => guest.CanLookAround));
+        Assert.True(Controller.IsDiscoParty);
+        Assert.True(Bather.CanLookAround);
+        var dancers = Controller.tottles.Where(static guest => guest != Bather).ToList();
+        Assert.Equal(2, dancers.Count);
+        Assert.All(dancers, static dancer => Assert.False(dancer.CanLookAround));
 
         play.Drag("Bather", onDeck).Wait(5);
         Assert.False(Bather.CanLookAround);
 
         play.Tap("DJ's desk").Wait(5);
-        Assert.False(Pool.IsDiscoParty);
-        Assert.All(Pool.tottles, static guest => Assert.True(guest.CanLookAround));
+        Assert.False(Controller.IsDiscoParty);
+        Assert.All(Controller.tottles, static guest => Assert.True(guest.CanLookAround));
     }
 
     [Fact]
@@ -66,12 +70,12 @@ public sealed class PoolTests
         List<float> landings = [];
         for (int i = 0; i < 6; i++)
         {
-            Pool.mirelJrTottle.Rest();
-            Pool.slideAP.Attach(Pool.mirelJrTottle);
+            Controller.mirelJrTottle.Rest();
+            Controller.slideAP.Attach(Controller.mirelJrTottle);
             play.Wait(.2f);
-            Pool.mirelJrTottle.Slide.GoDownSlide(Pool.mirelJrTottle);
-            play.WaitUntil(static () => Pool.mirelJrTottle.Swimming.IsSwimming);
-            landings.Add(Pool.mirelJrTottle.Transform.Position.Z);
+            Controller.mirelJrTottle.Slide.GoDownSlide(Controller.mirelJrTottle);
+            play.WaitUntil(static () => Controller.mirelJrTottle.Swimming.IsSwimming);
+            landings.Add(Controller.mirelJrTottle.Transform.Position.Z);
         }
         Assert.Equal([0, -1, -1.5f, 1, 1, 0], landings.Select(z => MathF.Round(z - landings[0], 1)));
     }
@@ -82,8 +86,8 @@ public sealed class PoolTests
     [InlineData(1.1f)]
     public void A_kid_tapped_twice_on_the_slide_still_slides_down(float pause)
     {
-        Pool.mirelJrTottle.WaveAt(null);
+        Controller.mirelJrTottle.WaveAt(null);
         play.Tap("PoolChild").Wait(pause).Tap("PoolChild").Wait(6);
-        Assert.True(Pool.mirelJrTottle.Swimming.IsSwimming);
+        Assert.True(Controller.mirelJrTottle.Swimming.IsSwimming);
     }
 }

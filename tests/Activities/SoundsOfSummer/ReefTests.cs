@@ -17,10 +17,12 @@ public sealed class ReefTests
     {
         SequenceCreature_UNDE[] song = [.. Song.GivenSequence];
         play.Tap(song[0].Name!).Wait(.3f).Tap(song[0].Name!).Wait(.3f);
-        Assert.Equal((null, true), (Song.Next, Sound.IsPlaying(Audio_SoundsOfSummer.SFX.sosu_sequence_wrong)));
+        Assert.Null(Song.Next);
+        Assert.True(Sound.IsPlaying(Audio_SoundsOfSummer.SFX.sosu_sequence_wrong));
 
         play.WaitUntil(static () => Song.Next is not null);
-        Assert.Equal((song[0], 0), (Song.Next, Song.CurrentLevel));
+        Assert.Equal(song[0], Song.Next);
+        Assert.Equal(0, Song.CurrentLevel);
         Assert.Equal(song, Song.GivenSequence);
     }
 

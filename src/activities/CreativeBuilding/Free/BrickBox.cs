@@ -15,42 +15,47 @@ static class BrickBox
     /// <summary>Shapes of all bricks in the free building scene, in the order of the menu.</summary>
     public static readonly BrickShape[] Shapes =
     [
-        BrickShape.Brick(2),
-        BrickShape.Brick(4),
-        new("Eye", "oo", 3, DrawEye),
-        new("Wheels", "oooo", 3, DrawWheels),
-        new("Window", "oo", 4, DrawWindow),
-        new("Roof", "....", 3, DrawRoof),
-        new("Door", "oo", 4, DrawDoor),
-        new("Smile", "oooo", 2, DrawSmile),
+        BrickShape.Brick(width: 2),
+        BrickShape.Brick(width: 4),
+        new("Eye", places: "oo", layers: 3, DrawEye),
+        new("Wheels", places: "oooo", layers: 3, DrawWheels),
+        new("Window", places: "oo", layers: 4, DrawWindow),
+        new("Roof", places: "....", layers: 3, DrawRoof),
+        new("Door", places: "oo", layers: 4, DrawDoor),
+        new("Smile", places: "oooo", layers: 2, DrawSmile),
         BrickShape.Arch(),
         BrickShape.Round(),
-        BrickShape.Brick(3),
+        BrickShape.Brick(width: 3),
         BrickShape.Brick(width: 2, layers: 4),
-        new("Slope", ".o", 2, DrawLeftSlope),
-        new("Slope", "o.", 2, DrawRightSlope),
+        new("Slope", places: ".o", layers: 2, DrawLeftSlope),
+        new("Slope", places: "o.", layers: 2, DrawRightSlope),
         BrickShape.Brick(width: 6, layers: 1),
         BrickShape.Cone(),
-        new("Flower", "..", 4, DrawFlower),
-        new("Flag", "..", 4, DrawFlag),
-        new("Porthole", "ooo", 3, DrawPorthole),
-        new("Dome", "....", 3, DrawDome),
-        BrickShape.Brick(1),
+        new("Flower", places: "..", layers: 4, DrawFlower),
+        new("Flag", places: "..", layers: 4, DrawFlag),
+        new("Porthole", places: "ooo", layers: 3, DrawPorthole),
+        new("Dome", places: "....", layers: 3, DrawDome),
+        BrickShape.Brick(width: 1),
         NumberBrick,
     ];
 
     /// <summary>Example model that stands on the base plate when the free building scene is opened for the first time.</summary>
-    public static ModelPlan ExampleModel =>
-        new("Flowery car", "", new(FindShape("Wheels"), Lime, X: 0, Layer: 0), new(FindShape("Smile"), Lime, X: 0, Layer: 3),
-            new(FindShape("Eye"), Honey, X: 0, Layer: 5), new(FindShape("Eye"), Honey, X: 2, Layer: 5),
-            new(FindShape("Flower"), Blossom, X: 0, Layer: 8), new(FindShape("Cone"), Poppy, X: 2, Layer: 8));
+    public static ModelPlan ExampleModel => new("Flowery car", SoundName: "",
+    [
+        new(FindShape("Wheels"), Lime, X: 0, Layer: 0),
+        new(FindShape("Smile"), Lime, X: 0, Layer: 3),
+        new(FindShape("Eye"), Honey, X: 0, Layer: 5),
+        new(FindShape("Eye"), Honey, X: 2, Layer: 5),
+        new(FindShape("Flower"), Blossom, X: 0, Layer: 8),
+        new(FindShape("Cone"), Poppy, X: 2, Layer: 8),
+    ]);
 
     /// <summary>Returns the colours in which the menu of the free building scene offers a brick, in their order.</summary>
     /// <param name="index">Index of the brick in <see cref="Shapes"/>.</param>
     public static IEnumerable<Colour> GetColours(int index)
     {
-        const int Count = 4, Step = 3;
-        return Enumerable.Range(0, Count).Select(i => colours[(index + Step * i) % colours.Length]);
+        const int ColourCount = 4, ColourStep = 3;
+        return Enumerable.Range(0, ColourCount).Select(i => colours[(index + ColourStep * i) % colours.Length]);
     }
 
     public static MenuBrick CreateBrick(Scene scene, BrickShape shape, Colour colour, Vector3 position = default)
@@ -66,8 +71,13 @@ static class BrickBox
     {
         var wideBrick = Shapes[1];
         var brick = Shapes[0];
-        var heap = new ModelPlan("Heap", "", new(wideBrick, Ocean, X: 0, Layer: 0), new(brick, Honey, X: 0, Layer: 2),
-            new(brick, Lime, X: 2, Layer: 2), new(brick, Poppy, X: 1, Layer: 4));
+        var heap = new ModelPlan("Heap", SoundName: "",
+        [
+            new(wideBrick, Ocean, X: 0, Layer: 0),
+            new(brick, Honey, X: 0, Layer: 2),
+            new(brick, Lime, X: 2, Layer: 2),
+            new(brick, Poppy, X: 1, Layer: 4),
+        ]);
         heap.AddRenderers(sceneObject);
     }
 

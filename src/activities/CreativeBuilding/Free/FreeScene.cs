@@ -10,7 +10,7 @@ sealed class FreeScene : Scene
     /// <summary>
     /// X coordinate of the base plate's centre, in units. It is to the left of the centre of the view because of the menu.
     /// </summary>
-    const float Middle = -1.6f;
+    const float BaseX = -1.6f;
 
     /// <summary>Textures of the numbers from 1 to 10, which are printed on bricks.</summary>
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
@@ -103,7 +103,7 @@ sealed class FreeScene : Scene
     {
         var shape = BasePlates.CreateBoard(BasePlates.AddGarden, pegs: 16, layers: 2);
         var colour = Palette.Leaf.Mix(Palette.Lime, .4f);
-        var basePlate = Add(new BuildingBrick<FreeBuildBasePlate>(shape, colour), new(Middle, 0, 0), name: "Base")
+        var basePlate = Add(new BuildingBrick<FreeBuildBasePlate>(shape, colour), new(BaseX, 0, 0), name: "Base")
             .Require<FreeBuildBasePlate>();
         basePlate.Interactable = false;
         basePlate.AddSeats(shape, shape.Pegs);
@@ -113,7 +113,7 @@ sealed class FreeScene : Scene
     KiroBrick AddWelcome(BrickPlan part)
     {
         var position = BrickBox.ExampleModel.GetPosition(part);
-        return BrickBox.CreateBrick(this, part.Shape, part.Colour, position + new Vector3(Middle, 2 * Grid.LayerHeight, 0));
+        return BrickBox.CreateBrick(this, part.Shape, part.Colour, position + new Vector3(BaseX, 2 * Grid.LayerHeight, 0));
     }
 
     void AddSquare()

@@ -17,7 +17,7 @@ sealed class CutoutModel
     public static readonly Vector2 Unit = new(Grid.PegSpacing / Peg, Grid.LayerHeight / Layer);
 
     /// <summary>Distance along the z axis between two overlapping pieces of the model, in world units.</summary>
-    const float Step = .045f;
+    const float DepthStep = .045f;
 
     const float BodyRounding = .09f;
     const float LimbRounding = .06f;
@@ -44,10 +44,10 @@ sealed class CutoutModel
     /// <summary>Adds body pieces, which are as deep as a brick. They are cut at the border between two bricks.</summary>
     public void AddBody(Colour colour, params FlatShape[] forms)
     {
-        var union = forms.Aggregate(static (all, next) => all + next);
+        var union = forms.Aggregate(static (left, right) => left + right);
         foreach (var form in union.GetIslands())
         {
-            float front = GetFrontDepthBelow(form, piece => piece.IsBody) - Step ?? BrickParts.FrontZ;
+            float front = GetFrontDepthBelow(form, piece => piece.IsBody) - DepthStep ?? BrickParts.FrontZ;
             // Pieces in front are slightly larger, so that the later piece is visible where two edges coincide.
             float growth = (BrickParts.FrontZ - front) / 15;
             pieces.Add(new(form, colour, front, growth - BrickParts.FrontZ, BodyRounding + growth) { IsBody = true });
@@ -65,7 +65,7 @@ sealed class CutoutModel
         {
             var limbBelow =
                 pieces.FindLast(piece => piece.UncutShape is not null && piece.FrontZ > BrickParts.FrontZ && piece.Shape.Overlaps(form));
-            float front = limbBelow?.FrontZ - Step ?? -LimbDepth / 2;
+            float front = limbBelow?.FrontZ - DepthStep ?? -LimbDepth / 2;
             pieces.Add(new(form, colour, front, -front, LimbRounding) { UncutShape = limbBelow?.UncutShape ?? form });
         }
     }
@@ -79,7 +79,7 @@ sealed class CutoutModel
         foreach (var form in GetIslands(forms))
         {
             float frontBelow = MathF.Min(GetFrontDepthBelow(form, _ => true) ?? 0, BrickParts.FrontZ);
-            pieces.Add(new(form, colour, frontBelow - 3 * Step, frontBelow + .3f, LimbRounding) { UncutShape = form });
+            pieces.Add(new(form, colour, frontBelow - 3 * DepthStep, frontBelow + .3f, LimbRounding) { UncutShape = form });
         }
     }
 
@@ -178,8 +178,9 @@ sealed class CutoutModel
             foreach (var form in clipped.GetIslands())
             {
                 float? frontBelow = GetFrontDepthBelow(form, piece => piece.UncutShape == uncutShape && !piece.IsBall);
-                if (frontBelow is not { } front) continue;
-                pieces.Add(new(form, colour, front - Step / 2, front + .1f, PrintRounding) { UncutShape = uncutShape, IsUnlit = isBright });
+                if (frontBelow is not { } surfaceZ) continue;
+                float frontZ = surfaceZ - DepthStep / 2;
+                pieces.Add(new(form, colour, frontZ, surfaceZ + .1f, PrintRounding) { UncutShape = uncutShape, IsUnlit = isBright });
             }
         }
     }

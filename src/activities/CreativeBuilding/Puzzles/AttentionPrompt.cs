@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding;
 public sealed class AttentionPrompt : Component
 {
     /// <summary>Time between two pulses of the picture panel, in seconds.</summary>
-    const float Interval = 7;
+    const float PulseInterval = 7;
 
     public ReferencePanel panel = null!;
 
@@ -16,7 +16,7 @@ public sealed class AttentionPrompt : Component
     protected override void OnUpdate()
     {
         elapsed = panel.IsEnlarged ? elapsed + Time.Delta : 0;
-        if (elapsed < Interval) return;
+        if (elapsed < PulseInterval) return;
         elapsed = 0;
         panel.Object.TriggerAnimation("Pulse");
         panel.freeBuildController.PlayPromptAudio();

@@ -10,7 +10,7 @@ public sealed class LooseBrickRow : Component
     public const float MinTouchSize = 1;
 
     /// <summary>Distance between two neighbouring bricks in the row, in units.</summary>
-    const float Gap = .14f;
+    const float BrickGap = .14f;
 
     /// <summary>Half the maximum length of the row of loose bricks, in units.</summary>
     const float MaxHalfLength = 8.6f;
@@ -61,7 +61,7 @@ public sealed class LooseBrickRow : Component
         ArrangeBricks((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
     }
 
-    static float GetWidth(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + Gap;
+    static float GetWidth(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + BrickGap;
 
     static float GetCentre(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
 
@@ -73,8 +73,8 @@ public sealed class LooseBrickRow : Component
         float distance = targetX - GetCentre(brick);
         MoveForward(brick);
         // Bricks stay upright, because they are hard to recognise upside down.
-        const Axes Frozen = Axes.OutOfPlane | Axes.RotateZ;
-        if (body.FrozenAxes != Frozen) body.FrozenAxes = Frozen;
+        const Axes UprightAxes = Axes.OutOfPlane | Axes.RotateZ;
+        if (body.FrozenAxes != UprightAxes) body.FrozenAxes = UprightAxes;
         bool isMoving = MathF.Abs(distance) > .02f || MathF.Abs(body.Velocity.X) > .02f;
         if (isMoving) body.Velocity = body.Velocity with { X = distance * SlidingRate };
     }
@@ -114,25 +114,27 @@ public sealed class LooseBrickRow : Component
     /// <param name="halfLength">Half the length of the row, in units.</param>
     void ArrangeBricks(float middle, float halfLength)
     {
-        float edge = middle - halfLength;
+        float rowStart = middle - halfLength;
+        float rowEnd = middle + halfLength;
+        float minLeft = rowStart;
         float remainingWidth = 0;
         foreach (var brick in row) remainingWidth += GetWidth(brick);
         for (int i = 0; i < row.Count; i++)
         {
             float width = GetWidth(row[i]);
-            float left = MathF.Min(MathF.Max(GetCentre(row[i]) - width / 2, edge), middle + halfLength - remainingWidth);
+            float left = MathF.Min(MathF.Max(GetCentre(row[i]) - width / 2, minLeft), rowEnd - remainingWidth);
             centresFromLeft[i] = left + width / 2;
-            edge = left + width;
+            minLeft = left + width;
             remainingWidth -= width;
         }
 
-        edge = middle + halfLength;
+        float maxRight = rowEnd;
         foreach (var brick in row) remainingWidth += GetWidth(brick);
         for (int i = row.Count - 1; i >= 0; i--)
         {
             float width = GetWidth(row[i]);
-            float right = MathF.Max(MathF.Min(GetCentre(row[i]) + width / 2, edge), middle - halfLength + remainingWidth);
-            edge = right - width;
+            float right = MathF.Max(MathF.Min(GetCentre(row[i]) + width / 2, maxRight), rowStart + remainingWidth);
+            maxRight = right - width;
             remainingWidth -= width;
             SlideTowards(row[i], (centresFromLeft[i] + right - width / 2) / 2);
         }

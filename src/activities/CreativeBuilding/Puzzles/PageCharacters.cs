@@ -122,16 +122,18 @@ public sealed class PageCharacters : Component
             if (!IsOnGround(character) || character.Motions.IsMoving) continue;
             bool isAtPerch = IsAtPerch(character, out float sideOffset);
             if (MathF.Abs(sideOffset) > VisibleHalfWidth) continue;
-            if (IsOnPerchHeight(character))
-            {
-                if (!isAtPerch && character.IsIdle()) character.Drop();
-            }
-            else if (isAtPerch)
-            {
-                float targetOffset = MathF.CopySign(PuzzleScene.PerchOffset - BesidePerchDistance, sideOffset);
-                var target = character.Transform.Position.Add(x: targetOffset - sideOffset);
-                character.Motions.GoTo(target, () => character.Motions.TurnTo(camera.Transform.Position));
-            }
+            bool isHigh = IsOnPerchHeight(character);
+            bool isBesidePerchTop = isHigh && !isAtPerch;
+            bool isInsidePerch = !isHigh && isAtPerch;
+            if (isBesidePerchTop && character.IsIdle()) character.Drop();
+            else if (isInsidePerch) WalkOutOfPerch(character, sideOffset, camera);
         }
+    }
+
+    static void WalkOutOfPerch(Animal character, float sideOffset, Camera camera)
+    {
+        float targetOffset = MathF.CopySign(PuzzleScene.PerchOffset - BesidePerchDistance, sideOffset);
+        var target = character.Transform.Position.Add(x: targetOffset - sideOffset);
+        character.Motions.GoTo(target, () => character.Motions.TurnTo(camera.Transform.Position));
     }
 }

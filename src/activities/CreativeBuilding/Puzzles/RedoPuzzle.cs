@@ -8,7 +8,7 @@ namespace Mobbi;
 /// </summary>
 public class RedoPuzzle : Component
 {
-    const float Delay = 6;
+    const float ButtonDelay = 6;
 
     public Texture? redoImage;
 
@@ -25,7 +25,7 @@ public class RedoPuzzle : Component
     /// Called when the player has finished the last model: after a delay, turns the picture panel into a button for building the model
     /// again.
     /// </summary>
-    public void HandlePuzzleFinished() => After(Delay, ChangeRefImage);
+    public void HandlePuzzleFinished() => After(ButtonDelay, ChangeRefImage);
 
     /// <summary>
     /// Called when the player taps the picture panel: restarts the last model if the panel is currently a button for this.

@@ -92,16 +92,12 @@ public class ReferencePanel : PicturePanel
     /// <summary>Called when the player builds a model again: enlarges the panel.</summary>
     public void RestartPuzzle()
     {
-        IsEnlarged = false;
-        isNewImage = true;
-        // If the last slot was filled, no star is on its way to its slot any more.
-        isCollectableObjectActive = false;
         NextLevelHideUI();
         // The player may be looking at an older model.
         int distance = freeBuildController.CurrentLevel - freeBuildLevelTransition.CurrentNavigatedLevel;
         freeBuildLevelTransition.LevelTransition(distance);
         freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
-        ToggleSize();
+        EnlargeWithNewPicture();
     }
 
     public void LeftArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
@@ -184,17 +180,21 @@ public class ReferencePanel : PicturePanel
             freeBuildLevelTransition.CurrentNavigatedLevel++;
             LookBackThrough();
             freeBuildLevelTransition.LevelTransition(1);
-            if (freeBuildLevelTransition.CurrentNavigatedLevel == startedModels) ShowNextModel();
+            if (freeBuildLevelTransition.CurrentNavigatedLevel == startedModels)
+            {
+                referenceImageCount++;
+                EnlargeWithNewPicture();
+            }
         }
         if (freeBuildLevelTransition.CurrentNavigatedLevel >= lastLevel) NextLevelHideUI();
     }
 
-    void ShowNextModel()
+    /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>
+    void EnlargeWithNewPicture()
     {
-        referenceImageCount++;
         isNewImage = true;
         IsEnlarged = false;
-        // The star of the previous model may still be flying.
+        // The star of the previous model may still be on its way, or may have filled the last slot.
         isCollectableObjectActive = false;
         ToggleSize();
     }

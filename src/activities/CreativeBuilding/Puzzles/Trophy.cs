@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding;
 public sealed class Trophy : Component
 {
     /// <summary>Speed at which the hops of the bricks spread over the model, in units per second.</summary>
-    const float Speed = 9;
+    const float WaveSpeed = 9;
 
     public string soundName = "";
 
@@ -35,7 +35,7 @@ public sealed class Trophy : Component
         foreach (var brick in bricks)
         {
             float distance = Vector3.Distance(brick.Transform.Position, from);
-            if (distance > reachedDistance) yield return Wait.Seconds((distance - reachedDistance) / Speed);
+            if (distance > reachedDistance) yield return Wait.Seconds((distance - reachedDistance) / WaveSpeed);
             reachedDistance = distance;
             if (brick.IsAlive()) brick.Get<ModelBrick>()?.visual.TriggerAnimation("Bounce");
         }

@@ -6,7 +6,7 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Sub-scene of a child's bedroom at dusk, with a wall of bricks to paint, a slide, and a lamp that projects stars.</summary>
 sealed class BedroomScene : SubScene
 {
-    const float Wall = 4.2f;
+    const float BackWallZ = 4.2f;
 
     static readonly Vector2 brickSize = new(1.02f, .8f);
 
@@ -47,7 +47,7 @@ sealed class BedroomScene : SubScene
         controller = AddController<HomeDecoratingBedroomSceneController>();
         Add(new RoomBackdrop(Pattern.Boards(new(0x8C7BC8)), Pattern.Stars(new(0x5A5FB8), new(0x7C82D6)))
         {
-            WallZ = 2 * Wall, Trim = new(0x9C92DC),
+            WallZ = 2 * BackWallZ, Trim = new(0x9C92DC),
         });
         Add(Toy.RoundRug(new(0x5663C4), lilac), new(.6f, .01f, -.6f), scale: 1.5f).DisableColliders();
         AddColourWall();
@@ -61,7 +61,7 @@ sealed class BedroomScene : SubScene
         const int Columns = 8;
         const int Rows = 5;
         var size = brickSize * new Vector2(Columns, Rows);
-        var wall = Add("Colour wall", new(-5.9f, 1.75f, Wall - .25f));
+        var wall = Add("Colour wall", new(-5.9f, 1.75f, BackWallZ - .25f));
         wall.AddPart("Frame", BedroomToys.CreateFrame(size));
         wall.AddTouchArea(new Vector3(size, .5f), new(size / 2, 0));
         var brickModel = BedroomToys.CreateWallBrick(brickSize);
@@ -162,7 +162,7 @@ sealed class BedroomScene : SubScene
         var stars = chest.AddTappableEffect<TappableEffect>(SFX.hd_drawer_stars, new(0, 1.1f, -.7f), ParticleEffect.Stars);
         stars.drawer = drawer;
         stars.maxOpenZ = -1.1f;
-        Add(Toy.Moon(), new(5.2f, 5.1f, Wall - .5f), scale: .85f)
+        Add(Toy.Moon(), new(5.2f, 5.1f, BackWallZ - .5f), scale: .85f)
             .AddTappableEffect<TappableEffect>(SFX.hd_brick_starlight, new(0, 1, -1), BurstEffects.Glitter);
     }
 }

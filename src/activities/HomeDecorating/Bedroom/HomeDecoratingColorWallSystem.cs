@@ -38,7 +38,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
     // Last brick of the wall that the current drag has reached, or null.
     HomeDecoratingColorBrick? currentBrick;
 
-    static HomeDecoratingBedroomSceneController Room => HomeDecoratingBedroomSceneController.Instance;
+    static HomeDecoratingBedroomSceneController Controller => HomeDecoratingBedroomSceneController.Instance;
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
@@ -48,7 +48,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
                 HandleTap(pointer);
                 break;
             case MobbiTouchInputType.DragBegin:
-                Room.CancelTimeout();
+                Controller.CancelTimeout();
                 lastPoint = GetPointUnder(pointer);
                 currentBrick = null;
                 break;
@@ -57,7 +57,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
                 lastPoint = point;
                 break;
             case MobbiTouchInputType.DragEnd:
-                Room.ResetTimeout();
+                Controller.ResetTimeout();
                 Sound.Play(SFX.default_brick_un_click, Transform);
                 break;
         }
@@ -78,7 +78,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
 
     void HandleTap(PointerEvent? pointer)
     {
-        Room.ResetTimeout();
+        Controller.ResetTimeout();
         if (GetPointUnder(pointer) is not { } point || GetBrick(point) is not { } brick) return;
         if (TryPaint(brick)) Sound.Play(SFX.default_brick_click_01, brick.Transform);
     }

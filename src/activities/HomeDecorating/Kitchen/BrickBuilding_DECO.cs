@@ -5,11 +5,11 @@ namespace Mobbi.HomeDecorating;
 /// </summary>
 public sealed class BrickBuilding_DECO : BrickBuilding
 {
-    static SceneController_DECO Kitchen => SceneController_DECO.Instance;
+    static SceneController_DECO Controller => SceneController_DECO.Instance;
 
-    public override void OnBrickDragBegin(KiroBrick brick) => Kitchen.CancelTimeout();
+    public override void OnBrickDragBegin(KiroBrick brick) => Controller.CancelTimeout();
 
-    public override void OnBrickPointerUp(KiroBrick brick) => Kitchen.ResetTimeout();
+    public override void OnBrickPointerUp(KiroBrick brick) => Controller.ResetTimeout();
 
     public override void PlayClickedAudio(Transform? target = null) => Sound.PlayIfIdle(SFX.default_brick_click_01, target);
 
@@ -17,7 +17,7 @@ public sealed class BrickBuilding_DECO : BrickBuilding
 
     public override void ClickedOnHoover()
     {
-        Kitchen.ResetTimeout();
+        Controller.ResetTimeout();
         Sound.PlayIfIdle(SFX.hd_hoover_oneshot);
         base.ClickedOnHoover();
     }

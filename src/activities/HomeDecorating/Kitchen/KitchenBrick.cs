@@ -25,13 +25,19 @@ public sealed class KitchenBrick : KiroBrick
     {
         base.OnPhysicsStep();
         if (!wasLetGo || rgdbody is not { IsDynamic: true } body || Camera.Main is not { } camera) return;
-        var position = Transform.Position;
-        if (position.Z <= frontDepth) return;
-        bool fallsOntoBuilding = position.Z > -BoardDistance && Building.AnchoredKiroBricks.Exists(IsBelow);
-        if (fallsOntoBuilding) return;
+        float z = Transform.Position.Z;
+        if (z <= frontDepth) return;
+        bool fallsOntoBuilding = z > -BoardDistance && Building.AnchoredKiroBricks.Exists(IsBelow);
+        if (!fallsOntoBuilding) MoveForward(body, camera);
+    }
+
+    // Moves the brick towards the viewer. Its position is scaled with the distance from the camera, so that it does not move sideways on
+    // the screen.
+    void MoveForward(PhysicsBody body, Camera camera)
+    {
         var velocity = body.Velocity;
+        var position = Transform.Position;
         float depth = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep);
-        // The position is scaled with the distance from the camera, so that the brick does not move sideways on the screen.
         float cameraDepth = camera.Transform.Position.Z;
         float x = position.X * (depth - cameraDepth) / (position.Z - cameraDepth);
         Transform.Position = position with { X = x, Z = depth };

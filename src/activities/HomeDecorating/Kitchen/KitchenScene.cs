@@ -9,7 +9,7 @@ namespace Mobbi.HomeDecorating;
 sealed class KitchenScene : SubScene
 {
     const float FloorHeight = -.7f;
-    const float Wall = 4.4f;
+    const float BackWallZ = 4.4f;
 
     // Z coordinate of the figures behind the kitchen counter.
     const float AisleZ = 2;
@@ -41,21 +41,21 @@ sealed class KitchenScene : SubScene
 
     void AddRoom()
     {
-        const float Sill = .95f;
+        const float SillHeight = .95f;
         const float WindowWidth = 3.4f;
         const float WindowHeight = 4.6f;
-        Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { FrontZ = 2 * KitchenToys.BackZ, BackZ = 2 * Wall },
+        Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { FrontZ = 2 * KitchenToys.BackZ, BackZ = 2 * BackWallZ },
             new(0, FloorHeight, 0));
         Add(new WallPanel(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
         {
             LowerPattern = Pattern.Tiles(KitchenToys.Mint), LowerHeight = 9.6f, HasSkirting = false,
-            Windows = [new(-.6f, 2 * WindowWidth, WindowHeight, 2 * (Sill - FloorHeight)) { Panes = (1, 1) }],
-        }, new(0, FloorHeight, Wall));
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { BackZ = 16 }, new(0, FloorHeight - .6f, Wall + 3));
+            Windows = [new(-.6f, 2 * WindowWidth, WindowHeight, 2 * (SillHeight - FloorHeight)) { Panes = (1, 1) }],
+        }, new(0, FloorHeight, BackWallZ));
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { BackZ = 16 }, new(0, FloorHeight - .6f, BackWallZ + 3));
         foreach (int side in (int[])[-1, 1])
         {
             var casement = new Casement(WindowWidth, WindowHeight) { OpensRight = side > 0 };
-            var window = Add(casement, new(-.3f + side * WindowWidth / 2, Sill, Wall - .12f)).Require<PassageDoor>();
+            var window = Add(casement, new(-.3f + side * WindowWidth / 2, SillHeight, BackWallZ - .12f)).Require<PassageDoor>();
             window.doAudioClose = true;
             window.openSound = SFX.default_mobbi_door_open;
             window.closeSound = SFX.default_mobbi_door_close;
@@ -173,23 +173,23 @@ sealed class KitchenScene : SubScene
 
     void AddProps()
     {
-        Vector3 shelf = new(4.9f, 2.3f, Wall - .45f);
+        Vector3 shelf = new(4.9f, 2.3f, BackWallZ - .45f);
         Add("Shelf", shelf).AddRenderer(KitchenToys.Shelf);
         controller.props =
         [
             AddProp(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), scale: 1.9f, gripHeight: .55f),
             AddProp(Toy.Cake(), shelf.Add(x: .95f), scale: 1.25f, gripHeight: .9f),
         ];
-        var sill = AddSeat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f));
+        var sill = AddSeat<AttachPoint>("On the window sill", new(.9f, .98f, BackWallZ - .3f));
         // Smaller than usual, because figures are dragged by the belly, far above their feet.
         sill.snapDistance = .2f;
         controller.tottlePlaces = [sill];
         controller.propPlaces =
         [
-            AddSeat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
+            AddSeat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, BackWallZ - .35f), yaw: 0, isSeat: false),
             .. controller.tottles.Select(static tottle => tottle.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>()),
         ];
-        Add(Toy.Picture(motif: 2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
+        Add(Toy.Picture(motif: 2), new(-4.95f, 3.45f, BackWallZ - .1f), scale: 1.6f)
             .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
     }
 

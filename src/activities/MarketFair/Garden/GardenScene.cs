@@ -17,15 +17,15 @@ sealed class GardenScene : MarketFairSubScene
     /// <summary>X coordinates of the raised beds, in units.</summary>
     static readonly float[] beds = [-3.2f, 0, 3.2f];
 
-    LEGCSceneController garden = null!;
+    LEGCSceneController controller = null!;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Dawn;
         LookFrom(new(0, 4.4f, -13), new(0, 2.5f, 1));
         SetSoundscape("sprouts", around: "countryside");
-        garden = AddController<LEGCSceneController>();
-        garden.confettiEffect = AddPartyCannons();
+        controller = AddController<LEGCSceneController>();
+        controller.confettiEffect = AddPartyCannons();
         AddScenery();
         AddCloud();
         AddSun();
@@ -57,7 +57,7 @@ sealed class GardenScene : MarketFairSubScene
         cloud.AddRenderer(GardenToys.Cloud);
         cloud.Add<Animator>(static animator => animator.Controller = GardenToys.CloudController);
         cloud.AddTouchArea(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
-        garden.rainBrick = cloud.Add<LEGCRain>(rain =>
+        controller.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
             rain.smallRain =
                 Add(GardenToys.CreateRain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
@@ -74,7 +74,7 @@ sealed class GardenScene : MarketFairSubScene
     void AddSun()
     {
         var sun = Add(Toy.Sun(), new(4.35f, 5.15f, 3), scale: 1.45f);
-        garden.sunBrick = sun.Add<LEGCSun>(component => component.sunBeam = AddEffect("Sunbeam",
+        controller.sunBrick = sun.Add<LEGCSun>(component => component.sunBeam = AddEffect("Sunbeam",
             [.. beds.Select(x => Add(GardenToys.Sunlight, new(x, 2.6f, BedsZ)).Require<ParticleSystem>())]));
     }
 
@@ -82,7 +82,7 @@ sealed class GardenScene : MarketFairSubScene
     {
         var toy = Add(Toy.WateringCan(Palette.Lagoon), new(-1.65f, 0, CanZ), yaw: 8, scale: 1.5f);
         var can = toy.AddWateringCan<WateringCan>();
-        garden.waterBrick = can;
+        controller.waterBrick = can;
         can.pickUpSound = SFX.mf_mobbi_wateringcan_pickup;
         can.wateringSound = SFX.mf_mobbi_wateringcan_loop;
         can.promptSound = SFX.default_prompt;
@@ -102,7 +102,7 @@ sealed class GardenScene : MarketFairSubScene
     void AddBeds()
     {
         var growSystem = Add<LEGCGrowSystem>(name: "Vegetables");
-        garden.growSystem = growSystem;
+        controller.growSystem = growSystem;
         growSystem.restPosition = AddMarker("Rest", new(0, -20, BedsZ));
         growSystem.veggieList = [.. Harvest.All.Select(AddVegetable)];
         foreach (float x in beds)
@@ -129,7 +129,7 @@ sealed class GardenScene : MarketFairSubScene
             plinth.dustEffect = AddBurst(ParticleEffect.Dust, new(0, Height, 0), parent, scale: .6f);
             plinth.sparkleEffect = AddBurst(ParticleEffect.Sparkles, new(0, Height + .6f, 0), parent, scale: 1.2f);
             plinth.growEffect = AddEffect("Growing", AddBurst(ParticleEffect.Stars, new(0, Height + .4f, -1), parent));
-            plinth.wetParticles = [garden.rainBrick.smallRain.Object, garden.rainBrick.bigRain.Object];
+            plinth.wetParticles = [controller.rainBrick.smallRain.Object, controller.rainBrick.bigRain.Object];
         });
     }
 
@@ -177,8 +177,8 @@ sealed class GardenScene : MarketFairSubScene
     void AddPeople()
     {
         var sequence = Add<LEGCPlantSequence>(name: "Work");
-        garden.plantSequence = sequence;
-        sequence.plinths = [.. garden.growSystem.crops.Select(static crop => crop.plinth)];
+        controller.plantSequence = sequence;
+        sequence.plinths = [.. controller.growSystem.crops.Select(static crop => crop.plinth)];
         sequence.plantPosition = AddMarker("Planting place", new(4.9f, 0, LaneZ));
         sequence.seedPosition = AddMarker("Seeds' rest", new(0, -20, LaneZ));
         sequence.exitPosition = AddMarker("Way out", new(0, 0, LaneZ));
@@ -195,7 +195,7 @@ sealed class GardenScene : MarketFairSubScene
         {
             var body = Add(Toy.Person(appearance), new(4.9f, 0, LaneZ), FacingCamera);
             var hands = body.AddChild("Over the head", new(0, 2.65f, 0));
-            garden.figs.Add(body.AddFigure<MarketFairTottle>(figure =>
+            controller.figs.Add(body.AddFigure<MarketFairTottle>(figure =>
             {
                 figure.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
                 figure.carriesOverhead = true;

@@ -72,9 +72,7 @@ public sealed class LEGCGrowable : AbstractTappable
             foreach (var view in segment.views) view.IsActive = false;
         currentStep = 0;
         touchInput.IsEnabled = false;
-        isWet = false;
-        isFertilized = false;
-        isSunnied = false;
+        ResetCare();
     }
 
     /// <summary>
@@ -107,18 +105,9 @@ public sealed class LEGCGrowable : AbstractTappable
         currentStep++;
         touchInput.IsEnabled = true;
         foreach (var view in segment.views) view.IsActive = true;
-        float startHeight = viewParent.LocalPosition.Y;
-        float endHeight = segment.point.LocalPosition.Y;
-        Over(ref growing, growDuration, progress =>
-        {
-            float height = float.Lerp(startHeight, endHeight, MathF.Sin(progress * MathF.PI / 2));
-            viewParent.LocalPosition = new(0, height, 0);
-            touchArea.Centre = originalCenter.Add(y: viewParent.LocalPosition.Y);
-        });
+        RiseTo(segment.point.LocalPosition.Y);
         ShowStageFace();
-        isWet = false;
-        isFertilized = false;
-        isSunnied = false;
+        ResetCare();
         return true;
     }
 
@@ -160,6 +149,26 @@ public sealed class LEGCGrowable : AbstractTappable
         Sound.Play(oneShotId, Transform);
         After(ref faces, TapFace, ShowStageFace);
         OnPicked?.Invoke(this, Prop);
+    }
+
+    /// <summary>Moves the visible parts of the vegetable up to another height.</summary>
+    void RiseTo(float endHeight)
+    {
+        float startHeight = viewParent.LocalPosition.Y;
+        Over(ref growing, growDuration, progress =>
+        {
+            float height = float.Lerp(startHeight, endHeight, MathF.Sin(progress * MathF.PI / 2));
+            viewParent.LocalPosition = new(0, height, 0);
+            touchArea.Centre = originalCenter.Add(y: viewParent.LocalPosition.Y);
+        });
+    }
+
+    /// <summary>Marks the vegetable as having had neither rain, water nor sun since its last growth stage.</summary>
+    void ResetCare()
+    {
+        isWet = false;
+        isFertilized = false;
+        isSunnied = false;
     }
 
     void ShowStageFace()

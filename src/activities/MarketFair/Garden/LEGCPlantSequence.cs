@@ -42,14 +42,14 @@ public sealed class LEGCPlantSequence : Component
     public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
     {
         if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(fig.Transform.Position, EntryMargin);
-        fig.Do(task => BringSeeds(task, onSeedPlanted));
+        fig.Do(task => BringSeeds(task, fig, onSeedPlanted));
     }
 
     /// <summary>Makes the gardener fetch a grown vegetable from its bed and leave with it.</summary>
     /// <param name="onExit">Called when the gardener has left the view with the vegetable.</param>
     /// <param name="onGivenUp">Called if the gardener is interrupted before it has taken the vegetable.</param>
     public void TryWalkToCrop(MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
-        fig.Do(task => FetchCrop(task, plinth, crop, onExit, onGivenUp));
+        fig.Do(task => FetchCrop(task, fig, plinth, crop, onExit, onGivenUp));
 
     /// <summary>Makes the gardener leave with the vegetable in its hands.</summary>
     /// <param name="onExit">Called when the gardener has left the view.</param>
@@ -73,22 +73,24 @@ public sealed class LEGCPlantSequence : Component
 
     public bool IsSeed(BaseProp? prop) => prop is not null && seeds.Contains(prop);
 
-    IEnumerator<Wait> BringSeeds(FigureTask task, Action onSeedPlanted)
+    IEnumerator<Wait> BringSeeds(FigureTask task, MarketFairTottle fig, Action onSeedPlanted)
     {
-        var fig = (MarketFairTottle)task.Figure;
         yield return task.Idle();
-        if (!IsSeed(fig.Held))
-        {
-            ResetSeed();
-            foreach (var seed in seeds) seed.Object.IsActive = true;
-            fig.HoldPoint.Attach(seeds[0]);
-            for (int i = 1; i < seeds.Count; i++) points[i - 1].Attach(seeds[i]);
-        }
+        if (!IsSeed(fig.Held)) GiveSeedsTo(fig);
         yield return task.Seek(plantPosition, StoppingDistance);
         Restart(ref planting, Plant(onSeedPlanted));
         yield return Wait.Seconds(Pause);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         yield return task.PlayGesture(() => fig.WaveAt(null));
+    }
+
+    /// <summary>Puts a new stack of seeds into the gardener's hands.</summary>
+    void GiveSeedsTo(MarketFairTottle fig)
+    {
+        ResetSeed();
+        foreach (var seed in seeds) seed.Object.IsActive = true;
+        fig.HoldPoint.Attach(seeds[0]);
+        for (int i = 1; i < seeds.Count; i++) points[i - 1].Attach(seeds[i]);
     }
 
     // This coroutine is independent of the gardener's task, so that all seeds land even if the gardener is interrupted.
@@ -120,9 +122,9 @@ public sealed class LEGCPlantSequence : Component
             });
     }
 
-    IEnumerator<Wait> FetchCrop(FigureTask task, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp)
+    IEnumerator<Wait> FetchCrop(FigureTask task, MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit,
+        Action onGivenUp)
     {
-        var fig = (MarketFairTottle)task.Figure;
         try
         {
             yield return task.TurnTo(plinth.harvestPosition);

@@ -21,21 +21,21 @@ sealed class ScalesScene : MarketFairSubScene
     /// <summary>Scale factor of the children. They are larger than the judges, because the player interacts with them.</summary>
     const float ChildSize = 1.35f;
 
-    WATW_SceneController fair = null!;
+    WATW_SceneController controller = null!;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByDay, .45f);
         LookFrom(new(0, 4.5f, -12.9f), new(0, 2.5f, 0));
         SetSoundscape("marquee", around: "park");
-        fair = AddController<WATW_SceneController>();
-        fair.celebrationConfetti = AddPartyCannons();
+        controller = AddController<WATW_SceneController>();
+        controller.celebrationConfetti = AddPartyCannons();
         AddMarquee();
         AddScale();
         AddWeights();
         AddJudges();
         AddChildren();
-        fair.veggiesPrefabs =
+        controller.veggiesPrefabs =
         [
             AddVegetable(Harvest.Lemon, weight: 2),
             AddVegetable(Harvest.Carrot, weight: 3),
@@ -77,7 +77,7 @@ sealed class ScalesScene : MarketFairSubScene
             scale.magicParticle = AddBurst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, scale: 1.4f);
             scale.arrow = needle.Add<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
-        fair.scale = building.scale;
+        controller.scale = building.scale;
 
         // This area prevents touches that miss a high stack from changing the sub-scene.
         Add("Air above the pans", new(0, 2.5f, 4.1f)).AddTouchArea(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
@@ -86,14 +86,14 @@ sealed class ScalesScene : MarketFairSubScene
     // Adds the component that manages the vegetable and the weights on the two pans of the scale.
     WATW_BrickBuildController AddBuilding(SceneObject beam)
     {
-        fair.veggieAttachpoint = AddPlace(-SideOffset);
+        controller.veggieAttachpoint = AddPlace(-SideOffset);
         var plate = beam.Add<BasePlate>(basePlate => basePlate.attachPointVariations =
         [
-            new() { BaseTypeID = BaseType.One, BuildAttachPoints = [fair.veggieAttachpoint] },
+            new() { BaseTypeID = BaseType.One, BuildAttachPoints = [controller.veggieAttachpoint] },
             new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [AddPlace(SideOffset)] },
         ]);
         var building = Add<WATW_BrickBuildController>(name: "Building");
-        fair.brickBuildingController = building;
+        controller.brickBuildingController = building;
         building.basePlates = [plate];
         return building;
 
@@ -109,7 +109,7 @@ sealed class ScalesScene : MarketFairSubScene
         var lips = machine.AddPart("Lips", ScalesToys.Lips);
         machine.AddTouchArea(new Vector3(4, 2, 2.6f), new(0, 1, 0));
         machine.AddTapResponse(SFX.default_spring_03);
-        fair.brickRespawn = machine.Add<WATW_BrickRespawn>(dispenser =>
+        controller.brickRespawn = machine.Add<WATW_BrickRespawn>(dispenser =>
         {
             dispenser.brickPrefab = AddWeight();
             dispenser.respawnPoint = AddMarker("New weight", position.Add(y: .4f));
@@ -178,16 +178,16 @@ sealed class ScalesScene : MarketFairSubScene
             var judge = AddFigure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), yaw: 165, scale: 1.15f,
                 static figure => figure.groundLevel = .4f);
             judge.IsDraggable = false;
-            fair.judges.Add(judge);
+            controller.judges.Add(judge);
         }
     }
 
     void AddChildren()
     {
-        fair.kidRespawnPoint = AddMarker("Way in", new(7, 0, LaneZ), yaw: -90);
-        fair.kidStandingPoint = AddMarker("Beside the scale", new(2.6f, 0, LaneZ));
-        fair.kidLeavePoint = AddMarker("Way out", new(7, 0, LaneZ));
-        fair.veggieRespawn = AddMarker("Where vegetables come from", new(-SideOffset / 2, 7.5f, 0));
+        controller.kidRespawnPoint = AddMarker("Way in", new(7, 0, LaneZ), yaw: -90);
+        controller.kidStandingPoint = AddMarker("Beside the scale", new(2.6f, 0, LaneZ));
+        controller.kidLeavePoint = AddMarker("Way out", new(7, 0, LaneZ));
+        controller.veggieRespawn = AddMarker("Where vegetables come from", new(-SideOffset / 2, 7.5f, 0));
         foreach (var appearance in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
         {
             // The children do not collide with weights, which therefore land in front of them instead of on their heads.
@@ -200,8 +200,8 @@ sealed class ScalesScene : MarketFairSubScene
                 figure.carriesOverhead = true;
             });
             body.IsActive = false;
-            fair.kids.Add(kid);
+            controller.kids.Add(kid);
         }
-        fair.pricePrefab = AddCarriedProp(AddTemplate(Add(Toy.Trophy(), new(0, -20, 0), FacingCamera, scale: 1.1f)));
+        controller.pricePrefab = AddCarriedProp(AddTemplate(Add(Toy.Trophy(), new(0, -20, 0), FacingCamera, scale: 1.1f)));
     }
 }

@@ -7,7 +7,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
 {
     public WATW_Scale scale = null!;
 
-    static WATW_SceneController? Game => WATW_SceneController.Instance;
+    static WATW_SceneController? Controller => WATW_SceneController.Instance;
 
     public override void AddAnchoredBrick(BuildComponent component)
     {
@@ -15,7 +15,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
         base.AddAnchoredBrick(component);
         if (!isNew || component.Get<WATW_KiroBrick>() is not { } brick) return;
         scale.WobbleScale(brick);
-        Game?.HandleOnBrickAttachedToScale();
+        Controller?.HandleOnBrickAttachedToScale();
     }
 
     public override void RemoveAnchoredBrick(BuildComponent component)

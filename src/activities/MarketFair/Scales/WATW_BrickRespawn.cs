@@ -12,7 +12,7 @@ public sealed class WATW_BrickRespawn : Component
     const float SlideTime = 1;
 
     /// <summary>Minimum delay between the removal of a weight from the machine and the appearance of the next one, in seconds.</summary>
-    const float Pause = 1;
+    const float MinRespawnDelay = 1;
 
     const float HopHeight = .25f;
 
@@ -45,7 +45,7 @@ public sealed class WATW_BrickRespawn : Component
     /// <summary>Weight that waits on top of the machine, or null.</summary>
     public WATW_KiroBrick? Waiting => attachPoint.Attached as WATW_KiroBrick;
 
-    static WATW_SceneController Game => WATW_SceneController.Instance;
+    static WATW_SceneController Controller => WATW_SceneController.Instance;
 
     /// <summary>
     /// Called when the player has been idle: makes a weight hop, either the one in the child's hands or, if there is none, the one on the
@@ -53,7 +53,7 @@ public sealed class WATW_BrickRespawn : Component
     /// </summary>
     public void Timeout()
     {
-        var brick = Game.CurrentKid?.Held as WATW_KiroBrick ?? Waiting;
+        var brick = Controller.CurrentKid?.Held as WATW_KiroBrick ?? Waiting;
         if (brick is null) return;
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
         brick.Transform.JumpTo(brick.Transform.Position, HopHeight, 2 * HopTime, count: 2).While(() => !brick.IsDragging);
@@ -61,14 +61,14 @@ public sealed class WATW_BrickRespawn : Component
 
     protected override void OnStarted() => attachPoint.OnItemDetached += (brick, _) =>
     {
-        restUntil = Time.Now + Pause;
-        Game.brickBuildingController.AddLooseBrick(brick.transform.Require<BuildComponent>());
+        restUntil = Time.Now + MinRespawnDelay;
+        Controller.brickBuildingController.AddLooseBrick(brick.transform.Require<BuildComponent>());
     };
 
     protected override void OnUpdate()
     {
         bricks.RemoveAll(static brick => !brick.IsAlive());
-        bool canCreate = attachPoint.IsAvailable && Time.Now >= restUntil && bricks.Count < Game.maxWeightBricks;
+        bool canCreate = attachPoint.IsAvailable && Time.Now >= restUntil && bricks.Count < Controller.maxWeightBricks;
         if (canCreate) RespawnBrick();
     }
 
@@ -81,7 +81,7 @@ public sealed class WATW_BrickRespawn : Component
         brick.SetColor(colour);
         foreach (var part in dispenserMaterials) part.Colour = colour;
         bricks.Add(brick);
-        Game.brickBuildingController.Take(brick);
+        Controller.brickBuildingController.Take(brick);
         brick.PickUp();
         brick.IsTouchable = false;
         attachPoint.ReserveFor(brick);
@@ -89,7 +89,7 @@ public sealed class WATW_BrickRespawn : Component
         brick.Transform.MoveTo(attachPoint.Transform.Position, SlideTime).WhenDone(() =>
         {
             attachPoint.Attach(brick);
-            Game.UpdateTouch();
+            Controller.UpdateTouch();
         });
     }
 }

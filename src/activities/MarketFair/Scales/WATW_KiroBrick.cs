@@ -12,7 +12,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     const float HopHeight = 1;
 
     /// <summary>Horizontal velocity of a weight that the scale shakes off, per unit of distance to its target.</summary>
-    const float Push = .65f;
+    const float ShakenSpeedFactor = .65f;
 
     /// <summary>Duration for which the player cannot drag a weight that the scale has shaken off, in seconds.</summary>
     const float ShakenSeconds = 1;
@@ -66,7 +66,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         }
         Detach();
         Drop();
-        rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
+        rBody!.Velocity = ((direction.Position - Transform.Position) * ShakenSpeedFactor).With(z: 0);
         // Allow the weights to topple over, because otherwise they would land as the same stack again.
         rBody.FrozenAxes = Axes.OutOfPlane;
         IsDraggable = false;

@@ -27,7 +27,7 @@ public sealed class WATW_Scale : AbstractTappable
     const float WeightWobble = 2.5f;
 
     /// <summary>Amplitude of the scale's wobble after all events except a change of the weights, in degrees.</summary>
-    const float Wobble = 5;
+    const float StrongWobble = 5;
 
     /// <summary>Delay after the last change of the weights before the balance is checked, in seconds.</summary>
     const float IdleSeconds = 3;
@@ -54,10 +54,10 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Whether the scale is shaking off its weights. The player cannot touch any weight during that time.</summary>
     public bool IsBreakingBricks { get; private set; }
 
-    static WATW_SceneController Game => WATW_SceneController.Instance;
+    static WATW_SceneController Controller => WATW_SceneController.Instance;
 
     /// <summary>Number of weights that balance the current vegetable. 1 if there is no vegetable.</summary>
-    int TargetWeight => Game.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
+    int TargetWeight => Controller.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
 
     IEnumerable<WATW_KiroBrick> Bricks =>
         brickBuildingController.AnchoredBricks.Select(static component => component.Get<WATW_KiroBrick>()).OfType<WATW_KiroBrick>();
@@ -81,27 +81,25 @@ public sealed class WATW_Scale : AbstractTappable
         // While the scale shakes off its weights one by one, only the final result is shown.
         if (IsBreakingBricks) return;
         int count = GetAmountWeightBricksAttached();
-        Game.StopTickingSound();
-        if (brick is WATW_VeggieBrick)
-        {
-            if (brick.IsAttached) dustParticle.Play();
-        }
-        else if (count > MaxBricks)
+        Controller.StopTickingSound();
+        bool isVegetable = brick is WATW_VeggieBrick;
+        if (!isVegetable && count > MaxBricks)
         {
             Restart(ref wobbling, Break(brick));
             return;
         }
-        if (Game.CurrentVeggie is not null)
+        if (isVegetable && brick.IsAttached) dustParticle.Play();
+        if (Controller.CurrentVeggie is not null)
         {
             arrow.HandleOnBrickChanged(count, TargetWeight);
-            if (count == TargetWeight) Game.PlayTickingSound();
+            if (count == TargetWeight) Controller.PlayTickingSound();
         }
         Restart(ref wobbling, Settle(brick));
     }
 
     protected override void HandleTap()
     {
-        Game.ResetTimeout();
+        Controller.ResetTimeout();
         if (tapReaction is not { IsRunning: true } && !IsBreakingBricks) Restart(ref tapReaction, PlayReaction());
     }
 
@@ -110,15 +108,15 @@ public sealed class WATW_Scale : AbstractTappable
         yield return brick is WATW_VeggieBrick ? WobbleForVegetable(brick.IsAttached) : WobbleForWeight(brick);
         yield return Wait.Seconds(IdleSeconds);
         // Wait until the sub-scene is active, because the player should see the result.
-        yield return Wait.Until(static () => Game.IsActiveScene);
-        bool isBalanced = Game.CurrentVeggie is { IsAttached: true } && GetAmountWeightBricksAttached() == TargetWeight;
+        yield return Wait.Until(static () => Controller.IsActiveScene);
+        bool isBalanced = Controller.CurrentVeggie is { IsAttached: true } && GetAmountWeightBricksAttached() == TargetWeight;
         if (!isBalanced) yield break;
         magicParticle.Play();
-        Game.CorrectBallance();
+        Controller.CorrectBallance();
     }
 
     // Tips the scale after the vegetable has been added or removed. The scale only wobbles if the vegetable has been added.
-    Wait WobbleForVegetable(bool isAdded) => TipTo(GetScaleBalanceRotation(), TipSeconds, isAdded ? Wobble : 0, swings: 6);
+    Wait WobbleForVegetable(bool isAdded) => TipTo(GetScaleBalanceRotation(), TipSeconds, isAdded ? StrongWobble : 0, swings: 6);
 
     Wait WobbleForWeight(WATW_KiroBrick brick) => TipTo(GetScaleBalanceRotation(), TipSeconds, WeightWobble * Side(brick), swings: 2);
 
@@ -126,11 +124,11 @@ public sealed class WATW_Scale : AbstractTappable
     {
         IsBreakingBricks = true;
         Sound.PlayIfIdle(SFX.default_spring_01, Transform);
-        Game.UpdateTouch();
+        Controller.UpdateTouch();
         try
         {
-            yield return TipTo(GetScaleBalanceRotation(), ShakeSeconds, Wobble * Side(brick), swings: 1);
-            Game.JudgesScaredScaleBreak();
+            yield return TipTo(GetScaleBalanceRotation(), ShakeSeconds, StrongWobble * Side(brick), swings: 1);
+            Controller.JudgesScaredScaleBreak();
             // The weights fly off one after the other, from top to bottom, except for the lowest one.
             var looseWeights = Weights.OrderByDescending(static weight => weight.Transform.Position.Y).SkipLast(1).ToArray();
             foreach (var weight in looseWeights)
@@ -138,12 +136,12 @@ public sealed class WATW_Scale : AbstractTappable
                 weight.BreakOff(breakDirection);
                 yield return Wait.Seconds(BrickInterval);
             }
-            yield return TipTo(GetScaleBalanceRotation(), SettleSeconds, 2 * Wobble, swings: 4);
+            yield return TipTo(GetScaleBalanceRotation(), SettleSeconds, 2 * StrongWobble, swings: 4);
         }
         finally
         {
             IsBreakingBricks = false;
-            Game?.UpdateTouch();
+            Controller?.UpdateTouch();
         }
         arrow.HandleOnBrickChanged(GetAmountWeightBricksAttached(), TargetWeight);
     }
@@ -152,8 +150,8 @@ public sealed class WATW_Scale : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.default_spring_02, Transform);
         arrow.HandleOnTapScale(() => (GetAmountWeightBricksAttached(), TargetWeight));
-        yield return TipTo(angle: 0, QuickTipSeconds, Wobble, swings: 6);
-        yield return TipTo(GetScaleBalanceRotation(), QuickTipSeconds, Wobble, swings: 6);
+        yield return TipTo(angle: 0, QuickTipSeconds, StrongWobble, swings: 6);
+        yield return TipTo(GetScaleBalanceRotation(), QuickTipSeconds, StrongWobble, swings: 6);
     }
 
     /// <summary>Tips the scale's beam to a new angle, with a damped wobble.</summary>

@@ -119,8 +119,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public void OnClickedBrick(WATW_KiroBrick brick)
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
-        if (kid.Held == brick) kid.Do(task => Throw(task, brick));
-        else if (kid.HoldPoint.IsAvailable) kid.Do(task => FetchBrick(task, brick));
+        if (kid.Held == brick) kid.Do(task => Throw(task, kid, brick));
+        else if (kid.HoldPoint.IsAvailable) kid.Do(task => FetchBrick(task, kid, brick));
     }
 
     /// <summary>Called when the scale shakes off its weights: makes a random judge look frightened.</summary>
@@ -157,12 +157,11 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         kid.Object.IsActive = true;
         Enter(Phase.Arriving);
         kid.IsTouchable = false;
-        kid.Do(Arrive);
+        kid.Do(task => Arrive(task, kid));
     }
 
-    IEnumerator<Wait> Arrive(FigureTask task)
+    IEnumerator<Wait> Arrive(FigureTask task, WATW_Tottle kid)
     {
-        var kid = (WATW_Tottle)task.Figure;
         try
         {
             yield return Wait.Seconds(EntranceDelay);
@@ -193,15 +192,14 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         var brick = brickRespawn.Waiting!;
         yield return task.TurnTo(brick.Transform);
         yield return task.Seek(brick.Transform, ThrowDistance, doRun: true);
-        yield return Wait.For(FetchBrick(task, brick));
-        yield return Wait.For(Throw(task, brick));
+        yield return Wait.For(FetchBrick(task, kid, brick));
+        yield return Wait.For(Throw(task, kid, brick));
         isFirstBrick = false;
         yield return task.Seek(kidStandingPoint, stoppingDistance: 0, doRun: true);
     }
 
-    IEnumerator<Wait> FetchBrick(FigureTask task, WATW_KiroBrick brick)
+    IEnumerator<Wait> FetchBrick(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
     {
-        var kid = (WATW_Tottle)task.Figure;
         kid.IsTouchable = false;
         try
         {
@@ -216,9 +214,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         finally { kid.IsTouchable = IsWeighing; }
     }
 
-    IEnumerator<Wait> Throw(FigureTask task, WATW_KiroBrick brick)
+    IEnumerator<Wait> Throw(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
     {
-        var kid = (WATW_Tottle)task.Figure;
         kid.IsTouchable = false;
         try
         {
@@ -289,7 +286,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         Sound.PlayIfIdle(SFX.mf_kids_cheer, Transform);
         foreach (var judge in judges) After(GameRandom.Range(0, MaxCallDelay), () => judge.Celebrate());
         veggie.SmilingExpression(closedEyes: true);
-        kid.Do(TakePrize);
+        kid.Do(task => TakePrize(task, kid));
         yield return Wait.Seconds(ClearDelay);
         veggie.SurprisedExpression(closedEyes: false);
         Sound.PlayIfIdle(SFX.mf_hoover_oneshot, Transform);
@@ -298,9 +295,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     }
 
     // Makes the prize fall from the sky into the child's hands. The child then leaves with it.
-    IEnumerator<Wait> TakePrize(FigureTask task)
+    IEnumerator<Wait> TakePrize(FigureTask task, WATW_Tottle kid)
     {
-        var kid = (WATW_Tottle)task.Figure;
         var prize = pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
         prize.Object.IsActive = false;
         try

@@ -9,7 +9,7 @@ namespace Mobbi.MarketFair;
 /// <param name="Face">Index of the slice with the face, counted from the bottom.</param>
 sealed record Vegetable(string Name, int Count, float Height, int Face)
 {
-    const float Peg = .3f;
+    const float PegRadius = .3f;
     const float PegHeight = .16f;
 
     /// <summary>Radii of the vegetable at evenly distributed heights from bottom to top, in toy units.</summary>
@@ -123,7 +123,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         {
             AddCut(Height - .02f, slice.TopRadius);
             mesh.SetPaint(Flesh.Mix(Palette.Milk, .25f));
-            mesh.AddRevolved(new(0, Height, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(Peg, 0), new(Peg, PegHeight),
+            mesh.AddRevolved(new(0, Height, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(PegRadius, 0), new(PegRadius, PegHeight),
                 new(0, PegHeight));
         }
         DrawDetails?.Invoke(mesh, slice);

@@ -37,13 +37,13 @@ public sealed class Bricks_STAT : BaseProp
     public bool CheckVisibility { get; set; }
 
     /// <summary>Whether the slice is on a trailer, either directly or on top of other slices.</summary>
-    public bool IsLoaded => IsAttached && Game is { } game && Transform.IsDescendantOf(game.tractor.Transform);
+    public bool IsLoaded => IsAttached && Controller is { } controller && Transform.IsDescendantOf(controller.tractor.Transform);
 
     /// <summary>Whether the slice is jumping to a trailer or onto another slice after a tap.</summary>
     public bool IsHopping { get; private set; }
 
     // Controller of the tractor sub-scene. Null while the scene is being destroyed.
-    static SceneController_STAT? Game => SceneController_STAT.Instance;
+    static SceneController_STAT? Controller => SceneController_STAT.Instance;
 
     /// <summary>Whether the slice is within the view and the area that the player can reach.</summary>
     bool IsInPlay
@@ -140,14 +140,14 @@ public sealed class Bricks_STAT : BaseProp
         SetLoose(false);
         base.HandleAttachedToPoint(point);
         Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
-        Game?.CheckCompletion();
+        Controller?.CheckCompletion();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
         Sound.PlayIfIdle(SFX.default_brick_un_click, Transform);
-        Game?.CheckCompletion();
+        Controller?.CheckCompletion();
     }
 
     protected override void OnCreated()
@@ -166,7 +166,7 @@ public sealed class Bricks_STAT : BaseProp
     {
         base.OnUpdate();
         bool isLoose = !IsAttached && !IsDragging && !IsHopping;
-        if (CheckVisibility && isLoose && Game is { IsActiveScene: true } && !IsInPlay) FallFromSky();
+        if (CheckVisibility && isLoose && Controller is { IsActiveScene: true } && !IsInPlay) FallFromSky();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -178,7 +178,7 @@ public sealed class Bricks_STAT : BaseProp
         var centre = Transform.PointToWorld(touchArea.Centre);
         Transform.Rotation = DragRotation;
         Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
-        attachPoints = Game!.FindAttachPoints(this);
+        attachPoints = Controller!.FindAttachPoints(this);
         base.HandleDragBegin(eventData);
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
     }
@@ -188,7 +188,7 @@ public sealed class Bricks_STAT : BaseProp
         base.HandleDragEnd(eventData);
         if (!IsLoaded) FallApart();
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.SmilingX);
-        Game?.CheckCompletion();
+        Controller?.CheckCompletion();
     }
 
     // Drops the slice and the slices on top of it separately, because loose slices cannot carry others.

@@ -6,14 +6,20 @@ namespace Mobbi.MarketFair;
 /// <param name="Vegetables">Number of vegetables that fall from the sky, for each number of slices.</param>
 sealed record Ride(int Trailers, float ReachPoint, params (int Number, int Slices)[] Vegetables)
 {
-    static readonly Ride[] all =
+    static readonly Ride[] levels =
     [
-        new(1, .38f, (1, 2)), new(1, .38f, (1, 3)),
-        new(2, .39f, (1, 2), (1, 3)), new(2, .39f, (2, 3)), new(2, .39f, (1, 3), (1, 5)),
-        new(3, .43f, (2, 3), (1, 2)), new(3, .43f, (3, 3)), new(3, .43f, (1, 3), (2, 5)), new(3, .43f, (1, 2), (1, 3), (1, 5)),
+        new(Trailers: 1, ReachPoint: .38f, (Number: 1, Slices: 2)),
+        new(Trailers: 1, ReachPoint: .38f, (Number: 1, Slices: 3)),
+        new(Trailers: 2, ReachPoint: .39f, (Number: 1, Slices: 2), (Number: 1, Slices: 3)),
+        new(Trailers: 2, ReachPoint: .39f, (Number: 2, Slices: 3)),
+        new(Trailers: 2, ReachPoint: .39f, (Number: 1, Slices: 3), (Number: 1, Slices: 5)),
+        new(Trailers: 3, ReachPoint: .43f, (Number: 2, Slices: 3), (Number: 1, Slices: 2)),
+        new(Trailers: 3, ReachPoint: .43f, (Number: 3, Slices: 3)),
+        new(Trailers: 3, ReachPoint: .43f, (Number: 1, Slices: 3), (Number: 2, Slices: 5)),
+        new(Trailers: 3, ReachPoint: .43f, (Number: 1, Slices: 2), (Number: 1, Slices: 3), (Number: 1, Slices: 5)),
     ];
 
     /// <summary>Returns the settings of a level of the tractor game. Beyond the last defined level, the settings stay the same.</summary>
     /// <param name="level">Number of the level, starting with 1.</param>
-    public static Ride ForLevel(int level) => all[Math.Clamp(level, 1, all.Length) - 1];
+    public static Ride ForLevel(int level) => levels[Math.Clamp(level, 1, levels.Length) - 1];
 }

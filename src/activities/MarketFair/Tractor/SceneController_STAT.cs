@@ -249,15 +249,14 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         Sound.PlayIfIdle(SFX.mf_ui_button_press_01);
-        bool isCorrect = true;
         foreach (var piece in AllPieces)
         {
             piece.CheckVisibility = false;
             piece.IsTouchable = false;
-            if (!piece.IsBaseBrick && piece.AttachPoint != piece.parentAttachPoint) isCorrect = false;
         }
         GoButtonUI.IsActive = false;
         greenCheckButton.IsInteractable = false;
+        bool isCorrect = AllPieces.All(static piece => piece.IsBaseBrick || piece.AttachPoint == piece.parentAttachPoint);
         if (isCorrect) Celebrate();
         else DriveAway();
     }

@@ -11,23 +11,23 @@ sealed class TractorScene : MarketFairSubScene
     /// <summary>Z coordinate at which loose vegetable slices lie in front of the trailers, in units.</summary>
     const float LooseZ = -2.4f;
 
-    SceneController_STAT field = null!;
+    SceneController_STAT controller = null!;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 4.7f, -11.2f), new(0, 1.8f, 0));
         SetSoundscape("stubble", around: "park");
-        field = AddController<SceneController_STAT>();
-        field.confettiEffect = AddPartyCannons();
-        field.getCameraPose = static (defaultPose, trailers) => defaultPose.PulledBack(trailers == 2 ? 2.4f : 5);
+        controller = AddController<SceneController_STAT>();
+        controller.confettiEffect = AddPartyCannons();
+        controller.getCameraPose = static (defaultPose, trailers) => defaultPose.PulledBack(trailers == 2 ? 2.4f : 5);
         AddScenery();
         AddTractor();
         AddDrivers();
-        field.allVegetables = [.. Harvest.All.Select(AddVegetable)];
+        controller.allVegetables = [.. Harvest.All.Select(AddVegetable)];
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 5);
-        field.greenCheckButton = canvas.Rect.AddRoundButton("Go", UiTextures.Tick, Palette.Leaf, size: 170, new(0, -235));
-        field.GoButtonUI = field.greenCheckButton.Object;
+        controller.greenCheckButton = canvas.Rect.AddRoundButton("Go", UiTextures.Tick, Palette.Leaf, size: 170, new(0, -235));
+        controller.GoButtonUI = controller.greenCheckButton.Object;
     }
 
     void AddScenery()
@@ -61,8 +61,8 @@ sealed class TractorScene : MarketFairSubScene
         collider.Size = new(3, 2.5f, 5.6f);
         collider.Centre = new(0, 1.25f, .2f);
         body.Add<MobbiTouchInput>().isDraggable = false;
-        field.driverAttachPoint = body.AddAttachPoints()[0];
-        field.tractor = body.Add<VehiclePathFollower_STAT>(follower =>
+        controller.driverAttachPoint = body.AddAttachPoints()[0];
+        controller.tractor = body.Add<VehiclePathFollower_STAT>(follower =>
         {
             follower.path = path;
             follower.pathFollower = body.Transform;
@@ -82,8 +82,8 @@ sealed class TractorScene : MarketFairSubScene
             float distance = -TractorToys.FirstTrailerDistance - i * TractorToys.TrailerSpacing;
             var trailer = tractor.AddChild("Trailer", new(0, 0, distance));
             toy.Build(trailer);
-            field.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(rotation => rotation.lookAtObject = tractor.Transform));
-            field.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TractorToys.TrailerBedHeight, 0), yaw: 90));
+            controller.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(rotation => rotation.lookAtObject = tractor.Transform));
+            controller.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TractorToys.TrailerBedHeight, 0), yaw: 90));
         }
     }
 
@@ -93,7 +93,7 @@ sealed class TractorScene : MarketFairSubScene
         {
             var person = Add(Toy.Person(appearance), new(0, 0, 3), FacingCamera);
             person.Require<Animator>().Controller = TractorToys.Driver;
-            field.drivers.Add(person.AddFigure<MarketFairTottle>());
+            controller.drivers.Add(person.AddFigure<MarketFairTottle>());
         }
     }
 

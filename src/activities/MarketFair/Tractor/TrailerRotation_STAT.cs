@@ -4,7 +4,7 @@ namespace Mobbi.MarketFair;
 public sealed class TrailerRotation_STAT : Component
 {
     /// <summary>Fraction of the remaining rotation that the trailer covers per second.</summary>
-    const float Swing = .5f;
+    const float RotationRate = .5f;
 
     public Transform lookAtObject = null!;
 
@@ -21,7 +21,7 @@ public sealed class TrailerRotation_STAT : Component
     protected override void OnUpdate()
     {
         if (!CanUpdateRotation) return;
-        currentRotation = Blend.Lerp(currentRotation, lookAtObject.Rotation, Time.Delta * Swing);
+        currentRotation = Blend.Lerp(currentRotation, lookAtObject.Rotation, Time.Delta * RotationRate);
         Transform.Rotation = currentRotation;
     }
 }

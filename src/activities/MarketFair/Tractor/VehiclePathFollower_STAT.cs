@@ -36,13 +36,10 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         var stop = path.GetPoint(reachPoint);
         float edge = Camera.GetCameraOf(this).GetLeftEdge(start, distance: FrontOffset).X;
         float startPoint = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
-        Over(ref arrival, duration * (reachPoint - startPoint), t => SetProgress(float.Lerp(startPoint, reachPoint, t)), () =>
+        float seconds = duration * (reachPoint - startPoint);
+        Over(ref arrival, seconds, t => SetProgress(float.Lerp(startPoint, reachPoint, t)), onComplete: () =>
         {
-            foreach (var trailer in trailers) trailer.StopRotationUpdate();
-            Sound.Stop(SFX.mf_mobbi_truck_engine_loop, Transform);
-            Sound.Stop(SFX.mf_mobbi_truck_engine_rev, Transform);
-            Sound.PlayIfIdle(SFX.mf_mobbi_truck_beep, Transform);
-            animator.SetBool("IsEngineRunning", false);
+            StopEngine();
             onComplete();
         });
     }
@@ -75,6 +72,15 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         animator.SetBool("IsEngineRunning", true);
         Sound.PlayIfIdle(sound, Transform);
         foreach (var trailer in trailers) trailer.StartRotationUpdate();
+    }
+
+    void StopEngine()
+    {
+        foreach (var trailer in trailers) trailer.StopRotationUpdate();
+        Sound.Stop(SFX.mf_mobbi_truck_engine_loop, Transform);
+        Sound.Stop(SFX.mf_mobbi_truck_engine_rev, Transform);
+        Sound.PlayIfIdle(SFX.mf_mobbi_truck_beep, Transform);
+        animator.SetBool("IsEngineRunning", false);
     }
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)

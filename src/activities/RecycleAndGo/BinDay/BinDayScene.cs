@@ -41,19 +41,19 @@ sealed class BinDayScene : MazeScene
         Add(new WallPanel(Pattern.Strewn(paving, paving.Mix(Palette.Milk, .35f))) { HasSkirting = false, Height = 30 }, new(0, -15, 1.5f));
         var forecourt = Add("Forecourt");
 
-        AddObject(TownPictures.CreateHouse(Palette.Poppy), -7.3f, 4.5f, sound: "wood_knock");
-        AddObject(Toy.Tree(), -4.2f, 4.6f, sound: "bush_ontap", size: .8f);
-        AddObject(TownPictures.CreateHouse(new(0xE2703F)), -.9f, 4.5f, sound: "wood_knock");
-        AddObject(Toy.LampPost(), 2, 4.6f, sound: "metal_knock", size: .7f);
-        AddObject(TownPictures.CreateHouse(Palette.Poppy), 5.2f, 4.5f, sound: "wood_knock");
-        AddObject(Toy.Tree(), 8.4f, 4.6f, sound: "bush_ontap", size: .8f);
+        AddObject(TownPictures.CreateHouse(Palette.Poppy), x: -7.3f, y: 4.5f, sound: "wood_knock");
+        AddObject(Toy.Tree(), x: -4.2f, y: 4.6f, sound: "bush_ontap", size: .8f);
+        AddObject(TownPictures.CreateHouse(new(0xE2703F)), x: -.9f, y: 4.5f, sound: "wood_knock");
+        AddObject(Toy.LampPost(), x: 2, y: 4.6f, sound: "metal_knock", size: .7f);
+        AddObject(TownPictures.CreateHouse(Palette.Poppy), x: 5.2f, y: 4.5f, sound: "wood_knock");
+        AddObject(Toy.Tree(), x: 8.4f, y: 4.6f, sound: "bush_ontap", size: .8f);
 
-        AddObject(Toy.RecyclingBin(Bins.Blue), -6.8f, -7.6f, sound: "bin_ontap_blue", size: 1.2f);
-        AddObject(Toy.RoundPerson(Characters.Grandmother), -4.2f, -7.9f, sound: "vo_hello", size: .8f, yaw: FacingCamera);
-        AddObject(Toy.RecyclingBin(Bins.Green), -1.4f, -7.6f, sound: "bin_ontap_green", size: 1.2f);
-        AddObject(Toy.Animal("cat"), 1, -7.7f, sound: "cat", size: 1.2f, yaw: FacingCamera);
-        AddObject(Toy.RecyclingBin(Bins.Yellow), 3.8f, -7.6f, sound: "bin_ontap_yellow", size: 1.2f);
-        AddObject(Toy.Bush(), 7.2f, -7.6f, sound: "bush_ontap");
+        AddObject(Toy.RecyclingBin(Bins.Blue), x: -6.8f, y: -7.6f, sound: "bin_ontap_blue", size: 1.2f);
+        AddObject(Toy.RoundPerson(Characters.Grandmother), x: -4.2f, y: -7.9f, sound: "vo_hello", size: .8f, yaw: FacingCamera);
+        AddObject(Toy.RecyclingBin(Bins.Green), x: -1.4f, y: -7.6f, sound: "bin_ontap_green", size: 1.2f);
+        AddObject(Toy.Animal("cat"), x: 1, y: -7.7f, sound: "cat", size: 1.2f, yaw: FacingCamera);
+        AddObject(Toy.RecyclingBin(Bins.Yellow), x: 3.8f, y: -7.6f, sound: "bin_ontap_yellow", size: 1.2f);
+        AddObject(Toy.Bush(), x: 7.2f, y: -7.6f, sound: "bush_ontap");
         return forecourt;
 
         void AddObject(Toy toy, float x, float y, string sound, float size = 1, float yaw = 0) =>

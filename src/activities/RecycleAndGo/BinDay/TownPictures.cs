@@ -67,7 +67,7 @@ static class TownPictures
             Customise = static sceneObject =>
             {
                 var seat = sceneObject.GetAllInChildren<SocketMarker>(includeInactive: true)
-                    .First(static mark => mark.Kind == SocketKind.Seat);
+                    .First(static socket => socket.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
                 var driver = sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);

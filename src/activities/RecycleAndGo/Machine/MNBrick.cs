@@ -44,7 +44,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     /// <summary>Whether physics moves the brick. False while it is attached, dragged or jumping.</summary>
     public bool IsLoose => rbody is { IsDynamic: true };
 
-    static MNSceneController Game => MNSceneController.Instance;
+    static MNSceneController Controller => MNSceneController.Instance;
 
     public void HandleVisibilityChanged(bool isVisible)
     {
@@ -61,7 +61,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         // This also ends a drag.
         IsTouchable = false;
         SetRigidBodyKinematic(true);
-        if (this.TryHopToAttachPoint(ap, JumpHeight, JumpTime, Land)) Game.PlayAudio(AudioId.JumpAudio);
+        if (this.TryHopToAttachPoint(ap, JumpHeight, JumpTime, Land)) Controller.PlayAudio(AudioId.JumpAudio);
         else Land();
 
         void Land()
@@ -103,13 +103,13 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        Game.PlayAudio(AudioId.BrickClick);
+        Controller.PlayAudio(AudioId.BrickClick);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        Game?.PlayAudio(AudioId.BrickUnclick);
+        Controller?.PlayAudio(AudioId.BrickUnclick);
     }
 
     protected override void OnCreated()
@@ -135,18 +135,18 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
             SetRigidBodyKinematic(false);
             AllowAnimateTimeout = true;
         }
-        Game.ResetTimeout();
+        Controller.ResetTimeout();
         base.HandleDragEnd(eventData);
     }
 
     IEnumerator<Wait> HopOnTheSpot()
     {
         float initialSignalY = Transform.Position.Y;
-        Game.PlayAudio(AudioId.PromptEvent);
+        Controller.PlayAudio(AudioId.PromptEvent);
         rbody.IsDynamic = false;
         try
         {
-            for (int hop = 0; hop < HopCount && Game.IsActiveScene; hop++)
+            for (int hop = 0; hop < HopCount && Controller.IsActiveScene; hop++)
             {
                 yield return Over(RiseTime, t => SetHeight(initialSignalY + HopHeight * Easing.Back.Out(t)));
                 yield return Over(FallTime, t => SetHeight(initialSignalY + HopHeight * (1 - t)));
@@ -158,7 +158,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
             SetHeight(initialSignalY);
             rbody.IsDynamic = !IsDragging && !IsAttached;
         }
-        Game.ResetTimeout();
+        Controller.ResetTimeout();
     }
 
     void SetHeight(float height) => Transform.Position = Transform.Position with { Y = height };

@@ -16,7 +16,7 @@ public sealed class MNBrickDispenser : Component
     /// <summary>Brick that the dispenser offers and the player has not used yet, or null.</summary>
     public MNBrick? UnusedBrick { get; private set; }
 
-    static MNSceneController Game => MNSceneController.Instance;
+    static MNSceneController Controller => MNSceneController.Instance;
 
     public void RespawnBrick()
     {
@@ -24,9 +24,9 @@ public sealed class MNBrickDispenser : Component
         UnusedBrick = newBrick;
         createdBricks.Add(newBrick);
         newBrick.SetRigidBodyKinematic(true);
-        newBrick.AddAttachPoints(Game.attachpointController.attachpoints);
-        newBrick.AddAttachPoint(Game.zuby.stackHoldPoint);
-        Game.SubscribeToBrick(newBrick);
+        newBrick.AddAttachPoints(Controller.attachpointController.attachpoints);
+        newBrick.AddAttachPoint(Controller.zuby.stackHoldPoint);
+        Controller.SubscribeToBrick(newBrick);
         newBrick.OnAttached += HandleFirstUse;
     }
 

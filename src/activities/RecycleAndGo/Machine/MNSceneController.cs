@@ -172,7 +172,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         bricks.Add(brick);
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
-        brick.OnTap += HandleBrickTap;
+        brick.OnTap += _ => HandleBrickTap(brick);
     }
 
     // Removes the bricks that remain from the player's last visit. They stayed visible while the player left, so they could not be removed
@@ -186,15 +186,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     protected override void OnStarted()
     {
-        zuby.OnTap += HandleZubyTap;
+        zuby.OnTap += _ => HandleZubyTap();
         cameoTruck.OnTap += _ => ResetTimeout();
         foreach (var kid in kids) kid.OnVisibilityChanged += HandleKidVisibility;
         base.OnStarted();
     }
 
-    void HandleBrickTap(ITouchable touchable)
+    void HandleBrickTap(MNBrick brick)
     {
-        var brick = (MNBrick)touchable;
         brick.ResetSignalPosition();
         brick.AllowAnimateTimeout = false;
         var slot = attachpointController.FirstAttPointAvailable;
@@ -211,7 +210,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         zuby.WaitForBrick(true);
     }
 
-    void HandleZubyTap(ITouchable touchable)
+    void HandleZubyTap()
     {
         ResetTimeout();
         if (zuby.stackHoldPoint.Attached is not MNBrick) return;

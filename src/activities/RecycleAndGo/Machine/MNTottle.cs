@@ -21,7 +21,7 @@ public sealed class MNTottle : Carrier
     /// <summary>Whether a brick is on its way into the figure's hands. During this time, the figure cannot do anything else.</summary>
     public bool IsWaitingForBrick { get; private set; }
 
-    static MNSceneController Game => MNSceneController.Instance;
+    static MNSceneController Controller => MNSceneController.Instance;
 
     public override bool CanEnterState(ITottleState? state) => !IsWaitingForBrick && base.CanEnterState(state);
 
@@ -90,7 +90,7 @@ public sealed class MNTottle : Carrier
             yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(target, doRun: true);
             Arrive();
-            yield return task.PlayGesture(() => WaveAt(Game.zuby.Transform));
+            yield return task.PlayGesture(() => WaveAt(Controller.zuby.Transform));
             yield return Wait.Seconds(LookTime);
             yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
@@ -101,7 +101,7 @@ public sealed class MNTottle : Carrier
             if (CurrentSceneState != SceneState.Entering || !IsActiveAndEnabled) return;
             CurrentSceneState = SceneState.OnScene;
             IsTouchable = true;
-            Game.KidEnteredScene();
+            Controller.KidEnteredScene();
         }
     }
 
@@ -113,7 +113,7 @@ public sealed class MNTottle : Carrier
             yield return task.PlayGesture(Celebrate);
             yield return task.TurnTo(gift.Transform);
             ResetNeck();
-            yield return task.Seek(Game.giftFloorPoint, stoppingDistance: 2, doRun: true);
+            yield return task.Seek(Controller.giftFloorPoint, stoppingDistance: 2, doRun: true);
             ResetNeck();
             var hands = GetHoldPointFor(gift.type);
             yield return task.Idle();
@@ -130,7 +130,7 @@ public sealed class MNTottle : Carrier
             if (CurrentSceneState == SceneState.Celebrating && IsActiveAndEnabled)
             {
                 CurrentSceneState = SceneState.Leaving;
-                Game.KidFinishedCelebration();
+                Controller.KidFinishedCelebration();
             }
         }
     }

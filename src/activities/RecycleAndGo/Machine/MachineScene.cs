@@ -10,21 +10,21 @@ sealed class MachineScene : RecyclingSubScene
 
     static readonly Vector3 machinePosition = new(.45f, 0, 1);
 
-    MNSceneController game = null!;
+    MNSceneController controller = null!;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.RoomByDay.Mix(LightingPresets.RoomByLamp, .4f);
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
         SetSoundscape("tincans_works", around: "workshop");
-        game = AddController<MNSceneController>();
-        game.confettiController = AddConfettiCannons();
+        controller = AddController<MNSceneController>();
+        controller.confettiController = AddConfettiCannons();
         AddWorkshop();
         AddMachine();
         AddBricks();
         AddPeople();
         AddGifts();
-        game.cameoTruck = AddLorry(game, 4.6f, Bins.Green, seconds: 30);
+        controller.cameoTruck = AddLorry(controller, 4.6f, Bins.Green, seconds: 30);
     }
 
     void AddWorkshop()
@@ -51,11 +51,12 @@ sealed class MachineScene : RecyclingSubScene
             machine.pupils = [AddPupil(-1), AddPupil(1)];
             machine.steam = [AddSteam(-1), AddSteam(1)];
         });
-        game.attachpointController = machineObject.Add<MNBrickAttachpointController>(slots =>
+        controller.attachpointController = machineObject.Add<MNBrickAttachpointController>(slots =>
             slots.attachpoints = [AddSlot(1, -MachineToys.SlotSpacing), AddSlot(2, 0), AddSlot(3, MachineToys.SlotSpacing)]);
-        game.giftRespawn = AddMarker("In the machine", machinePosition.Add(y: 1.6f));
-        game.giftFloorPoint = AddMarker("Below the hatch", machinePosition with { Z = PeopleZ });
-        game.giftRespawnAttPoint = AddSeat<AttachPoint>("Hatch", machinePosition.Add(y: MachineToys.HatchHeight / 2 - .15f), isSeat: false);
+        controller.giftRespawn = AddMarker("In the machine", machinePosition.Add(y: 1.6f));
+        controller.giftFloorPoint = AddMarker("Below the hatch", machinePosition with { Z = PeopleZ });
+        var hatchPosition = machinePosition.Add(y: MachineToys.HatchHeight / 2 - .15f);
+        controller.giftRespawnAttPoint = AddSeat<AttachPoint>("Hatch", hatchPosition, isSeat: false);
         AddPanel(machine);
 
         Transform AddPupil(int side)
@@ -79,7 +80,7 @@ sealed class MachineScene : RecyclingSubScene
         var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
         var panel = canvas.Rect.AddChild("Buttons").FillParent();
         var button = panel.AddRoundButton("Recycle", PanelPictures.RecyclingSymbol, Palette.Poppy, size: 120, new(44, -155));
-        game.buttonPanelUI = canvas.Add<MNRecyclePanelUI>(component =>
+        controller.buttonPanelUI = canvas.Add<MNRecyclePanelUI>(component =>
         {
             component.panel = panel.Object;
             component.recycleButton = button;
@@ -87,7 +88,7 @@ sealed class MachineScene : RecyclingSubScene
         var lamp = AddLamp(panel, new(44, 42));
         button.Clicked += () =>
         {
-            game.ClickedOnRecicleBtn();
+            controller.ClickedOnRecicleBtn();
             lamp.AnimateBlinkingLight();
             machine.AnimateChewing();
         };
@@ -110,12 +111,12 @@ sealed class MachineScene : RecyclingSubScene
 
     void AddBricks()
     {
-        game.stackPrefab = AddStackPrefab();
-        game.stackRespawnPoint = AddMarker("Where bricks come from", new(-8, 0, PeopleZ));
-        game.dropStackPoint = AddMarker("Where bricks are dropped", new(-3.4f, 0, PeopleZ));
-        game.blueStackPosition = AddMarker("Blue bricks", new(-4.85f, 0, BrickZ), yaw: 0);
-        game.greenStackPosition = AddMarker("Green bricks", new(-4, 0, BrickZ), yaw: 0);
-        game.yellowStackPosition = AddMarker("Yellow bricks", new(-3.15f, 0, BrickZ), yaw: 0);
+        controller.stackPrefab = AddStackPrefab();
+        controller.stackRespawnPoint = AddMarker("Where bricks come from", new(-8, 0, PeopleZ));
+        controller.dropStackPoint = AddMarker("Where bricks are dropped", new(-3.4f, 0, PeopleZ));
+        controller.blueStackPosition = AddMarker("Blue bricks", new(-4.85f, 0, BrickZ), yaw: 0);
+        controller.greenStackPosition = AddMarker("Green bricks", new(-4, 0, BrickZ), yaw: 0);
+        controller.yellowStackPosition = AddMarker("Yellow bricks", new(-3.15f, 0, BrickZ), yaw: 0);
         AddDispenser(new(4.9f, 0, .6f));
     }
 
@@ -179,17 +180,17 @@ sealed class MachineScene : RecyclingSubScene
     void AddPeople()
     {
         const float OffscreenX = 7;
-        game.zuby = AddPerson(Characters.Mechanic, new(-1.95f, 0, PeopleZ));
-        game.guy = AddPerson(Characters.Builder, new(-8, 0, PeopleZ));
-        game.guy.Object.DisableColliders();
-        game.kidRespawn = AddMarker("Way in", new(OffscreenX, 0, PeopleZ), yaw: -90);
-        game.kidIdlePosition = AddMarker("Beside the machine", new(2.7f, 0, PeopleZ));
+        controller.zuby = AddPerson(Characters.Mechanic, new(-1.95f, 0, PeopleZ));
+        controller.guy = AddPerson(Characters.Builder, new(-8, 0, PeopleZ));
+        controller.guy.Object.DisableColliders();
+        controller.kidRespawn = AddMarker("Way in", new(OffscreenX, 0, PeopleZ), yaw: -90);
+        controller.kidIdlePosition = AddMarker("Beside the machine", new(2.7f, 0, PeopleZ));
         Appearance[] kids = [Characters.Leo, Characters.Mei, Characters.Noor, Characters.Tom, Characters.Zuri, Characters.Otto];
         foreach (var appearance in kids)
         {
             var kid = AddPerson(appearance, new(OffscreenX, 0, PeopleZ));
             kid.Object.IsActive = false;
-            game.kids.Add(kid);
+            controller.kids.Add(kid);
         }
     }
 
@@ -222,7 +223,7 @@ sealed class MachineScene : RecyclingSubScene
             var prop = gift.Type == MNRecicledGift.GiftType.SparklyStar
                 ? sceneObject.Add<MNSparklyStar>(star => star.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
                 : sceneObject.Add<MNRecicledGift>();
-            game.recicledGifts.Add(prop);
+            controller.recicledGifts.Add(prop);
             prop.type = gift.Type;
             prop.slotsSequence = gift.Slots;
             prop.holdPosition = HoldPosition.BothHands;

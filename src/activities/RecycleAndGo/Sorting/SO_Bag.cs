@@ -35,7 +35,7 @@ public sealed class SO_Bag : BaseProp
     /// <summary>Whether a figure is throwing the bag, from the start of the throwing animation until the bag lands.</summary>
     public bool BeingThrown => flight is { IsRunning: true };
 
-    static SO_SceneController Game => SO_SceneController.Instance;
+    static SO_SceneController Controller => SO_SceneController.Instance;
 
     public void InitColour(Colour value)
     {
@@ -149,7 +149,7 @@ public sealed class SO_Bag : BaseProp
     // Called when the bag has returned to its conveyor belt: moves it off the screen if its attach point is occupied by now.
     void HandleReturn(IAttachable bag)
     {
-        if (IsAttached) Game.HandleBagLanding(this);
+        if (IsAttached) Controller.HandleBagLanding(this);
         else Park();
     }
 
@@ -157,7 +157,7 @@ public sealed class SO_Bag : BaseProp
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         Detach();
-        Game.PlayAudio(SO_SceneController.AudioId.Jump);
+        Controller.PlayAudio(SO_SceneController.AudioId.Jump);
         var startPosition = Transform.Position;
         var startRotation = Transform.Rotation;
         yield return Over(duration, t =>

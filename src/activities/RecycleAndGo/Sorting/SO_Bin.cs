@@ -47,7 +47,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Whether the current level uses the bin.</summary>
     public bool IsUsedInLevel => Capacity > 0;
 
-    static SO_SceneController Game => SO_SceneController.Instance;
+    static SO_SceneController Controller => SO_SceneController.Instance;
 
     public void SetCapacity(int value) => Capacity = value;
 
@@ -80,15 +80,15 @@ public sealed class SO_Bin : AbstractTappable
     public void Open()
     {
         if (!IsUsedInLevel) return;
-        Game.PlayAudio(AudioId.BinOpen);
+        Controller.PlayAudio(AudioId.BinOpen);
         TurnLid(OpenAngle);
     }
 
     /// <summary>Called when the bin is full: closes it and raises its flag.</summary>
     public void Full()
     {
-        Game.PlayAudio(AudioId.BinClose);
-        Game.PlayAudio(AudioId.FlagActive);
+        Controller.PlayAudio(AudioId.BinClose);
+        Controller.PlayAudio(AudioId.FlagActive);
         TurnLid(0);
         RaiseFlag(true);
     }

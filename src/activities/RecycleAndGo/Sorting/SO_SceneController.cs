@@ -7,8 +7,8 @@ namespace Mobbi.RecycleAndGo;
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {
     const int MaxBins = 3;
-    const float FirstLanding = .5f;
-    const float NextLanding = .335f;
+    const float FirstLandingDelay = .5f;
+    const float LandingInterval = .335f;
     const float OpenDelay = 1.2f;
     const float WinDelay = 3;
     const float NextLevelDelay = 6;
@@ -141,17 +141,17 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         foreach (var bag in bags)
         {
             foreach (var belt in conveyers) bag.AddAttachPoints(belt.points);
-            bag.OnTap += HandleBagTap;
-            bag.OnDragBegin += HandleBagBeginDrag;
-            bag.OnDragEnd += HandleBagEndDrag;
+            bag.OnTap += _ => HandleBagTap(bag);
+            bag.OnDragBegin += (_, _) => HandleBagBeginDrag(bag);
+            bag.OnDragEnd += (_, _) => HandleBagEndDrag(bag);
         }
         foreach (var figure in figs)
         {
             foreach (var belt in conveyers) figure.AddAttachPoints(belt.points);
-            figure.OnTap += HandleFigTap;
+            figure.OnTap += _ => HandleFigTap(figure);
             figure.OnDragBegin += (_, _) => CancelTimeout();
-            figure.OnDragEnd += HandleFigEndDrag;
-            figure.OnVisibilityChanged += HandleFigVisibilityChanged;
+            figure.OnDragEnd += (_, _) => HandleFigEndDrag(figure);
+            figure.OnVisibilityChanged += (_, isVisible) => HandleFigVisibilityChanged(figure, isVisible);
         }
         base.OnStarted();
     }
@@ -193,14 +193,16 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         levelsPlayed++;
         int binCount = Math.Min(Level, MaxBins);
-        for (int i = 0; i < binCount; i++) After(FirstLanding + i * NextLanding, () => PlayAudio(AudioId.BinLand));
+        for (int i = 0; i < binCount; i++) After(FirstLandingDelay + i * LandingInterval, () => PlayAudio(AudioId.BinLand));
         foreach (var bin in bins) bin.Enter();
-        After(OpenDelay, () =>
-        {
-            foreach (var bin in bins) bin.Open();
-            foreach (var figure in figs) figure.WhenIdle(() => MakeFigClimbOut(figure));
-        });
+        After(OpenDelay, OpenBins);
         Restart(ref spawning, SpawnBags());
+    }
+
+    void OpenBins()
+    {
+        foreach (var bin in bins) bin.Open();
+        foreach (var figure in figs) figure.WhenIdle(() => MakeFigClimbOut(figure));
     }
 
     IEnumerator<Wait> SpawnBags()
@@ -222,17 +224,18 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         PlayAudio(AudioId.KidsCheer);
         PlayAudio(AudioId.Fireworks);
         CorrectAnswer(true);
-        After(NextLevelDelay, () =>
-        {
-            foreach (var bin in bins) bin.Hide();
-            SetupLevel();
-            StartLevel();
-        });
+        After(NextLevelDelay, StartNextLevel);
     }
 
-    void HandleBagTap(ITouchable touchable)
+    void StartNextLevel()
     {
-        var bag = (SO_Bag)touchable;
+        foreach (var bin in bins) bin.Hide();
+        SetupLevel();
+        StartLevel();
+    }
+
+    void HandleBagTap(SO_Bag bag)
+    {
         ResetTimeout();
         if (figs.FindLast(figure => figure.Bag == bag) is { } holder)
         {
@@ -249,9 +252,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     void PlayPickUpSound(SO_Bag bag) => PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
 
-    void HandleFigTap(ITouchable touchable)
+    void HandleFigTap(SO_Fig figure)
     {
-        var figure = (SO_Fig)touchable;
         ResetTimeout();
         // A figure that has just left the screen has to walk in again first.
         if (!figure.IsIdle || figure.IsBusy) return;
@@ -287,16 +289,15 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         return true;
     }
 
-    void HandleBagBeginDrag(ITouchable touchable, PointerEvent data)
+    void HandleBagBeginDrag(SO_Bag bag)
     {
         CancelTimeout();
-        PlayPickUpSound((SO_Bag)touchable);
+        PlayPickUpSound(bag);
     }
 
-    void HandleBagEndDrag(ITouchable touchable, PointerEvent data)
+    void HandleBagEndDrag(SO_Bag bag)
     {
         ResetTimeout();
-        var bag = (SO_Bag)touchable;
         if (bins.Find(bin => bin.putInBinPoint.IsOccupiedBy(bag)) is { } bin) PutBagInBin(bag, bin);
     }
 
@@ -328,10 +329,9 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         After(WinDelay, CompleteLevel);
     }
 
-    void HandleFigEndDrag(ITouchable touchable, PointerEvent data)
+    void HandleFigEndDrag(SO_Fig figure)
     {
         ResetTimeout();
-        var figure = (SO_Fig)touchable;
         if (figure.AttachPoint is BeltSlot) figure.WhenIdle(() => figure.WaveAt(null));
         else figure.WhenIdle(() => MakeFigClimbOut(figure));
     }
@@ -346,9 +346,9 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     }
 
     // Called when a figure enters or leaves the view: makes it walk in again after it has left the screen on a conveyor belt.
-    void HandleFigVisibilityChanged(MobbiTottle fig, bool visible)
+    void HandleFigVisibilityChanged(SO_Fig figure, bool isVisible)
     {
-        if (!visible && IsActiveScene && fig.AttachPoint is BeltSlot) NextFrame(((SO_Fig)fig).WalkIn);
+        if (!isVisible && IsActiveScene && figure.AttachPoint is BeltSlot) NextFrame(figure.WalkIn);
     }
 
     void CorrectAnswer(bool correct)

@@ -12,7 +12,7 @@ sealed class SortingScene : RecyclingSubScene
     const float BinSize = 1.1f;
     const float BagSize = 1.35f;
 
-    SO_SceneController game = null!;
+    SO_SceneController controller = null!;
     Transform bagStore = null!;
 
     protected override void Build()
@@ -20,30 +20,30 @@ sealed class SortingScene : RecyclingSubScene
         LightingZone.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
         SetSoundscape("tincans_belt", around: "hall");
-        game = AddController<SO_SceneController>();
-        game.level1Colour = Bins.Green;
-        game.level2Colour = Bins.Blue;
-        game.level3Colour = Bins.Yellow;
-        game.distractorColours = [Palette.Poppy, Palette.Milk];
-        game.spawnRate = 2.5f;
-        game.confetti = AddConfettiCannons();
-        game.emptyPoint = AddMarker("Above the picture", new(0, 10, -2));
+        controller = AddController<SO_SceneController>();
+        controller.level1Colour = Bins.Green;
+        controller.level2Colour = Bins.Blue;
+        controller.level3Colour = Bins.Yellow;
+        controller.distractorColours = [Palette.Poppy, Palette.Milk];
+        controller.spawnRate = 2.5f;
+        controller.confetti = AddConfettiCannons();
+        controller.emptyPoint = AddMarker("Above the picture", new(0, 10, -2));
         bagStore = AddMarker("Out of sight", new(0, -12, 4));
         AddHall();
-        game.conveyers =
+        controller.conveyers =
         [
             AddBelt("Lower belt", new(0, 3.37f, 1.5f), moveRight: true),
             AddBelt("Upper belt", new(0, 4.74f, 2.8f), moveRight: false),
         ];
-        game.bins =
+        controller.bins =
         [
             AddBin("Blue bin", side: -1, Bins.Blue),
             AddBin("Green bin", side: 0, Bins.Green),
             AddBin("Yellow bin", side: 1, Bins.Yellow),
         ];
-        game.bags = [.. Enumerable.Range(1, 20).Select(AddBag)];
+        controller.bags = [.. Enumerable.Range(1, 20).Select(AddBag)];
         AddPeople();
-        AddLorry(game, 5.2f, Palette.Carrot, seconds: 20);
+        AddLorry(controller, 5.2f, Palette.Carrot, seconds: 20);
     }
 
     void AddHall()
@@ -102,7 +102,7 @@ sealed class SortingScene : RecyclingSubScene
         var flag = sceneObject.Require("Flag");
         flag.AddTouchArea(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
         int index = side + 1;
-        flag.Add<PointerRelay>().Down = _ => game.HandleTapFlag(index);
+        flag.Add<PointerRelay>().Down = _ => controller.HandleTapFlag(index);
         body.AddTouchArea(new Vector3(3.2f, HallToys.RimHeight, 2.7f), new(0, HallToys.RimHeight / 2, 0));
         return sceneObject.Add<SO_Bin>(bin =>
         {
@@ -138,12 +138,12 @@ sealed class SortingScene : RecyclingSubScene
 
     void AddPeople()
     {
-        game.plimsa = AddHelper(Toy.AnimalFigure("cat"), new(4.9f, 0, BinZ), size: 1.1f);
+        controller.plimsa = AddHelper(Toy.AnimalFigure("cat"), new(4.9f, 0, BinZ), size: 1.1f);
         var bexter = Characters.Bexter with { ClothColour = Palette.Carrot, TrouserColour = new(0x5A6175) };
-        game.bexter = AddHelper(Toy.Person(bexter), new(BinSpacing / 2, 0, BinZ), size: 1);
+        controller.bexter = AddHelper(Toy.Person(bexter), new(BinSpacing / 2, 0, BinZ), size: 1);
         var varno = Characters.Builder with { HatColour = Palette.Milk };
-        game.varno = AddHelper(Toy.Person(varno), new(-BinSpacing / 2, 0, BinZ), size: 1);
-        game.figs = [game.plimsa, game.bexter, game.varno];
+        controller.varno = AddHelper(Toy.Person(varno), new(-BinSpacing / 2, 0, BinZ), size: 1);
+        controller.figs = [controller.plimsa, controller.bexter, controller.varno];
     }
 
     SO_Fig AddHelper(Toy toy, Vector3 home, float size)

@@ -16,7 +16,7 @@ sealed class BeachScene : SubScene
 
     static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
 
-    SceneController_SUMM beach = null!;
+    SceneController_SUMM controller = null!;
 
     public override float ToyScale => .5f;
 
@@ -25,7 +25,7 @@ sealed class BeachScene : SubScene
         LookFrom(new(0, 6.1f, -12.2f), new(0, 2.35f, 1.2f));
         LightingZone.Lighting = LightingPresets.Noon;
         SetSoundscape(tune: null, around: "beach");
-        beach = AddController<SceneController_SUMM>();
+        controller = AddController<SceneController_SUMM>();
         AddSea();
         AddKeyboard();
         AddInstruments();
@@ -62,13 +62,13 @@ sealed class BeachScene : SubScene
         keyboard.AddPart("Frame", BeachToys.KeyboardFrame);
         var home = AddSeat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), isSeat: false);
         var mirel = AddFigure<Tottle_SOSU>(Characters.Islander, home.Transform.Position, scale: 1.32f);
-        beach.Mirel = mirel;
+        controller.Mirel = mirel;
         home.attachedItem = mirel;
         // When Mirel falls off the keyboard, she sinks into the sand a little. A key then sends her home.
         mirel.groundLevel = -.05f;
-        beach.Instrument_Selector = keyboard.Add<SUMM_Instrument_Selector>();
+        controller.Instrument_Selector = keyboard.Add<SUMM_Instrument_Selector>();
         Key[] keys = [.. notes.Select((note, i) => AddKey(keyboard, i, note, home))];
-        beach.Instrument_Selector.keys = keys;
+        controller.Instrument_Selector.keys = keys;
         mirel.AddAttachPoints([home, .. keys.Select(static key => key.attachPoint)]);
     }
 
@@ -85,13 +85,13 @@ sealed class BeachScene : SubScene
         root.AddTouchArea(new Vector3(BeachToys.KeySpacing, .5f, BeachToys.GetKeyLength(index)), new(0, -.15f, 0));
         return root.Add<Key>(key =>
         {
-            key.instrument = beach.Instrument_Selector;
+            key.instrument = controller.Instrument_Selector;
             key.keyId = index + 1;
             key.keyName = note;
             key.keyTransform = bar.Transform;
             key.attachPoint = attachPoint;
             key.originalAttachPoint = home;
-            key.Mirel = beach.Mirel;
+            key.Mirel = controller.Mirel;
             var input = root.Add<MobbiTouchInput>();
             input.isLongPressable = false;
             input.OnPlainTouch += key.PlaySounds;
@@ -100,7 +100,7 @@ sealed class BeachScene : SubScene
 
     void AddInstruments()
     {
-        beach.Instrument_Selector.instrument =
+        controller.Instrument_Selector.instrument =
         [
             AddInstrument(KeyMode.xylophone, "Xylophone", new(-4.4f, 0, BandZ), Palette.Blossom, BeachToys.DrawXylophone),
             AddInstrument(KeyMode.steeldrum, "Steel drum", new(-1.5f, 0, BandZ + .5f), Palette.Honey, BeachToys.DrawSteelDrum),
@@ -115,7 +115,7 @@ sealed class BeachScene : SubScene
         stand.AddTouchArea(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
         return stand.Add<Instrument>(instrument =>
         {
-            instrument.selector = beach.Instrument_Selector;
+            instrument.selector = controller.Instrument_Selector;
             instrument.id = (int)mode;
             instrument.input = stand.Add<MobbiTouchInput>();
             instrument.input.isLongPressable = false;

@@ -18,7 +18,7 @@ sealed class PoolScene : SubScene
 
     static readonly Vector3 boothPosition = new(-2.75f, 0, 2.9f);
 
-    SceneController_SUNS pool = null!;
+    SceneController_SUNS controller = null!;
     Water water = null!;
     SOSUSUNSSlide slide = null!;
 
@@ -31,7 +31,7 @@ sealed class PoolScene : SubScene
         LookFrom(new(0, 5.9f, -12.4f), new(0, 2.45f, 1));
         LightingZone.Lighting = LightingPresets.Sunset;
         SetSoundscape(tune: null, around: "evening");
-        pool = AddController<SceneController_SUNS>();
+        controller = AddController<SceneController_SUNS>();
         AddTerrace();
         AddPool();
         AddSlide();
@@ -102,7 +102,7 @@ sealed class PoolScene : SubScene
         collider.Size = collider.Size with { Y = TouchHeight, Z = TouchWidth };
         collider.Centre = collider.Centre with { Y = TouchHeight / 2 };
         toy.AddTapResponse(sound: "sfx_wood_knock");
-        pool.slideAP = slide.topAttachpoint;
+        controller.slideAP = slide.topAttachpoint;
     }
 
     void AddBooth()
@@ -118,7 +118,7 @@ sealed class PoolScene : SubScene
         var effects = AddDiscoEffects(desk);
 
         desk.AddTouchArea(new Vector3(4.8f, 3, 2), new(0, 1.5f, .5f));
-        pool.sunsDJ = desk.Add<SUNS_DJ>(booth =>
+        controller.sunsDJ = desk.Add<SUNS_DJ>(booth =>
         {
             booth.discoBall = ball;
             booth.lamp = lamp;
@@ -128,7 +128,7 @@ sealed class PoolScene : SubScene
             booth.music = desk.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
             booth.records = [AddRecord(desk, -PoolToys.RecordOffset), AddRecord(desk, PoolToys.RecordOffset)];
         });
-        desk.Add<MobbiTouchInput>().OnPlainTouch += pool.sunsDJ.OnTap;
+        desk.Add<MobbiTouchInput>().OnPlainTouch += controller.sunsDJ.OnTap;
     }
 
     Tottle_SOSU AddDj()
@@ -179,13 +179,14 @@ sealed class PoolScene : SubScene
 
     void AddGuests()
     {
-        pool.mirelJrTottle = AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), scale: 1.05f, out pool.mirelStartTargetPosition);
-        pool.mennowTottle = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), scale: 1.15f, out pool.mennowStartTargetPosition);
-        pool.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f, out pool.nivaStartTargetPosition);
-        pool.tottles = [pool.mennowTottle, pool.nivaTottle, pool.mirelJrTottle];
+        controller.mirelJrTottle =
+            AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), scale: 1.05f, out controller.mirelStartTargetPosition);
+        controller.mennowTottle = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), scale: 1.15f, out controller.mennowStartTargetPosition);
+        controller.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f, out controller.nivaStartTargetPosition);
+        controller.tottles = [controller.mennowTottle, controller.nivaTottle, controller.mirelJrTottle];
         Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
-        pool.mireljrStartAttachPoint = AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
-        foreach (var guest in pool.tottles) guest.AddAttachPoints([slide.topAttachpoint, pool.mireljrStartAttachPoint]);
+        controller.mireljrStartAttachPoint = AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
+        foreach (var guest in controller.tottles) guest.AddAttachPoints([slide.topAttachpoint, controller.mireljrStartAttachPoint]);
     }
 
     /// <summary>Adds a guest of the pool party, who waits off the screen.</summary>

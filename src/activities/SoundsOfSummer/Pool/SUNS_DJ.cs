@@ -25,12 +25,12 @@ public sealed class SUNS_DJ : Component
     /// <summary>Number of taps on the DJ's desk since the last disco.</summary>
     int counter;
 
-    static SceneController_SUNS Pool => SceneController_SUNS.Instance;
+    static SceneController_SUNS Controller => SceneController_SUNS.Instance;
 
     public void OnTap(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
-        Pool.ResetTimeout();
+        Controller.ResetTimeout();
         Scratch();
         counter++;
         if (counter >= TapsToParty)
@@ -71,7 +71,7 @@ public sealed class SUNS_DJ : Component
         lamp.Hide();
         discoBall.Reveal();
         discoLight.FlashStarsAndFireworks();
-        Pool.StartDancing();
+        Controller.StartDancing();
     }
 
     void FinishDiscoParty()
@@ -80,7 +80,7 @@ public sealed class SUNS_DJ : Component
         discoBall.Hide();
         roomLight.ResetColor();
         lamp.Reveal();
-        Pool.FinishDancing();
+        Controller.FinishDancing();
     }
 
     void Scratch()

@@ -79,21 +79,27 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     // Moves overlapping swimming guests apart, and keeps the guest on the screen when the window gets narrower.
     void KeepDistanceFromSwimmers()
     {
-        var guests = SceneController_SUNS.Instance.tottles;
-        int own = guests.FindIndex(guest => guest.Swimming == this);
-        float push = 0;
-        for (int i = 0; i < guests.Count; i++)
-        {
-            if (i == own || !guests[i].Swimming.IsSwimming) continue;
-            float offset = Transform.Position.X - guests[i].Transform.Position.X;
-            float overlap = MathF.Max(MinSpacing - MathF.Abs(offset), 0);
-            bool movesRight = offset > 0 || offset == 0 && i < own;
-            push += movesRight ? overlap : -overlap;
-        }
-        var position = Transform.Position.Add(x: push * DriftRate * Time.Delta);
+        var position = Transform.Position.Add(x: GetPushFromSwimmers() * DriftRate * Time.Delta);
         var visiblePosition = Camera.GetCameraOf(this).ClampToView(position, EdgeMargin);
         position = position.MoveToward(visiblePosition, 2 * DriftRate * Time.Delta);
         Transform.Position = position with { X = MathF.Max(position.X, waterMinMax.X + EdgeMargin) };
+    }
+
+    /// <summary>Returns the total overlap with other swimming guests, in units. Positive values push this guest to the right.</summary>
+    float GetPushFromSwimmers()
+    {
+        var guests = SceneController_SUNS.Instance.tottles;
+        int ownIndex = guests.FindIndex(guest => guest.Swimming == this);
+        float push = 0;
+        for (int i = 0; i < guests.Count; i++)
+        {
+            if (i == ownIndex || !guests[i].Swimming.IsSwimming) continue;
+            float offset = Transform.Position.X - guests[i].Transform.Position.X;
+            float overlap = MathF.Max(MinSpacing - MathF.Abs(offset), 0);
+            bool movesRight = offset > 0 || offset == 0 && i < ownIndex;
+            push += movesRight ? overlap : -overlap;
+        }
+        return push;
     }
 
     void SetIsSwimming(bool value)

@@ -24,7 +24,7 @@ public sealed class Tottle_SUNS : Tottle_SOSU
         }
     }
 
-    static SceneController_SUNS Pool => SceneController_SUNS.Instance;
+    static SceneController_SUNS Controller => SceneController_SUNS.Instance;
 
     public void StartDancingAfter(float seconds) => danceStartTime = Time.Now + seconds;
 
@@ -72,7 +72,7 @@ public sealed class Tottle_SUNS : Tottle_SOSU
     {
         base.OnUpdate();
         bool canDance = IsIdle && !IsBusy && !Swimming.IsSwimming;
-        bool shouldDance = Pool.IsDiscoParty && Time.Now >= danceStartTime && canDance;
+        bool shouldDance = Controller.IsDiscoParty && Time.Now >= danceStartTime && canDance;
         if (shouldDance == isDancing) return;
         isDancing = shouldDance;
         animator.SetBool(PoolAnimators.IsDancing, isDancing);

@@ -9,7 +9,7 @@ sealed class ReefScene : SubScene
 
     static readonly AnimatorController swimmer = AnimalControllers.Animal.WithAliases("swimSpeed = walkSpeed");
 
-    SceneController_UNDE reef = null!;
+    SceneController_UNDE controller = null!;
 
     public override float ToyScale => .5f;
 
@@ -31,7 +31,7 @@ sealed class ReefScene : SubScene
             Vignette = .35f,
         };
         SetSoundscape(tune: null, around: "underwater");
-        reef = AddController<SceneController_UNDE>();
+        controller = AddController<SceneController_UNDE>();
         Add(new SeaBackdrop
         {
             Ground = Pattern.Sand(new(0x6FB0A6)),
@@ -47,20 +47,20 @@ sealed class ReefScene : SubScene
     void AddTreasureChest()
     {
         var chest = Add(Toy.TreasureChest(), new(0, 0, .3f), scale: 2.15f);
-        reef.treasureChest = chest.Add<TreasureChest_UNDE>(treasure =>
+        controller.treasureChest = chest.Add<TreasureChest_UNDE>(treasure =>
         {
             var bubbles = AddBurst(AirBubbles.Stream, new(0, 1, 0), chest.Transform);
             treasure.particles = [bubbles, AddBurst(ParticleEffect.Sparkles, new(0, 1.3f, 0), chest.Transform)];
         });
-        reef.treasureChest.particles[0].Rate = 14;
+        controller.treasureChest.particles[0].Rate = 14;
     }
 
     void AddCreatures()
     {
         var canvas = AddCanvas("Dots", new(1280, 720), distance: 6);
-        reef.canvas = canvas.Object;
+        controller.canvas = canvas.Object;
         var manager = Add<SequenceManager_UNDE>(name: "Song");
-        reef.sequenceManager = manager;
+        controller.sequenceManager = manager;
         manager.breadcrumbParent = canvas.Rect.AddChild("Row", new(700, 100), new(0, -22), new(.5f, 1));
         manager.initialCreatures =
         [
@@ -115,7 +115,7 @@ sealed class ReefScene : SubScene
         var glow = AddGlow();
         return root.Add<SequenceCreature_UNDE>(creature =>
         {
-            creature.sequenceManager = reef.sequenceManager;
+            creature.sequenceManager = controller.sequenceManager;
             creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], 1);
             creature.touchInput = root.Add<MobbiTouchInput>();
             creature.touchInput.OnPlainTouch += creature.HandlePressed;
@@ -143,7 +143,7 @@ sealed class ReefScene : SubScene
 
     BreadcrumbItem_UNDE AddBreadcrumbTemplate(Toy toy, string name, Colour colour)
     {
-        var dot = reef.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {name}", new(98));
+        var dot = controller.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {name}", new(98));
         var breadcrumb = dot.Add<BreadcrumbItem_UNDE>(breadcrumb =>
         {
             breadcrumb.image = dot.Add<UiImage>();
@@ -168,7 +168,7 @@ sealed class ReefScene : SubScene
             AddMarker("Middle", new(.2f, 2.3f, DiverDepth)),
             AddMarker("Right", new(1.75f, 2.1f, DiverDepth)),
         ]);
-        reef.diver = diver;
+        controller.diver = diver;
         diver.zPos = DiverDepth;
         diver.hiClip = Sound.GetClip("vo_character_wave");
         diver.laughClip = Sound.GetClip(VO.character_laugh);

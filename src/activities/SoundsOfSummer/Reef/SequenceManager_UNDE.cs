@@ -73,7 +73,7 @@ public sealed class SequenceManager_UNDE : Component
 
     IEnumerable<SequenceCreature_UNDE> AllCreatures => initialCreatures.Concat(creaturesAdded).Concat(additionalCreatures);
 
-    static SceneController_UNDE Reef => SceneController_UNDE.Instance;
+    static SceneController_UNDE Controller => SceneController_UNDE.Instance;
 
     /// <summary>Starts the song of the current level from the beginning.</summary>
     public void StartNewSequence()
@@ -97,7 +97,7 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Checks whether the player has tapped the sea creature that sings the next note.</summary>
     public void Pressed(SequenceCreature_UNDE pressed)
     {
-        Reef.ResetTimeout();
+        Controller.ResetTimeout();
         SetCreaturesInteractable(false);
         if (playerSequence.Count == 0) return;
         if (pressed != playerSequence[0])
@@ -114,6 +114,9 @@ public sealed class SequenceManager_UNDE : Component
         else WaitForNextNote();
     }
 
+    /// <summary>
+    /// Sets whether the player can tap the sea creatures. Also updates <see cref="Next"/>, which is null while the player cannot.
+    /// </summary>
     public void SetCreaturesInteractable(bool value)
     {
         Next = value ? playerSequence[0] : null;
@@ -174,7 +177,7 @@ public sealed class SequenceManager_UNDE : Component
         additionalCreatures.Remove(guest);
         creaturesAdded.Add(guest);
         setupDelayBeforeSequence += guest.creatureMovement?.JoinIn() ?? 0;
-        Reef.Celebrate();
+        Controller.Celebrate();
         return guest;
     }
 
@@ -189,21 +192,21 @@ public sealed class SequenceManager_UNDE : Component
     IEnumerator<Wait> PlaySequence(float delay)
     {
         yield return Wait.Seconds(delay);
-        Reef.ResetTimeout();
+        Controller.ResetTimeout();
         SetCreaturesInteractable(false);
         ClearNotes();
         foreach (var creature in givenSequence)
         {
             creature.PlayCorrectSound();
             AddNote(creature);
-            Reef.ResetTimeout();
+            Controller.ResetTimeout();
             creature.highlight.Highlight();
             yield return Wait.Seconds(creature.highlight.Duration);
         }
         playerSequence.Clear();
         playerSequence.AddRange(givenSequence);
         WaitForNextNote();
-        Reef.ResetTimeout();
+        Controller.ResetTimeout();
     }
 
     void ClearNotes()
@@ -230,7 +233,7 @@ public sealed class SequenceManager_UNDE : Component
             foreach (var singer in givenSequence.Distinct()) singer.highlight.Highlight();
             yield return Wait.Seconds(SuccessTime);
         }
-        else yield return Wait.Seconds(Reef.Celebrate());
+        else yield return Wait.Seconds(Controller.Celebrate());
         yield return Wait.Seconds(TimeBeforeNextLevel);
         NextLevel();
     }

@@ -8,15 +8,15 @@ namespace Mobbi.HomeDecorating.Tests;
 /// </summary>
 sealed class BedroomPlaythrough() : Playthrough("HomeDecorating/Bedroom")
 {
-    HomeDecoratingBedroomSceneController room = null!;
+    HomeDecoratingBedroomSceneController controller = null!;
 
-    HomeDecoratingBedroomTottle Girl => room.wrennaBedroomTottle;
+    HomeDecoratingBedroomTottle Girl => controller.wrennaBedroomTottle;
 
-    HomeDecoratingColorWallSystem Wall => room.colorWall;
+    HomeDecoratingColorWallSystem Wall => controller.colorWall;
 
     protected override void Play()
     {
-        room = Require<HomeDecoratingBedroomSceneController>();
+        controller = Require<HomeDecoratingBedroomSceneController>();
         TakeScreenshot("A wall to paint");
         PaintRows();
         PaintSingleBrick();

@@ -10,15 +10,15 @@ namespace Mobbi.HomeDecorating.Tests;
 /// </summary>
 sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
 {
-    SceneController_DECO kitchen = null!;
+    SceneController_DECO controller = null!;
 
-    BrickBuilding_DECO Building => kitchen.building;
+    BrickBuilding_DECO Building => controller.building;
 
     bool IsEmpty => Building.AnchoredKiroBricks.Count + Building.LooseBricks.Count == 1;
 
     protected override void Play()
     {
-        kitchen = Require<SceneController_DECO>();
+        controller = Require<SceneController_DECO>();
         ClearBoard();
         TakeScreenshot("A board to build on");
         HandOutProp();
@@ -35,7 +35,7 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
     void BuildKitchen()
     {
         PlaceBrick(menuIndex: 0, peg: 1, layer: 1);
-        var hasSpoken = Watch(() => kitchen.Require<SoundSource>().IsPlaying);
+        var hasSpoken = Watch(() => controller.Require<SoundSource>().IsPlaying);
         PlaceBrick(menuIndex: 3, peg: 1, layer: 4);
         WaitUntil("a number is spoken", hasSpoken);
         PlaceBrick(menuIndex: 1, peg: 4, layer: 1);
@@ -50,7 +50,7 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
         {
             var board = Building.AnchoredKiroBricks[0].Transform.Position;
             Target place = board + Grid.GetPosition(peg - 2.5f, layer, 0) + new Vector3(0, .2f, 0);
-            Drag(kitchen.menu.Buttons[menuIndex], place.Named("the board"));
+            Drag(controller.menu.Buttons[menuIndex], place.Named("the board"));
             Wait(.8f);
         });
     }
@@ -84,11 +84,11 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
 
     void HandOutProp()
     {
-        var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetInParents<MobbiTottle>() is not null).ToList();
+        var hands = controller.propPlaces.Where(attachPoint => attachPoint.GetInParents<MobbiTottle>() is not null).ToList();
         RepeatUntil("somebody holds a thing", () => hands.Exists(static attachPoint => attachPoint.Attached is not null), () =>
         {
             // If no prop can be touched, a figure in front of the shelf is dragged aside.
-            if (kitchen.props.Find(candidate => CanTouch(candidate)) is { } prop) Drag(prop, onto: PickRandom(hands));
+            if (controller.props.Find(candidate => CanTouch(candidate)) is { } prop) Drag(prop, onto: PickRandom(hands));
             else Drag(PickFigure(), Target.OnScreen(.34f, .4f));
             Wait(.6f);
         });
@@ -97,7 +97,7 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
 
     void SeatFigureInWindow()
     {
-        var seat = kitchen.tottlePlaces[0];
+        var seat = controller.tottlePlaces[0];
         RepeatUntil("somebody sits in the window", () => seat.Attached is not null, () =>
         {
             // The target is above the seat, because the finger holds a figure behind the base plate by its head.
@@ -109,11 +109,11 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
     }
 
     /// <summary>Returns a random figure that can be touched.</summary>
-    RoomTottle PickFigure() => PickRandom(kitchen.tottles.FindAll(tottle => CanTouch(tottle)));
+    RoomTottle PickFigure() => PickRandom(controller.tottles.FindAll(tottle => CanTouch(tottle)));
 
     void OverloadMixer()
     {
-        var mixer = kitchen.mixer;
+        var mixer = controller.mixer;
         var hasSplattered = Watch(() => mixer.splatEffect.IsShowing);
         RepeatUntil("the picture is splattered", hasSplattered, () =>
         {

@@ -6,58 +6,58 @@ namespace Mobbi.MarketFair.Tests;
 /// </summary>
 sealed class GardenPlaythrough() : Playthrough("MarketFair/Garden")
 {
-    LEGCSceneController garden = null!;
+    LEGCSceneController controller = null!;
 
     protected override void Play()
     {
-        garden = Require<LEGCSceneController>();
-        RepeatUntil("seeds are in the earth", () => garden.IsReadyToGrow, () =>
+        controller = Require<LEGCSceneController>();
+        RepeatUntil("seeds are in the earth", () => controller.IsReadyToGrow, () =>
         {
             Wait(.9f);
             TakeScreenshot("Here come the seeds");
             // A gardener who is dragged keeps the seeds.
-            var gardener = garden.figs.Find(static fig => fig.Object.IsActive);
-            bool canDrag = gardener is not null && garden.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener);
+            var gardener = controller.figs.Find(static fig => fig.Object.IsActive);
+            bool canDrag = gardener is not null && controller.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener);
             if (canDrag && PickRandom(true, false, false)) Drag(gardener!, Target.OnScreen(.8f, .2f));
         });
-        RepeatUntil("nothing ripe is left over", () => garden.GrownVeggies.Count == 0, PickVegetable);
+        RepeatUntil("nothing ripe is left over", () => controller.GrownVeggies.Count == 0, PickVegetable);
         var tune = ListenFor("mus_mf_sting");
-        RepeatUntil("something is ripe", () => garden.GrownVeggies.Count > 0, CareForPlants);
+        RepeatUntil("something is ripe", () => controller.GrownVeggies.Count > 0, CareForPlants);
         WaitForReward("it gets its tune", tune);
         Wait(2.6f);
         TakeScreenshot("Hooray");
-        var planted = garden.growSystem.GrowingList.ToList();
+        var planted = controller.growSystem.GrowingList.ToList();
         RepeatUntil("all is carried off", AreBedsEmpty, () =>
         {
-            if (garden.GrownVeggies.Count > 0) PickVegetable();
+            if (controller.GrownVeggies.Count > 0) PickVegetable();
             else CareForPlants();
         });
-        RepeatUntil("the next one sows", () => garden.IsReadyToGrow, () => Wait(.5f));
+        RepeatUntil("the next one sows", () => controller.IsReadyToGrow, () => Wait(.5f));
 
-        bool AreBedsEmpty() => !planted.Exists(garden.growSystem.GrowingList.Contains) || !garden.IsReadyToGrow;
+        bool AreBedsEmpty() => !planted.Exists(controller.growSystem.GrowingList.Contains) || !controller.IsReadyToGrow;
     }
 
     void PickVegetable()
     {
-        var fig = garden.figs.Find(static fig => fig.Object.IsActive)!;
+        var fig = controller.figs.Find(static fig => fig.Object.IsActive)!;
         if (!fig.IsIdle || fig.IsBusy) Wait(.6f);
-        else if (garden.GrownVeggies.FirstOrDefault(veggie => CanTouch(veggie)) is { } ripe) Tap(ripe);
+        else if (controller.GrownVeggies.FirstOrDefault(veggie => CanTouch(veggie)) is { } ripe) Tap(ripe);
         else Drag(fig, Target.OnScreen(.88f, .15f));
         TakeScreenshot("Off to the fair");
     }
 
     void CareForPlants()
     {
-        var targetsAboveBeds = garden.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f));
-        if (PickRandom(true, false)) Tap(garden.rainBrick);
-        else DragAlong(garden.rainBrick, [.. targetsAboveBeds], secondsPerTarget: .6f);
+        var targetsAboveBeds = controller.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f));
+        if (PickRandom(true, false)) Tap(controller.rainBrick);
+        else DragAlong(controller.rainBrick, [.. targetsAboveBeds], secondsPerTarget: .6f);
         Wait(.8f);
         TakeScreenshot("Rain");
-        Tap(garden.waterBrick);
+        Tap(controller.waterBrick);
         Wait(1.6f);
         TakeScreenshot("A drink");
-        WaitUntil("the can is back", () => !garden.waterBrick.IsWateringAlone);
-        Tap(garden.sunBrick);
+        WaitUntil("the can is back", () => !controller.waterBrick.IsWateringAlone);
+        Tap(controller.sunBrick);
         Wait(.6f);
         TakeScreenshot("And sun");
         Wait(1.4f);

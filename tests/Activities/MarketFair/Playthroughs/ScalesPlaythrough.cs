@@ -7,31 +7,32 @@ namespace Mobbi.MarketFair.Tests;
 /// </summary>
 sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
 {
-    WATW_SceneController fair = null!;
+    WATW_SceneController controller = null!;
 
     protected override void Play()
     {
-        fair = Require<WATW_SceneController>();
-        WaitUntil("somebody has brought a vegetable", () => fair.IsWeighing && fair.CurrentVeggie is { IsAttached: true }, timeout: 60);
+        controller = Require<WATW_SceneController>();
+        WaitUntil("somebody has brought a vegetable",
+            () => controller.IsWeighing && controller.CurrentVeggie is { IsAttached: true }, timeout: 60);
         Wait(1);
         TakeScreenshot("What does it weigh?");
         var cheers = ListenFor(SFX.mf_kids_cheer);
-        RepeatUntil("both sides weigh the same", () => !fair.IsWeighing && IsBalanced, () =>
+        RepeatUntil("both sides weigh the same", () => !controller.IsWeighing && IsBalanced, () =>
         {
             ChangeWeights();
             TakeScreenshot("One more");
         });
         WaitForReward("the judges cheer", cheers);
         TakeScreenshot("In balance");
-        WaitUntil("there is a prize", () => fair.CurrentKid is { Held: { } held } && held is not WATW_KiroBrick);
+        WaitUntil("there is a prize", () => controller.CurrentKid is { Held: { } held } && held is not WATW_KiroBrick);
         Wait(.4f);
         TakeScreenshot("And a prize");
-        WaitUntil("the next one comes", () => fair.IsWeighing, timeout: 60);
+        WaitUntil("the next one comes", () => controller.IsWeighing, timeout: 60);
     }
 
-    int WeightCount => fair.scale.GetAmountWeightBricksAttached();
+    int WeightCount => controller.scale.GetAmountWeightBricksAttached();
 
-    bool IsBalanced => fair.CurrentVeggie is { } veggie && WeightCount == veggie.brickSize;
+    bool IsBalanced => controller.CurrentVeggie is { } veggie && WeightCount == veggie.brickSize;
 
     // Weights on the scales, from bottom to top.
     IEnumerable<WATW_KiroBrick> Stack =>
@@ -42,20 +43,20 @@ sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
     // Adds or removes a weight. If the scales are balanced or cannot be used, waits instead.
     void ChangeWeights()
     {
-        bool canChange = fair.IsWeighing && !fair.scale.IsBreakingBricks;
-        if (!canChange || IsBalanced || fair.CurrentVeggie is not { } veggie) Wait(.5f);
+        bool canChange = controller.IsWeighing && !controller.scale.IsBreakingBricks;
+        if (!canChange || IsBalanced || controller.CurrentVeggie is not { } veggie) Wait(.5f);
         else if (WeightCount > veggie.brickSize) Drag(Stack.Last(), Target.OnScreen(.6f, .1f));
         else AddWeight();
     }
 
     void AddWeight()
     {
-        if (fair.CurrentKid is { IsBusy: true }) Wait(.4f);
-        else if (fair.CurrentKid is { Held: WATW_KiroBrick } kid) Tap(kid);
+        if (controller.CurrentKid is { IsBusy: true }) Wait(.4f);
+        else if (controller.CurrentKid is { Held: WATW_KiroBrick } kid) Tap(kid);
         else if (Weights.Find(brick => !Stack.Contains(brick) && CanTouch(brick)) is { } brick)
         {
             if (PickRandom(true, false)) Tap(brick);
-            else if (fair.brickBuildingController.GetNextTapAttachpointAnchored(brick) is { } place) Drag(brick, onto: place);
+            else if (controller.brickBuildingController.GetNextTapAttachpointAnchored(brick) is { } place) Drag(brick, onto: place);
         }
         Wait(.6f);
     }

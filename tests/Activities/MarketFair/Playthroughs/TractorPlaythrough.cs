@@ -6,40 +6,40 @@ namespace Mobbi.MarketFair.Tests;
 /// </summary>
 sealed class TractorPlaythrough() : Playthrough("MarketFair/Tractor")
 {
-    SceneController_STAT lane = null!;
+    SceneController_STAT controller = null!;
 
-    IEnumerable<Bricks_STAT> Pieces => lane.Vegetables.SelectMany(static vegetable => vegetable.pieces);
+    IEnumerable<Bricks_STAT> Pieces => controller.Vegetables.SelectMany(static vegetable => vegetable.pieces);
 
     protected override void Play()
     {
-        lane = Require<SceneController_STAT>();
+        controller = Require<SceneController_STAT>();
         for (int level = 1; level <= 3; level++) PlayLevel();
     }
 
     void PlayLevel()
     {
-        RepeatUntil("the vegetables are here", () => lane.Vegetables.Any(static vegetable => vegetable.Object.IsActive), () =>
+        RepeatUntil("the vegetables are here", () => controller.Vegetables.Any(static vegetable => vegetable.Object.IsActive), () =>
         {
             Wait(1.5f);
             TakeScreenshot("Here comes the tractor");
         });
         Wait(1.6f);
         TakeScreenshot("Oh no, it fell apart");
-        RepeatUntil("all is on the trailers", () => lane.greenCheckButton.IsInteractable && !Pieces.Any(NeedsMove), () =>
+        RepeatUntil("all is on the trailers", () => controller.greenCheckButton.IsInteractable && !Pieces.Any(NeedsMove), () =>
         {
             MoveNextPiece();
             Wait(.8f);
             TakeScreenshot("Piece by piece");
         });
         var cheers = ListenFor(SFX.mf_kids_cheer);
-        int level = lane.Level;
-        RepeatUntil("it is sent off", () => !lane.greenCheckButton.IsInteractable, () => Tap(lane.greenCheckButton));
+        int level = controller.Level;
+        RepeatUntil("it is sent off", () => !controller.greenCheckButton.IsInteractable, () => Tap(controller.greenCheckButton));
         Wait(.8f);
         TakeScreenshot("It sings");
         WaitForReward("they cheer", cheers);
         Wait(.6f);
         TakeScreenshot("Off to the fair");
-        WaitUntil("it comes again", () => lane.Level > level);
+        WaitUntil("it comes again", () => controller.Level > level);
     }
 
     void MoveNextPiece()
@@ -57,9 +57,10 @@ sealed class TractorPlaythrough() : Playthrough("MarketFair/Tractor")
     bool NeedsMove(Bricks_STAT piece)
     {
         if (!piece.IsAttached) return true;
-        return piece.IsBaseBrick ? !lane.ActiveTrailerPoints.Contains(piece.AttachPoint) : piece.AttachPoint != piece.parentAttachPoint;
+        if (piece.IsBaseBrick) return !controller.ActiveTrailerPoints.Contains(piece.AttachPoint);
+        return piece.AttachPoint != piece.parentAttachPoint;
     }
 
     AttachPoint? FindPlaceFor(Bricks_STAT piece) =>
-        piece.IsBaseBrick ? lane.ActiveTrailerPoints.FirstOrDefault(static bed => bed.IsAvailable) : piece.parentAttachPoint;
+        piece.IsBaseBrick ? controller.ActiveTrailerPoints.FirstOrDefault(static bed => bed.IsAvailable) : piece.parentAttachPoint;
 }

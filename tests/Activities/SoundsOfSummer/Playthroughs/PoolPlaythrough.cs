@@ -8,11 +8,11 @@ namespace Mobbi.SoundsOfSummer.Tests;
 /// </summary>
 sealed class PoolPlaythrough() : Playthrough("SoundsOfSummer/Pool")
 {
-    SceneController_SUNS pool = null!;
+    SceneController_SUNS controller = null!;
 
     protected override void Play()
     {
-        pool = Require<SceneController_SUNS>();
+        controller = Require<SceneController_SUNS>();
         Wait(5);
         TakeScreenshot("The guests come");
         SendGuestDownSlide();
@@ -20,20 +20,20 @@ sealed class PoolPlaythrough() : Playthrough("SoundsOfSummer/Pool")
         MovePineapple();
         StartDisco();
         TapDj();
-        WaitForReward("the next tap ends the disco", () => !pool.IsDiscoParty);
+        WaitForReward("the next tap ends the disco", () => !controller.IsDiscoParty);
     }
 
     void SendGuestDownSlide()
     {
-        var hasSlid = Watch(() => pool.tottles.Exists(static guest => guest.CurrentState is SlideAlongPathState));
+        var hasSlid = Watch(() => controller.tottles.Exists(static guest => guest.CurrentState is SlideAlongPathState));
         RepeatUntil("somebody slides", hasSlid, () =>
         {
-            if (pool.tottles.Find(guest => pool.slideAP.IsOccupiedBy(guest)) is { } guestOnSlide) Tap(guestOnSlide);
-            else if (pool.tottles.Find(CanCome) is { } guest) Drag(guest, onto: pool.slideAP);
+            if (controller.tottles.Find(guest => controller.slideAP.IsOccupiedBy(guest)) is { } guestOnSlide) Tap(guestOnSlide);
+            else if (controller.tottles.Find(CanCome) is { } guest) Drag(guest, onto: controller.slideAP);
             Wait(.5f);
         });
         TakeScreenshot("Down the slide");
-        RepeatUntil("somebody swims", () => pool.tottles.Exists(static guest => guest.Swimming.IsSwimming), () => Wait(.2f));
+        RepeatUntil("somebody swims", () => controller.tottles.Exists(static guest => guest.Swimming.IsSwimming), () => Wait(.2f));
         Wait(1);
         TakeScreenshot("Splash");
     }
@@ -56,19 +56,19 @@ sealed class PoolPlaythrough() : Playthrough("SoundsOfSummer/Pool")
 
     void StartDisco()
     {
-        RepeatUntil("nobody dances", () => !pool.IsDiscoParty, TapDj);
-        RepeatUntil("there is a party", () => pool.IsDiscoParty, TapDj);
+        RepeatUntil("nobody dances", () => !controller.IsDiscoParty, TapDj);
+        RepeatUntil("there is a party", () => controller.IsDiscoParty, TapDj);
         Wait(4);
         TakeScreenshot("Disco");
-        WaitForReward("they dance", () => pool.tottles.Exists(static guest => !guest.CanLookAround)
-            || pool.tottles.TrueForAll(static guest => guest.Swimming.IsSwimming));
+        WaitForReward("they dance", () => controller.tottles.Exists(static guest => !guest.CanLookAround)
+            || controller.tottles.TrueForAll(static guest => guest.Swimming.IsSwimming));
     }
 
     bool CanCome(Tottle_SUNS guest) => guest is { IsIdle: true, IsBusy: false } && CanTouch(guest);
 
     void TapDj()
     {
-        Tap(pool.sunsDJ);
+        Tap(controller.sunsDJ);
         Wait(.6f);
     }
 }
