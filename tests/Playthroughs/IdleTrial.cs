@@ -43,8 +43,8 @@ static class IdleTrial
     {
         using var run = new TrialRun(options) { Phase = "without any touches" };
         run.Navigator.Arrive();
-        var unreachable = new UnreachableObjects(run);
-        var mismatches = new HitAreaMismatches(run);
+        var unreachable = new UnreachableObjectDetector(run);
+        var mismatches = new HitAreaMismatchDetector(run);
         run.Run(GreetingSeconds);
         CheckInvitation(run);
         CheckGrowth(run);
@@ -55,7 +55,7 @@ static class IdleTrial
     }
 
     static void CheckReachability(
-        TrialRun run, UnreachableObjects unreachable, HitAreaMismatches mismatches, Dictionary<string, string> exceptions)
+        TrialRun run, UnreachableObjectDetector unreachable, HitAreaMismatchDetector mismatches, Dictionary<string, string> exceptions)
     {
         // Some objects appear rarely, so the test waits longer before it reports an object as unreachable.
         for (int retries = 2; retries > 0 && FindFaults().Keys.Except(exceptions.Keys).Any(); retries--)

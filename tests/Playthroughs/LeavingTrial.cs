@@ -14,7 +14,7 @@ static class LeavingTrial
 
     public static void Run(TrialOptions options)
     {
-        LingeringSounds lingeringSounds;
+        LingeringSoundDetector lingeringSounds;
         using (var run = new TrialRun(options))
         using (lingeringSounds = new(run))
         {
@@ -38,7 +38,7 @@ static class LeavingTrial
         lingeringSounds.Verify(options);
     }
 
-    static void Leave(TrialRun run, Exit exit, LingeringSounds lingeringSounds)
+    static void Leave(TrialRun run, Exit exit, LingeringSoundDetector lingeringSounds)
     {
         var navigator = run.Navigator;
         if (exit == Exit.Home)
@@ -49,7 +49,7 @@ static class LeavingTrial
             navigator.Reopen();
             return;
         }
-        using (var vanishedObjects = new VanishedObjects(navigator))
+        using (var vanishedObjects = new VanishedObjectDetector(navigator))
         {
             if (navigator.IsInScene && !navigator.TryLeave()) WaitAndLeave(run);
             if (vanishedObjects.Fault is { } fault) throw run.Failure(fault);

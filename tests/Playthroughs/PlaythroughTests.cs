@@ -76,7 +76,7 @@ public abstract class PlaythroughTests
     public void Scene_does_not_change_when_a_transition_to_it_begins()
     {
         var changes = Playthroughs.Select(static playthrough => PlaySet.GetEntryScene(New(playthrough).SceneName))
-            .Distinct().SelectMany(EntryChanges.Find).ToList();
+            .Distinct().SelectMany(EntryChangeDetector.Find).ToList();
         if (changes.Count > 0)
             throw new PlaythroughException($"These objects change when a transition begins:\n{string.Join("\n", changes)}");
     }
@@ -84,7 +84,7 @@ public abstract class PlaythroughTests
     [Fact]
     public void Drag_that_misses_all_objects_does_not_change_the_scene()
     {
-        foreach (var playthrough in Playthroughs) MissedDrags.Check(new(() => New(playthrough), "a miss"));
+        foreach (var playthrough in Playthroughs) MissedDragCheck.Check(new(() => New(playthrough), "a miss"));
     }
 
     static Playthrough New(Type playthrough) => (Playthrough)Activator.CreateInstance(playthrough)!;

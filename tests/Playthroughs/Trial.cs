@@ -47,7 +47,7 @@ public static class Trial
         {
             run.Phase = phase;
             run.Navigator.Arrive();
-            string[] unsetFields = [.. UnsetFields.All()];
+            string[] unsetFields = [.. UnsetFieldDetector.All()];
             if (unsetFields.Length > 0) throw run.Failure($"These fields are not set: {string.Join(", ", unsetFields)}.");
             run.Play();
         }
@@ -67,7 +67,7 @@ public static class Trial
         {
             navigator.Arrive();
             // Records the objects before the interrupted playthrough, which may move the camera to other objects.
-            var items = new LostItems(run);
+            var items = new LostItemDetector(run);
             if (session > 1) PlayHalfRound();
             run.Phase = session == 1 ? "during random touches" : "during random touches after half a playthrough";
             TouchRandomly();

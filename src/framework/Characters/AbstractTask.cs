@@ -21,10 +21,10 @@ public abstract class AbstractTask
     }
 
     /// <summary>Step of a task that only waits until the figure is ready.</summary>
-    public Wait Idle() => Wait.Until(() => IsReadyForNextStep);
+    public Wait WaitUntilReady() => Wait.Until(() => IsReadyForNextStep);
 
     /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that has started the task.</summary>
-    public Wait End() => Wait.Until(() => !IsRunning);
+    public Wait WaitForEnd() => Wait.Until(() => !IsRunning);
 
     /// <summary>Runs a required step, and waits until the figure is ready again. If the step fails, the task ends.</summary>
     /// <param name="begin">Starts the step and returns whether the figure has accepted it. The argument is a callback that must be called

@@ -57,7 +57,7 @@ public class SkittishTottle : MobbiTottle
 
     IEnumerator<Wait> Flee(FigureTask task, AttachPoint jumpTo, Transform watch)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         bool hasJumped = JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, curveMultiplier: 1,
             () => SetTemporaryObjectOfInterest(watch, StareDuration, overrideCurrent: true));
         if (!hasJumped) StandUp();

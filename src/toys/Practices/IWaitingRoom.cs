@@ -17,5 +17,5 @@ public interface IWaitingRoom : ITimeOutController, IActiveSceneCheck
     /// <summary>Sends the family of a figure to the doctor, provided that the doctor has called this family.</summary>
     /// <param name="figure">Any member of the family.</param>
     /// <returns>Whether the family has been sent to the doctor.</returns>
-    bool SendIn(WaitingFigure figure);
+    bool TrySendToDoctor(WaitingFigure figure);
 }

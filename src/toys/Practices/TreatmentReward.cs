@@ -35,10 +35,10 @@ public sealed class TreatmentReward : Component
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     /// <summary>Whether the reward star is visible and can be tapped.</summary>
-    public bool isStarShowing => stage == Stage.Star;
+    public bool IsStarWaiting => stage == Stage.Star;
 
     /// <summary>Whether the star has been tapped, and the patient receives the treat.</summary>
-    public bool isStarLeaving => stage == Stage.Treat;
+    public bool IsAwardingTreat => stage == Stage.Treat;
 
     public bool IsRunning => stage != Stage.None;
 
@@ -68,7 +68,7 @@ public sealed class TreatmentReward : Component
     void Celebrate()
     {
         Room.PlayResponse(tapSound);
-        if (!isStarShowing) return;
+        if (!IsStarWaiting) return;
         stage = Stage.Treat;
         Room.HandleCelebration();
         var position = Star.AnchoredPosition;

@@ -188,7 +188,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
             return false;
         }
         treatment.NewTreatment();
-        if (IsRemovable(treatment) && !reward.isStarLeaving) hooverButton.IsInteractable = true;
+        if (IsRemovable(treatment) && !reward.IsAwardingTreat) hooverButton.IsInteractable = true;
         HandleApplied(treatment);
         return true;
     }

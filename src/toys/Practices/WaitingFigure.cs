@@ -153,7 +153,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     protected override void HandleTap()
     {
-        if (Room.SendIn(this)) return;
+        if (Room.TrySendToDoctor(this)) return;
         if (IsAttached && HasTimeToPlay && Room.Playroom.Slide.TryHandleTap(this)) return;
         bool canPlay = !IsAttached && PlaysWhenTapped && HasTimeToPlay && !IsOnSlide;
         bool hasStartedToPlay = canPlay && Room.Playroom.PlayWithNextProp(this);
@@ -170,7 +170,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     {
         if (IsSitting) return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, height: .5f);
         if (Transform.Position.Y > groundLevel + .01f) return HopTo(task, () => GetFloorPosition(.5f, -2), JumpTime, height: .5f);
-        return task.Idle();
+        return task.WaitUntilReady();
     }
 
     protected virtual void FindPlace()
@@ -211,7 +211,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     IEnumerator<Wait> RunTo(FigureTask task, AttachPoint seat, Action ifTaken)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         ReleaseProps();
         yield return task.TurnTo(seat.Transform);
         yield return task.Seek(seat.Transform, stoppingDistance: 1.5f, doRun: true);
@@ -221,7 +221,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     IEnumerator<Wait> WalkTo(FigureTask task, Transform position)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         ReleaseProps();
         yield return task.Seek(position);
         TryPlayAfterTime();
@@ -230,7 +230,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     IEnumerator<Wait> Leave(FigureTask task, Transform finalPosition, Action doOnComplete)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         yield return HopDown(task);
         Detach();
         // Walk along the free floor at the front of the room, and not through the toys.

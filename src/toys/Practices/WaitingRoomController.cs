@@ -87,7 +87,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         HasDoctorCalled = false;
     }
 
-    public bool SendIn(WaitingFigure figure)
+    public bool TrySendToDoctor(WaitingFigure figure)
     {
         if (!HasDoctorCalled || CurrentFamily?.Contains(figure) != true) return false;
         SendFamilyAway();

@@ -60,7 +60,7 @@ public sealed class BuildTests
         // The bricks lie side by side, not stacked.
         Assert.All(house.buildComponenets, static brick =>
         {
-            Assert.Equal(BuildItController.LooseDepth, brick.Transform.Position.Z, .1f);
+            Assert.Equal(BuildItController.LooseBrickZ, brick.Transform.Position.Z, .1f);
             Assert.Equal(0, brick.Transform.Position.Y, .1f);
         });
     }

@@ -23,7 +23,7 @@ public sealed class DigTests
         controller.NewTruck();
         play.Tap("Truck bed").WaitUntil(() => controller.TruckReady);
         Assert.True(arm.IsHoldingBoulder);
-        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1, timeout: 5);
+        play.Tap("Truck bed").WaitUntil(() => arm.claw.BoulderCount == 1, timeout: 5);
     }
 
     [Fact]
@@ -34,17 +34,17 @@ public sealed class DigTests
             int pointerId = play.Press("Digger body");
             play.Move(pointerId, Screen.Size * new Vector2(.3f, .6f), seconds: .05f)
                 .Move(pointerId, Screen.Size * new Vector2(.85f, .6f), seconds: .03f).Wait(.03f).Release(pointerId);
-            Assert.True(arm.load.IsDropping);
+            Assert.True(arm.claw.IsDropping);
         }
         play.Wait(2);
 
-        Assert.Equal(1, arm.load.BoulderCount);
+        Assert.Equal(1, arm.claw.BoulderCount);
     }
 
     [Fact]
     public void Rubble_buries_a_boulder_in_the_hole_but_not_in_the_truck()
     {
-        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1);
+        play.Tap("Truck bed").WaitUntil(() => arm.claw.BoulderCount == 1);
         while (!arm.hole.IsFull())
         {
             arm.jackHammer.JackHammerSpawn();
@@ -59,7 +59,7 @@ public sealed class DigTests
     [Fact]
     public void Taps_dig_again_after_a_drag_that_ended_while_a_find_was_on_its_way()
     {
-        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1);
+        play.Tap("Truck bed").WaitUntil(() => arm.claw.BoulderCount == 1);
         controller.IsMiscObjectGone = false;
         play.Drag("Digger body", arm.Transform.Position + new Vector3(-2, 3, -2));
         controller.IsMiscObjectGone = true;
@@ -69,7 +69,7 @@ public sealed class DigTests
     [Fact]
     public void The_arm_moves_aside_while_a_find_is_fetched_and_then_returns()
     {
-        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1);
+        play.Tap("Truck bed").WaitUntil(() => arm.claw.BoulderCount == 1);
         controller.SpawnObject();
         play.WaitUntil(() => !arm.IsInteractive).WaitUntil(() => controller.IsMiscObjectGone);
         Assert.NotEqual(DiggerPose.Digging, arm.rig.Pose);

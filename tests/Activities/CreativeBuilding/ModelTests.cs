@@ -51,6 +51,6 @@ public sealed class ModelTests
         Assert.Same(left.Shape, middle.Shape);
         Assert.NotSame(left.Shape, spotted.Shape);
         // The protruding limb ends 63 drawing units to the right of the centre.
-        Assert.Equal(63 * CutoutModel.Unit.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
+        Assert.Equal(63 * CutoutModel.UnitSize.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
     }
 }

@@ -20,11 +20,11 @@ public sealed class BathroomTests
 
         for (int visit = 0; visit < 2; visit++)
         {
-            room.visits.SendParentToBath();
-            var parent = room.visits.Parent!;
+            room.parentVisits.SendParentToBath();
+            var parent = room.parentVisits.Parent!;
             play.WaitUntil(() => parent.State == OnStool);
-            room.visits.SendParentAway();
-            play.WaitUntil(() => room.visits.Parent is null);
+            room.parentVisits.SendParentAway();
+            play.WaitUntil(() => room.parentVisits.Parent is null);
 
             Assert.False(room.spots.Stool.IsOccupied);
         }

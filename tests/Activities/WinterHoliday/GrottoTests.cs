@@ -20,7 +20,7 @@ public sealed class GrottoTests
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
-    static SantaPresent FindAvailablePresent() => Scenes.FindAll<SantaPresent>().First(static present => present.IsInSpot);
+    static SantaPresent FindAvailablePresent() => Scenes.FindAll<SantaPresent>().First(static present => present.IsInRow);
 
     [Fact]
     public void Santa_gives_a_present_to_each_child_in_the_queue()
@@ -29,7 +29,7 @@ public sealed class GrottoTests
         {
             var child = Queue.QueueingHumans[0];
             var nextChild = Queue.QueueingHumans[1];
-            play.WaitUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInSpot));
+            play.WaitUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInRow));
             var present = FindAvailablePresent();
 
             play.Tap(PixelOf(present.Transform.Position.Add(y: .3f)));
@@ -99,7 +99,7 @@ public sealed class GrottoTests
 
         play.WaitUntil(() => !present.IsAlive());
         var replacement = Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
-        play.WaitUntil(() => replacement.IsInSpot);
+        play.WaitUntil(() => replacement.IsInRow);
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class FigureTaskTests
 
         static IEnumerator<Wait> Rest(FigureTask task)
         {
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
         }
     }
 }

@@ -78,7 +78,7 @@ public sealed class AstronautTottle : SkittishTottle
 
     IEnumerator<Wait> JumpOff(FigureTask task, Transform jumpTo)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         yield return task.HopTo(() => jumpTo, JumpTime);
         TurnToCamera();
     }

@@ -282,7 +282,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         yield return task.Seek(seller.Transform, SellerStoppingDistance, cancelCondition: () => !seller.IsReadyToInteract);
         // The seller serves one visitor at a time.
         yield return Wait.Until(() => !seller.IsBusy || !seller.IsReadyToInteract);
-        if (seller.TryHandTottleABalloon(figure) is { } handOver) yield return handOver.End();
+        if (seller.TryHandTottleABalloon(figure) is { } handOver) yield return handOver.WaitForEnd();
     }
 
     /// <summary>Makes a visitor walk to an exit, and then removes them from the scene.</summary>

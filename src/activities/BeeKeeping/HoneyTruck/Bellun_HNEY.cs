@@ -75,7 +75,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     {
         try
         {
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             if (!isLoading && requestedJars.Count == 0) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
             while (HasWork)
             {
@@ -85,14 +85,14 @@ public sealed class Bellun_HNEY : SkittishTottle
                     if (!jar.IsOnShelf) continue;
                     yield return task.TurnTo(jar.Transform);
                     yield return task.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
-                    yield return task.Idle();
+                    yield return task.WaitUntilReady();
                     if (!jar.IsOnShelf) continue;
                     PickUp(jar);
                 }
                 if (Truck.IsMoving || Truck.IsFull) yield break;
                 yield return task.TurnTo(truck);
                 yield return task.Seek(truck, stoppingDistance: StoppingDistance);
-                yield return task.Idle();
+                yield return task.WaitUntilReady();
                 // The player may have filled the truck in the meantime, in which case the beekeeper waits for the next truck.
                 while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(RetrySeconds);
                 LoadHeldJar();

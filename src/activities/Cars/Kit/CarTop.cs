@@ -15,7 +15,7 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
     public bool IsSmall { get; init; }
 
     /// <summary>Position of the driver's seat in the car top, in toy units.</summary>
-    public Vector3 Seat { get; init; } = new(0, .25f, -.2f);
+    public Vector3 SeatPosition { get; init; } = new(0, .25f, -.2f);
 
     public CarEngineRevID Engine { get; init; }
 
@@ -25,7 +25,7 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
     public Vector3 SirenPosition { get; init; }
 
     /// <summary>Position of the hinge of the fire engine's ladder, in toy units. Null if the car top has no ladder.</summary>
-    public Vector3? Ladder { get; init; }
+    public Vector3? LadderPosition { get; init; }
 
     /// <summary>Extra part of the car, for example a surfboard, that appears when the car is finished. Null if there is none.</summary>
     public CarExtra? Extra { get; init; }
@@ -45,12 +45,12 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
         type.carEngineBeep = (CarEngineBeepID)Engine;
         type.carSiren = Siren;
         type.IsTall = IsTall;
-        type.Seat = sceneObject.AddChild("Driver's seat", Seat).Add<BaseSnapPeg>();
+        type.Seat = sceneObject.AddChild("Driver's seat", SeatPosition).Add<BaseSnapPeg>();
         type.Seat.IsSitPegForHuman = true;
         type.RainbowPoint = sceneObject.AddChild("Rainbow point", new(0, .7f, -HalfLength)).Transform;
         if (Extra is { } extra) type.Extra = extra.AddTo(sceneObject);
         if (Siren != CarSirenID.None) type.SirenLight = CarsSiren.AddTo(sceneObject, SirenPosition);
-        if (Ladder is { } hinge) type.Ladder = TappableLadder.AddTo(sceneObject, hinge);
+        if (LadderPosition is { } hinge) type.Ladder = TappableLadder.AddTo(sceneObject, hinge);
         type.Electricity = Electricity.AddTo(sceneObject, HalfLength, MathF.Min(Height, 1.9f));
         var box = sceneObject.Add<BoxCollider>();
         box.Size = new(CarBase.DeckWidth, Height, 2 * HalfLength);

@@ -16,7 +16,7 @@ static class CarTops
     {
         new(TopType.Vintage, RoadsterTops.CreateVintageCar(Palette.Blossom, Palette.Milk), Height: 1.5f)
         {
-            Seat = new(0, .3f, -.65f), Engine = CarEngineRevID.VintageCarEngineRev,
+            SeatPosition = new(0, .3f, -.65f), Engine = CarEngineRevID.VintageCarEngineRev,
             Extra = new(RoadsterTops.Basket, new(0, 1.05f, -2.1f)),
         },
         new(TopType.RaceCar_Red, RoadsterTops.CreateRacer(Palette.Poppy, Palette.Milk, Palette.Milk), Height: 1.4f)
@@ -29,39 +29,40 @@ static class CarTops
         },
         new(TopType.SportsCar, RoadsterTops.CreateSportsCar(Palette.Honey, Palette.Poppy), Height: 1.6f)
         {
-            Seat = new(0, .42f, -.15f), Engine = CarEngineRevID.RaceCarEngineRev,
+            SeatPosition = new(0, .42f, -.15f), Engine = CarEngineRevID.RaceCarEngineRev,
         },
         new(TopType.PoliceCar, RoadsterTops.CreatePatrolCar(Palette.Milk, Palette.Ocean), Height: 2.8f)
         {
-            Seat = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev,
+            SeatPosition = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev,
             Siren = CarSirenID.PoliceCarEngineSiren, SirenPosition = new(0, 2.84f, -.35f),
         },
         new(TopType.Van_Surf, VanTops.Surf, Height: 3)
         {
-            Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
+            SeatPosition = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 3.2f, -2.3f), new(90, 0, 0), Size: 1.3f),
         },
         new(TopType.Van_Camper, VanTops.Camper, Height: 3.6f)
         {
-            Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
+            SeatPosition = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
         },
         new(TopType.Van_Bakery, VanTops.Bakery, Height: 3)
         {
-            Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
+            SeatPosition = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Pretzel(), new(0, 2.95f, -.5f), new(0, 90, 0), Size: 2.6f),
         },
         new(TopType.Truck_Excavator, TruckTops.Excavator, Height: 3)
         {
-            Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
+            SeatPosition = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
         },
         new(TopType.Truck_Fire, TruckTops.Fire, Height: 3)
         {
-            Seat = cabSeat, Engine = CarEngineRevID.FireEngineRev, Siren = CarSirenID.FireEngineSiren, SirenPosition = new(0, 2.95f, 1.5f),
-            Ladder = new(0, 1.85f, -.1f), IsTall = true,
+            SeatPosition = cabSeat, Engine = CarEngineRevID.FireEngineRev, Siren = CarSirenID.FireEngineSiren,
+            SirenPosition = new(0, 2.95f, 1.5f),
+            LadderPosition = new(0, 1.85f, -.1f), IsTall = true,
         },
         new(TopType.Truck_Garbage, TruckTops.Garbage, Height: 3)
         {
-            Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
+            SeatPosition = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
         },
         CreateSmallTop(TopType.SmallCar_Yellow, SmallTops.Yellow),
         CreateSmallTop(TopType.SmallCar_Red, SmallTops.Red),
@@ -70,5 +71,6 @@ static class CarTops
         CreateSmallTop(TopType.SmallCar_Green, SmallTops.Green),
     }.ToDictionary(static top => top.Type);
 
-    static CarTop CreateSmallTop(TopType type, Model body) => new(type, body, Height: 1.3f) { IsSmall = true, Seat = new(0, .35f, -.3f) };
+    static CarTop CreateSmallTop(TopType type, Model body) =>
+        new(type, body, Height: 1.3f) { IsSmall = true, SeatPosition = new(0, .35f, -.3f) };
 }

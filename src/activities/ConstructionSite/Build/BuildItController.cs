@@ -74,7 +74,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
 
     /// <summary>Z coordinate of loose house bricks, in world space.</summary>
-    public static float LooseDepth => BrickBuilding.Instance.humanBricks[0].Transform.Position.Z;
+    public static float LooseBrickZ => BrickBuilding.Instance.humanBricks[0].Transform.Position.Z;
 
     public void OnTransitionComplete()
     {

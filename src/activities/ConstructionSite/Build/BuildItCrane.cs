@@ -95,7 +95,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         {
             const float NearlyLevel = .98f;
             float reach = NearlyLevel * Vector3.Distance(armPivot.Position, stringEnd.Position);
-            float depth = armPivot.Position.Z - BuildItController.LooseDepth;
+            float depth = armPivot.Position.Z - BuildItController.LooseBrickZ;
             return armPivot.Position.X - MathF.Sqrt(reach * reach - depth * depth);
         }
     }
@@ -160,7 +160,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         TurnToward(point);
 
         var closestBrick = KiroBrick ?? FindClosestBrick();
-        float brickDepth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseDepth;
+        float brickDepth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseBrickZ;
         bool isSearchingAbove = closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride;
         if (IsHoldingBrick) TiltTowardDepth(Building.Transform.Position.Z);
         else if (isSearchingAbove) TiltWithPointer(pointer);

@@ -146,7 +146,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.DropFromScreenPos(x, y);
         rgdbody?.AngularVelocity = default;
-        var position = new Vector3(FindFreeX(), Building.Transform.Position.Y + DropHeight, BuildItController.LooseDepth);
+        var position = new Vector3(FindFreeX(), Building.Transform.Position.Y + DropHeight, BuildItController.LooseBrickZ);
         Transform.SetPose(position, Quaternion.Identity);
     }
 
@@ -164,7 +164,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         const float FlightHeight = 2.5f;
         const float LandingSeconds = .5f;
         var start = Site.truckBlockSpawnPoint.Position;
-        var target = new Vector3(LandingX!.Value, 2.5f, BuildItController.LooseDepth);
+        var target = new Vector3(LandingX!.Value, 2.5f, BuildItController.LooseBrickZ);
         Transform.Parent = null;
         InitializeBrick(controller, extra: true);
         SetSolid(false);
@@ -296,6 +296,6 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     void DropAsLooseBrick()
     {
         StartFall();
-        if (IsInFrontOfHouse) Transform.Position = Transform.Position with { Z = BuildItController.LooseDepth };
+        if (IsInFrontOfHouse) Transform.Position = Transform.Position with { Z = BuildItController.LooseBrickZ };
     }
 }

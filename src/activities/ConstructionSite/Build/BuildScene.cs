@@ -15,7 +15,7 @@ sealed class BuildScene : ConstructionSubScene
 
     protected override void Build()
     {
-        Open("ambience_city", camera: new(0, 9.4f, -14.2f), pivot: new(0, 2.2f, .6f));
+        SetSoundsAndCamera("ambience_city", camera: new(0, 9.4f, -14.2f), pivot: new(0, 2.2f, .6f));
         LightingZone.Lighting = LightingPresets.Morning with
         {
             SkyTop = new(0x6FBDF0), SkyMiddle = new(0xB8E2F8), SkyBottom = new(0xFFF0D4), FogColour = new(0xD8EAF4), FogRange = new(16, 90),

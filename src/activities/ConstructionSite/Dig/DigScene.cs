@@ -10,7 +10,7 @@ sealed class DigScene : ConstructionSubScene
 
     protected override void Build()
     {
-        Open("ambience_desert", camera: new(.4f, 6.6f, -9.6f), pivot: new(-.2f, 1.25f, .4f));
+        SetSoundsAndCamera("ambience_desert", camera: new(.4f, 6.6f, -9.6f), pivot: new(-.2f, 1.25f, .4f));
         LightingZone.Lighting = LightingPresets.Noon with { Vignette = .25f };
         AddQuarry();
 
@@ -79,7 +79,7 @@ sealed class DigScene : ConstructionSubScene
         arm.rig = rig;
         arm.diggerDriver = Person<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0, parent: body.Transform);
         arm.diggerDriver.Object.DisableColliders();
-        arm.load = AddClaw(arm);
+        arm.claw = AddClaw(arm);
         arm.steering = AddSteering(arm);
         return arm;
     }

@@ -29,7 +29,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public DiggerRig rig = null!;
     public DiggerSteering steering = null!;
-    public DiggerClaw load = null!;
+    public DiggerClaw claw = null!;
     public DigHole hole = null!;
     public DigItJackHammer jackHammer = null!;
     public DiggerDriver diggerDriver = null!;
@@ -52,7 +52,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public bool IsDragging { get; private set; }
 
-    public bool IsHoldingBoulder => load.IsHoldingBoulder;
+    public bool IsHoldingBoulder => claw.IsHoldingBoulder;
 
     DiggingState WaitingState => IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
 
@@ -103,7 +103,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>
     public void CallTruckDrop()
     {
-        bool isReady = DigState == DiggingState.DropWaiting && !load.IsDropping && !IsDragging;
+        bool isReady = DigState == DiggingState.DropWaiting && !claw.IsDropping && !IsDragging;
         if (isReady && IsHoldingBoulder) Begin(DroppingPositionAnimation(drop: true));
     }
 
@@ -159,7 +159,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     {
         IsDragging = true;
         DigState = DiggingState.Dragging;
-        diggerDriver.SetLookTarget(load.boulderClawPoint);
+        diggerDriver.SetLookTarget(claw.boulderClawPoint);
         steering.Begin();
         while (IsDragging && IsInteractive && pointer.IsDown)
         {
@@ -177,7 +177,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     IEnumerator<Wait> DiggingPositionAnimation(bool dig)
     {
         DigState = DiggingState.Animating;
-        SetLookTarget(load.boulderClawPoint);
+        SetLookTarget(claw.boulderClawPoint);
         float duration = rig.Pose == DiggerPose.Digging ? .3f : 1;
         yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Digging, duration)));
         if (dig)
@@ -221,8 +221,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     void AnimationDigTrigger()
     {
         Controller.PlayOneShot(arm02Clip);
-        if (jackHammer.BoulderSpawned) load.TryGrabBoulderNear(load.boulderClawPoint.Position);
-        else if (hole.State != DigHole.HoleState.Empty) load.ScoopDirt();
+        if (jackHammer.BoulderSpawned) claw.TryGrabBoulderNear(claw.boulderClawPoint.Position);
+        else if (hole.State != DigHole.HoleState.Empty) claw.ScoopDirt();
         // Without a result, only rubble from the jackhammer can fill the hole again.
         else jackHammer.JackHammerWave();
     }
@@ -233,7 +233,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     IEnumerator<Wait> DroppingPositionAnimation(bool drop)
     {
         DigState = DiggingState.Animating;
-        SetLookTarget(load.boulderClawPoint);
+        SetLookTarget(claw.boulderClawPoint);
         if (drop) Controller.PlayOneShot(arm01Clip);
         yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Dropping, 1)));
         if (!drop)
@@ -244,7 +244,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         DigState = DiggingState.Dropping;
         yield return Wait.For(rig.MoveThroughPoses((overTruck, .5f), (overTruck with { Claw = 10 }, .25f)));
         Controller.PlayOneShot(arm04Clip);
-        if (Controller.TruckReady) load.DumpTruck();
+        if (Controller.TruckReady) claw.DumpTruck();
         else WaitForPlayer();
         yield return Wait.For(rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
     }

@@ -90,7 +90,7 @@ public sealed class DiggerSteering : Component
 
     DiggerRig Rig => arm.rig;
 
-    DiggerClaw Claw => arm.load;
+    DiggerClaw Claw => arm.claw;
 
     /// <summary>Resets the steering of the digger's arm for a new drag.</summary>
     public void Begin()

@@ -10,7 +10,7 @@ sealed class LunchScene : ConstructionSubScene
 
     protected override void Build()
     {
-        Open("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
+        SetSoundsAndCamera("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
         LightingZone.Lighting = LightingPresets.RoomByDay with
         {
             SunLight = new(1.05f, .9f, .66f), SideLight = new(.6f, .57f, .54f), Vignette = .25f,

@@ -245,7 +245,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     IEnumerator<Wait> QueueAtFoodStallCoroutine(CharacterTask task)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         LeaveSeat();
         HeldFood?.RemoveFromScene();
         ReleaseItem();
@@ -288,7 +288,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask task, FoodItem food)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         LeaveSeat();
         Controller.MakeCharTopNavPriority(this);
         while (Stall.ServedFood == food && !CanReachCounter())
@@ -313,7 +313,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask task)
     {
         Stall.RemoveWorkerFromQueue(this);
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         if (SnapPeg is null)
         {
             // Walks to a free seat, or to the waiting position as long as there is none.
@@ -387,7 +387,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         var toilet = Controller.toilet;
         Stall.RemoveWorkerFromQueue(this);
         yield return Wait.Seconds(delay);
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         LeaveSeat();
         animator.SetBool("needToPee", true);
         task.Reservations.Reserve(toilet, () =>
@@ -450,7 +450,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
     {
         Stall.RemoveWorkerFromQueue(this);
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         LeaveSeat();
         Controller.MakeCharTopNavPriority(this);
         var exit = Controller.table.Transform.Position.Add(x: -5);

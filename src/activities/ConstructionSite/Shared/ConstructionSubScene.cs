@@ -9,7 +9,7 @@ abstract class ConstructionSubScene : SubScene
     public override float ToyScale => .5f;
 
     /// <summary>Sets the music, the ambient sound and the camera of the sub-scene.</summary>
-    protected void Open(string ambience, Vector3 camera, Vector3 pivot)
+    protected void SetSoundsAndCamera(string ambience, Vector3 camera, Vector3 pivot)
     {
         ViewSettings.musicLoop = SiteSounds.TuneOf(ambience);
         ViewSettings.ambientLoop = Sound.GetClip(ambience);

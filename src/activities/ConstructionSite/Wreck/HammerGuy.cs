@@ -107,7 +107,7 @@ public sealed class HammerGuy : SiteWorker
 
     IEnumerator<Wait> SmashBrickCoroutine(CharacterTask task, TowerBrick brick)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         if (IsOutOfReach(brick))
         {
             yield return Wait.For(JumpDown());
@@ -197,7 +197,7 @@ public sealed class HammerGuy : SiteWorker
 
     IEnumerator<Wait> ReturnToSafetyCoroutine(CharacterTask task)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         yield return Wait.For(JumpDown());
         yield return Wait.For(WalkTo(initPos, 2 * walkMaxSpeed, within: .2f));
         TurnToCamera();

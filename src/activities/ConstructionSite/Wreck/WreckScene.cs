@@ -20,7 +20,7 @@ sealed class WreckScene : ConstructionSubScene
 
     protected override void Build()
     {
-        Open("ambience_beach", camera: new(0, 4.9f, -13), pivot: new(0, 3.3f, 1));
+        SetSoundsAndCamera("ambience_beach", camera: new(0, 4.9f, -13), pivot: new(0, 3.3f, 1));
         LightingZone.Lighting =
             LightingPresets.Sunset with { SunLight = LightingPresets.Sunset.SunLight * 1.1f + new Vector3(0, .08f, .05f) };
         LightingZone.ShadowBounds = new(new(-22, -1, -9), new(22, 18, 16));

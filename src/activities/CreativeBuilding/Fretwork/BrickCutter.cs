@@ -42,10 +42,10 @@ sealed partial class BrickCutter(string rows)
     sealed record Cell(float Left, int Width, int Bottom, int Layers, Fit Fit, UiArea Region)
     {
         /// <summary>Centre of the brick's underside, in drawing units.</summary>
-        public Vector2 Foot => new(Left + Width * Peg / 2, Bottom * Layer);
+        public Vector2 Foot => new(Left + Width * PegWidth / 2, Bottom * LayerHeight);
 
         /// <summary>Y coordinate of the brick's top, in drawing units.</summary>
-        public float Top => (Bottom + Layers) * Layer;
+        public float Top => (Bottom + Layers) * LayerHeight;
 
         /// <summary>Number that the brick speaks when tapped. 0 if it has none.</summary>
         public int Number { get; set; }
@@ -64,7 +64,7 @@ sealed partial class BrickCutter(string rows)
 
         BrickPlan CreatePlan(Cell cell)
         {
-            int x = ((cell.Left - modelLeft) / Peg).Rounded();
+            int x = ((cell.Left - modelLeft) / PegWidth).Rounded();
             return new(shapes[cell], GetColour(cell), x, cell.Bottom) { Fit = cell.Fit, Number = cell.Number };
         }
     }
@@ -83,8 +83,8 @@ sealed partial class BrickCutter(string rows)
             string letters = row[1];
             var fit = row.Length > 2 ? Enum.Parse<Fit>(row[2]) : Fit.Plain;
             var bricks = EqualLetters().Matches(letters);
-            float bottomY = bottom * Layer;
-            float topY = row == splitRows[^1] ? OuterReach : bottomY + layers * Layer;
+            float bottomY = bottom * LayerHeight;
+            float topY = row == splitRows[^1] ? OuterReach : bottomY + layers * LayerHeight;
             for (int i = 0; i < bricks.Count; i++)
             {
                 UiArea region = new(new(CutAfter(i - 1), bottomY), new(CutAfter(i), topY));
@@ -92,7 +92,7 @@ sealed partial class BrickCutter(string rows)
             }
             bottom += layers;
 
-            float ToX(float peg) => (peg - letters.Length / 2f) * Peg;
+            float ToX(float peg) => (peg - letters.Length / 2f) * PegWidth;
 
             // Returns the x coordinate of the cut between a brick and the next one in the row, in the middle of the gap.
             float CutAfter(int brick)
@@ -150,7 +150,7 @@ sealed partial class BrickCutter(string rows)
 
     static BrickShape CreateShape(Cell cell, string name)
     {
-        string pegs = string.Concat(Enumerable.Range(0, cell.Width).Select(i => PegAt(cell.Left + (i + .5f) * Peg)));
+        string pegs = string.Concat(Enumerable.Range(0, cell.Width).Select(i => PegAt(cell.Left + (i + .5f) * PegWidth)));
         return new(name, pegs, cell.Layers, (mesh, _) => cell.Pieces.ForEach(piece => piece.Draw(mesh, cell.Foot)));
 
         // Returns the character for the peg at an x coordinate: 'o' for a visible peg, '-' for an invisible one, and '.' for none. A peg is

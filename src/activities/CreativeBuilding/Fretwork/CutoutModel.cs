@@ -9,12 +9,12 @@ namespace Mobbi.CreativeBuilding.Models;
 sealed class CutoutModel
 {
     /// <summary>Width of a brick's peg, in drawing units.</summary>
-    public const float Peg = 10;
+    public const float PegWidth = 10;
     /// <summary>Height of a layer of bricks, in drawing units.</summary>
-    public const float Layer = 6;
+    public const float LayerHeight = 6;
 
     /// <summary>Width and height of a drawing unit, in world units.</summary>
-    public static readonly Vector2 Unit = new(Grid.PegSpacing / Peg, Grid.LayerHeight / Layer);
+    public static readonly Vector2 UnitSize = new(Grid.PegSpacing / PegWidth, Grid.LayerHeight / LayerHeight);
 
     /// <summary>Distance along the z axis between two overlapping pieces of the model, in world units.</summary>
     const float DepthStep = .045f;
@@ -99,7 +99,7 @@ sealed class CutoutModel
     {
         var form = Oval(x, y, radiusX, radiusY ?? radiusX);
         float frontBelow = GetFrontDepthBelow(form, _ => true) ?? 0;
-        float depth = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * Unit.X;
+        float depth = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * UnitSize.X;
         pieces.Add(new(form, colour, frontBelow - depth, frontBelow, 0) { UncutShape = GetUncutShape(new(x, y)) ?? form, IsBall = true });
     }
 
@@ -171,7 +171,7 @@ sealed class CutoutModel
         foreach (var print in GetIslands(forms))
         {
             // Wide prints, such as bands, belong to the body, even if there is a limb at their centre.
-            bool canBeOnLimb = print.Max.X - print.Min.X < 10 * Peg;
+            bool canBeOnLimb = print.Max.X - print.Min.X < 10 * PegWidth;
             var uncutShape = canBeOnLimb ? GetUncutShape(print.Centre) : null;
             var surface = uncutShape is null ? solid : FindLimb(uncutShape, print).Shape;
             var clipped = print.GetEdgeSamples().All(surface.Contains) ? print : print & surface;

@@ -27,12 +27,12 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
         mesh.SetPaint(IsUnlit ? Colour.Unlit() : Colour);
         if (IsBall)
         {
-            Vector3 centre = new((Shape.Centre - origin) * CutoutModel.Unit, BackZ);
-            Vector3 radii = new((Shape.Max - Shape.Centre) * CutoutModel.Unit, BackZ - FrontZ);
+            Vector3 centre = new((Shape.Centre - origin) * CutoutModel.UnitSize, BackZ);
+            Vector3 radii = new((Shape.Max - Shape.Centre) * CutoutModel.UnitSize, BackZ - FrontZ);
             mesh.AddSphere(centre, radii, radii.X > .3f ? 7 : 4);
             return;
         }
-        Vector2[][] rings = [.. Shape.Rings.Select(ring => ring.Select(corner => (corner - origin) * CutoutModel.Unit).ToArray())];
+        Vector2[][] rings = [.. Shape.Rings.Select(ring => ring.Select(corner => (corner - origin) * CutoutModel.UnitSize).ToArray())];
         var triangles = Triangulator.Triangulate(rings);
         AddFace(FrontZ, new(0, 0, -1));
         AddFace(BackZ, new(0, 0, 1));

@@ -16,7 +16,7 @@ static class AnimalPages
     [
         new(Toy.House(), X: -12, Z: 11, Sound: "door_knock", Yaw: 15),
         new(Toy.AppleTree(), X: 10, Z: 8, Sound: "leaves_rustle"),
-        new(Toy.MilkBottle(), X: 8.4f, Z: 1, Sound: "pop", Size: 1.3f),
+        new(Toy.MilkBottle(), X: 8.4f, Z: 1, Sound: "pop", Scale: 1.3f),
     ]);
 
     static Page PigPage => new(Pig, Characters.Farmer, Animal: "piglet", static () =>
@@ -30,12 +30,12 @@ static class AnimalPages
     [
         new(Toy.Tractor(), X: -11.5f, Z: 9, Sound: "tractor_horn", Yaw: 130),
         new(Toy.Poplar(), X: 10, Z: 9, Sound: "leaves_rustle"),
-        new(Toy.PetFood(), X: 8.4f, Z: .5f, Sound: "munch", Size: 1.3f),
+        new(Toy.PetFood(), X: 8.4f, Z: .5f, Sound: "munch", Scale: 1.3f),
     ]);
 
     static Page SheepPage => new(Sheep, Characters.Noor, Animal: "lamb", static () =>
     [
-        new(Toy.Tree(), X: -10, Z: 9, Sound: "leaves_rustle", Size: 1.2f),
+        new(Toy.Tree(), X: -10, Z: 9, Sound: "leaves_rustle", Scale: 1.2f),
         new(Toy.Gate(), X: 8, Z: 6, Sound: "gate_creak"),
         new(Toy.Animal("hen"), X: -8.6f, Z: 1, Sound: "chicken_cluck", Yaw: 150),
     ]);

@@ -25,34 +25,34 @@ static class CakePages
     [
         new(Toy.Cooker(), X: -9.6f, Z: 6.4f, Sound: "timer_ding"),
         new(Toy.KitchenCupboard(), X: 9.6f, Z: 6.4f, Sound: "door_open"),
-        new(Toy.MixingBowl(), X: 8.4f, Z: .6f, Sound: "pot", Size: 1.4f),
+        new(Toy.MixingBowl(), X: 8.4f, Z: .6f, Sound: "pot", Scale: 1.4f),
     ]);
 
     static Page DoughnutPage => new(Doughnut, Characters.Cook, Animal: "hamster", static () =>
     [
         new(Toy.Fridge(), X: 10, Z: 6.4f, Sound: "fridge_open"),
-        new(Toy.Mixer(), X: -9, Z: 3, Sound: "mixer", Size: 1.6f),
-        new(Toy.Cupcake(), X: 8.4f, Z: .6f, Sound: "munch", Size: 1.8f),
+        new(Toy.Mixer(), X: -9, Z: 3, Sound: "mixer", Scale: 1.6f),
+        new(Toy.Cupcake(), X: 8.4f, Z: .6f, Sound: "munch", Scale: 1.8f),
     ]);
 
     static Page LayerCakePage => new(LayerCake, Characters.Waiter, Animal: "cat", static () =>
     [
         new(Toy.KitchenCupboard(), X: -10, Z: 6.4f, Sound: "door_open"),
-        new(Toy.Teapot(), X: 9, Z: 3, Sound: "ding", Size: 1.7f),
-        new(Toy.Cake(), X: -8.4f, Z: .6f, Sound: "yum", Size: 1.1f),
+        new(Toy.Teapot(), X: 9, Z: 3, Sound: "ding", Scale: 1.7f),
+        new(Toy.Cake(), X: -8.4f, Z: .6f, Sound: "yum", Scale: 1.1f),
     ]);
 
     static Page GingerbreadPage => new(Gingerbread, Characters.Grandfather, Animal: "fox", static () =>
     [
         new(Toy.Cooker(Palette.Poppy), X: 9.6f, Z: 6.4f, Sound: "timer_ding"),
-        new(Toy.Jar(), X: -9, Z: 3, Sound: "lid_open", Size: 1.8f),
-        new(Toy.RollingPin(), X: 8.4f, Z: .6f, Sound: "wood_knock", Size: 1.4f),
+        new(Toy.Jar(), X: -9, Z: 3, Sound: "lid_open", Scale: 1.8f),
+        new(Toy.RollingPin(), X: 8.4f, Z: .6f, Sound: "wood_knock", Scale: 1.4f),
     ]);
 
     static Page BirthdayCakePage => new(BirthdayCake, Characters.PartyChild, Animal: "puppy", static () =>
     [
-        new(Toy.Balloons(), X: -9.5f, Z: 5, Sound: "boing", Size: 1.3f),
-        new(Toy.Present(), X: 9, Z: 3, Sound: "paper_rustle", Size: 1.8f),
-        new(Toy.PartyHat(), X: -8.4f, Z: .6f, Sound: "trumpet", Size: 1.3f),
+        new(Toy.Balloons(), X: -9.5f, Z: 5, Sound: "boing", Scale: 1.3f),
+        new(Toy.Present(), X: 9, Z: 3, Sound: "paper_rustle", Scale: 1.8f),
+        new(Toy.PartyHat(), X: -8.4f, Z: .6f, Sound: "trumpet", Scale: 1.3f),
     ]);
 }

@@ -14,11 +14,11 @@ static class FirstPages
         Sun,
         Prop.CreateInSky(Toy.Cloud(), x: 12, up: 7.6f, sound: "cloud_puff", size: 1.3f),
         new(Toy.Windmill(), X: 10, Z: 13, Sound: "windmill_creak", Yaw: -20),
-        new(Toy.AppleTree(), X: -9.4f, Z: 9, Sound: "leaves_rustle", Size: 1.25f),
+        new(Toy.AppleTree(), X: -9.4f, Z: 9, Sound: "leaves_rustle", Scale: 1.25f),
         new(Toy.Pond(width: 11, depth: 5), X: .6f, Z: 6.2f, Sound: "water_splash"),
         new(Toy.RubberDuck(), X: 4.8f, Z: 5.6f, Sound: "rubber_duck_squeak", Yaw: -60),
         new(Toy.Sunflower(), X: -8.6f, Z: 3, Sound: "birds_chirp"),
-        new(Toy.Flower(), X: 7.9f, Z: 1.6f, Sound: "flower", Size: 1.1f),
+        new(Toy.Flower(), X: 7.9f, Z: 1.6f, Sound: "flower", Scale: 1.1f),
         new(Toy.Tulip(), X: 8.8f, Z: 1, Sound: "flower"),
     ])
     {
@@ -30,12 +30,12 @@ static class FirstPages
     static Page LittleHousePage => new(LittleHouse.Plan, Characters.Grandmother, Animal: "dog", static () =>
     [
         Prop.CreateInSky(Toy.Rainbow(radius: 9), x: 9, up: 1, sound: "sun_sparkle", size: 1.6f),
-        new(Toy.CherryTree(), X: -9.5f, Z: 8, Sound: "leaves_rustle", Size: 1.1f),
-        new(Toy.OrangeTree(), X: 9.5f, Z: 8, Sound: "leaves_rustle", Size: 1.1f),
+        new(Toy.CherryTree(), X: -9.5f, Z: 8, Sound: "leaves_rustle", Scale: 1.1f),
+        new(Toy.OrangeTree(), X: 9.5f, Z: 8, Sound: "leaves_rustle", Scale: 1.1f),
         new(Toy.Fence(), X: -8.2f, Z: 5.6f, Sound: "fence_knock"),
         new(Toy.Fence(), X: 4.2f, Z: 5.6f, Sound: "fence_knock"),
         new(Toy.FlowerTub(), X: -8.4f, Z: .8f, Sound: "flower"),
-        new(Toy.PumpkinPlant(), X: 8.6f, Z: .8f, Sound: "pumpkin_boing", Size: .9f),
+        new(Toy.PumpkinPlant(), X: 8.6f, Z: .8f, Sound: "pumpkin_boing", Scale: .9f),
     ])
     {
         Land =
@@ -45,10 +45,10 @@ static class FirstPages
 
     static Page TrainPage => new(Train.Plan, Characters.TrainDriver, Animal: "sheep", static () =>
     [
-        new(Toy.Barn(), X: -10.5f, Z: 13.4f, Sound: "rooster_crow", Size: .9f, Yaw: 18),
-        new(Toy.StationHouse(), X: 11, Z: 11.6f, Sound: "station_bell", Size: .9f),
+        new(Toy.Barn(), X: -10.5f, Z: 13.4f, Sound: "rooster_crow", Scale: .9f, Yaw: 18),
+        new(Toy.StationHouse(), X: 11, Z: 11.6f, Sound: "station_bell", Scale: .9f),
         new(Toy.Track(length: 28), X: 0, Z: 7, Sound: "rail_clank", Yaw: 90),
-        new(Toy.HayRoll(), X: -8.8f, Z: 3, Sound: "leaves_rustle", Size: .9f, Yaw: 30),
+        new(Toy.HayRoll(), X: -8.8f, Z: 3, Sound: "leaves_rustle", Scale: .9f, Yaw: 30),
         new(Toy.Signpost(Poppy, Honey), X: 8.4f, Z: 3, Sound: "wood_knock"),
     ])
     {
@@ -62,8 +62,8 @@ static class FirstPages
     [
         Prop.CreateInSky(Toy.Moon(), x: -13.5f, up: 7, sound: "moon_lullaby", size: 1.1f),
         Prop.CreateInSky(Toy.Planet(), x: 12.6f, up: 5.6f, sound: "planet_hum", size: 1.5f),
-        new(Toy.FlyingSaucer(), X: 9, Z: 6.4f, Sound: "alien_hello", Size: .85f, Yaw: 160),
-        new(Toy.Rover(), X: -9, Z: 4.2f, Sound: "car_horn", Size: .8f, Yaw: 140),
+        new(Toy.FlyingSaucer(), X: 9, Z: 6.4f, Sound: "alien_hello", Scale: .85f, Yaw: 160),
+        new(Toy.Rover(), X: -9, Z: 4.2f, Sound: "car_horn", Scale: .8f, Yaw: 140),
     ])
     {
         Land = new(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x8880C0), new(0x585098)) with { Height = .6f }),
@@ -76,8 +76,8 @@ static class FirstPages
     static Page ShipPage => new(Ship.Plan, Characters.Captain, Animal: "penguin", static () =>
     [
         Prop.CreateInSky(Toy.Cloud(), x: 9, up: 7.6f, sound: "cloud_puff", size: 1.5f),
-        new(Toy.Lighthouse(), X: -10.4f, Z: 9, Sound: "ship_horn", Size: .9f),
-        new(Toy.RowingBoat(), X: 10.6f, Z: 6, Sound: "wood_knock", Size: 1.1f, Yaw: 70),
+        new(Toy.Lighthouse(), X: -10.4f, Z: 9, Sound: "ship_horn", Scale: .9f),
+        new(Toy.RowingBoat(), X: 10.6f, Z: 6, Sound: "wood_knock", Scale: 1.1f, Yaw: 70),
         new(Toy.TreasureChest(), X: -8.8f, Z: 1.6f, Sound: "lid_open"),
     ])
     {
@@ -90,11 +90,11 @@ static class FirstPages
 
     static Page FireEnginePage => new(FireEngine.Plan, Characters.Firefighter, Animal: "dalmatian", static () =>
     [
-        new(Toy.FireStation(), X: -12, Z: 11.8f, Sound: "fire_bell", Size: .95f, Yaw: 8),
+        new(Toy.FireStation(), X: -12, Z: 11.8f, Sound: "fire_bell", Scale: .95f, Yaw: 8),
         new(Toy.TownHouse(Palette.Sky, Ocean), X: 10.5f, Z: 12.8f, Sound: "door_knock"),
         new(Toy.TrafficLight(), X: 8.8f, Z: 4, Sound: "traffic_beep"),
-        new(Toy.Hydrant(), X: 8.2f, Z: .8f, Sound: "hydrant_splash", Size: 1.2f),
-        new(Toy.TrafficCone(), X: -8.3f, Z: .8f, Sound: "cone_boing", Size: 1.2f),
+        new(Toy.Hydrant(), X: 8.2f, Z: .8f, Sound: "hydrant_splash", Scale: 1.2f),
+        new(Toy.TrafficCone(), X: -8.3f, Z: .8f, Sound: "cone_boing", Scale: 1.2f),
     ])
     {
         Land = new(Pattern.Slabs(new(0xC8C0C8)), Skyline.Town(new(0xA8C4E8), new(0xC8DCF4))),
@@ -106,8 +106,8 @@ static class FirstPages
     static Page CastlePage => new(Castle.Plan, Characters.Queen, Animal: "unicorn", static () =>
     [
         Prop.CreateInSky(Toy.Moon(), x: 11, up: 7.4f, sound: "moon_lullaby", size: .9f),
-        new(Toy.Fir(), X: -10, Z: 8, Sound: "leaves_rustle", Size: 1.3f),
-        new(Toy.Fir(), X: 10.2f, Z: 8, Sound: "leaves_rustle", Size: 1.3f),
+        new(Toy.Fir(), X: -10, Z: 8, Sound: "leaves_rustle", Scale: 1.3f),
+        new(Toy.Fir(), X: 10.2f, Z: 8, Sound: "leaves_rustle", Scale: 1.3f),
         new(Toy.Mushroom(), X: -8.2f, Z: 1.4f, Sound: "mushroom_boing"),
         new(Toy.Tulip(Plum), X: 8.2f, Z: 1.2f, Sound: "flower"),
     ])
@@ -121,10 +121,10 @@ static class FirstPages
 
     static Page DragonPage => new(Dragon.Plan, Characters.Knight, Animal: "baby dinosaur", static () =>
     [
-        new(Toy.Volcano(), X: -10.8f, Z: 14, Sound: "volcano_bubbles", Size: .95f),
-        new(Toy.Waterfall(), X: 10, Z: 11.6f, Sound: "water_splash", Size: 1.2f, Yaw: -10),
-        new(Toy.Mushroom(), X: -9, Z: 5, Sound: "mushroom_boing", Size: 2.3f),
-        new(Toy.Mushroom(Plum, Honey), X: 9.4f, Z: 4, Sound: "mushroom_boing", Size: 1.9f),
+        new(Toy.Volcano(), X: -10.8f, Z: 14, Sound: "volcano_bubbles", Scale: .95f),
+        new(Toy.Waterfall(), X: 10, Z: 11.6f, Sound: "water_splash", Scale: 1.2f, Yaw: -10),
+        new(Toy.Mushroom(), X: -9, Z: 5, Sound: "mushroom_boing", Scale: 2.3f),
+        new(Toy.Mushroom(Plum, Honey), X: 9.4f, Z: 4, Sound: "mushroom_boing", Scale: 1.9f),
     ])
     {
         Land = new(Pattern.Rock(new(0xB898C8), new(0xA888C0)), Skyline.Reef(new(0x68C0A8), new(0x88A8D8))),

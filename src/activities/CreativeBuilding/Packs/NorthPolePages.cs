@@ -22,7 +22,7 @@ static class NorthPolePages
     static Page SealPage => new(Seal, Characters.Explorer, Animal: "seal", static () =>
     [
         new(Toy.Iceberg(), X: -11, Z: 10, Sound: "ice_crack"),
-        new(Toy.Lantern(), X: 8.4f, Z: .6f, Sound: "ding", Size: 1.4f),
+        new(Toy.Lantern(), X: 8.4f, Z: .6f, Sound: "ding", Scale: 1.4f),
     ]);
 
     static Page IglooPage => new(Igloo, Characters.Winter, Animal: "wolf", static () =>
@@ -39,14 +39,14 @@ static class NorthPolePages
 
     static Page ReindeerPage => new(Reindeer, Characters.Elf, Animal: "rabbit", static () =>
     [
-        new(Toy.SnowFir(), X: -10, Z: 7, Sound: "snow", Size: 1.2f),
-        new(Toy.CandyCane(), X: 9, Z: 3, Sound: "jingles", Size: 2.4f),
+        new(Toy.SnowFir(), X: -10, Z: 7, Sound: "snow", Scale: 1.2f),
+        new(Toy.CandyCane(), X: 9, Z: 3, Sound: "jingles", Scale: 2.4f),
     ]);
 
     static Page FatherChristmasPage => new(FatherChristmas, Characters.Elf, Animal: "reindeer", static () =>
     [
         new(Toy.FestiveTree(), X: -10, Z: 6, Sound: "jingles"),
-        new(Toy.Present(), X: 9, Z: 3, Sound: "paper_rustle", Size: 1.8f),
+        new(Toy.Present(), X: 9, Z: 3, Sound: "paper_rustle", Scale: 1.8f),
         new(Toy.Present(Palette.Ocean), X: -8.4f, Z: .6f, Sound: "paper_rustle"),
     ]);
 }

@@ -17,32 +17,32 @@ static class RainbowPages
     static Page HeartPage => new(Heart, Characters.Fairy, Animal: "lamb", static () =>
     [
         new(Toy.Rainbow(radius: 5), X: 12, Z: 13, Sound: "rainbow"),
-        new(Toy.HeartBalloon(), X: -9, Z: 3, Sound: "boing", Size: 1.3f),
+        new(Toy.HeartBalloon(), X: -9, Z: 3, Sound: "boing", Scale: 1.3f),
     ]);
 
     static Page UmbrellaPage => new(Umbrella, Characters.Layla, Animal: "frog", static () =>
     [
-        new(Toy.Cloud(kind: 1, colour: Paints.Grey), X: -10, Z: 12, Sound: "rain", Size: 1.2f, Up: 6),
+        new(Toy.Cloud(kind: 1, colour: Paints.Grey), X: -10, Z: 12, Sound: "rain", Scale: 1.2f, Up: 6),
         Prop.CreateInSky(Toy.Sun(), x: 13, up: 6, sound: "sun_sparkle", size: 1.2f),
         new(Toy.Flower(), X: 8.5f, Z: 1, Sound: "flower"),
     ]);
 
     static Page BalloonPage => new(Balloon, Characters.Pilot, Animal: "budgie", static () =>
     [
-        new(Toy.HotAirBalloon(), X: 9.2f, Z: 14, Sound: "float", Size: .5f, Up: 3),
-        new(Toy.Cloud(), X: -10, Z: 12, Sound: "cloud_puff", Size: 1.2f, Up: 5),
+        new(Toy.HotAirBalloon(), X: 9.2f, Z: 14, Sound: "float", Scale: .5f, Up: 3),
+        new(Toy.Cloud(), X: -10, Z: 12, Sound: "cloud_puff", Scale: 1.2f, Up: 5),
     ]);
 
     static Page RainbowPage => new(Rainbow, Characters.Painter, Animal: "chameleon", static () =>
     [
         Prop.CreateInSky(Toy.Sun(), x: -13, up: 6, sound: "sun_sparkle", size: 1.2f),
-        new(Toy.PaintPot(Palette.Poppy), X: 8.4f, Z: 1, Sound: "splat", Size: 1.3f),
-        new(Toy.PaintPot(Palette.Ocean), X: -8.4f, Z: 1, Sound: "splat", Size: 1.3f),
+        new(Toy.PaintPot(Palette.Poppy), X: 8.4f, Z: 1, Sound: "splat", Scale: 1.3f),
+        new(Toy.PaintPot(Palette.Ocean), X: -8.4f, Z: 1, Sound: "splat", Scale: 1.3f),
     ]);
 
     static Page UnicornPage => new(Unicorn, Characters.Princess, Animal: "pony", static () =>
     [
-        new(Toy.Castle(), X: 13, Z: 15, Sound: "castle_trumpet", Size: .7f),
-        new(Toy.StarBalloon(), X: -9, Z: 3, Sound: "star_ping", Size: 1.3f),
+        new(Toy.Castle(), X: 13, Z: 15, Sound: "castle_trumpet", Scale: .7f),
+        new(Toy.StarBalloon(), X: -9, Z: 3, Sound: "star_ping", Scale: 1.3f),
     ]);
 }

@@ -23,7 +23,7 @@ static class SummerPages
     static Page WatermelonPage => new(Watermelon, Characters.Amara, Animal: "hedgehog", static () =>
     [
         new(Toy.PicnicTable(), X: -10.5f, Z: 7, Sound: "wood_knock"),
-        new(Toy.Sunflower(), X: 9, Z: 4, Sound: "birds_chirp", Size: 1.2f),
+        new(Toy.Sunflower(), X: 9, Z: 4, Sound: "birds_chirp", Scale: 1.2f),
         new(Toy.PicnicBasket(), X: 8.4f, Z: .6f, Sound: "lid_open"),
     ]);
 
@@ -31,13 +31,13 @@ static class SummerPages
     [
         new(Toy.DeckChair(), X: -9.6f, Z: 4, Sound: "creak", Yaw: 30),
         new(Toy.Hammock(), X: 11, Z: 8, Sound: "swing"),
-        new(Toy.Pinwheel(), X: 8.4f, Z: 1, Sound: "spin", Size: 1.3f),
+        new(Toy.Pinwheel(), X: 8.4f, Z: 1, Sound: "spin", Scale: 1.3f),
     ]);
 
     static Page PalmPage => new(Palm, Characters.Islander, Animal: "parrot", static () =>
     [
         new(Toy.PaddlingPool(), X: 10, Z: 5, Sound: "water_splash"),
-        new(Toy.Kite(), X: -10, Z: 12, Sound: "wind", Size: 1.4f, Up: 5),
+        new(Toy.Kite(), X: -10, Z: 12, Sound: "wind", Scale: 1.4f, Up: 5),
         new(Toy.BeachBall(), X: -8.5f, Z: .6f, Sound: "ball_bounce"),
     ]);
 

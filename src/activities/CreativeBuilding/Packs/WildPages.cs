@@ -20,14 +20,14 @@ static class WildPages
     static Page MonkeyPage => new(Monkey, Characters.Explorer, Animal: "toucan", static () =>
     [
         new(Toy.JungleTree(), X: -11, Z: 9, Sound: "leaves_rustle"),
-        new(Toy.BroadLeaf(), X: 9.5f, Z: 3, Sound: "leaves_rustle", Size: 1.2f),
-        new(Toy.Banana(), X: -8.4f, Z: .6f, Sound: "banana", Size: 1.5f),
+        new(Toy.BroadLeaf(), X: 9.5f, Z: 3, Sound: "leaves_rustle", Scale: 1.2f),
+        new(Toy.Banana(), X: -8.4f, Z: .6f, Sound: "banana", Scale: 1.5f),
     ]);
 
     static Page LionPage => new(Lion, Characters.Ranger, Animal: "lion cub", static () =>
     [
-        new(Toy.Boulder(), X: 10, Z: 7, Sound: "stone_knock", Size: 1.3f),
-        new(Toy.Grass(Palette.Straw), X: -9, Z: 2, Sound: "grass", Size: 1.8f),
+        new(Toy.Boulder(), X: 10, Z: 7, Sound: "stone_knock", Scale: 1.3f),
+        new(Toy.Grass(Palette.Straw), X: -9, Z: 2, Sound: "grass", Scale: 1.8f),
     ]);
 
     static Page ZebraPage => new(Zebra, Characters.Photographer, Animal: "meerkat", static () =>
@@ -44,8 +44,8 @@ static class WildPages
 
     static Page GiraffePage => new(Giraffe, Characters.Vet, Animal: "monkey", static () =>
     [
-        new(Toy.Tree(), X: -10, Z: 8, Sound: "leaves_rustle", Size: 1.4f),
+        new(Toy.Tree(), X: -10, Z: 8, Sound: "leaves_rustle", Scale: 1.4f),
         new(Toy.Animal("rhino"), X: 11, Z: 10, Sound: "stomp", Yaw: 240),
-        new(Toy.Grass(Palette.Straw), X: 8.6f, Z: 1, Sound: "grass", Size: 1.8f),
+        new(Toy.Grass(Palette.Straw), X: 8.6f, Z: 1, Sound: "grass", Scale: 1.8f),
     ]);
 }

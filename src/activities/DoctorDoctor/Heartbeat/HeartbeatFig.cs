@@ -71,7 +71,7 @@ class HeartbeatFig : DoctorFigure
         try
         {
             SetPassingThrough(true);
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             if (IsAttached) yield return JumpFromAttachPoint(task);
             yield return task.Seek(target, stoppingDistance);
         }
@@ -83,7 +83,7 @@ class HeartbeatFig : DoctorFigure
     IEnumerator<Wait> Leave(FigureTask task)
     {
         SetPassingThrough(true);
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         if (IsAttached) yield return JumpFromAttachPoint(task);
         yield return task.Seek(OriginalPosition, stoppingDistance: .1f);
         NextFrame(() => this.SetShown(false));

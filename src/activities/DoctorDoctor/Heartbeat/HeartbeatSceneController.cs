@@ -214,7 +214,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     IEnumerator<Wait> ExaminePatient(FigureTask task)
     {
         var doctor = doctorWennet;
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         // If the couch is empty, the doctor only moves to leave the X-ray box.
         if (couchAttachPoint.Attached is null && !xRayBox.Point.IsOccupiedBy(doctor)) yield break;
         if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(task);

@@ -256,8 +256,8 @@ sealed class CanoesScene : SubScene
 
     static void DrawShores(MeshBuilder mesh)
     {
-        mesh.AddSheet(GetShoreOutline(BankZ, 9), grown: 0, BankHeight, sand, thickness: 1.5f);
-        mesh.AddSheet(GetShoreOutline(-3.3f, -8).Reversed(), grown: 0, BankHeight / 2, sand, thickness: 1.3f);
+        mesh.AddFlatLayer(GetShoreOutline(BankZ, 9), grown: 0, BankHeight, sand, thickness: 1.5f);
+        mesh.AddFlatLayer(GetShoreOutline(-3.3f, -8).Reversed(), grown: 0, BankHeight / 2, sand, thickness: 1.3f);
     }
 
     /// <summary>

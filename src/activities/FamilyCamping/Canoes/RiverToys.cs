@@ -22,7 +22,7 @@ static class RiverToys
             float halfLength = .3f + i % 4 * .16f;
             float curvature = i % 2 == 0 ? .07f : -.07f;
             var colour = i % 3 == 0 ? new Colour(0xC8F8F0) : new Colour(0x7CE0D8);
-            mesh.AddSheet(CreateStreakOutline(centre, halfLength, curvature), grown: 0, top: .005f, colour, thickness: .01f);
+            mesh.AddFlatLayer(CreateStreakOutline(centre, halfLength, curvature), grown: 0, top: .005f, colour, thickness: .01f);
         }
     });
 

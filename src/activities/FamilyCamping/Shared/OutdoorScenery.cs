@@ -96,11 +96,11 @@ static class OutdoorScenery
         var edge = Outline.RoundedClosed(radius: 1.4f, steps: 8, corners);
         scene.Add("Shore").AddModel("Bed", BackdropParts.CreateModel(mesh =>
         {
-            mesh.AddSheet(edge, grown: .28f, top: .035f, shore);
-            mesh.AddSheet(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
-            mesh.AddSheet(edge, grown: -.22f, top: .055f, water);
+            mesh.AddFlatLayer(edge, grown: .28f, top: .035f, shore);
+            mesh.AddFlatLayer(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
+            mesh.AddFlatLayer(edge, grown: -.22f, top: .055f, water);
         }));
-        var surface = BackdropParts.CreateModel(mesh => mesh.AddSheet(edge, grown: -.06f, top: .07f, Paint.Tinted));
+        var surface = BackdropParts.CreateModel(mesh => mesh.AddFlatLayer(edge, grown: -.06f, top: .07f, Paint.Tinted));
         return scene.AddWater(surface, water, opacity: .45f);
     }
 
@@ -108,7 +108,7 @@ static class OutdoorScenery
     /// <param name="outline">Outline of the layer in the x-z plane.</param>
     /// <param name="grown">Distance by which the outline is expanded, in units.</param>
     /// <param name="top">Height of the layer's upper side, in units.</param>
-    public static void AddSheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
+    public static void AddFlatLayer(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
     {
         const float MaxBevel = .14f;
         mesh.Paint = paint.WithGloss(.15f);

@@ -82,7 +82,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     IEnumerator<Wait> ThrowAndRun(FigureTask task)
     {
         // A baker who is being dragged has to land first.
-        if (IsDragging || IsInAir) yield return task.Idle();
+        if (IsDragging || IsInAir) yield return task.WaitUntilReady();
         Freak();
         yield return Wait.Seconds(TossDelay);
         pizzaStack.TossPizzas();

@@ -282,7 +282,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     IEnumerator<Wait> PanicAndFlee(FigureTask task, WakeUpFig? first)
     {
         bool wasNapping = IsNapping && Freak();
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         TossPizza();
         if (IsAttached && !wasNapping) yield return task.PlayGesture(Freak);
         if (first is not null) yield return Wait.Until(() => !IsSounding || HasLeftRoomAtSlide(first));
@@ -331,7 +331,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     IEnumerator<Wait> JumpHome(FigureTask task)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         if (AttachPoint == home || AttachPoint == Firehouse.bedAttachPoint)
         {
             GoToSleep();

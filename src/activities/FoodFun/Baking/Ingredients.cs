@@ -142,10 +142,10 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     /// <summary>Makes the dragged ingredient fall into the bowl when it is close enough. Called in each frame of a drag.</summary>
     /// <param name="fromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
-    protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < DropInDistance;
+    protected virtual void FallInIfNearBowl(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < DropInDistance;
 
     /// <summary>Adds the ingredient to the bowl if it was released above the bowl. Otherwise, moves it back to the rack.</summary>
-    protected virtual void HandleDropped(Vector2 fromBowl)
+    protected virtual void AddToBowlOrReturn(Vector2 fromBowl)
     {
         if (IsInsideBowl || IsAtBowl(fromBowl)) AddToBowl();
         else Move(ReturnTopping());
@@ -279,13 +279,13 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             fromBowl = GetOffsetFromBowl(pointer) ?? fromBowl;
             depth = depth.MoveToward(GetDragDepth(fromBowl), DepthSpeed * Time.Delta);
             MoveUnder(pointer, depth);
-            HandleDragged(fromBowl);
+            FallInIfNearBowl(fromBowl);
             if (!pointer.IsDown) break;
             yield return Wait.NextFrame;
         }
         IsDragging = false;
         Game.ResetTimeout();
-        HandleDropped(fromBowl);
+        AddToBowlOrReturn(fromBowl);
     }
 
     static Vector2? GetOffsetFromBowl(PointerEvent pointer)

@@ -53,7 +53,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
 
     /// <summary>Shows the fill level of the mixing bowl.</summary>
     /// <param name="progress">Fill level, from 0 to 1.</param>
-    public void ShowFilled(float progress)
+    public void SetFillLevel(float progress)
     {
         batter.IsEnabled = true;
         float width = .85f + .14f * progress;

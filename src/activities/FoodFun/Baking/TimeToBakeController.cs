@@ -150,7 +150,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public void IngredientsAdded()
     {
         int added = activeIngredients.Count(static ingredient => ingredient.IsAdded);
-        mixingBowl.ShowFilled(added / (float)activeIngredients.Count);
+        mixingBowl.SetFillLevel(added / (float)activeIngredients.Count);
         if (IsAllIngredientsAdded || added < activeIngredients.Count) return;
         IsAllIngredientsAdded = true;
         StageProgression();

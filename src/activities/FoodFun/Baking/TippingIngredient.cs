@@ -38,7 +38,7 @@ public sealed class TippingIngredient : Ingredients
         }
     }
 
-    protected override void HandleDragged(Vector2 fromBowl)
+    protected override void FallInIfNearBowl(Vector2 fromBowl)
     {
         if (fromBowl.Length() < PouringReach && fromBowl.Y >= 0) UpdatePouring();
         else
@@ -48,7 +48,7 @@ public sealed class TippingIngredient : Ingredients
         }
     }
 
-    protected override void HandleDropped(Vector2 fromBowl)
+    protected override void AddToBowlOrReturn(Vector2 fromBowl)
     {
         if (IsInsideBowl) Move(HideIngredients());
         else if (!IsPouring && !IsAtBowl(fromBowl)) Move(ReturnTopping());

@@ -134,7 +134,7 @@ sealed class BedtimeScene : SubScene
         var child = AddFigure<Child_GBTB>(appearance, pillow, facing, set: kid =>
         {
             kid.bed = AddSeat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
-            kid.snores = AddBurst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, scale: .5f);
+            kid.snoreParticles = AddBurst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, scale: .5f);
             kid.zDraggingPlane = AisleZ;
             kid.xBoundry = walkRange;
             kid.mattressHeight = BedSize * 1.14f;

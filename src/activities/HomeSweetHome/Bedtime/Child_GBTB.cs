@@ -15,7 +15,7 @@ public sealed class Child_GBTB : Tottle_HH
     public AttachPoint bed = null!;
 
     /// <summary>Particle system of the letters that rise from the sleeping child, such as in "zzz".</summary>
-    public ParticleSystem snores = null!;
+    public ParticleSystem snoreParticles = null!;
 
     /// <summary>Height of the mattress on which the child stands in bed, in units.</summary>
     public float mattressHeight;
@@ -27,7 +27,7 @@ public sealed class Child_GBTB : Tottle_HH
     public bool IsInBed { get; private set; }
 
     /// <summary>Whether the child has just thrown a toy, and therefore cannot catch a toy yet.</summary>
-    public bool IsThrowing => throwing is { IsRunning: true };
+    public bool IsPausingAfterThrow => throwing is { IsRunning: true };
 
     public bool IsAsleep => CurrentState is SleepingState or FallingAsleepState;
 

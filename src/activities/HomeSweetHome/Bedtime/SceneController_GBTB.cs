@@ -167,7 +167,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     void GetUp(Child_GBTB kid)
     {
         Sound.PlayIfIdle(VO.character_gasp, Transform);
-        kid.snores.Stop();
+        kid.snoreParticles.Stop();
         kid.StandUp();
         kid.SetTemporaryObjectOfInterest(ball.Transform, LookTime, overrideCurrent: true);
     }
@@ -178,7 +178,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         yield return Wait.Seconds(GameRandom.Range(1, 2f));
         kid.TrySetState(new FallingAsleepState(new UndisturbedSleepState()));
-        kid.snores.Play();
+        kid.snoreParticles.Play();
     }
 
     void ParentsFallInLove()
@@ -261,7 +261,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         if (other.GetInParents<Child_GBTB>() is { } kid)
         {
-            bool canCatch = !kid.IsThrowing && kid.HeldToy is null;
+            bool canCatch = !kid.IsPausingAfterThrow && kid.HeldToy is null;
             if (IsPlaytime && canCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
         }
         else if (!other.IsTrigger && toy.State is not (BallState.Held or BallState.Dragged))

@@ -70,8 +70,8 @@ sealed class DayScene : SubScene
     {
         const int StarCount = 20;
         const float MoonX = 3.6f;
-        home.night = Add("Night sky");
-        Add(Toy.Moon(), new(MoonX, 4.2f, 7), scale: .8f, parent: home.night.Transform).AddTapResponse(sound: "sfx_default_star_ping");
+        home.nightSky = Add("Night sky");
+        Add(Toy.Moon(), new(MoonX, 4.2f, 7), scale: .8f, parent: home.nightSky.Transform).AddTapResponse(sound: "sfx_default_star_ping");
         var starModel = Model.Create(static mesh =>
         {
             mesh.SetPaint(new Colour(0xFFF0B0).Unlit());
@@ -91,7 +91,7 @@ sealed class DayScene : SubScene
 
     void AddNightStar(Model model, Vector3 position, float size)
     {
-        var star = Add("Star", position, new(0, 0, 40 * position.X), parent: home.night.Transform);
+        var star = Add("Star", position, new(0, 0, 40 * position.X), parent: home.nightSky.Transform);
         star.Transform.Sizing = Sizing.Toy;
         star.Transform.LocalScale = new(size);
         var renderer = star.AddRenderer(model);

@@ -38,7 +38,7 @@ public sealed class Pets_ADAY : Component
     }
 
     /// <summary>Makes a pet react to a tap. The reaction depends on the time of day.</summary>
-    public void HandlePetTapped(Animal_ADAY pet)
+    public void ReactToTap(Animal_ADAY pet)
     {
         switch (alarm.CurrentDayTime)
         {

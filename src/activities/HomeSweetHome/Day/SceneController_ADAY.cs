@@ -48,7 +48,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public SceneObject sun = null!;
 
     /// <summary>Parent of the moon and the stars. Active at night.</summary>
-    public SceneObject night = null!;
+    public SceneObject nightSky = null!;
 
     /// <summary>Flower that the youngest child smells in the morning.</summary>
     public Transform flower = null!;
@@ -296,7 +296,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         stage.Lighting = GetPartOfDay(time).Lighting;
         sun.IsActive = time is DayTime.Noon;
-        night.IsActive = time is DayTime.Night;
+        nightSky.IsActive = time is DayTime.Night;
         solarPanelChargingVFX.Stop();
         door.CloseDoor(isSilent: true);
         foreach (var window in windows) window.CloseDoor(isSilent: true);
@@ -344,7 +344,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var pet in pets.AllPets) pet.OpenEyes();
         var driver = OfficeParent;
         PlaceMug(driver.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>());
-        yield return driver.Do(task => ComeToCar(task, driver)).End();
+        yield return driver.Do(task => ComeToCar(task, driver)).WaitForEnd();
         PlaceMug(carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         for (int i = 0; i < kids.Length; i++)
@@ -359,7 +359,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             yield return Wait.Seconds(2.4f);
         }
         var wfhParent = WfhParent;
-        yield return wfhParent.Do(wfhParent.LeaveHouse).End();
+        yield return wfhParent.Do(wfhParent.LeaveHouse).WaitForEnd();
     }
 
     IEnumerator<Wait> ComeToCar(FigureTask task, Tottle_ADAY driver)
@@ -403,7 +403,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         car.FollowExitPath();
         yield return Wait.Seconds(2);
         // A parent who is still inside only waves from the window, and does not have to go in.
-        if (WfhParent.IsOutside) yield return WfhParent.Do(WfhParent.GoHome).End();
+        if (WfhParent.IsOutside) yield return WfhParent.Do(WfhParent.GoHome).WaitForEnd();
         door.CloseDoor();
     }
 
@@ -501,7 +501,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     void HandleCatDogTap(Animal_ADAY pet)
     {
-        pets.HandlePetTapped(pet);
+        pets.ReactToTap(pet);
         if (alarm.CurrentDayTime is DayTime.Evening) GoInWithOthers();
     }
 

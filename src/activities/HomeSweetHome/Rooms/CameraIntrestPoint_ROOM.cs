@@ -24,7 +24,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     public List<AttachPoint> attachpoints = [];
 
     /// <summary>Whether the room is outdoors, like the terrace and the roof.</summary>
-    public bool isOnTheRoof;
+    public bool isOutdoors;
 
     /// <summary>
     /// Called when the player taps the button of the room that the camera already shows. If null, all figures in the room wave.

@@ -12,7 +12,7 @@ public sealed class Pizza_ROOM : RoomProp
     public Pizza_ROOM template = null!;
 
     /// <summary>Particle system that is played when a new pizza appears.</summary>
-    public ParticleSystem appearing = null!;
+    public ParticleSystem appearParticles = null!;
 
     Coroutine? hop;
 
@@ -43,8 +43,8 @@ public sealed class Pizza_ROOM : RoomProp
     static IEnumerator<Wait> Respawn(CameraIntrestPoint_ROOM kitchen, Pizza_ROOM eaten)
     {
         yield return Wait.Seconds(1);
-        eaten.appearing.Play();
-        PlayInKitchen(SFX.default_harp_gliss_short, eaten.appearing.Transform);
+        eaten.appearParticles.Play();
+        PlayInKitchen(SFX.default_harp_gliss_short, eaten.appearParticles.Transform);
         yield return Wait.Seconds(1);
         var next = eaten.template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
         next.template = eaten.template;

@@ -206,7 +206,7 @@ sealed class RoomsScene : SubScene
             pizza.dad = cook;
             pizza.kitchen = kitchen;
             pizza.template = pizza;
-            pizza.appearing = AddBurst(ParticleEffect.Stars, position, kitchen.Transform, seconds: .5f);
+            pizza.appearParticles = AddBurst(ParticleEffect.Stars, position, kitchen.Transform, seconds: .5f);
             pizza.Add<Food>(static food =>
             {
                 food.numBitesRequiredToConsume = 3;
@@ -280,7 +280,7 @@ sealed class RoomsScene : SubScene
         toilet.sinkMomTransform = AddMarker("Her place at the basin", new(1.75f, 0, .3f));
         toilet.sinkKidTransform = AddMarker("His place at the basin", new(.2f, 0, .15f));
         toilet.mother = mother;
-        toilet.whistling = AddBurst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, scale: .6f);
+        toilet.whistlingNotes = AddBurst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, scale: .6f);
         toilet.kid = kid;
         toilet.sink = sink;
         toilet.bathroom = bathroom;
@@ -410,7 +410,7 @@ sealed class RoomsScene : SubScene
         floorY = 3 * Height;
         using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.TerraceFloor);
-        room.isOnTheRoof = true;
+        room.isOutdoors = true;
         AddFloor(Pattern.Boards(new(0xE7C08C)));
         AddClouds();
         AddResident<RoomTottle>(room, Characters.Grandmother, -.2f, yaw: 170);
@@ -457,7 +457,7 @@ sealed class RoomsScene : SubScene
         floorY = 4 * Height;
         using var _ = WithOrigin(new(0, floorY, 0));
         var room = AddRoom("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, isAnimal: true);
-        room.isOnTheRoof = true;
+        room.isOutdoors = true;
         AddClouds();
         var cat = AddPet<Cat_ROOM>(room, "cat", new(-1.2f, 0, AisleZ), catMoves);
         Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).MakeCollidersTriggers().AddTapResponse(sound: "sfx_wood_knock");

@@ -128,7 +128,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     {
         StopAmbience();
         if (!IsActiveScene) return;
-        bool isOutside = CurrentIntrestPoint is { isOnTheRoof: true };
+        bool isOutside = CurrentIntrestPoint is { isOutdoors: true };
         Sound.PlayIfIdle(isOutside ? SFX.hh_ambience_rooftop_suburbs_loop : SFX.hh_ambience_house_activeinterior_loop);
     }
 

@@ -28,7 +28,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     public CelebrationConfetti confetti = null!;
 
     /// <summary>Particle system of the musical notes above the whistling mother.</summary>
-    public ParticleSystem whistling = null!;
+    public ParticleSystem whistlingNotes = null!;
 
     public RoomTottle mother = null!;
     public RoomTottle kid = null!;
@@ -105,13 +105,13 @@ public sealed class Toilet_ROOM : AbstractTappable
             yield return Wait.Seconds(2);
             PlaySound(SFX.hh_bathroom_toilet_flush);
             yield return Wait.Seconds(2);
-            whistling.Stop();
+            whistlingNotes.Stop();
             House.MoveCameraAside(bathroom);
-            yield return kid.Do(StepDown).End();
+            yield return kid.Do(StepDown).WaitForEnd();
             Celebrate();
             yield return Wait.Seconds(1.5f);
             mother.Do(task => StandAt(task, mother, sinkMomTransform, sink.Transform));
-            yield return kid.Do(task => StandAt(task, kid, sinkKidTransform, sink.Transform)).End();
+            yield return kid.Do(task => StandAt(task, kid, sinkKidTransform, sink.Transform)).WaitForEnd();
             yield return Wait.For(sink.WashHands());
             Celebrate();
             yield return Wait.Seconds(1);
@@ -127,14 +127,14 @@ public sealed class Toilet_ROOM : AbstractTappable
     {
         House.MoveCameraAside(bathroom, cameraOffset);
         mother.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 6, overrideCurrent: true);
-        whistling.Play();
+        whistlingNotes.Play();
         PlaySound(VO.or_checkup_idle_whistle);
     }
 
     // Returns the camera to its normal position in the room, and lets the player use the figures again.
     void ReturnToNormal()
     {
-        whistling.Stop();
+        whistlingNotes.Stop();
         House.ResetTimeout();
         House.MoveCameraAside(bathroom);
         foreach (var tottle in new[] { kid, mother })

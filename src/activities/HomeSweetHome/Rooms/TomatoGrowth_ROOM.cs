@@ -15,19 +15,19 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
     Coroutine? growing;
 
     /// <summary>Number of visible tomatoes on the plant.</summary>
-    public int TomatoHeight { get; private set; } = 1;
+    public int VisibleTomatoCount { get; private set; } = 1;
 
     protected override void OnStarted() => Show(1);
 
     protected override void HandleTap()
     {
         if (growing is { IsRunning: true }) return;
-        if (TomatoHeight == tomatoes.Count)
+        if (VisibleTomatoCount == tomatoes.Count)
         {
             Sound.PlayIfIdle(SFX.hh_vine_shake_particles, Transform);
             Show(1);
         }
-        else Restart(ref growing, Grow(tomatoes[TomatoHeight]));
+        else Restart(ref growing, Grow(tomatoes[VisibleTomatoCount]));
     }
 
     IEnumerator<Wait> Grow(SceneObject next)
@@ -35,7 +35,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
         particles.Transform.Position = next.Transform.Position;
         particles.Play();
         Sound.PlayIfIdle(SFX.hh_tomato_brick, Transform);
-        Show(TomatoHeight + 1);
+        Show(VisibleTomatoCount + 1);
         var size = next.Transform.LocalScale;
         yield return Over(GrowSeconds, progress => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .05f));
     }
@@ -43,7 +43,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
     /// <summary>Shows the given number of tomatoes on the plant, starting with the lowest, and hides the others.</summary>
     void Show(int count)
     {
-        TomatoHeight = count;
+        VisibleTomatoCount = count;
         for (int i = 0; i < tomatoes.Count; i++) tomatoes[i].IsActive = i < count;
     }
 }

@@ -158,16 +158,16 @@ sealed class GardenScene : MarketFairSubScene
         {
             growable.viewParent = view.Transform;
             growable.expression = face;
-            growable.musicId = vegetable.Sting;
-            growable.oneShotId = vegetable.OneShot;
+            growable.musicId = vegetable.MusicName;
+            growable.oneShotId = vegetable.TapSoundName;
             growable.highestPoint = view.AddChild("Top", new(0, vegetable.TotalHeight + GetTopHeight(vegetable), 0)).Transform;
             float greensHeight = GetTopHeight(vegetable);
-            float faceHeight = greensHeight + (vegetable.Count - vegetable.Face) * vegetable.Height;
+            float faceHeight = greensHeight + (vegetable.SliceCount - vegetable.FaceSliceIndex) * vegetable.SliceHeight;
             growable.segments =
             [
                 new([greens], AddStage(greensHeight), VeggieExpression.Smiling),
-                new([.. slices[vegetable.Face..]], AddStage(faceHeight), VeggieExpression.Surprised),
-                new([.. slices[..vegetable.Face]], AddStage(greensHeight + vegetable.TotalHeight), VeggieExpression.Laughing),
+                new([.. slices[vegetable.FaceSliceIndex..]], AddStage(faceHeight), VeggieExpression.Surprised),
+                new([.. slices[..vegetable.FaceSliceIndex]], AddStage(greensHeight + vegetable.TotalHeight), VeggieExpression.Laughing),
             ];
         });
 

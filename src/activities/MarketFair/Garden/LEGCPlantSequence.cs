@@ -75,7 +75,7 @@ public sealed class LEGCPlantSequence : Component
 
     IEnumerator<Wait> BringSeeds(FigureTask task, MarketFairTottle fig, Action onSeedPlanted)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         if (!IsSeed(fig.Held)) GiveSeedsTo(fig);
         yield return task.Seek(plantPosition, StoppingDistance);
         Restart(ref planting, Plant(onSeedPlanted));

@@ -153,8 +153,8 @@ sealed class ScalesScene : MarketFairSubScene
         {
             veggie.expression = face;
             veggie.brickSize = weight;
-            veggie.sting = vegetable.Sting;
-            veggie.oneShot = vegetable.OneShot;
+            veggie.sting = vegetable.MusicName;
+            veggie.oneShot = vegetable.TapSoundName;
         });
         AddBuildComponent(sceneObject, brick, BaseType.One);
         return brick;

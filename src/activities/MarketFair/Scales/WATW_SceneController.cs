@@ -302,13 +302,13 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         try
         {
             yield return task.PlayGesture(kid.Celebrate);
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             prize.Object.IsActive = true;
             var hands = kid.HoldPoint.Transform;
             var start = Camera.GetCameraOf(this).GetTopEdge(hands.Position, distance: .5f);
             yield return Over(PrizeTime,
                 progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
             kidLeavePoint.Position = Camera.GetCameraOf(this).GetRightEdge(kidLeavePoint.Position, distance: 1);

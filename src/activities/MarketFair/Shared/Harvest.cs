@@ -7,10 +7,10 @@ static class Harvest
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);
 
-    public static readonly Vegetable Lemon = new("Lemon", Count: 2, Height: 1.75f, Face: 1)
+    public static readonly Vegetable Lemon = new("Lemon", SliceCount: 2, SliceHeight: 1.75f, FaceSliceIndex: 1)
     {
-        Skin = Palette.Honey.Mix(Palette.Carrot, .06f),
-        Flesh = Palette.Milk.Mix(Palette.Honey, .12f),
+        SkinColour = Palette.Honey.Mix(Palette.Carrot, .06f),
+        FleshColour = Palette.Milk.Mix(Palette.Honey, .12f),
         Outline = [.42f, .92f, 1.2f, 1.36f, 1.4f, 1.37f, 1.26f, 1.02f, .42f],
         DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Honey, count: 8),
         Greens = Model.Create(static mesh =>
@@ -22,10 +22,10 @@ static class Harvest
         }),
     };
 
-    public static readonly Vegetable Tomato = new("Tomato", Count: 2, Height: 1.6f, Face: 1)
+    public static readonly Vegetable Tomato = new("Tomato", SliceCount: 2, SliceHeight: 1.6f, FaceSliceIndex: 1)
     {
-        Skin = Palette.Poppy,
-        Flesh = Palette.Poppy.Mix(Palette.Carrot, .35f),
+        SkinColour = Palette.Poppy,
+        FleshColour = Palette.Poppy.Mix(Palette.Carrot, .35f),
         Outline = [.98f, 1.42f, 1.62f, 1.7f, 1.72f, 1.68f, 1.56f, 1.3f, .7f],
         DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Poppy.Mix(Palette.Milk, .18f), count: 5),
         Greens = Model.Create(static mesh =>
@@ -40,21 +40,21 @@ static class Harvest
         }),
     };
 
-    public static readonly Vegetable Radish = new("Radish", Count: 3, Height: 1.4f, Face: 1)
+    public static readonly Vegetable Radish = new("Radish", SliceCount: 3, SliceHeight: 1.4f, FaceSliceIndex: 1)
     {
         // The radish uses the music of the onion.
         SoundName = "onion",
-        Skin = Palette.Berry.Mix(Palette.Poppy, .45f).Mix(Palette.Blossom, .25f),
-        Flesh = Palette.Milk,
-        Foot = Palette.Milk,
+        SkinColour = Palette.Berry.Mix(Palette.Poppy, .45f).Mix(Palette.Blossom, .25f),
+        FleshColour = Palette.Milk,
+        LowestSliceColour = Palette.Milk,
         Outline = [.22f, .5f, .92f, 1.2f, 1.38f, 1.42f, 1.36f, 1.12f, .6f],
         Greens = Model.Create(static mesh => AddBlades(mesh, count: 6, length: 1.5f, width: .2f)),
     };
 
-    public static readonly Vegetable Strawberry = new("Strawberry", Count: 3, Height: 1.35f, Face: 1)
+    public static readonly Vegetable Strawberry = new("Strawberry", SliceCount: 3, SliceHeight: 1.35f, FaceSliceIndex: 1)
     {
-        Skin = Palette.Poppy.Mix(Palette.Berry, .15f),
-        Flesh = Palette.Blossom.Mix(Palette.Milk, .35f),
+        SkinColour = Palette.Poppy.Mix(Palette.Berry, .15f),
+        FleshColour = Palette.Blossom.Mix(Palette.Milk, .35f),
         Outline = [.42f, .78f, 1.04f, 1.24f, 1.38f, 1.46f, 1.46f, 1.3f, .8f],
         DrawDetails = static (mesh, slice) =>
         {
@@ -72,10 +72,10 @@ static class Harvest
         }),
     };
 
-    public static readonly Vegetable Watermelon = new("Watermelon", Count: 3, Height: 1.3f, Face: 1)
+    public static readonly Vegetable Watermelon = new("Watermelon", SliceCount: 3, SliceHeight: 1.3f, FaceSliceIndex: 1)
     {
-        Skin = Palette.Leaf.Mix(Palette.Lime, .35f),
-        Flesh = Palette.Poppy.Mix(Palette.Blossom, .2f),
+        SkinColour = Palette.Leaf.Mix(Palette.Lime, .35f),
+        FleshColour = Palette.Poppy.Mix(Palette.Blossom, .2f),
         Outline = [.8f, 1.3f, 1.58f, 1.72f, 1.76f, 1.72f, 1.58f, 1.28f, .7f],
         DrawDetails = static (mesh, slice) =>
         {
@@ -90,10 +90,10 @@ static class Harvest
         }),
     };
 
-    public static readonly Vegetable Broccoli = new("Broccoli", Count: 3, Height: 1.3f, Face: 1)
+    public static readonly Vegetable Broccoli = new("Broccoli", SliceCount: 3, SliceHeight: 1.3f, FaceSliceIndex: 1)
     {
-        Skin = Palette.Lime.Mix(Palette.Milk, .2f),
-        Flesh = Palette.Lime.Mix(Palette.Milk, .55f),
+        SkinColour = Palette.Lime.Mix(Palette.Milk, .2f),
+        FleshColour = Palette.Lime.Mix(Palette.Milk, .55f),
         Outline = [1.02f, .96f, .95f, .98f, 1.02f, 1.06f, 1.14f, 1.26f, 1.36f],
         Greens = Model.Create(static mesh =>
         {
@@ -104,10 +104,10 @@ static class Harvest
         }),
     };
 
-    public static readonly Vegetable Carrot = new("Carrot", Count: 5, Height: 1.02f, Face: 3)
+    public static readonly Vegetable Carrot = new("Carrot", SliceCount: 5, SliceHeight: 1.02f, FaceSliceIndex: 3)
     {
-        Skin = Palette.Carrot,
-        Flesh = Palette.Carrot.Mix(Palette.Honey, .5f),
+        SkinColour = Palette.Carrot,
+        FleshColour = Palette.Carrot.Mix(Palette.Honey, .5f),
         Outline = [.4f, .56f, .68f, .8f, .9f, .98f, 1.04f, 1.06f, .72f],
         DrawDetails = static (mesh, slice) =>
         {
@@ -126,10 +126,10 @@ static class Harvest
         Greens = Model.Create(static mesh => AddBlades(mesh, count: 7, length: 1.7f, width: .14f)),
     };
 
-    public static readonly Vegetable Pineapple = new("Pineapple", Count: 5, Height: 1, Face: 3)
+    public static readonly Vegetable Pineapple = new("Pineapple", SliceCount: 5, SliceHeight: 1, FaceSliceIndex: 3)
     {
-        Skin = Palette.Honey.Mix(Palette.Carrot, .35f),
-        Flesh = Palette.Honey.Mix(Palette.Milk, .3f),
+        SkinColour = Palette.Honey.Mix(Palette.Carrot, .35f),
+        FleshColour = Palette.Honey.Mix(Palette.Milk, .3f),
         Outline = [.92f, 1.12f, 1.24f, 1.3f, 1.32f, 1.3f, 1.24f, 1.1f, .8f],
         DrawDetails = static (mesh, slice) =>
         {

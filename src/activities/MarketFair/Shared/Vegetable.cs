@@ -4,10 +4,10 @@ namespace Mobbi.MarketFair;
 /// Definition of a vegetable that consists of slices, which the player can put onto each other. One slice has a face, which looks along the
 /// z axis. All lengths are in toy units.
 /// </summary>
-/// <param name="Count">Number of slices.</param>
-/// <param name="Height">Height of a slice.</param>
-/// <param name="Face">Index of the slice with the face, counted from the bottom.</param>
-sealed record Vegetable(string Name, int Count, float Height, int Face)
+/// <param name="SliceCount">Number of slices.</param>
+/// <param name="SliceHeight">Height of a slice.</param>
+/// <param name="FaceSliceIndex">Index of the slice with the face, counted from the bottom.</param>
+sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int FaceSliceIndex)
 {
     const float PegRadius = .3f;
     const float PegHeight = .16f;
@@ -15,12 +15,12 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     /// <summary>Radii of the vegetable at evenly distributed heights from bottom to top, in toy units.</summary>
     public required float[] Outline { get; init; }
 
-    public required Colour Skin { get; init; }
+    public required Colour SkinColour { get; init; }
 
-    public required Colour Flesh { get; init; }
+    public required Colour FleshColour { get; init; }
 
-    /// <summary>Colour of the lowest slice. Null to use the colour of the <see cref="Skin"/>.</summary>
-    public Colour? Foot { get; init; }
+    /// <summary>Colour of the lowest slice. Null to use the colour of the <see cref="SkinColour"/>.</summary>
+    public Colour? LowestSliceColour { get; init; }
 
     /// <summary>Draws the details of a slice, such as seeds or stripes. Null for none.</summary>
     public Action<MeshBuilder, Slice>? DrawDetails { get; init; }
@@ -32,10 +32,11 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     public string SoundName { get; init; } = Name.ToLowerInvariant();
 
     /// <summary>Models of the vegetable's slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
-    public Model[] Slices => field ??= [.. Enumerable.Range(0, Count).Select(slice => Model.Create(mesh => Draw(mesh, new(this, slice))))];
+    public Model[] Slices =>
+        field ??= [.. Enumerable.Range(0, SliceCount).Select(slice => Model.Create(mesh => Draw(mesh, new(this, slice))))];
 
     /// <summary>Height of all slices of the vegetable together, without the greens, in toy units.</summary>
-    public float TotalHeight => Count * Height;
+    public float TotalHeight => SliceCount * SliceHeight;
 
     public float GreensHeight => Greens[DetailLevel.Far].Bounds.Max.Y;
 
@@ -43,20 +44,20 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     public float MaxRadius => Outline.Max();
 
     /// <summary>Name of the vegetable's music.</summary>
-    public string Sting => $"mus_mf_sting_{SoundName}";
+    public string MusicName => $"mus_mf_sting_{SoundName}";
 
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
-    public string OneShot => $"mus_mf_1shot_{SoundName}";
+    public string TapSoundName => $"mus_mf_1shot_{SoundName}";
 
     RiggedModel FaceSlice => field ??= CreateFaceSlice();
 
     /// <summary>Slice of a vegetable, with the dimensions that are needed to draw its details.</summary>
-    /// <param name="Number">Index of the slice, counted from the bottom.</param>
-    public readonly record struct Slice(Vegetable Owner, int Number)
+    /// <param name="Index">Index of the slice, counted from the bottom.</param>
+    public readonly record struct Slice(Vegetable Owner, int Index)
     {
-        public bool HasFace => Number == Owner.Face;
+        public bool HasFace => Index == Owner.FaceSliceIndex;
 
-        public bool IsTop => Number == Owner.Count - 1;
+        public bool IsTop => Index == Owner.SliceCount - 1;
 
         /// <summary>Radius of the slice's top, in toy units.</summary>
         public float TopRadius => RadiusAt(1);
@@ -65,14 +66,14 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
         /// <param name="progress">Height, as a fraction of the slice's height.</param>
         /// <param name="direction">Horizontal direction from the centre of the slice to the point.</param>
         public Vector3 GetSurfacePoint(float progress, Vector2 direction) =>
-            new(direction.X * RadiusAt(progress), Owner.Height * progress, direction.Y * RadiusAt(progress));
+            new(direction.X * RadiusAt(progress), Owner.SliceHeight * progress, direction.Y * RadiusAt(progress));
 
         /// <summary>Returns the radius of the slice at a height, in toy units.</summary>
         /// <param name="progress">Height, as a fraction of the slice's height.</param>
         public float RadiusAt(float progress)
         {
             var outline = Owner.Outline;
-            float position = (Number + progress) / Owner.Count * (outline.Length - 1);
+            float position = (Index + progress) / Owner.SliceCount * (outline.Length - 1);
             int index = Math.Clamp((int)position, 0, outline.Length - 2);
             return float.Lerp(outline[index], outline[index + 1], position - index);
         }
@@ -82,10 +83,10 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     public (VeggieExpression Face, SceneObject[] Slices, SceneObject Greens) AddTo(SceneObject parent)
     {
         VeggieExpression? face = null;
-        var slices = new SceneObject[Count];
-        for (int i = 0; i < Count; i++)
+        var slices = new SceneObject[SliceCount];
+        for (int i = 0; i < SliceCount; i++)
         {
-            slices[i] = parent.AddChild($"Slice {i + 1}", new(0, i * Height, 0));
+            slices[i] = parent.AddChild($"Slice {i + 1}", new(0, i * SliceHeight, 0));
             face = AddSlice(slices[i], i) ?? face;
         }
         var greens = parent.AddChild("Greens", new(0, TotalHeight, 0));
@@ -98,7 +99,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     /// <returns>Component for the face on the slice, or null if the slice has none.</returns>
     public VeggieExpression? AddSlice(SceneObject sceneObject, int slice)
     {
-        if (slice != Face)
+        if (slice != FaceSliceIndex)
         {
             sceneObject.AddRenderer(Slices[slice]);
             return null;
@@ -114,24 +115,24 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     void Draw(MeshBuilder mesh, Slice slice)
     {
         int steps = mesh.GetStepCount(7, min: 3);
-        var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.RadiusAt(i / (float)steps), Height * i / steps));
-        var skin = slice.Number == 0 ? Foot ?? Skin : Skin;
+        var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.RadiusAt(i / (float)steps), SliceHeight * i / steps));
+        var skin = slice.Index == 0 ? LowestSliceColour ?? SkinColour : SkinColour;
         mesh.SetPaint(skin.WithGloss(.55f))
-            .AddRevolved(mesh.GetStepCount(36, min: 14), edgeRadius: .05f, [new(0, 0), .. side, new(0, Height)]);
-        if (slice.Number > 0) AddCut(-.01f, slice.RadiusAt(0));
+            .AddRevolved(mesh.GetStepCount(36, min: 14), edgeRadius: .05f, [new(0, 0), .. side, new(0, SliceHeight)]);
+        if (slice.Index > 0) AddCut(-.01f, slice.RadiusAt(0));
         if (!slice.IsTop)
         {
-            AddCut(Height - .02f, slice.TopRadius);
-            mesh.SetPaint(Flesh.Mix(Palette.Milk, .25f));
-            mesh.AddRevolved(new(0, Height, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(PegRadius, 0), new(PegRadius, PegHeight),
-                new(0, PegHeight));
+            AddCut(SliceHeight - .02f, slice.TopRadius);
+            mesh.SetPaint(FleshColour.Mix(Palette.Milk, .25f));
+            mesh.AddRevolved(new(0, SliceHeight, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(PegRadius, 0),
+                new(PegRadius, PegHeight), new(0, PegHeight));
         }
         DrawDetails?.Invoke(mesh, slice);
 
         void AddCut(float y, float radius)
         {
             using (mesh.PushTransform(0, y, 0))
-                mesh.SetPaint(Flesh).AddFlatDisc(radius * .9f, height: .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
+                mesh.SetPaint(FleshColour).AddFlatDisc(radius * .9f, height: .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
         }
     }
 
@@ -143,12 +144,12 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Head, Joint.Root, default);
-        var slice = Slices[Face];
+        var slice = Slices[FaceSliceIndex];
         model.AddPart(Joint.Head, slice);
-        bool hasNarrowEnd = Count == 2;
-        float size = Height * (hasNarrowEnd ? 1.05f : 1.28f);
-        float centreY = Height * (hasNarrowEnd ? .4f : .5f);
-        float width = GetMaxRadius(Face);
+        bool hasNarrowEnd = SliceCount == 2;
+        float size = SliceHeight * (hasNarrowEnd ? 1.05f : 1.28f);
+        float centreY = SliceHeight * (hasNarrowEnd ? .4f : .5f);
+        float width = GetMaxRadius(FaceSliceIndex);
         model.PrintedFace = new(slice.CutFront(GetTextureCoordinates), FaceSheet.Open, FaceSheet.Shut);
         return model;
 

@@ -101,24 +101,24 @@ sealed class TractorScene : MarketFairSubScene
     {
         var parent = Add(vegetable.Name, new(0, 8, LooseZ));
         var component = parent.Add<Vegetable_STAT>();
-        component.sting = vegetable.Sting;
-        component.oneShot = vegetable.OneShot;
+        component.sting = vegetable.MusicName;
+        component.oneShot = vegetable.TapSoundName;
         component.targetPos = AddMarker("Where it lands", new(0, .05f, LooseZ));
-        for (int i = 0; i < vegetable.Count; i++) component.pieces.Add(AddSlice(vegetable, i, component));
+        for (int i = 0; i < vegetable.SliceCount; i++) component.pieces.Add(AddSlice(vegetable, i, component));
         return component;
     }
 
     Bricks_STAT AddSlice(Vegetable vegetable, int index, Vegetable_STAT parent)
     {
-        var slice = AddCustom($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.Height / 2, LooseZ), FacingCamera);
+        var slice = AddCustom($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.SliceHeight / 2, LooseZ), FacingCamera);
         slice.Transform.SetParent(parent.Transform, keepWorld: true);
         if (vegetable.AddSlice(slice, index) is { } face) parent.vegExpression = face;
-        bool isTop = index == vegetable.Count - 1;
-        if (isTop) slice.AddChild("Greens", new(0, vegetable.Height, 0)).AddRenderer(vegetable.Greens);
+        bool isTop = index == vegetable.SliceCount - 1;
+        if (isTop) slice.AddChild("Greens", new(0, vegetable.SliceHeight, 0)).AddRenderer(vegetable.Greens);
 
         // The collider includes most of the greens, so that the uppermost slice cannot land upside down.
         float width = 1.8f * vegetable.GetMaxRadius(index);
-        float height = vegetable.Height + (isTop ? .7f * vegetable.GreensHeight : 0);
+        float height = vegetable.SliceHeight + (isTop ? .7f * vegetable.GreensHeight : 0);
         slice.Add<BoxCollider>(box =>
         {
             box.Size = new(width, height, width);
@@ -127,7 +127,7 @@ sealed class TractorScene : MarketFairSubScene
         return slice.Add<Bricks_STAT>(piece =>
         {
             piece.veggieParent = parent;
-            piece.isFaceBrick = index == vegetable.Face;
+            piece.isFaceBrick = index == vegetable.FaceSliceIndex;
             piece.visibilityRenderer = slice.RequireInChildren<Renderer>();
             piece.parentBrick = parent.pieces.LastOrDefault();
             piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;

@@ -26,7 +26,7 @@ public sealed class Cabin : Component
     public BaseSnapPeg snapPegForHuman = null!;
 
     /// <summary>Renderers of the parts that are tinted in the colour of the cargo.</summary>
-    public ModelRenderer[] painted = [];
+    public ModelRenderer[] tintedParts = [];
 
     public SoundClip openClip = null!;
     public SoundClip closeClip = null!;
@@ -53,7 +53,7 @@ public sealed class Cabin : Component
 
     public void SetColor(Colour colour)
     {
-        foreach (var renderer in painted) renderer.Colour = colour;
+        foreach (var renderer in tintedParts) renderer.Colour = colour;
     }
 
     /// <summary>Sets how far the lid of the cargo box is open.</summary>

@@ -107,7 +107,7 @@ public sealed class NumberBrick : RowBrick
     {
         for (int number = 1; number < Number; number++)
         {
-            if (GetPeg(number) is not { IsRight: true }) return false;
+            if (GetPeg(number) is not { HasCorrectBrick: true }) return false;
         }
         return GetPeg(Number) is { IsOccupied: false };
     }
@@ -152,7 +152,7 @@ public sealed class NumberBrick : RowBrick
     {
         AttachTo(peg);
         if (!hasClicked) aSource.PlayOneShot(clickClip);
-        if (!peg.IsRight)
+        if (!peg.HasCorrectBrick)
         {
             Station.IncorrectDrop(this);
             return;
@@ -187,7 +187,7 @@ public sealed class NumberBrick : RowBrick
         if (Train.trainKids.Any(static kid => kid.SnapPeg is null && !kid.IsInAir && !kid.IsDragged)) return;
         foreach (var peg in Train.NumberPegs)
         {
-            if (peg is { IsWrong: true, AttachedBrick: { } brick }) brick.SnapBack();
+            if (peg is { HasWrongBrick: true, AttachedBrick: { } brick }) brick.SnapBack();
         }
     }
 
@@ -252,7 +252,7 @@ public sealed class NumberBrick : RowBrick
             hasClicked = true;
             aSource.PlayOneShot(clickClip);
         }
-        var (position, rotation) = approach.Next(Transform, pegPosition, Quaternion.Identity, hover: peg.pegHeight);
+        var (position, rotation) = approach.AdvancePose(Transform, pegPosition, Quaternion.Identity, hover: peg.pegHeight);
         Transform.SetPose(position, rotation);
     }
 

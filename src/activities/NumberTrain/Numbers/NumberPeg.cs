@@ -15,10 +15,10 @@ public sealed class NumberPeg : Component
     public bool IsOccupied => AttachedBrick is not null;
 
     /// <summary>Whether the number brick that belongs on this peg is there.</summary>
-    public bool IsRight => AttachedBrick?.Number == TargetNumber;
+    public bool HasCorrectBrick => AttachedBrick?.Number == TargetNumber;
 
     /// <summary>Whether a number brick that belongs on another peg is on this peg.</summary>
-    public bool IsWrong => IsOccupied && !IsRight;
+    public bool HasWrongBrick => IsOccupied && !HasCorrectBrick;
 
     /// <summary>Returns the position of the peg on the screen, in pixels.</summary>
     public Vector2 GetScreenPos() => Camera.GetCameraOf(this).ToScreen(Transform.Position).AsVector2();

@@ -55,7 +55,7 @@ public sealed class NumbersStation : BrickRowStation
         return successorCount <= sequence.Count / 2;
     }
 
-    public override bool IsTierFinished() => Pegs.All(static peg => peg is { IsRight: true, AttachedBrick.Interactable: false });
+    public override bool IsTierFinished() => Pegs.All(static peg => peg is { HasCorrectBrick: true, AttachedBrick.Interactable: false });
 
     public override void ResetStation()
     {
@@ -235,7 +235,7 @@ public sealed class NumbersStation : BrickRowStation
     NumberPeg? FindNextPeg()
     {
         bool isPlaying = Train.Interactable && IsTargetStation && fitWoman.BricksLayedOut && !IsTierFinished();
-        return isPlaying ? Pegs.Where(static peg => !peg.IsRight).MinBy(static peg => peg.TargetNumber) : null;
+        return isPlaying ? Pegs.Where(static peg => !peg.HasCorrectBrick).MinBy(static peg => peg.TargetNumber) : null;
     }
 
     void NextTier()

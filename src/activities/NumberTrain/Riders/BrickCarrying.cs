@@ -47,7 +47,7 @@ public sealed class BrickCarrying(TrainKid kid)
     /// <summary>Makes the rider bring back the first wrong number brick on the train, if there is one.</summary>
     public void CheckForBricksToUnload()
     {
-        if (Array.Find(Train.NumberPegs, static peg => peg.IsWrong) is { AttachedBrick: { } brick }) UnloadNumberBrick(brick);
+        if (Array.Find(Train.NumberPegs, static peg => peg.HasWrongBrick) is { AttachedBrick: { } brick }) UnloadNumberBrick(brick);
     }
 
     /// <summary>Makes the rider bring a number brick back from the train, unless another rider is already doing so.</summary>
@@ -66,7 +66,7 @@ public sealed class BrickCarrying(TrainKid kid)
     };
 
     // Whether another rider is already bringing the number brick back.
-    bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.Tasks.TargetBrickToUnload == brick);
+    bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.BrickTasks.TargetBrickToUnload == brick);
 
     // Puts the brick into the rider's hands. Called by an animation event when the hands close.
     void PickUpBlockAnimationEvent()
@@ -181,7 +181,7 @@ public sealed class BrickCarrying(TrainKid kid)
 
     IEnumerator<Wait> Build(CharacterTask task, BrickUIElement element)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         var brick = element.ItemDrop();
         if (brick is null) yield break;
         try

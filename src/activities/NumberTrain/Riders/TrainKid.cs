@@ -2,7 +2,7 @@ namespace Mobbi.NumberTrain;
 
 /// <summary>
 /// Component for a child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers
-/// back (<see cref="Tasks"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
+/// back (<see cref="BrickTasks"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
 /// </summary>
 public sealed class TrainKid : HumanBrick
 {
@@ -66,14 +66,14 @@ public sealed class TrainKid : HumanBrick
     public TrainKid()
     {
         HeldProps = new(this);
-        Tasks = new(this);
+        BrickTasks = new(this);
     }
 
     /// <summary>Component for the props in the rider's hands, and the tasks that involve them.</summary>
     public HeldProps HeldProps { get; }
 
     /// <summary>Tasks of the rider that involve bricks, such as bringing wrong numbers back.</summary>
-    public BrickCarrying Tasks { get; }
+    public BrickCarrying BrickTasks { get; }
 
     /// <summary>Whether the rider responds to touches.</summary>
     public bool Interactable
@@ -92,10 +92,10 @@ public sealed class TrainKid : HumanBrick
 
     // Whether the rider can react to the player's actions. False in mid-air, during a drag, off the screen, and while the rider brings a
     // number brick back.
-    bool CanReact => !isInAir && !isDragged && !Tasks.IsUnloadingBrick && IsVisible;
+    bool CanReact => !isInAir && !isDragged && !BrickTasks.IsUnloadingBrick && IsVisible;
 
     /// <summary>Whether a screen position in pixels hits the rider or an object that the rider carries.</summary>
-    public bool IsAt(Vector2 pixel)
+    public bool ContainsScreenPoint(Vector2 pixel)
     {
         const float ChestHeight = .6f;
         const float MaxDistance = .13f;
@@ -197,7 +197,7 @@ public sealed class TrainKid : HumanBrick
         if (!CanReact) return;
         if (numberBrick is not null && SnapPeg is null && Train.TargetStation is NumbersStation)
         {
-            Tasks.FreakAndUnload(numberBrick);
+            BrickTasks.FreakAndUnload(numberBrick);
             return;
         }
         Trigger("NegativeReact", resetAfter: .25f);
@@ -268,7 +268,7 @@ public sealed class TrainKid : HumanBrick
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (Train.CurrentStation is NumbersStation && SnapPeg is null && !isInAir) Tasks.CheckForBricksToUnload();
+        if (Train.CurrentStation is NumbersStation && SnapPeg is null && !isInAir) BrickTasks.CheckForBricksToUnload();
         base.DragEnd(eventData);
         if (!isInAir) HeldProps.FloatIfLifted();
         if (SnapPeg is null && !isInAir && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
@@ -289,8 +289,8 @@ public sealed class TrainKid : HumanBrick
 
     public override void Land()
     {
-        if (Train.CurrentStation is NumbersStation) Tasks.CheckForBricksToUnload();
-        if (!Tasks.IsUnloadingBrick) base.Land();
+        if (Train.CurrentStation is NumbersStation) BrickTasks.CheckForBricksToUnload();
+        if (!BrickTasks.IsUnloadingBrick) base.Land();
     }
 
     // Plays the rider's footsteps, except while the rider is off the screen.
@@ -315,7 +315,7 @@ public sealed class TrainKid : HumanBrick
         base.OnCreated();
         initZPos = zPos;
         HeldProps.SubscribeToEvents();
-        Tasks.SubscribeToEvents();
+        BrickTasks.SubscribeToEvents();
     }
 
     // Whether the rider stands on the ground at a suitable distance from the station: visible beside the train, and close enough for the
@@ -348,7 +348,7 @@ public sealed class TrainKid : HumanBrick
         yield return Wait.Seconds(.5f);
         WaveAt(camera.Transform);
         yield return Wait.Seconds(1);
-        if (station is NumbersStation) Tasks.CheckForBricksToUnload();
+        if (station is NumbersStation) BrickTasks.CheckForBricksToUnload();
     }
 
     IEnumerator<Wait> WaveGoodbye(CharacterTask task)

@@ -13,7 +13,7 @@ static class TrainSetup
     public static Train AddTrain(this Scene scene, Vector3 position)
     {
         var train = scene.Add("Train", position with { Y = .5f * Tracks.TrainHeight }, new(0, -90, 0)).Add<Train>();
-        train.puffer = AddEngine(scene, train);
+        train.funnelObject = AddEngine(scene, train);
         train.carriages = [.. Enumerable.Range(1, CarriageCount).Select(number => AddCarriage(scene, train.Object, number))];
         train.aSourceSFX = train.Add<SoundSource>();
         train.aSourceLoop = train.Object.AddSoundLoop("train_loop");
@@ -166,7 +166,7 @@ static class TrainSetup
         var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, isRear ? 90 : -90, 0));
         var cabin = box.Add<Cabin>();
         cabin.flapTransform = hinge.Transform;
-        cabin.painted = [visual.Require<ModelRenderer>(), lid.Require<ModelRenderer>()];
+        cabin.tintedParts = [visual.Require<ModelRenderer>(), lid.Require<ModelRenderer>()];
         cabin.snapPegForHuman = seat.Add<CabinSnapPeg>(peg =>
         {
             peg.cabin = cabin;

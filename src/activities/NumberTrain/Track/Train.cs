@@ -61,7 +61,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public TrainCameraController camController = null!;
 
     /// <summary>Funnel of the engine. The train whistles when the player taps it.</summary>
-    public SceneObject puffer = null!;
+    public SceneObject funnelObject = null!;
 
     /// <summary>Radius of the train's wheels, in units.</summary>
     public float wheelsRadius = .34f;
@@ -279,7 +279,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         worldPointerStartDragPosition = GetPointUnder(pointer) ?? Transform.Position;
         if (pointer.Target is not { } touched) return;
         bool isCabin = touched.GetInParents<Cabin>() is not null;
-        if (touched == puffer) WhistleShort();
+        if (touched == funnelObject) WhistleShort();
         else if (!isCabin) Sound.Play("metal_knock", Transform);
         if (touched.GetInParents<Carriage>() is not { } carriage || carriage == engineCarriage) return;
         if (isCabin) carriage.TappedOnCabin();
@@ -290,7 +290,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         if (pointer != touchEventData) return;
         // Riders with full hands do not receive touches. A touch on such a rider must not drag the train.
-        if (Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(pointer.PressPosition))) return;
+        if (Array.Exists(trainKids, kid => !kid.Interactable && kid.ContainsScreenPoint(pointer.PressPosition))) return;
         IsDragged = true;
         drive.StopDriving();
     }

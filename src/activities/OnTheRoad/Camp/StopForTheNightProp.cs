@@ -88,7 +88,7 @@ public class StopForTheNightProp : BaseProp
         Camp.ResetTimeout();
         IsPlacedOnGround = true;
         SetOriginPoint(GroundAttachPoint);
-        Camp.HandlePlaced(this);
+        Camp.SetUpPlacedProp(this);
     }
 
     void HandleItemDetatchedFromGround(IAttachable item, AttachPoint point)

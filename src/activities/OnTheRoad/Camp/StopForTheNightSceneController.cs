@@ -89,7 +89,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// Called when a prop has been placed on the ground: makes the campers walk around the prop. A stool also becomes a seat and can no
     /// longer be dragged.
     /// </summary>
-    public void HandlePlaced(StopForTheNightProp prop)
+    public void SetUpPlacedProp(StopForTheNightProp prop)
     {
         if (prop.PropName == SFTNPropName.Stool)
         {

@@ -13,7 +13,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public SoundSource waterLoopAudio = null!;
     public BathroomSpots spots = null!;
     public BathroomKid kid = null!;
-    public ParentVisitController visits = null!;
+    public ParentVisitController parentVisits = null!;
 
     /// <summary>Point that the camera focuses on while the toilet is in use.</summary>
     public Transform cameraPosPrivacy = null!;
@@ -138,16 +138,16 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
             case TimeoutAction.Sink: spots.Sink.Signal(); break;
             case TimeoutAction.Toilet: spots.Toilet.Signal(); break;
             case TimeoutAction.Bathtub: spots.Bathtub.Signal(); break;
-            case TimeoutAction.ParentTub: visits.SendParentToBath(); break;
-            case TimeoutAction.ParentPee: visits.SendParentToToilet(); break;
-            case TimeoutAction.ParentLeave: visits.SendParentAway(); break;
+            case TimeoutAction.ParentTub: parentVisits.SendParentToBath(); break;
+            case TimeoutAction.ParentPee: parentVisits.SendParentToToilet(); break;
+            case TimeoutAction.ParentLeave: parentVisits.SendParentAway(); break;
         }
     }
 
     IEnumerable<TimeoutAction> GetAvailablePrompts()
     {
         if (kid.State == BathroomCharacterState.Idle && !kid.IsWalking()) yield return TimeoutAction.Wave;
-        if (visits.Parent is { } parent)
+        if (parentVisits.Parent is { } parent)
         {
             bool isParentFree = parent is { State: BathroomCharacterState.Idle, IsBusy: false } && parent.CanWalk();
             if (isParentFree) yield return TimeoutAction.ParentLeave;
@@ -178,7 +178,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     BathroomCharacter FindNearestCharacter(Component target)
     {
-        if (visits.Parent is not { } parent) return kid;
+        if (parentVisits.Parent is not { } parent) return kid;
         return Distance(parent) < Distance(kid) ? parent : kid;
 
         float Distance(BathroomCharacter character) => Vector3.Distance(character.Transform.Position, target.Transform.Position);
@@ -186,7 +186,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     BathroomCharacter? FindDirtyCharacter()
     {
-        BathroomCharacter?[] characters = [kid, visits.Parent];
+        BathroomCharacter?[] characters = [kid, parentVisits.Parent];
         return Array.Find(characters, static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
     }
 

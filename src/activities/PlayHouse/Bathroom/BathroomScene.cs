@@ -41,12 +41,12 @@ sealed class BathroomScene : HouseRoom
         room.spots = new(sink, toilet, stool, bathtub, AddBathroomRug());
 
         room.kid = AddFigure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, AisleZ));
-        room.visits = AddParentVisits();
+        room.parentVisits = AddParentVisits();
         AddCabinet(bubbleGun);
         AddWindow();
         AddPlant();
         AddOrnaments();
-        Arrived += () => HouseSounds.Preload(bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
+        Arrived += () => HouseSounds.Preload(bathtub.Faucet.StartFaucetClip, room.parentVisits.knockClip);
         Arrived += room.kid.voice.Preload;
         AddBackgroundMusic().IsMuted = () => sink.handwashingActivity.IsOpen;
     }

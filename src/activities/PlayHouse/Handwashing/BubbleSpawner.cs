@@ -210,8 +210,8 @@ sealed class BubbleSpawner : Component
     {
         var bubble = bubbles[bubbleCount % bubbles.Length];
         bubbleCount++;
-        bubble.PutOn(parent, position);
-        bubble.RunSteps(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
+        bubble.ShowOn(parent, position);
+        bubble.StartMovement(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
         if (GameRandom.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
     }
 

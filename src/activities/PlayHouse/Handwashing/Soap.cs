@@ -63,10 +63,10 @@ sealed class Soap : Component, IPointerDown
             var blob = soapBubbles[i % soapBubbles.Length];
             blob.image.Texture = GameRandom.Pick(soapVariants);
             var position = soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2();
-            blob.PutOn(soapSpawnParent, position);
+            blob.ShowOn(soapSpawnParent, position);
             float scale = GameRandom.Range(.2f, .5f);
             float dropSpeed = GameRandom.Range(5, 7) / Time.FrameSeconds;
-            blob.RunSteps(MoveSoap(blob, scale, dropSpeed));
+            blob.StartMovement(MoveSoap(blob, scale, dropSpeed));
             yield return Wait.Seconds(.12f);
         }
         yield return Wait.Seconds(.1f);
@@ -95,8 +95,8 @@ sealed class Soap : Component, IPointerDown
             hand = FindTouchedHand(blob);
         }
 
-        blob.PutOn(hand, hand.Bubbles.Transform.PointFromWorld(blob.Transform.Position).AsVector2());
-        blob.RunSteps(ScaleSoap(blob));
+        blob.ShowOn(hand, hand.Bubbles.Transform.PointFromWorld(blob.Transform.Position).AsVector2());
+        blob.StartMovement(ScaleSoap(blob));
     }
 
     BubbleParent? FindTouchedHand(WashingBubble blob)

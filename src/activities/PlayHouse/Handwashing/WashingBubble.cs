@@ -15,7 +15,7 @@ sealed class WashingBubble : Component
     /// <summary>
     /// Moves the bubble to another parent and shows it there. The parent's scale affects the movements of the bubble, but not its size.
     /// </summary>
-    public void PutOn(BubbleParent parent, Vector2 position)
+    public void ShowOn(BubbleParent parent, Vector2 position)
     {
         image.ShowAt(parent.Bubbles, position);
         dropShadow.ShowAt(parent.DropShadows, position);
@@ -26,11 +26,11 @@ sealed class WashingBubble : Component
     }
 
     /// <summary>Runs a coroutine that moves the bubble, in place of the current one.</summary>
-    public void RunSteps(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
+    public void StartMovement(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
 
     public void StartShrinking()
     {
-        if (Object.IsActiveInHierarchy) RunSteps(Shrink());
+        if (Object.IsActiveInHierarchy) StartMovement(Shrink());
     }
 
     protected override void OnLateUpdate()

@@ -301,7 +301,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         try
         {
             yield return Wait.Seconds(EntranceDelay);
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             guy.stackHoldPoint.Attach(stack);
             yield return task.Seek(dropStackPoint, doRun: true);
         }
@@ -309,7 +309,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         {
             if (IsActiveAndEnabled && CanFetchBricks && stack.IsAlive()) Drop(stack);
         }
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         yield return task.Seek(stackRespawnPoint);
     }
 

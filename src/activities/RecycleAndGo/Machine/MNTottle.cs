@@ -116,7 +116,7 @@ public sealed class MNTottle : Carrier
             yield return task.Seek(Controller.giftFloorPoint, stoppingDistance: 2, doRun: true);
             ResetNeck();
             var hands = GetHoldPointFor(gift.type);
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             gift.TryHopToAttachPoint(hands, TakeHeight, TakeTime);
             yield return Wait.Until(() => gift.IsAttached);
             yield return Wait.Seconds(LookTime);

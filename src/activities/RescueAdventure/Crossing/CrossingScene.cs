@@ -254,7 +254,7 @@ sealed class CrossingScene : SubScene
             AddAnimal("duck", voice: "duck_quack"),
             AddAnimal("pug", voice: "pug_bark", "EarFlickLeft", "EarFlickRight"),
         ];
-        pedestrians.specialObjects =
+        pedestrians.rarePedestrianPrefabs =
         [
             AddPerson(Characters.Pirate),
             AddAnimal("penguin", voice: "penguin"),

@@ -24,9 +24,9 @@ public sealed class PedestrianPathCollection : Component
     public SceneObject[] pedestrianPrefabs = [];
 
     /// <summary>Inactive prefabs of the rare pedestrians, who appear only now and then.</summary>
-    public SceneObject[] specialObjects = [];
+    public SceneObject[] rarePedestrianPrefabs = [];
 
-    /// <summary>Current probability of each rare pedestrian, from 0 to 1. Same order as <see cref="specialObjects"/>.</summary>
+    /// <summary>Current probability of each rare pedestrian, from 0 to 1. Same order as <see cref="rarePedestrianPrefabs"/>.</summary>
     float[] rareChances = [];
 
     bool trafficRestarted = true;
@@ -81,7 +81,7 @@ public sealed class PedestrianPathCollection : Component
 
     protected override void OnCreated()
     {
-        rareChances = [.. specialObjects.Select(static _ => RareChanceStep)];
+        rareChances = [.. rarePedestrianPrefabs.Select(static _ => RareChanceStep)];
         foreach (var path in paths)
         {
             path.PedestriansEnteredTraffic += HandlePathEntered;
@@ -147,11 +147,11 @@ public sealed class PedestrianPathCollection : Component
     /// <summary>Returns the prefab of a rare pedestrian who appears now, or null in most cases.</summary>
     SceneObject? GetSpecialObject()
     {
-        for (int i = 0; i < specialObjects.Length; i++)
+        for (int i = 0; i < rarePedestrianPrefabs.Length; i++)
         {
             bool appears = GameRandom.NextValue < rareChances[i];
             rareChances[i] = appears ? RareChanceStep : rareChances[i] + RareChanceStep;
-            if (appears) return specialObjects[i];
+            if (appears) return rarePedestrianPrefabs[i];
         }
         return null;
     }

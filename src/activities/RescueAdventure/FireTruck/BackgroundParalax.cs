@@ -24,7 +24,7 @@ public sealed class BackgroundParalax : Component
 
     public FireTruck fireTruck = null!;
 
-    public FinishLine finish = null!;
+    public FinishLine finishLine = null!;
 
     /// <summary>Parallax layers of the landscape. Each layer scrolls at a different fraction of the road's speed.</summary>
     public ParallaxLayer[] rows = [];
@@ -48,7 +48,7 @@ public sealed class BackgroundParalax : Component
         float maxChange = (fireTruck.IsDriving ? targetSpeed + 2 : Deceleration) * Time.Delta;
         bgSpeed += Math.Clamp(targetSpeed - bgSpeed, -maxChange, maxChange);
         // During the approach, the road scrolls at the speed of the finish gate, which stands beside it.
-        Speed = finish.ApproachSpeed ?? bgSpeed * fireTruck.CurrentSpeed * paralaxSpeed;
+        Speed = finishLine.ApproachSpeed ?? bgSpeed * fireTruck.CurrentSpeed * paralaxSpeed;
         foreach (var row in rows) row.Speed = Speed;
         // The wheels turn with the road, because the vehicles stay in place on the screen.
         fireTruck.animator.RollWheelsBy(Speed * Time.Delta);

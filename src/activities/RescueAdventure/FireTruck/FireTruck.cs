@@ -188,7 +188,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (State == TruckState.Braked) GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
         bool isSettingOut = isFirstOfDrive;
         TapInitiated();
-        if (isFirstOfTrip) game.finish.MoveOffScreen();
+        if (isFirstOfTrip) game.finishLine.MoveOffScreen();
         isFirstOfTrip = false;
         if (isSettingOut) game.ZoomIn();
     }

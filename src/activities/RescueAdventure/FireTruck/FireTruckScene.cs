@@ -58,13 +58,13 @@ sealed class FireTruckScene : SubScene
             AddLayer("Road", depth: 0, speed: 1, AddLand),
             AddLayer("Hills", depth: 10, speed: .22f, tile => Add(hills, parent: tile.Transform)),
         ];
-        background.finish = AddFinish(background);
+        background.finishLine = AddFinish(background);
     }
 
     FinishLine AddFinish(BackgroundParalax background)
     {
         var finish = Add<FinishLine>(new(-.4f, 0, FarKerbZ + .45f), name: "Finish");
-        game.finish = finish;
+        game.finishLine = finish;
         finish.background = background;
         finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.CreateGate(width: 15.5f, height: 8.1f));
         using var _ = WithParent(finish.Transform);

@@ -22,7 +22,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public BackgroundParalax background = null!;
 
-    public FinishLine finish = null!;
+    public FinishLine finishLine = null!;
 
     public FireTrucKSliderUI slider = null!;
 
@@ -70,7 +70,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         durrin.StandOnTruck();
         if (fireTruck.IsFinishing)
         {
-            finish.PlaceAtFinish();
+            finishLine.PlaceAtFinish();
             corvane.StandAt(corvaneStart);
         }
         else corvane.StandOnTruck();
@@ -114,7 +114,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     {
         slider.Hide(comesBack: true);
         frontLights.TurnOff();
-        finish.Reveal(() =>
+        finishLine.Reveal(() =>
         {
             fireTruck.StopAtFinish();
             Celebrate();
@@ -147,7 +147,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         while (true)
         {
             corvane.PlayCelebration();
-            finish.backgroundFireman.Trigger("Happy", resetAfter: .3f);
+            finishLine.backgroundFireman.Trigger("Happy", resetAfter: .3f);
             yield return Wait.Seconds(1.5f);
             durrin.PlayCelebration();
             yield return Wait.Seconds(.5f);

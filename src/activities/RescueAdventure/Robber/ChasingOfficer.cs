@@ -45,7 +45,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override Vector3 HomePosition => initPos;
 
-    protected override float TurnTime => .3f;
+    protected override float TurnSmoothTime => .3f;
 
     protected override float RunSpeed => 2 * robber.walkMaxSpeed * speedMultiplier;
 
@@ -82,7 +82,7 @@ public sealed class ChasingOfficer : YardRunner
     /// Releases the officer from jail, because the robber is in jail now. If the player has dragged her out of the cell, she no longer has
     /// to return.
     /// </summary>
-    public void SkipJail() => IsInJail = false;
+    public void ReleaseFromJail() => IsInJail = false;
 
     protected override void OnStarted()
     {

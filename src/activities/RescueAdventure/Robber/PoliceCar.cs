@@ -41,7 +41,7 @@ public sealed class PoliceCar : Component, IPointerDown
     /// <summary>Animator of the driver who sleeps in the parked police car.</summary>
     public Animator sleepingOfficer = null!;
 
-    public ParticleSystem snoring = null!;
+    public ParticleSystem snoreParticles = null!;
 
     public Animator wheels = null!;
 
@@ -87,8 +87,8 @@ public sealed class PoliceCar : Component, IPointerDown
     void SetSleeping(bool sleeps)
     {
         sleepingOfficer.SetBool("Sleeping", sleeps);
-        if (sleeps) snoring.Play();
-        else snoring.Stop();
+        if (sleeps) snoreParticles.Play();
+        else snoreParticles.Stop();
     }
 
     void Park()

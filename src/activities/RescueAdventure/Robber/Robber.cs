@@ -29,7 +29,7 @@ public sealed class Robber : YardRunner
 
     protected override Vector3 HomePosition => initPivotPos with { Z = Line };
 
-    protected override float TurnTime => .1f;
+    protected override float TurnSmoothTime => .1f;
 
     protected override float RunSpeed => 2 * walkMaxSpeed;
 
@@ -58,7 +58,7 @@ public sealed class Robber : YardRunner
     public override void HandleJailed()
     {
         base.HandleJailed();
-        chasingOfficer.SkipJail();
+        chasingOfficer.ReleaseFromJail();
         if (!chasingOfficer.IsHeld() && !chasingOfficer.IsOnPeg())
         {
             chasingOfficer.StartTeasing();

@@ -205,7 +205,7 @@ sealed class RobberScene : SubScene
         car.sleepingOfficer = driver;
         car.wheels = toy.Require<Animator>();
         // The sleep letters are above the car, because the roof would hide them inside.
-        car.snoring = Add(Snoring.SleepLetters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).Require<ParticleSystem>();
+        car.snoreParticles = Add(Snoring.SleepLetters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).Require<ParticleSystem>();
         car.aSource = toy.Add<SoundSource>();
         car.driveOffClip = FindSound("car_engine_rev_01");
         car.hornClip = FindSound("car_horn_beep");

@@ -115,7 +115,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract Vector3 HomePosition { get; }
 
     /// <summary>Smoothing time of the character's turns, in seconds.</summary>
-    protected abstract float TurnTime { get; }
+    protected abstract float TurnSmoothTime { get; }
 
     protected abstract float RunSpeed { get; }
 
@@ -318,7 +318,7 @@ public abstract class YardRunner : Human, IPrisoner
             {
                 if (!music.IsPlaying && this.IsFree() && OtherRunner.IsFree()) music.Play();
                 if (policeCar.IsThreat) RunFromCar();
-                else RunStep(FindDirection(), RunSpeed, TurnTime);
+                else RunStep(FindDirection(), RunSpeed, TurnSmoothTime);
                 HandleStep();
                 yield return Wait.NextFrame;
             }
@@ -363,7 +363,7 @@ public abstract class YardRunner : Human, IPrisoner
         while (distance > maxDistance)
         {
             // Turns immediately near the target, because a smooth turn would lead the character in circles there.
-            float turnTime = distance > 1 ? TurnTime : 0;
+            float turnTime = distance > 1 ? TurnSmoothTime : 0;
             RunStep(HomePosition - Transform.Position, speed, turnTime);
             yield return Wait.NextFrame;
             distance = GetDistanceToHome();
@@ -420,7 +420,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Turns the character toward the other character for one frame.</summary>
     void TurnToOtherRunner()
     {
-        TurnStep(OtherRunner.Transform.Position - Transform.Position, 3 * TurnTime);
+        TurnStep(OtherRunner.Transform.Position - Transform.Position, 3 * TurnSmoothTime);
         CurrentWalkSpeed = 1;
     }
 
@@ -433,7 +433,7 @@ public abstract class YardRunner : Human, IPrisoner
         while (!IsOnScreen || Transform.Position.Z > Line + 2)
         {
             speed = Math.Clamp(speed + acceleration * Time.Delta, 0, 2 * walkMaxSpeed);
-            RunStep(GetOffsetToCentre(), speed, TurnTime);
+            RunStep(GetOffsetToCentre(), speed, TurnSmoothTime);
             yield return Wait.NextFrame;
         }
         while (speed > 0)
@@ -444,7 +444,7 @@ public abstract class YardRunner : Human, IPrisoner
         }
         while (!Camera.GetCameraOf(this).IsInView(Transform.Position, ScreenMargin))
         {
-            RunStep(GetOffsetToCentre(), walkMaxSpeed, TurnTime);
+            RunStep(GetOffsetToCentre(), walkMaxSpeed, TurnSmoothTime);
             yield return Wait.NextFrame;
         }
         Halt();

@@ -130,7 +130,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
             if (hits == 1) PlayOnce(barkClip);
         };
         soaking.LimitReached += squirter => RunAway(squirter.Transform);
-        soaking.Shaking += () => PlayOnce(shakeClip);
+        soaking.ShakeStarted += () => PlayOnce(shakeClip);
         soaking.Dry += () => PlayOnce(moanClip);
     }
 

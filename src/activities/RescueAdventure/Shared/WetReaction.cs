@@ -30,7 +30,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     public event Action<WaterSquirter>? LimitReached;
 
     /// <summary>Raised when the character starts to shake off the water.</summary>
-    public event Action? Shaking;
+    public event Action? ShakeStarted;
 
     /// <summary>Raised when the character has shaken off the water, unless it has been hit again.</summary>
     public event Action? Dry;
@@ -62,7 +62,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
         Hits = 0;
         animal.animator.SetBool(Wet, false);
         animal.Trigger(Shake, resetAfter: .3f);
-        Shaking?.Invoke();
+        ShakeStarted?.Invoke();
         if (spray is not null) animal.RunCoroutine(SprayAround(spray));
     }
 

@@ -11,8 +11,7 @@ sealed class LandPlot
 
     const int PlotsPerSection = (int)Railway.SectionLength / Width;
 
-    static readonly Lazy<LandPlot>[] plots =
-        [.. Enumerable.Range(0, Count).Select(static number => new Lazy<LandPlot>(() => new(number)))];
+    static readonly Lazy<LandPlot>[] plots = [.. Enumerable.Range(0, Count).Select(static number => new Lazy<LandPlot>(() => new(number)))];
 
     static readonly Toy track =
         new() { Name = "Track", Role = RenderRole.Backdrop, Model = Model.Create(static mesh => mesh.AddStraightTrack(Width + .1f)) };

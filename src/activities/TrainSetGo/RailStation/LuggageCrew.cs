@@ -72,7 +72,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     {
         station.newspaper.TakeFrom(tottle);
         // A seated figure cannot turn, but can still catch the piece.
-        yield return tottle.IsAttached ? task.Idle() : task.TurnTo(wanted()!.Transform);
+        yield return tottle.IsAttached ? task.WaitUntilReady() : task.TurnTo(wanted()!.Transform);
         if (wanted().AliveOrNull() is not { CanBeFetched: true } piece) yield break;
         if (tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
@@ -84,7 +84,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
 
     IEnumerator<Wait> ThrowLuggage(FigureTask task, TSG_Tottle tottle)
     {
-        if (!tottle.IsIdle) yield return task.Idle();
+        if (!tottle.IsIdle) yield return task.WaitUntilReady();
         if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;
         tottle.IsTapHandled = true;
         piece.TakeOff();

@@ -282,7 +282,7 @@ public class FoodCounter_PSTP : Component
             guest.SteeredAiAgent?.AddObstacles(stoolObstacles);
             yield return guest.JumpDown(task, seat.Transform.Position.Add(z: -1));
             guest.StandUp();
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
         }
         // Ends the current task, because figures with a task cannot move up in a queue.
         task.Stop();

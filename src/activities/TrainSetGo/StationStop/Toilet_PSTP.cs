@@ -65,7 +65,7 @@ public class Toilet_PSTP : Component
             yield return Wait.Seconds(PeeingSeconds);
             IsFlushing = true;
             tottleQueue.Leave(tottle);
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             door.Open();
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_flush, Transform);
             yield return tottle.JumpDown(task, exitPoint.Position);

@@ -73,7 +73,7 @@ public sealed class DogSpawnTimer_TWSH : Component
     {
         try
         {
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             PlaySoundOnTransform(SFX.tsg_whitepug_messer, Transform);
             yield return task.Seek(dogShakePosition, stoppingDistance: 1, doRun: true);
             yield return task.TurnTo(Camera.Main!.Transform);

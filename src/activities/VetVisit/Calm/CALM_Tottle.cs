@@ -29,12 +29,12 @@ sealed class CALM_Tottle : PracticeFigure
 
     /// <summary>Makes the pet walk in, and waits until it has arrived.</summary>
     /// <param name="beforeTable">Position in front of the examination table, to which the pet walks.</param>
-    public Wait ComeIn(Transform beforeTable) => Do(task => WalkIn(task, beforeTable)).End();
+    public Wait ComeIn(Transform beforeTable) => Do(task => WalkIn(task, beforeTable)).WaitForEnd();
 
     /// <summary>Makes the pet leave, and waits until it is off the screen.</summary>
     /// <param name="jumpOffSpot">Position to which the pet jumps from the examination table.</param>
     /// <param name="exit">Position off the screen to which the pet walks.</param>
-    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => WalkOut(task, jumpOffSpot, exit)).End();
+    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => WalkOut(task, jumpOffSpot, exit)).WaitForEnd();
 
     public void StartShaking() => Restart(ref shakeSequence, TremblePeriodically());
 

@@ -33,7 +33,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
     }
 
     /// <summary>Makes the vet walk to the pet, celebrate and return, and waits until the vet is back.</summary>
-    public Wait CheckPet() => Do(CheckPet).End();
+    public Wait CheckPet() => Do(CheckPet).WaitForEnd();
 
     protected override void OnStarted()
     {

@@ -203,7 +203,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     static Wait WalkOwnerTo(PickTottle owner, Transform target)
     {
         SetPassingThrough(owner, isPassingThrough: true);
-        return owner.Do(task => WalkTo(task, owner, target)).End();
+        return owner.Do(task => WalkTo(task, owner, target)).WaitForEnd();
     }
 
     static IEnumerator<Wait> WalkTo(FigureTask task, PickTottle owner, Transform target)

@@ -30,7 +30,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     public void Fly(COIN_Tottle thrower) => Restart(ref flight, FlyAndComeBack(thrower));
 
     /// <summary>Called at the end of a throw, even an interrupted one: allows the next throw, unless the frisbee is still flying.</summary>
-    public void HandleThrowOver()
+    public void EndThrow()
     {
         if (flight is not { IsRunning: true }) IsFrisbeeThrown = false;
     }
@@ -39,7 +39,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     {
         if (AttachPoint is COIN_FrisbeeHoldPoint hand)
         {
-            hand.tottle.HandleTapOnDisc();
+            hand.tottle.HandleTapOnFrisbee();
             return;
         }
         var owner = Yard.GetOwnersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));

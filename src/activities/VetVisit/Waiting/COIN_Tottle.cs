@@ -29,7 +29,7 @@ sealed class COIN_Tottle : WaitingFigure
     bool IsCalled => Yard.HasDoctorCalled && Yard.CurrentFamily!.Contains(this);
 
     /// <summary>Called when the player taps the frisbee in the figure's hands: handles the tap like a tap on the figure.</summary>
-    public void HandleTapOnDisc() => HandleTap();
+    public void HandleTapOnFrisbee() => HandleTap();
 
     public void ThrowFrisbee()
     {
@@ -108,12 +108,12 @@ sealed class COIN_Tottle : WaitingFigure
         {
             frisbee.IsFrisbeeThrown = true;
             yield return task.TurnTo(Yard.FrisbeeLandingPoint);
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             if (!TrySetState(new COIN_ThrowFrisbeeState())) yield break;
             yield return Wait.Seconds(.8f);
             frisbee.Fly(this);
         }
-        finally { frisbee.HandleThrowOver(); }
+        finally { frisbee.EndThrow(); }
         yield return Wait.Until(() => !frisbee.IsInAir);
         yield return task.TurnTo(Viewer);
         yield return task.PlayGesture(Celebrate);
@@ -126,7 +126,7 @@ sealed class COIN_Tottle : WaitingFigure
         {
             IsTouchable = false;
             collisionHandler?.ShouldIgnoreCollisions = true;
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             yield return HopDown(task);
             yield return task.Seek(Yard.FrisbeeLandingPoint, doRun: true);
             frisbee.AttachToPoint(frisbeeHoldPoint);
@@ -145,7 +145,7 @@ sealed class COIN_Tottle : WaitingFigure
 
     IEnumerator<Wait> JumpUpAndFreak(FigureTask task)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         yield return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, height: .5f);
         yield return task.PlayGesture(Freak);
         TryPlayAfterTime();
@@ -153,10 +153,10 @@ sealed class COIN_Tottle : WaitingFigure
 
     IEnumerator<Wait> HopAndFall(FigureTask task)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         yield return HopTo(task, () => Transform.Position + new Vector3(0, 1, -2), seconds: .3f, height: 1);
         TrySetState(new FallingState(FacingCamera));
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         TryPlayAfterTime();
     }
 }

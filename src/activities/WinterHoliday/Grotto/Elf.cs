@@ -41,7 +41,7 @@ public sealed class Elf : GrottoPerson
         Trigger("PutDownBlock", resetAfter: .5f);
         yield return Wait.Seconds(.3f);
         EmptyHands();
-        carriedPresent.PutOnSpot(position);
+        carriedPresent.PlaceInRow(position);
         yield return Wait.Seconds(.6f);
         yield return Wait.For(Leave(task));
     }

@@ -102,7 +102,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         for (int i = 0; i < presentsQueueSize; i++)
         {
             var present = PickNextPresent(i);
-            present.PutOnSpot(GetPresentTargetPosition(present));
+            present.PlaceInRow(GetPresentTargetPosition(present));
         }
         for (int i = 1; i <= SantaQueueController.Instance.maxQueueLength; i++)
             SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));

@@ -77,7 +77,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     public bool IsDragged => activePointer is { IsDragging: true };
 
     /// <summary>Whether the present is in its spot in the row and the player can touch it.</summary>
-    public bool IsInSpot => holder is null && interactable && activePointer is null && motion is not { IsRunning: true };
+    public bool IsInRow => holder is null && interactable && activePointer is null && motion is not { IsRunning: true };
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
@@ -94,7 +94,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>Places the present at a position in the row, to which it returns from now on.</summary>
-    public void PutOnSpot(Vector3 position)
+    public void PlaceInRow(Vector3 position)
     {
         initPosition = position;
         SnapBack();
@@ -335,7 +335,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         {
             yield return Wait.NextFrame;
             double idleTime = Time.Now - Grotto.LastInteraction;
-            if (!IsInSpot || idleTime <= QueueIndex + InvitationDelay) continue;
+            if (!IsInRow || idleTime <= QueueIndex + InvitationDelay) continue;
             Grotto.LastInteraction = Time.Now;
             Wiggle();
         }

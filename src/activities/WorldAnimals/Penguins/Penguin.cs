@@ -416,7 +416,7 @@ public sealed class Penguin : Animal
         Vector3 startPosition = Transform.Position;
         Vector3 slideStart = line.GetPoint(0);
         Quaternion startRotation = Transform.Rotation;
-        Quaternion slideRotation = GetSlideRotation(line, 0);
+        Quaternion slideRotation = GetSlideRotation(line, distance: 0);
         Trigger("JumpToSlide", resetAfter: .1f);
         PlayRandomClip(jumpClips);
         return Over(Duration, progress =>

@@ -104,7 +104,7 @@ public class TransitionSystem : Component
     public float floatTransitionValue { get; private set; }
 
     /// <summary>Transition value at the start of the latest swipe. See <see cref="floatTransitionValue"/>.</summary>
-    public float dragInitTransitionValue => swipe.Start;
+    public float dragInitTransitionValue => swipe.StartValue;
 
     /// <summary>Index of the sub-scene in which the player is or to which the view is moving, or -1 if there is none.</summary>
     public int currentTransitionIndex => sequence.Current;

@@ -13,7 +13,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     Coroutine? velocityTracking;
 
     /// <summary>Transition value at the start of the latest swipe. See <see cref="TransitionSystem.floatTransitionValue"/>.</summary>
-    public float Start { get; private set; }
+    public float StartValue { get; private set; }
 
     public bool IsActive => swipePointerData is not null;
 
@@ -25,14 +25,14 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
         swipePointerData = pointer;
         system.StopGlide();
         // If the press does not become a drag, the view is released where it was stopped.
-        Start = system.floatTransitionValue;
+        StartValue = system.floatTransitionValue;
         system.Restart(ref velocityTracking, rig.TrackSwipeVelocityRoutine());
     }
 
     public void BeginDrag(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
-        Start = system.floatTransitionValue;
+        StartValue = system.floatTransitionValue;
         dragInitPointerXPos = pointer.Position.X;
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
@@ -41,9 +41,9 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     {
         if (!IsSwipeFinger(pointer)) return;
         float offset = (dragInitPointerXPos - pointer.Position.X) * system.transitionDragSensitivity / Screen.Height;
-        if (Start.Rounded() == (Start + offset).Rounded())
+        if (StartValue.Rounded() == (StartValue + offset).Rounded())
         {
-            system.SetFloatTransitionValue(Start + offset);
+            system.SetFloatTransitionValue(StartValue + offset);
             return;
         }
         // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
@@ -59,7 +59,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
         float offset = value - value.Rounded();
         bool isFast = MathF.Abs(rig.Speed) >= system.flickVelocityTreshold;
         // If the press has stopped the view between two sub-scenes, the offset does not come from this swipe.
-        bool hasStartedAtSubScene = MathF.Abs(Start - Start.Rounded()) < system.forceFlickTransitionTreshold;
+        bool hasStartedAtSubScene = MathF.Abs(StartValue - StartValue.Rounded()) < system.forceFlickTransitionTreshold;
         bool isLong = hasStartedAtSubScene && MathF.Abs(offset) > system.forceFlickTransitionTreshold;
         if (isFast) GoToNeighbour(MathF.Sign(rig.Speed));
         else if (isLong) GoToNeighbour(MathF.Sign(offset));

@@ -31,7 +31,7 @@ sealed class BrickDrag(KiroBrick brick)
     /// <summary>Returns the position to which a pointer drags the brick.</summary>
     /// <param name="fallback">Position to return if the pointer does not hit the plane. By default, the current position of the
     /// brick.</param>
-    public Vector3 TargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null) =>
+    public Vector3 GetTargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null) =>
         brick.ClampToDragArea(GetPointUnder(pointer, plane) + dragOffset ?? fallback ?? brick.Transform.Position);
 
     /// <summary>Sets the snap position of a connected brick, which is used to detect when a drag removes the brick from its peg.</summary>
@@ -49,7 +49,7 @@ sealed class BrickDrag(KiroBrick brick)
     /// <returns>Velocity of the brick in units per second.</returns>
     public Vector3 MoveWithPointer(PointerEvent pointer)
     {
-        draggedPosition = TargetPosition(pointer, Building.Plane, draggedPosition);
+        draggedPosition = GetTargetPosition(pointer, Building.Plane, draggedPosition);
         if (brick.GetSnappingPegAndHolePair(draggedPosition) is { } pair)
         {
             SnapOnto(pair.SnapPosition);
@@ -77,7 +77,7 @@ sealed class BrickDrag(KiroBrick brick)
             brick.IsClicked = true;
             Building.PlayClickedAudio(brick.Transform);
         }
-        var (point, rotation) = snapMotion.Next(brick.Transform, position, Quaternion.Identity, hover: Building.pegHeight);
+        var (point, rotation) = snapMotion.AdvancePose(brick.Transform, position, Quaternion.Identity, hover: Building.pegHeight);
         brick.Transform.SetPose(point, rotation);
     }
 
@@ -94,17 +94,17 @@ sealed class BrickDrag(KiroBrick brick)
         const int MaxFigures = 2;
         brick.UpdateWorldOutline(position.X, position.Y);
         if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return position;
-        if (Building.looseDepth is not null) return TargetPosition(pointer, Building.LoosePlane, position);
+        if (Building.looseDepth is not null) return GetTargetPosition(pointer, Building.LoosePlane, position);
         var figures = Building.humanBricks;
         for (int i = 0; i < figures.Length && i < MaxFigures; i++)
         {
             var figure = figures[i];
-            position = TargetPosition(pointer, figure.DraggingPlane, position);
+            position = GetTargetPosition(pointer, figure.DraggingPlane, position);
             if (Building.AnchoredHumanBricks.Contains(figure)) return position;
             brick.UpdateWorldOutline(position.X, position.Y);
             figure.UpdateWorldOutline();
             if (!GeometryClasses.DoOutlinesCollide(figure.OutlineWorld, brick.OutlineWorld)) return position;
         }
-        return figures.Length < MaxFigures ? position : TargetPosition(pointer, Building.BackupDraggingPlane, position);
+        return figures.Length < MaxFigures ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
     }
 }

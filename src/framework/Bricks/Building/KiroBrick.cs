@@ -263,7 +263,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        var dropPosition = eventData is null ? ClampToDragArea(Transform.Position) : brickDrag.TargetPosition(eventData, Building.Plane);
+        var dropPosition = eventData is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(eventData, Building.Plane);
         if (GetSnappingPegAndHolePair(GetSnapTarget(dropPosition)) is { } pair)
         {
             Transform.SetPose(pair.SnapPosition, Quaternion.Identity);

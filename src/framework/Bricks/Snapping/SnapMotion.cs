@@ -49,7 +49,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
 
     /// <summary>Returns the pose of the object in the next step of its movement to a peg.</summary>
     /// <param name="hover">Height above the peg at which the object approaches, in units.</param>
-    public (Vector3 Position, Quaternion Rotation) Next(Transform target, Vector3 peg, Quaternion rotation, float hover = 0)
+    public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform target, Vector3 peg, Quaternion rotation, float hover = 0)
     {
         var position = target.Position;
         var destination = peg.Add(y: hover);

@@ -236,7 +236,7 @@ public partial class Animal
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
-        var (position, rotation) = drag.snapMotion.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
+        var (position, rotation) = drag.snapMotion.AdvancePose(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         IsInAir = false;
         CurrentWalkSpeed = 0;

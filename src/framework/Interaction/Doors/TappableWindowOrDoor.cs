@@ -38,7 +38,7 @@ public class TappableWindowOrDoor : AbstractTappable
         OnOpen?.Invoke();
         Swing(openRotation, Ease.OutBack, () =>
         {
-            StayOpen();
+            RestartAutoClose();
             OnFullyOpen?.Invoke();
         });
     }
@@ -52,12 +52,12 @@ public class TappableWindowOrDoor : AbstractTappable
     }
 
     /// <summary>Keeps the door open: cancels the delay after which it closes automatically.</summary>
-    public void KeepOpen() => closeDelay?.Stop();
+    public void CancelAutoClose() => closeDelay?.Stop();
 
     /// <summary>Restarts the delay after which the open door closes automatically.</summary>
-    public void StayOpen()
+    public void RestartAutoClose()
     {
-        KeepOpen();
+        CancelAutoClose();
         if (isOpen && doAudioClose) closeDelay = After(autoCloseTime, Close);
     }
 

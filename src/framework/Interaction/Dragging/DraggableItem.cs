@@ -422,7 +422,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             peg.Attach(RequiredSnappable);
             HandleAttachedToPeg(peg);
         }
-        (position, rotation) = pegMotion.Next(Transform, position, rotation);
+        (position, rotation) = pegMotion.AdvancePose(Transform, position, rotation);
         HandleDragUpdate(position, rotation, data);
     }
 

@@ -23,9 +23,9 @@ sealed class DigPlaythrough() : Playthrough("ConstructionSite/Dig")
             WaitUntil("it has been fetched", () => controller.IsMiscObjectGone);
         }
         bool isArmWaiting = arm.DigState is DiggerArm.DiggingState.DigWaiting or DiggerArm.DiggingState.DropWaiting;
-        if (!controller.IsDigReady || arm.load.IsDropping || !isArmWaiting) return;
-        bool drags = arm.load.BoulderCount == 1;
-        Target bed = Target.Beside(arm.load.truckBack, .5f);
+        if (!controller.IsDigReady || arm.claw.IsDropping || !isArmWaiting) return;
+        bool drags = arm.claw.BoulderCount == 1;
+        Target bed = Target.Beside(arm.claw.truckBack, .5f);
         Target bottom = Target.Beside(arm.hole, 0, .4f);
         if (arm.IsHoldingBoulder && drags)
         {

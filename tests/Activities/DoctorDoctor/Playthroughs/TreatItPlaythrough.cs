@@ -10,7 +10,7 @@ sealed class TreatItPlaythrough() : Playthrough("DoctorDoctor/TreatIt")
     protected override void Play()
     {
         room = Require<TreatItSceneController>();
-        WaitUntil("a patient is there", () => room.IsTreating || room.reward.isStarShowing);
+        WaitUntil("a patient is there", () => room.IsTreating || room.reward.IsStarWaiting);
         var patient = room.CurrentPatient;
         TakeScreenshot("Something is wrong");
         Tap(room.tapCatcher);
@@ -18,7 +18,7 @@ sealed class TreatItPlaythrough() : Playthrough("DoctorDoctor/TreatIt")
         if (room.IsTreating) DragTreatment(Ailment.Eyes, patient.drops[0], "an eye");
         RepeatUntil("a star comes", () => room.reward.IsRunning, () => Treat(patient));
         Wait(.8f);
-        RepeatUntil("the star is gone", () => !room.reward.isStarShowing, () => Tap(room.reward.celebrationStar));
+        RepeatUntil("the star is gone", () => !room.reward.IsStarWaiting, () => Tap(room.reward.celebrationStar));
         Wait(1.8f);
         WaitForReward("a treat", () => room.reward.treats.Any(CanvasPictures.IsShown));
         WaitUntil("the next child comes", () => room.CurrentPatient != patient);

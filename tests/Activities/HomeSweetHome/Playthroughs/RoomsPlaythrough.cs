@@ -123,7 +123,7 @@ sealed class RoomsPlaythrough() : Playthrough("HomeSweetHome/Rooms")
     void GrowTomatoes()
     {
         var tomatoes = Require<TomatoGrowth_ROOM>();
-        RepeatUntil("there are three tomatoes", () => tomatoes.TomatoHeight == 3, () =>
+        RepeatUntil("there are three tomatoes", () => tomatoes.VisibleTomatoCount == 3, () =>
         {
             Tap(tomatoes);
             Wait(.8f);

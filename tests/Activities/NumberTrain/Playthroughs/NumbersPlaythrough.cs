@@ -41,7 +41,7 @@ sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers"
             DriveAwayAndBack();
             return;
         }
-        var wrongBrick = Array.Find(Train.NumberPegs, static peg => peg.IsWrong)?.AttachedBrick;
+        var wrongBrick = Array.Find(Train.NumberPegs, static peg => peg.HasWrongBrick)?.AttachedBrick;
         if (wrongBrick is not null)
         {
             RemoveWrongNumber(wrongBrick);

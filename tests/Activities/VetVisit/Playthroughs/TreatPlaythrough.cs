@@ -11,7 +11,7 @@ sealed class TreatPlaythrough() : Playthrough("VetVisit/Treat")
     protected override void Play()
     {
         var controller = Require<TreatItSceneController>();
-        WaitUntil("a pet is there", () => controller.IsTreating || controller.reward.isStarShowing);
+        WaitUntil("a pet is there", () => controller.IsTreating || controller.reward.IsStarWaiting);
         var pet = controller.CurrentPatient;
         TakeScreenshot("Something is wrong");
         RepeatUntil("a star comes", () => controller.reward.IsRunning, () =>
@@ -32,7 +32,7 @@ sealed class TreatPlaythrough() : Playthrough("VetVisit/Treat")
             if (controller.hooverButton.IsInteractable && PickRandom(false, true)) Tap(controller.hooverButton);
         });
         Wait(.8f);
-        RepeatUntil("the star is gone", () => !controller.reward.isStarShowing, () => Tap(controller.reward.celebrationStar));
+        RepeatUntil("the star is gone", () => !controller.reward.IsStarWaiting, () => Tap(controller.reward.celebrationStar));
         Wait(1.8f);
         WaitForReward("a treat", () => controller.reward.treats.Any(CanvasPictures.IsShown));
         WaitUntil("the next pet comes", () => controller.CurrentPatient != pet);

@@ -96,5 +96,5 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         else if (queue.First is { IsReadyForPresent: true } child) Drag(present, onto: child);
     }
 
-    SantaPresent? FindPresent() => FindAll<SantaPresent>().Find(present => present.IsInSpot && CanTouch(present));
+    SantaPresent? FindPresent() => FindAll<SantaPresent>().Find(present => present.IsInRow && CanTouch(present));
 }

@@ -1,10 +1,10 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>Puzzle pack: its pages with a brick model each, and the settings that the pages share.</summary>
-/// <param name="Tune">Name of the music in <see cref="BuildingSounds"/>.</param>
+/// <param name="MusicName">Name of the music in <see cref="BuildingSounds"/>.</param>
 /// <param name="Ambience">Name of the pack's ambient sound.</param>
 /// <param name="Pages">Pages in the order in which the player sees them.</param>
-sealed record Book(string Tune, string Ambience, params Page[] Pages)
+sealed record Book(string MusicName, string Ambience, params Page[] Pages)
 {
     /// <summary>Width that a <see cref="Backdrop"/> needs to be visible on all pages of a pack with five pages, in units.</summary>
     public const float Width = 124;

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// <param name="Yaw">Rotation about the vertical axis, in degrees.</param>
 /// <param name="Up">Height above the ground, in units.</param>
 /// <param name="Sound">Name of the sound for a tap.</param>
-readonly record struct Prop(Toy Toy, float X, float Z, string Sound, float Size = 1, float Yaw = 0, float Up = 0)
+readonly record struct Prop(Toy Toy, float X, float Z, string Sound, float Scale = 1, float Yaw = 0, float Up = 0)
 {
     /// <summary>Creates an object in the sky, far behind all other objects of the page, such as the sun, the moon or a cloud.</summary>
     public static Prop CreateInSky(Toy toy, float x, float up, string sound, float size = 1) => new(toy, x, 30, sound, size, Up: up);

@@ -54,7 +54,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Add<TouchFeedback>();
         AddSounds();
         AddCelebration();
-        this.AddMusic(book.Tune);
+        this.AddMusic(book.MusicName);
         if (book.Backdrop is not null) Add("Ambience").AddSoundLoop(book.Ambience).PlaysOnStart = true;
         new PuzzleButtons(this, controller, view).AddButtons(book, neighbour);
         Add("Play clock").AddPlayTimer(lesson).startsAutomatically = true;
@@ -218,7 +218,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Transform AddProp(Prop prop)
         {
             var hinge = characters.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
-            var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
+            var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Scale, hinge);
             sceneObject.MakeCollidersTriggers().AddTapResponse(prop.Sound);
             // The animations of balloons do not include the wobble for taps, so balloons get the default animations.
             var animator = sceneObject.Get<Animator>();

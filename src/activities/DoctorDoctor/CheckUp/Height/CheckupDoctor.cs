@@ -15,7 +15,7 @@ sealed class CheckupDoctor : DoctorFigure
 
     IEnumerator<Wait> PushOffHeightMeasurement(FigureTask task, Transform pushingPosition, Transform chart)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         animator.LiftArms(0);
         yield return task.Seek(pushingPosition, stoppingDistance: .2f);
         chart.Parent = Transform;

@@ -120,7 +120,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     IEnumerator<Wait> Dance(FigureTask task)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         bool isOnHorse = AttachPoint == WR_SceneController.Room.rockingHorse.AttachPoint;
         if (IsInAir || isOnHorse)
             yield return HopTo(task, () => GetFloorPosition(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, height: 1);

@@ -412,7 +412,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> SitBehindDinnerTableCoroutine(CharacterTask task)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         var chair = Table.GetClosestAvailableSitPeg(Transform.Position, this);
         if (chair is null || !task.Reserve(chair)) yield break;
         if (Seat != chair)
@@ -439,7 +439,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> WalkFromToCoroutine(CharacterTask task, Vector3? fromPos, Vector3 targetPos)
     {
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         Food?.DetachAndDestroy();
         LeaveSeat();
         ReleaseItem();

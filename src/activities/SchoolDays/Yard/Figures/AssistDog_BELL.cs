@@ -87,7 +87,7 @@ public sealed class AssistDog_BELL : MobbiTottle
     IEnumerator<Wait> Dance(FigureTask task)
     {
         StandUp();
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         animator.SetBool(isDancingId, true);
     }
 

@@ -229,7 +229,7 @@ public class Tottle_BELL : PracticeFigure
         try
         {
             // The figure may still be jumping onto equipment.
-            yield return task.Idle();
+            yield return task.WaitUntilReady();
             if (IsAttached) yield return HopOff(task);
             if (isLate) PushExpression(HumanExpression.EmbarrassedRed, duration: 2, overwritePreviousExpressions: true);
             else PushExpression(HumanExpression.Shy, duration: 5, overwritePreviousExpressions: true);
@@ -274,7 +274,7 @@ public class Tottle_BELL : PracticeFigure
             if (area == PlaygroundArea.Whale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
         }
         if (!IsAttached) yield return task.TurnTo(Viewer);
-        yield return task.Idle();
+        yield return task.WaitUntilReady();
         if (!Yard.IsDiscoDancing) yield break;
         ITottleState dance = IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid);
         TrySetState(dance);

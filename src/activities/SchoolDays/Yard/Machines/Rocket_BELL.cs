@@ -141,7 +141,7 @@ public sealed class Rocket_BELL : Component
     {
         door.IsTouchable = true;
         door.doAudioClose = true;
-        door.StayOpen();
+        door.RestartAutoClose();
         controlPanel.ResetComputerStation();
     }
 }

@@ -8,7 +8,7 @@ public sealed class TappableWindowOrDoor_BELL : TappableWindowOrDoor
     /// </summary>
     public void OpenDoor()
     {
-        if (isOpen) KeepOpen();
+        if (isOpen) CancelAutoClose();
         else Open();
     }
 

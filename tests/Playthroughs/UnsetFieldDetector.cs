@@ -6,7 +6,7 @@ namespace Toybox.Playthroughs;
 /// Test that finds required fields of components which a scene has not set: public fields of a non-nullable type that are null. Play sets
 /// initialise such fields with <c>= null!</c>.
 /// </summary>
-static class UnsetFields
+static class UnsetFieldDetector
 {
     static readonly Dictionary<Type, FieldInfo[]> requiredFields = [];
 

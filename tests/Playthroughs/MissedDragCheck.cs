@@ -4,7 +4,7 @@ namespace Toybox.Playthroughs;
 /// Test that drags in the lower half of the screen do not switch to another scene if they miss all objects. Figures and props stand there,
 /// so the player probably wanted to drag one of them.
 /// </summary>
-static class MissedDrags
+static class MissedDragCheck
 {
     // Number of start positions in a row. A drag is tested from each of them.
     const int Columns = 12;

@@ -4,7 +4,7 @@ namespace Toybox.Playthroughs;
 /// Test that detects visible objects whose touches reach another object: for example a sleeping figure whose face is inside the collider of
 /// the bed, or a figure behind a car whose collider is too high.
 /// </summary>
-sealed class HitAreaMismatches
+sealed class HitAreaMismatchDetector
 {
     // Number of frames between two checks of the figures' faces.
     const int FrameInterval = 60;
@@ -37,7 +37,7 @@ sealed class HitAreaMismatches
 
     readonly Dictionary<SceneObject, CheckRecord> records = [];
 
-    public HitAreaMismatches(TrialRun run) => run.Stepped += () =>
+    public HitAreaMismatchDetector(TrialRun run) => run.Stepped += () =>
     {
         if (Time.FrameCount % FrameInterval != 0 || !run.Navigator.IsInScene) return;
         CheckAll(run.Navigator, onlyFaces: Time.FrameCount % (FrameInterval * SlowInterval) != 0);

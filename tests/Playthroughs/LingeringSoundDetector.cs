@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Toybox.Playthroughs;
 
 /// <summary>Test that detects sounds of a scene which continue after the player has left it.</summary>
-sealed class LingeringSounds : IDisposable
+sealed class LingeringSoundDetector : IDisposable
 {
     // Time after the arrival in another scene within which the sounds of the previous scene may end or fade out, in seconds.
     const float FadeSeconds = 1.5f;
@@ -26,7 +26,7 @@ sealed class LingeringSounds : IDisposable
     // Types of components that only the tested scene uses.
     HashSet<Type> ownTypes = [];
 
-    public LingeringSounds(TrialRun run)
+    public LingeringSoundDetector(TrialRun run)
     {
         trialRun = run;
         Sound.SoundStarted += AddGlobalSound;

@@ -4,7 +4,7 @@ namespace Toybox.Playthroughs;
 /// Test that finds objects which appear, disappear or move in a sub-scene when a transition to it begins. The player can see a sub-scene
 /// while dragging the view, so it must not change at that moment.
 /// </summary>
-static class EntryChanges
+static class EntryChangeDetector
 {
     const int MaxTransitionFrames = 1200;
     const int MinTransitionFrames = 60;

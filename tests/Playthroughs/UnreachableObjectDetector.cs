@@ -5,7 +5,7 @@ namespace Toybox.Playthroughs;
 /// that the player can uncover, objects that are only visible on wide phones, scenery along the path of the camera, and objects with the
 /// same name as an object that can be touched.
 /// </summary>
-sealed class UnreachableObjects
+sealed class UnreachableObjectDetector
 {
     // Number of frames between two checks of the objects.
     const int FrameInterval = 20;
@@ -59,7 +59,7 @@ sealed class UnreachableObjects
     readonly Dictionary<SceneObject, CheckRecord> records = [];
     readonly List<PointerHit> hits = [];
 
-    public UnreachableObjects(TrialRun run) => run.Stepped += () =>
+    public UnreachableObjectDetector(TrialRun run) => run.Stepped += () =>
     {
         if (Time.FrameCount % FrameInterval == 0 && run.Navigator.IsInScene) CheckAll(run.Navigator);
     };

@@ -8,7 +8,7 @@ namespace Toybox.Playthroughs;
 /// Test that detects visible objects which disappear or jump when the player leaves a scene. Panels of the user interface may disappear
 /// immediately. If a finger releases an object at this moment, thought bubbles and transparent objects may change too.
 /// </summary>
-sealed class VanishedObjects : IDisposable
+sealed class VanishedObjectDetector : IDisposable
 {
     readonly record struct ObjectState(Renderer Renderer, Vector3 Position, bool IsHeld);
 
@@ -26,7 +26,7 @@ sealed class VanishedObjects : IDisposable
     SubSceneCamera? camera;
     CameraPose cameraPose;
 
-    public VanishedObjects(SceneNavigator navigator)
+    public VanishedObjectDetector(SceneNavigator navigator)
     {
         this.navigator = navigator;
         transitions?.SceneChanged += RecordObjects;

@@ -4,7 +4,7 @@ namespace Toybox.Playthroughs;
 /// Test that detects draggable objects which random touches have lost outside the screen, or behind an object that cannot be moved. Records
 /// all draggable objects of a scene before the touches, and checks afterwards that each of them can be touched.
 /// </summary>
-sealed class LostItems
+sealed class LostItemDetector
 {
     // Number of frames between two checks of the objects.
     const int FrameInterval = 30;
@@ -31,7 +31,7 @@ sealed class LostItems
     readonly List<Vector3> viewStops = [];
     Vector3 lastView;
 
-    public LostItems(TrialRun run)
+    public LostItemDetector(TrialRun run)
     {
         trialRun = run;
         initialPositions = Visibility.FindTouchableObjects()
