@@ -138,10 +138,10 @@ public abstract class Playthrough(string scene)
         finger.Lift();
     }
 
-    protected void Hold(Target target, string until, Func<bool> condition, float atMost = Timeout)
+    protected void Hold(Target target, string until, Func<bool> condition, float timeout = Timeout)
     {
         var finger = Press(target);
-        trialRun.WaitUntil(until, condition, atMost, doing: $"Hold: {target}");
+        trialRun.WaitUntil(until, condition, timeout, doing: $"Hold: {target}");
         finger.Lift();
     }
 
@@ -160,11 +160,11 @@ public abstract class Playthrough(string scene)
     /// Drags an object to a target and holds it there until a condition is true. For example, holds a watering can over a plant until the
     /// plant has grown.
     /// </summary>
-    protected void Drag(Target target, Target onto, string until, Func<bool> condition, float atMost = Timeout)
+    protected void Drag(Target target, Target onto, string until, Func<bool> condition, float timeout = Timeout)
     {
         var finger = Carry(target, onto);
         string doing = onto.IsNamed ? $"Hold {target} at {onto}" : $"Hold {target}";
-        trialRun.WaitUntil(until, condition, atMost, doing, step: () => finger.StepToward(onto.Pixel ?? finger.Pixel));
+        trialRun.WaitUntil(until, condition, timeout, doing, step: () => finger.StepToward(onto.Pixel ?? finger.Pixel));
         finger.Lift();
         Wait(.1f);
     }
@@ -191,10 +191,10 @@ public abstract class Playthrough(string scene)
 
     /// <summary>Drags a tool to a target and rubs the target with it until a condition is true.</summary>
     /// <param name="tool">Object to drag. To rub with the bare finger, pass the same target as for <paramref name="over"/>.</param>
-    protected void Rub(Target tool, Target over, string until, Func<bool> condition, float atMost = Timeout)
+    protected void Rub(Target tool, Target over, string until, Func<bool> condition, float timeout = Timeout)
     {
         var finger = Press(tool).MoveTo(over);
-        trialRun.WaitUntil(until, condition, atMost, doing: $"Rub {over}", step: () => finger.Scrub(over));
+        trialRun.WaitUntil(until, condition, timeout, doing: $"Rub {over}", step: () => finger.Scrub(over));
         finger.Lift();
     }
 
@@ -228,8 +228,8 @@ public abstract class Playthrough(string scene)
 
     /// <summary>Repeats a step until a condition is true. Does nothing if the condition is already true.</summary>
     /// <param name="next">Performs the step. May return without a touch if the game is not ready yet.</param>
-    protected void RepeatUntil(string until, Func<bool> condition, Action next, float atMost = LongTimeout) =>
-        trialRun.WaitUntil(until, condition, atMost, step: () =>
+    protected void RepeatUntil(string until, Func<bool> condition, Action next, float timeout = LongTimeout) =>
+        trialRun.WaitUntil(until, condition, timeout, step: () =>
         {
             next();
             if (!condition()) Wait(.1f);
@@ -237,14 +237,14 @@ public abstract class Playthrough(string scene)
 
     /// <summary>Repeats a step until a search finds an object, such as a free seat, and returns the object.</summary>
     /// <param name="find">Returns the object, or null if there is none yet.</param>
-    protected T RepeatUntil<T>(string until, Func<T?> find, Action? next = null, float atMost = LongTimeout) where T : class
+    protected T RepeatUntil<T>(string until, Func<T?> find, Action? next = null, float timeout = LongTimeout) where T : class
     {
         T? found = null;
         RepeatUntil(until, () =>
         {
             found = find();
             return found is not null;
-        }, () => next?.Invoke(), atMost);
+        }, () => next?.Invoke(), timeout);
         return found!;
     }
 
@@ -253,9 +253,9 @@ public abstract class Playthrough(string scene)
     protected void TakeScreenshot(string words) => trialRun.AddFrame(words, StoryboardFrame.Rank.Shown);
 
     /// <summary>Waits for the reward at the end of the game. Every playthrough must call this method, otherwise it fails.</summary>
-    protected void WaitForReward(string what, Func<bool> condition, float atMost = Timeout)
+    protected void WaitForReward(string what, Func<bool> condition, float timeout = Timeout)
     {
-        trialRun.WaitUntil(what, condition, atMost);
+        trialRun.WaitUntil(what, condition, timeout);
         trialRun.RecordReward(what);
     }
 

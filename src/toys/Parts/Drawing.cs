@@ -61,6 +61,14 @@ public static class Drawing
         using (mesh.PushTransform(position)) mesh.AddRevolved(segments, profile);
     }
 
+    /// <summary>Draws an upright plate with the given outline, whose origin is at a position.</summary>
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddExtruded(this MeshBuilder mesh, Vector3 position, Outline outline, float thickness, float edgeRadius,
+        params ReadOnlySpan<Outline> holes)
+    {
+        using (mesh.PushTransform(position)) mesh.AddExtruded(outline, thickness, edgeRadius, holes);
+    }
+
     /// <summary>Calls a drawing method for the left and for the right side.</summary>
     /// <param name="sideOffset">Distance of each side from the centre.</param>
     /// <param name="draw">Called with the x offset of each side, which is negative for the left side.</param>
@@ -118,14 +126,22 @@ public static class Drawing
             mesh.AddSphere(default, new Vector3(radius, radius, radius * .35f), detail);
     }
 
-    /// <summary>Draws a flat disc whose underside is at the origin.</summary>
-    public static void AddFlatDisc(this MeshBuilder mesh, float radius, float height, float edgeRadius = .06f, int segments = 28) =>
+    /// <summary>Draws an upright cylinder or disc whose underside is at the origin.</summary>
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddCylinder(this MeshBuilder mesh, float radius, float height, float edgeRadius = .06f, int segments = 28) =>
         mesh.AddRevolved(segments, edgeRadius, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
+
+    /// <summary>Draws an upright cylinder or disc whose underside is at a position.</summary>
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddCylinder(this MeshBuilder mesh, Vector3 position, float radius, float height, float edgeRadius, int segments)
+    {
+        using (mesh.PushTransform(position)) mesh.AddCylinder(radius, height, edgeRadius, segments);
+    }
 
     /// <summary>Draws a disc that faces the camera. The centre of its back is at the origin.</summary>
     public static void AddUprightDisc(this MeshBuilder mesh, float radius, float thickness, float edgeRadius = .05f, int segments = 28)
     {
-        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddFlatDisc(radius, thickness, edgeRadius, segments);
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddCylinder(radius, thickness, edgeRadius, segments);
     }
 
     /// <summary>Draws a ring that faces the camera.</summary>

@@ -18,19 +18,13 @@ static class Games
             using (mesh.PushTransform(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
                 if (mesh.Level == DetailLevel.Far && yaw > 0) continue;
-                mesh.SetPaint(colour).AddCutout(
-                    mesh.RoundedOutline(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)),
-                    thickness: .04f, edgeRadius: .015f,
-                    mesh.RoundedOutline(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
+                mesh.SetPaint(colour).AddExtruded(new(0, 0, -Size / 2 - .01f),
+                    mesh.RoundedRectangle(.1f, -.36f, -.36f, .36f, .36f), thickness: .04f, edgeRadius: .015f,
+                    mesh.RoundedRectangle(.08f, -.3f, -.3f, .3f, .3f));
                 using (mesh.PushTransform(0, 0, -Size / 2 - .01f)) sign(mesh.SetPaint(colour));
             }
         using (mesh.PushTransform(new Vector3(0, Size + .01f, 0), pitch: 90))
             mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, radius: .28f), thickness: .04f, edgeRadius: .015f);
-    }
-
-    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius, Outline hole, float z)
-    {
-        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(outline, thickness, edgeRadius, hole);
     }
 
     public static void DrawLetter(MeshBuilder mesh, char sign, float height)
@@ -384,8 +378,8 @@ static class Games
             mesh.SetPaint(Palette.Lime.WithGloss(.2f)).AddBox(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), edgeRadius: .02f, steps: 1);
             mesh.SetPaint(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), detail: 5);
             mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, new(.5f, .4f, .03f), edgeRadius: .012f, steps: 1);
-            mesh.SetPaint(Palette.Cocoa).AddCutout(mesh.RoundedOutline(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)),
-                thickness: .03f, edgeRadius: .01f, -.085f);
+            mesh.SetPaint(Palette.Cocoa).AddExtruded(new(0, 0, -.085f),
+                mesh.RoundedOutline(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), thickness: .03f, edgeRadius: .01f);
         }
     }
 
@@ -394,11 +388,6 @@ static class Games
         foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index())
             mesh.SetPaint(colour).AddRevolved(new(-.5f + i * .3f, 1, -.56f), segments: 14, edgeRadius: .02f,
                 new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
-    }
-
-    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius, float z)
-    {
-        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
     public static void DrawBlackboard(MeshBuilder mesh, Colour frame)

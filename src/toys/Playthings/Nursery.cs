@@ -302,10 +302,8 @@ static class Nursery
             foreach (float side in stackalloc[] { -1f, 1f })
                 using (mesh.PushTransform(new Vector3(side * .78f, 2.93f, 0), roll: side * -37))
                     mesh.AddBox(new(2.05f, .16f, Depth + .25f), edgeRadius: .07f);
-            mesh.SetPaint(walls).AddCutout(
-                mesh.RoundedOutline(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f)),
-                thickness: .1f, edgeRadius: .03f,
-                new Vector3(0, 0, Depth / 2 - .08f));
+            mesh.SetPaint(walls).AddExtruded(new(0, 0, Depth / 2 - .08f),
+                mesh.RoundedOutline(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f)), thickness: .1f, edgeRadius: .03f);
             mesh.SetPaint(Palette.Poppy).AddStandingBox(.85f, 2.9f, .2f, new(.26f, .75f, .26f), edgeRadius: .05f);
         }
 
@@ -334,11 +332,6 @@ static class Nursery
             mesh.SetPaint(Palette.Leaf).AddStandingBox(.85f, .12f, .1f, new(.75f, .3f, .4f), edgeRadius: .1f);
             mesh.AddStandingBox(.85f, .12f, .3f, new(.75f, .55f, .16f), edgeRadius: .07f);
         }
-    }
-
-    static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edgeRadius, Vector3 position)
-    {
-        using (mesh.PushTransform(position)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
     /// <summary>Creates a doll's pram with a folding hood. It rolls along the z axis.</summary>

@@ -46,7 +46,7 @@ static class HandTools
         var ring = Outline.Circle(new(0, .24f), radius: .24f, mesh.GetStepCount(24, min: 12));
         var hexagon = Outline.Circle(new(0, .24f), radius: .12f, segments: 6);
         mesh.AddExtruded(ring, thickness: .14f, edgeRadius: .05f, hexagon);
-        mesh.AddExtruded(mesh.CreateRectangle(.05f, new(-.11f, .35f), new(.11f, .9f)), thickness: .13f, edgeRadius: .05f);
+        mesh.AddExtruded(mesh.RoundedRectangle(.05f, -.11f, .35f, .11f, .9f), thickness: .13f, edgeRadius: .05f);
         var jaws = mesh.RoundedOutline(.07f,
             new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f),
             new(.14f, 1.1f), new(-.14f, 1.1f), new(-.15f, 1.35f), new(-.31f, 1.2f), new(-.29f, 1));

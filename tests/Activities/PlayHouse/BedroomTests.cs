@@ -37,7 +37,7 @@ public sealed class BedroomTests
         Assert.Equal(room.stoolPeg, pug.Seat);
 
         play.WaitUntil(() => TestHouse.PixelOf(pug.Transform.Position).X > Screen.Width, timeout: 10);
-        WaitForPugAtItsPlace(atMost: 10);
+        WaitForPugAtItsPlace(timeout: 10);
         Assert.Null(room.stoolPeg.AttachedItem);
     }
 
@@ -52,7 +52,7 @@ public sealed class BedroomTests
 
         play.Tap(TestHouse.PixelOf(pug.Transform.Position.Add(y: .5f)) with { X = Screen.Width - 10 });
 
-        WaitForPugAtItsPlace(atMost: 12);
+        WaitForPugAtItsPlace(timeout: 12);
     }
 
     [Fact]
@@ -228,9 +228,9 @@ public sealed class BedroomTests
     /// </summary>
     void ReturnByDay() => play.GoToNeighbour(-1).GoToNeighbour(-1).Wait(2).GoToNeighbour(1).GoToNeighbour(1).Wait(4);
 
-    void WaitForPugAtItsPlace(float atMost)
+    void WaitForPugAtItsPlace(float timeout)
     {
         var room = Room;
-        play.WaitUntil(() => Vector3.Distance(room.pug.Transform.Position, room.pugTargetPosition.Position) < .2f, atMost);
+        play.WaitUntil(() => Vector3.Distance(room.pug.Transform.Position, room.pugTargetPosition.Position) < .2f, timeout);
     }
 }

@@ -95,7 +95,7 @@ public sealed class FireTruckTests
     [Fact]
     public void Corvane_can_leave_the_party_early_and_comes_along_on_the_next_trip()
     {
-        TapTruckUntil(static () => Game!.fireTruck.State == TruckState.Celebrating, framesPerTap: 30, atMost: 90);
+        TapTruckUntil(static () => Game!.fireTruck.State == TruckState.Celebrating, framesPerTap: 30, timeout: 90);
         play.WaitUntil(static () => !Game!.corvane.IsOnTruck).Wait(2);
 
         play.Tap("Corvane").WaitUntil(static () => Game!.corvane.IsOnTruck, timeout: 3);
@@ -107,12 +107,12 @@ public sealed class FireTruckTests
 
     /// <summary>Drives fast until the police motorbike rides beside the fire engine.</summary>
     void DriveUntilPoliceFollows() =>
-        TapTruckUntil(static () => Game!.policeBike.State == PoliceBike.PoliceBikeState.Driving, framesPerTap: 60, atMost: 40);
+        TapTruckUntil(static () => Game!.policeBike.State == PoliceBike.PoliceBikeState.Driving, framesPerTap: 60, timeout: 40);
 
     /// <summary>Taps the fire engine at regular intervals until a condition is true.</summary>
-    void TapTruckUntil(Func<bool> condition, int framesPerTap, float atMost) => play.WaitUntil(() =>
+    void TapTruckUntil(Func<bool> condition, int framesPerTap, float timeout) => play.WaitUntil(() =>
     {
         if (Time.FrameCount % framesPerTap == 0) play.Tap("Fire truck");
         return condition();
-    }, atMost);
+    }, timeout);
 }

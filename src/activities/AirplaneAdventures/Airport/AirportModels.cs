@@ -149,14 +149,14 @@ static class AirportModels
 
     static void AddSign(MeshBuilder mesh, Colour plate, Action<MeshBuilder> addSymbol)
     {
-        using (mesh.PushTransform(new Vector3(0, 5.3f, .2f), pitch: 90)) mesh.SetPaint(plate).AddFlatDisc(radius: .7f, height: .16f);
+        using (mesh.PushTransform(new Vector3(0, 5.3f, .2f), pitch: 90)) mesh.SetPaint(plate).AddCylinder(radius: .7f, height: .16f);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(0, 5.3f, .4f)) addSymbol(mesh);
     }
 
     static void AddSeatStand(MeshBuilder mesh)
     {
-        mesh.SetPaint(PlaneParts.Metal).AddFlatDisc(radius: .6f, height: .12f);
+        mesh.SetPaint(PlaneParts.Metal).AddCylinder(radius: .6f, height: .12f);
         mesh.AddTube(radius: .16f, segments: 8, new(0, .1f, 0), new(0, .5f, 0));
     }
 

@@ -38,7 +38,7 @@ static class LuggageModels
 
     public static readonly Model HatBox = Model.Create(mesh =>
     {
-        mesh.AddFlatDisc(radius: .85f, height: 1.2f, edgeRadius: .1f);
+        mesh.AddCylinder(radius: .85f, height: 1.2f, edgeRadius: .1f);
         AddHatBoxLid(mesh);
         AddHatBoxBand(mesh);
         AddHandle(mesh, 1.42f);
@@ -187,12 +187,12 @@ static class LuggageModels
 
     static void AddHatBoxLid(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(0, 1.1f, 0)) mesh.AddFlatDisc(radius: .95f, height: .36f, edgeRadius: .12f);
+        using (mesh.PushTransform(0, 1.1f, 0)) mesh.AddCylinder(radius: .95f, height: .36f, edgeRadius: .12f);
     }
 
     static void AddHatBoxBand(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(0, .5f, 0)) mesh.SetPaint(dark).AddFlatDisc(radius: .87f, height: .14f, edgeRadius: .03f);
+        using (mesh.PushTransform(0, .5f, 0)) mesh.SetPaint(dark).AddCylinder(radius: .87f, height: .14f, edgeRadius: .03f);
     }
 
     static void AddChassis(MeshBuilder mesh)

@@ -72,7 +72,7 @@ static class WorldTripModels
         Role = RenderRole.Backdrop,
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(ice).AddFlatDisc(IceRadius, height: .04f, edgeRadius: .01f, segments: 48);
+            mesh.SetPaint(ice).AddCylinder(IceRadius, height: .04f, edgeRadius: .01f, segments: 48);
             mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatRing(IceRadius, thickness: .16f, segments: 48);
             AddSkateTracks(mesh);
         }),
@@ -113,7 +113,7 @@ static class WorldTripModels
         Vector3[] positions = [new(2.5f, 1.4f, -3), new(3.9f, 3.4f, 0), new(-5.1f, 3.3f, 0)];
         mesh.Paint = Palette.Milk;
         foreach (var position in positions)
-            using (mesh.PushTransform(position)) mesh.AddFlatDisc(radius: .55f, height: .22f);
+            using (mesh.PushTransform(position)) mesh.AddCylinder(radius: .55f, height: .22f);
     }
 
     static void AddStorey(MeshBuilder mesh, int storey)

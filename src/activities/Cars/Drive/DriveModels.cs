@@ -43,9 +43,9 @@ static class DriveModels
                 using (mesh.PushTransform(new Vector3(x, .55f, -.9f), pitch: -90))
                 {
                     mesh.Paint = rubber;
-                    mesh.AddFlatDisc(radius: .55f, height: .18f);
+                    mesh.AddCylinder(radius: .55f, height: .18f);
                     mesh.Paint = Palette.Honey;
-                    mesh.AddFlatDisc(radius: .3f, height: .24f);
+                    mesh.AddCylinder(radius: .3f, height: .24f);
                 }
         }
     }, CollisionShape.Box(new(4.2f, CounterHeight, 1.9f), new(0, CounterHeight / 2, 0)));
@@ -148,7 +148,7 @@ static class DriveModels
                 mesh.Paint = rubber;
                 mesh.AddFlatRing(radius: .62f, thickness: .29f);
                 mesh.Paint = rims[i];
-                mesh.AddFlatDisc(radius: .4f, height: .1f);
+                mesh.AddCylinder(radius: .4f, height: .1f);
             }
     });
 
@@ -160,7 +160,7 @@ static class DriveModels
             mesh.Paint = rubber;
             mesh.AddFlatRing(radius: .75f, thickness: .34f);
             mesh.Paint = Palette.Honey;
-            mesh.AddFlatDisc(radius: .5f, height: .12f);
+            mesh.AddCylinder(radius: .5f, height: .12f);
         }
         mesh.Paint = rubber;
         mesh.AddStandingBox(0, -1.15f, 0, new(1.9f, .4f, .6f), edgeRadius: .18f);

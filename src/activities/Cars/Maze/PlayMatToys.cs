@@ -174,9 +174,9 @@ static class PlayMatToys
         {
             using var _ = mesh.PushScale(x: 1.35f);
             mesh.Paint = cream;
-            mesh.AddFlatDisc(radius: 1.95f, height: .1f, edgeRadius: .05f, segments: 40);
+            mesh.AddCylinder(radius: 1.95f, height: .1f, edgeRadius: .05f, segments: 40);
             mesh.Paint = new Colour(0x62BDE8).WithGloss(.6f);
-            mesh.AddFlatDisc(radius: 1.72f, height: .16f, edgeRadius: .05f, segments: 40);
+            mesh.AddCylinder(radius: 1.72f, height: .16f, edgeRadius: .05f, segments: 40);
         }
 
         void DrawWaves()
@@ -191,7 +191,7 @@ static class PlayMatToys
             foreach (var (x, z) in new[] { (-1.5f, .3f), (-.95f, .75f), (1.4f, -.5f) })
             {
                 mesh.Paint = leaf;
-                using (mesh.PushTransform(x, .16f, z)) mesh.AddFlatDisc(radius: .34f, height: .07f);
+                using (mesh.PushTransform(x, .16f, z)) mesh.AddCylinder(radius: .34f, height: .07f);
                 mesh.Paint = Palette.Blossom;
                 mesh.AddSphere(new(x, .3f, z), radius: .13f, detail: 3);
             }
@@ -351,7 +351,7 @@ static class PlayMatToys
     {
         using var _ = mesh.PushTransform(new Vector3(x, 0, z), scale: size);
         mesh.Paint = wood;
-        mesh.AddFlatDisc(radius: .7f, height: .16f, edgeRadius: .06f);
+        mesh.AddCylinder(radius: .7f, height: .16f, edgeRadius: .06f);
         mesh.AddTube(radius: .19f, segments: 10, new(0, .1f, 0), new(0, 1.3f, 0));
         mesh.Paint = colour.WithGloss(.2f);
         mesh.AddSphere(new(0, 2.1f, 0), radius: 1.1f, detail: 9);
@@ -363,7 +363,7 @@ static class PlayMatToys
     {
         using var _ = mesh.PushTransform(new Vector3(x, 0, z), scale: size);
         mesh.Paint = wood;
-        mesh.AddFlatDisc(radius: .66f, height: .16f, edgeRadius: .06f);
+        mesh.AddCylinder(radius: .66f, height: .16f, edgeRadius: .06f);
         mesh.AddTube(radius: .17f, segments: 10, new(0, .1f, 0), new(0, .8f, 0));
         for (int i = 0; i < 3; i++)
         {

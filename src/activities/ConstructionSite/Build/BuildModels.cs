@@ -118,8 +118,8 @@ static class BuildModels
         foreach (var (x, z) in daisies)
         {
             using var daisy = mesh.PushTransform(x, 0, z);
-            mesh.SetPaint(Palette.Honey).AddFlatDisc(radius: .06f, height: .14f, segments: 7);
-            mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: .13f, height: .1f, segments: 7);
+            mesh.SetPaint(Palette.Honey).AddCylinder(radius: .06f, height: .14f, segments: 7);
+            mesh.SetPaint(Palette.Milk).AddCylinder(radius: .13f, height: .1f, segments: 7);
         }
         AddSlab(mesh, grass, new(0, .05f, .3f), width: 8.4f, depth: 4.6f, edgeRadius: .04f);
     }
@@ -134,7 +134,7 @@ static class BuildModels
     static void DrawChalkSun(MeshBuilder mesh)
     {
         const int RayCount = 9;
-        mesh.SetPaint(chalk).AddFlatDisc(radius: .34f, height: .07f);
+        mesh.SetPaint(chalk).AddCylinder(radius: .34f, height: .07f);
         for (int i = 0; i < RayCount; i++)
         {
             using var ray = mesh.PushTransform(0, 0, 0, yaw: i * 40);

@@ -95,7 +95,7 @@ static class DigModels
     public static Model DirtHole { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(earth).AddFlatRing(radius: .28f, thickness: .09f);
-        mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(radius: .26f, height: .02f, edgeRadius: .005f, segments: 16);
+        mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddCylinder(radius: .26f, height: .02f, edgeRadius: .005f, segments: 16);
     });
 
     /// <summary>Model of the sand in the truck bed, in toy units.</summary>

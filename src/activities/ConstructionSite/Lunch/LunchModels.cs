@@ -38,13 +38,13 @@ static class LunchModels
         mesh.SetPaint(Palette.Carrot).AddRevolved(segments: 28, edgeRadius: .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f),
             new(.36f, TableHeight - .1f), new(0, TableHeight - .1f));
         using (mesh.PushTransform(0, TableHeight - .12f, 0))
-            mesh.SetPaint(Palette.Straw).AddFlatDisc(TableRadius, height: .12f, edgeRadius: .04f, segments: 40);
+            mesh.SetPaint(Palette.Straw).AddCylinder(TableRadius, height: .12f, edgeRadius: .04f, segments: 40);
     });
 
     public static Model Plate { get; } = Model.Create(mesh =>
     {
         using (mesh.PushTransform(0, -.03f, 0))
-            mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: .43f, height: .035f, edgeRadius: .015f, segments: 22);
+            mesh.SetPaint(Palette.Milk).AddCylinder(radius: .43f, height: .035f, edgeRadius: .015f, segments: 22);
     });
 
     public static Model Stool { get; } = Model.Create(mesh =>
@@ -52,7 +52,7 @@ static class LunchModels
         mesh.SetPaint(Palette.Lagoon).AddRevolved(segments: 22, edgeRadius: .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHeight - .08f),
             new(0, StoolHeight - .08f));
         using (mesh.PushTransform(0, StoolHeight - .1f, 0))
-            mesh.SetPaint(Palette.Honey).AddFlatDisc(radius: .34f, height: .1f, edgeRadius: .04f, segments: 22);
+            mesh.SetPaint(Palette.Honey).AddCylinder(radius: .34f, height: .1f, edgeRadius: .04f, segments: 22);
     });
 
     public static Model Parasol { get; } = Model.Create(mesh =>

@@ -118,7 +118,7 @@ static class YardToys
             {
                 mesh.SetPaint(colour)
                     .AddRevolved(segments: 24, edgeRadius: .05f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
-                mesh.SetPaint(Palette.Night).AddFlatDisc(radius: .45f, height: 2.5f);
+                mesh.SetPaint(Palette.Night).AddCylinder(radius: .45f, height: 2.5f);
             }
     });
 
@@ -148,7 +148,7 @@ static class YardToys
         {
             mesh.SetPaint(colour)
                 .AddRevolved(segments: 28, edgeRadius: .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
-            mesh.SetPaint(Palette.Night).AddFlatDisc(radius: .55f, height: 2.1f);
+            mesh.SetPaint(Palette.Night).AddCylinder(radius: .55f, height: 2.1f);
         }
     });
 

@@ -12,7 +12,7 @@ static class MachineModels
     public static Model Tracks { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(SiteModels.Rubber).AddStandingBox(0, .15f, 0, new(1.2f, .35f, 1.3f), edgeRadius: .06f);
-        using (mesh.PushTransform(0, .45f, 0)) mesh.SetPaint(SiteModels.Steel).AddFlatDisc(radius: .6f, height: .2f);
+        using (mesh.PushTransform(0, .45f, 0)) mesh.SetPaint(SiteModels.Steel).AddCylinder(radius: .6f, height: .2f);
         mesh.ForBothSides(.72f, x => DrawTrack(mesh, x));
     });
 
@@ -66,7 +66,7 @@ static class MachineModels
     public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
     {
         using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90))
-            mesh.AddFlatDisc(radius, width, edgeRadius: .04f, segments: 18);
+            mesh.AddCylinder(radius, width, edgeRadius: .04f, segments: 18);
     }
 
     /// <summary>Draws one of the two tracks of a digger or crane with its treads, and three wheels on its outer side.</summary>
@@ -78,7 +78,7 @@ static class MachineModels
         for (int i = -1; i <= 1; i++)
         {
             using var wheel = mesh.PushTransform(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x));
-            mesh.SetPaint(Palette.Honey).AddFlatDisc(radius: .19f, height: .07f, edgeRadius: .03f, segments: 16);
+            mesh.SetPaint(Palette.Honey).AddCylinder(radius: .19f, height: .07f, edgeRadius: .03f, segments: 16);
         }
     }
 

@@ -149,7 +149,7 @@ static class TowerModels
     public static readonly Model Siren = Model.Create(static mesh =>
     {
         mesh.SetPaint(orange.WithGloss(.6f)).AddTube(radius: .12f, segments: 10, new(0, -2.7f, 0), new(0, .05f, 0));
-        mesh.SetPaint(steel.WithGloss(.8f)).AddFlatDisc(radius: .5f, height: .18f, edgeRadius: .05f);
+        mesh.SetPaint(steel.WithGloss(.8f)).AddCylinder(radius: .5f, height: .18f, edgeRadius: .05f);
         mesh.SetPaint(new Colour(0xFF5A48).Unlit())
             .AddRevolved(segments: 26, edgeRadius: .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });

@@ -238,7 +238,7 @@ static class BakingModels
     /// <summary>Creates a cake of two layers with three pieces of fruit on top.</summary>
     public static Toy CreateCake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: 1.2f, height: .08f, edgeRadius: .035f, segments: 36);
+        mesh.SetPaint(Palette.Milk).AddCylinder(radius: 1.2f, height: .08f, edgeRadius: .035f, segments: 36);
         using var _ = mesh.PushTransform(0, .08f, 0);
         mesh.AddModel(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
         foreach (var (i, direction) in Angle.Directions(3, startAngle: 30).Index())

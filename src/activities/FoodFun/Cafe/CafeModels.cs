@@ -155,7 +155,7 @@ static class CafeModels
     public static Toy CreateDrink(Colour colour) => CreateProp("Drink", mesh =>
     {
         mesh.SetPaint(colour).AddRevolved(segments: 20, edgeRadius: .06f, new(0, .1f), new(.28f, .1f), new(.42f, 1.05f), new(0, 1.05f));
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: .36f, height: .12f);
+        mesh.SetPaint(Palette.Milk).AddCylinder(radius: .36f, height: .12f);
         using (mesh.PushTransform(0, 1.03f, 0)) mesh.AddFlatRing(radius: .41f, thickness: .045f);
         mesh.SetPaint(Palette.Sky).AddTube(radius: .05f, segments: 6, new(.15f, .9f, 0), new(.28f, 1.45f, 0), new(.5f, 1.6f, 0));
     });

@@ -5,7 +5,7 @@ static class FoodModels
 {
     /// <summary>Model of the surface of hot food, from which steam rises.</summary>
     public static readonly Model SteamingTop =
-        Model.Create(static mesh => mesh.AddFlatDisc(radius: .7f, height: .05f, edgeRadius: .02f, segments: 10));
+        Model.Create(static mesh => mesh.AddCylinder(radius: .7f, height: .05f, edgeRadius: .02f, segments: 10));
 
     /// <summary>Model of a whisk, three units long. Its origin is at the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>

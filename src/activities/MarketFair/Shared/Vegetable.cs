@@ -132,7 +132,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
         void AddCut(float y, float radius)
         {
             using (mesh.PushTransform(0, y, 0))
-                mesh.SetPaint(FleshColour).AddFlatDisc(radius * .9f, height: .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
+                mesh.SetPaint(FleshColour).AddCylinder(radius * .9f, height: .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
         }
     }
 

@@ -33,7 +33,7 @@ static class KitchenModels
     });
 
     public static readonly Model TapFoot =
-        Model.Create(static mesh => mesh.SetPaint(Steel).AddFlatDisc(radius: .07f, height: .22f, edgeRadius: .02f, segments: 14));
+        Model.Create(static mesh => mesh.SetPaint(Steel).AddCylinder(radius: .07f, height: .22f, edgeRadius: .02f, segments: 14));
 
     public static readonly Model Cooker = Model.Create(static mesh =>
     {

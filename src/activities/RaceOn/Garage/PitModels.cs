@@ -15,11 +15,11 @@ static class PitModels
     public static readonly Model Table = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x9AA3BC).WithGloss(.8f))
-            .AddFlatDisc(TurntableRadius, TurntableHeight - .06f, edgeRadius: .08f, segments: 56);
+            .AddCylinder(TurntableRadius, TurntableHeight - .06f, edgeRadius: .08f, segments: 56);
         AddTableEdge(mesh);
         mesh.SetPaint(new Colour(0xC9D0E0).WithGloss(.8f));
         using (mesh.PushTransform(0, .02f, 0))
-            mesh.AddFlatDisc(TurntableRadius - .62f, TurntableHeight - .02f, edgeRadius: .06f, segments: 48);
+            mesh.AddCylinder(TurntableRadius - .62f, TurntableHeight - .02f, edgeRadius: .06f, segments: 48);
         mesh.SetPaint(cream);
         using (mesh.PushTransform(new Vector3(0, TurntableHeight, 0), pitch: 90))
             mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1.9f), thickness: .04f, edgeRadius: .02f);
@@ -31,7 +31,7 @@ static class PitModels
     /// <summary>Model of a traffic light without its two bulbs.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f)).AddFlatDisc(radius: .75f, height: .24f, edgeRadius: .1f, segments: 24);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f)).AddCylinder(radius: .75f, height: .24f, edgeRadius: .1f, segments: 24);
         mesh.AddTube(radius: .14f, segments: 10, new(0, .1f, 0), new(0, 2.1f, 0));
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2, 0, new(1.3f, 2.6f, .85f), edgeRadius: .24f);
         mesh.SetPaint(Palette.Night);

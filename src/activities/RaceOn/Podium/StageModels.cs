@@ -35,11 +35,11 @@ static class StageModels
         Name = "Column",
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(radius: .95f, height: .22f, edgeRadius: .08f);
+            mesh.SetPaint(gold.WithGloss(1)).AddCylinder(radius: .95f, height: .22f, edgeRadius: .08f);
             mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .2f, 0), segments: 24, edgeRadius: .06f,
                 new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f), new(0, 1.05f));
             mesh.SetPaint(gold.WithGloss(1));
-            using (mesh.PushTransform(0, 1.22f, 0)) mesh.AddFlatDisc(radius: .88f, height: .18f, edgeRadius: .08f);
+            using (mesh.PushTransform(0, 1.22f, 0)) mesh.AddCylinder(radius: .88f, height: .18f, edgeRadius: .08f);
         }),
     };
 

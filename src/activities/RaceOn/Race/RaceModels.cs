@@ -55,7 +55,7 @@ static class RaceModels
     /// <summary>Model of a post with a single large lamp, for the start of the race.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddFlatDisc(radius: 1.1f, height: .3f, edgeRadius: .1f, segments: 24);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddCylinder(radius: 1.1f, height: .3f, edgeRadius: .1f, segments: 24);
         mesh.AddTube(radius: .2f, segments: 10, new(0, .2f, 0), new(0, 4.2f, 0));
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 4, 0, new(3, 3, 1), edgeRadius: .5f, steps: 3);
         // The dark disc behind the lamp, and the visor above it.

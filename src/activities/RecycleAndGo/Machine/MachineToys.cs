@@ -74,7 +74,7 @@ static class MachineToys
     /// <summary>Model of the stand for a spare brick.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark).AddFlatDisc(radius: 1.1f, height: .3f, edgeRadius: .1f);
+        mesh.SetPaint(dark).AddCylinder(radius: 1.1f, height: .3f, edgeRadius: .1f);
         mesh.SetPaint(steel.WithGloss(.8f)).AddTube(radius: .3f, segments: 14, new(0, .2f, 0), new(0, 1.4f, 0));
         mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, 1.3f, 0, new(2.3f, .3f, 1.7f), edgeRadius: .12f);
     });

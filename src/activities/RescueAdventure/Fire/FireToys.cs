@@ -103,7 +103,7 @@ static class FireToys
     public static readonly Model Alarm = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: .98f, height: .16f, edgeRadius: .06f);
+        mesh.SetPaint(Palette.Milk).AddCylinder(radius: .98f, height: .16f, edgeRadius: .06f);
         var bell = mesh.CreateSmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f));
         mesh.SetPaint(red.WithGloss(.8f)).AddRevolved(32, bell);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), radius: .17f, detail: 5);

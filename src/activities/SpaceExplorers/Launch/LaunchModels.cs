@@ -50,9 +50,9 @@ static class LaunchModels
         Name = "Waiting spot", CollisionShapes = [],
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatDisc(radius: 1.25f, height: .08f, edgeRadius: .04f, segments: 30);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddCylinder(radius: 1.25f, height: .08f, edgeRadius: .04f, segments: 30);
             using (mesh.PushTransform(0, .05f, 0))
-                mesh.SetPaint(ShuttleModels.Orange.WithGloss(.2f)).AddFlatDisc(radius: 1, height: .07f, edgeRadius: .03f, segments: 30);
+                mesh.SetPaint(ShuttleModels.Orange.WithGloss(.2f)).AddCylinder(radius: 1, height: .07f, edgeRadius: .03f, segments: 30);
         }),
     };
 
@@ -82,9 +82,9 @@ static class LaunchModels
     static void DrawPlatform(MeshBuilder mesh)
     {
         const float BaseHeight = .25f;
-        mesh.SetPaint(concrete).AddFlatDisc(radius: 5.2f, height: .3f, edgeRadius: .1f, segments: 40);
+        mesh.SetPaint(concrete).AddCylinder(radius: 5.2f, height: .3f, edgeRadius: .1f, segments: 40);
         using (mesh.PushTransform(0, BaseHeight, 0))
-            mesh.SetPaint(paleConcrete).AddFlatDisc(radius: 4.2f, PadHeight - BaseHeight, edgeRadius: .1f, segments: 40);
+            mesh.SetPaint(paleConcrete).AddCylinder(radius: 4.2f, PadHeight - BaseHeight, edgeRadius: .1f, segments: 40);
     }
 
     static void DrawWarningStripes(MeshBuilder mesh)
@@ -174,7 +174,7 @@ static class LaunchModels
         for (int slot = 0; slot < SlotCount; slot++)
         {
             using (mesh.PushTransform(GetSlotX(slot), BedHeight, 0))
-                mesh.AddFlatDisc(radius: .8f, height: .12f, edgeRadius: .05f, segments: 26);
+                mesh.AddCylinder(radius: .8f, height: .12f, edgeRadius: .05f, segments: 26);
         }
     }
 

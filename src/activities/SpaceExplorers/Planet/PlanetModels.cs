@@ -87,7 +87,7 @@ static class PlanetModels
     {
         using (mesh.PushTransform(0, .64f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(1)).AddFlatRing(radius: .48f, thickness: .1f);
         using (mesh.PushTransform(0, .3f, 0))
-            mesh.SetPaint(darkGrey).AddFlatDisc(radius: .34f, height: .05f, edgeRadius: .02f, segments: 20);
+            mesh.SetPaint(darkGrey).AddCylinder(radius: .34f, height: .05f, edgeRadius: .02f, segments: 20);
     });
 
     /// <summary>Model of a light beam above a flag hole, which is tinted in the colour of the hole.</summary>
@@ -133,7 +133,7 @@ static class PlanetModels
         ];
         mesh.SetPaint(Paint.Tinted.WithGloss(.1f)).AddRevolved(segments: 26, edgeRadius: .1f, coneProfile);
         using (mesh.PushTransform(0, .7f, 0))
-            mesh.SetPaint(darkGrey).AddFlatDisc(radius: .4f, height: .05f, edgeRadius: .02f, segments: 18);
+            mesh.SetPaint(darkGrey).AddCylinder(radius: .4f, height: .05f, edgeRadius: .02f, segments: 18);
     });
 
     /// <summary>Model of a weather mast with a solar panel.</summary>

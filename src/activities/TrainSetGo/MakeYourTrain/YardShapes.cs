@@ -102,7 +102,7 @@ static class YardShapes
         const float TankTop = TankBottom + 2;
         const float TankHeight = TankTop - TankBottom;
         DrawTrestle(mesh, TankBottom);
-        using (mesh.PushTransform(0, TankBottom - .2f, 0)) mesh.AddFlatDisc(TankRadius + .2f, height: .24f);
+        using (mesh.PushTransform(0, TankBottom - .2f, 0)) mesh.AddCylinder(TankRadius + .2f, height: .24f);
         mesh.SetPaint(Palette.Sky).AddRevolved(new(0, TankBottom, 0), segments: 24, edgeRadius: .2f,
             new(0, 0), new(TankRadius, 0), new(TankRadius, TankHeight), new(0, TankHeight));
         mesh.SetPaint(Palette.Milk);

@@ -83,7 +83,7 @@ static class Luggage
         Paint[] stripes = [.. Enumerable.Range(0, 12).Select(static i => (Paint)(i % 2 == 0 ? Palette.Blossom : Palette.Milk))];
         mesh.AddRevolvedPanels(24, profile, stripes);
         mesh.SetPaint(Palette.Berry.Mix(Palette.Blossom, .35f));
-        using (mesh.PushTransform(0, size.Y - LidHeight, 0)) mesh.AddFlatDisc(radius + .03f, LidHeight, edgeRadius: .1f);
+        using (mesh.PushTransform(0, size.Y - LidHeight, 0)) mesh.AddCylinder(radius + .03f, LidHeight, edgeRadius: .1f);
         DrawBow(mesh, frontZ: radius);
     }
 
@@ -101,7 +101,7 @@ static class Luggage
         float radius = size.Y / 2;
         float bandRadius = radius + .03f;
         using var _ = mesh.PushTransform(new Vector3(size.X / 2, radius, 0), roll: 90);
-        mesh.SetPaint(Palette.Leaf.WithGloss(.25f)).AddFlatDisc(radius, size.X, edgeRadius: .3f, segments: 20);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.25f)).AddCylinder(radius, size.X, edgeRadius: .3f, segments: 20);
         mesh.SetPaint(Palette.Milk.WithGloss(.25f));
         mesh.ForBothSides(.45f, y => mesh.AddRevolved(new Vector3(0, size.X / 2 + y - .09f, 0), segments: 20, edgeRadius: .03f,
             new(0, 0), new(bandRadius, 0), new(bandRadius, BandWidth), new(0, BandWidth)));

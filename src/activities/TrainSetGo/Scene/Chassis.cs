@@ -96,7 +96,7 @@ static class Chassis
     static void DrawFaceCollar(MeshBuilder mesh)
     {
         using (mesh.PushTransform(NosePosition with { X = 2.02f }, roll: -90))
-            mesh.AddFlatDisc(radius: .9f, height: .32f, edgeRadius: .08f);
+            mesh.AddCylinder(radius: .9f, height: .32f, edgeRadius: .08f);
     }
 
     static void DrawWhistle(MeshBuilder mesh)

@@ -157,7 +157,7 @@ static class FishingToys
     static void DrawCoin(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.WithGloss(1);
-        using (mesh.PushTransform(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.AddFlatDisc(radius: .34f, height: .1f);
+        using (mesh.PushTransform(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.AddCylinder(radius: .34f, height: .1f);
     }
 
     static Model CreateFlower(Colour petals) => Model.Create(mesh => mesh.AddFlower(petals, Palette.Honey, height: 1.2f));

@@ -16,7 +16,7 @@ sealed class FlyingPlaythrough() : AirplanePlaythrough("Flying")
     {
         game = Require<FH_SceneController>();
         RepeatUntil("the plane is in the air", () => Plane.IsInAir, ChooseOrTakeOff);
-        RepeatUntil("ten stars are collected", () => Stars.AllStarsCollected || !Plane.IsInAir, CollectStar, atMost: 400);
+        RepeatUntil("ten stars are collected", () => Stars.AllStarsCollected || !Plane.IsInAir, CollectStar, timeout: 400);
         if (Stars.IsCelebrating)
         {
             Wait(3.6f);

@@ -22,7 +22,7 @@ sealed class MeadowPlaythrough() : Playthrough("BeeKeeping/Meadow")
         TakeScreenshot("Where are the flowers?");
         TapFlowerFromHive();
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
-        RepeatUntil("there is enough pollen", () => meadow.pollen.PollenCount >= meadow.pollen.Goal, CollectPollen, atMost: 400);
+        RepeatUntil("there is enough pollen", () => meadow.pollen.PollenCount >= meadow.pollen.Goal, CollectPollen, timeout: 400);
         Wait(.4f);
         TakeScreenshot("The bar is full");
         RepeatUntil("the pollen is at home", cheer, LeadHome);

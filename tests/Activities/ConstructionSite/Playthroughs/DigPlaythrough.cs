@@ -7,7 +7,7 @@ sealed class DigPlaythrough() : Playthrough("ConstructionSite/Dig")
     {
         var controller = Require<DigItController>();
         WaitUntil("a truck has parked", () => controller.TruckReady);
-        RepeatUntil("the truck is full", () => !controller.TruckReady, () => Work(controller, controller.diggerArm), atMost: 300);
+        RepeatUntil("the truck is full", () => !controller.TruckReady, () => Work(controller, controller.diggerArm), timeout: 300);
         Wait(2);
         WaitForReward("it drives off", () => !controller.TruckReady);
     }

@@ -39,7 +39,7 @@ sealed class LunchPlaythrough() : Playthrough("ConstructionSite/Lunch")
             }
         });
         var sitter = toilet.Occupant!;
-        WaitForReward("he comes out and goes his way", () => toilet.Occupant != sitter, atMost: 60);
+        WaitForReward("he comes out and goes his way", () => toilet.Occupant != sitter, timeout: 60);
     }
 
     void Order(FoodStall stall)

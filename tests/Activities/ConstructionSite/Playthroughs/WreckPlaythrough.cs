@@ -29,7 +29,7 @@ sealed class WreckPlaythrough() : Playthrough("ConstructionSite/Wreck")
         RepeatUntil("the tower is down", () => plan.IsWrecked, () => Swing(crane, plan));
         Wait(1.2f);
         TakeScreenshot("The bulldozers come");
-        WaitForReward("the crew begins the next one", () => tower.CurrentStructure != plan, atMost: 90);
+        WaitForReward("the crew begins the next one", () => tower.CurrentStructure != plan, timeout: 90);
     }
 
     void Swing(WreckingCrane crane, WreckTower.Structure plan)

@@ -29,7 +29,8 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
         }
         // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 9));
-        RepeatUntil("all pieces have joined", () => controller.playState != PlayState.InProgress, () => MovePiece(controller), atMost: 400);
+        RepeatUntil("all pieces have joined", () => controller.playState != PlayState.InProgress,
+            () => MovePiece(controller), timeout: 400);
         Wait(1.5f);
         WaitForReward("the picture is whole", () => controller.playState == PlayState.Complete);
         var star = controller.collectableObject.collectables.CollectableObjectContainer;

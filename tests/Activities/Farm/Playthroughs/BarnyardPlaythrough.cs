@@ -20,7 +20,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
     {
         yard = Require<GM_Controller>();
         WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
-        RepeatUntil("nobody stands in front of the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), atMost: Timeout);
+        RepeatUntil("nobody stands in front of the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), timeout: Timeout);
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         RepeatUntil("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         WaitForReward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));

@@ -19,7 +19,7 @@ sealed class StrawberriesPlaythrough() : Playthrough("Farm/Strawberries")
         RepeatUntil("somebody has ordered", () => patch.plates.IsPlateReady, Water);
         // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 9));
-        RepeatUntil("the last berry is eaten", () => patch.CurrentCameraState == CameraState.Growing, Serve, atMost: 400);
+        RepeatUntil("the last berry is eaten", () => patch.CurrentCameraState == CameraState.Growing, Serve, timeout: 400);
         Wait(1.4f);
         TakeScreenshot("The plants celebrate");
         WaitForReward("new seeds are sown", () => patch.strawberryPlants.All(plant => plant.IsSeed));

@@ -49,6 +49,6 @@ sealed class CarolPlaythrough() : Playthrough("FestiveFun/Carol")
         Wait(2);
         TakeScreenshot("Santa conducts");
         WaitUntil("the last verse", () => scene.IsOneShotActive, timeout: 5);
-        WaitForReward("the whole carol was sung", () => !scene.IsOneShotActive, atMost: 60);
+        WaitForReward("the whole carol was sung", () => !scene.IsOneShotActive, timeout: 60);
     }
 }

@@ -72,7 +72,7 @@ sealed class DayPlaythrough() : Playthrough("HomeSweetHome/Day")
         RepeatUntil("the pets run", areRunning, () => Tap(PickRandom(home.pets.cat, home.pets.dog)));
         Wait(2.5f);
         TakeScreenshot("Catch me!");
-        WaitForReward("both sleep again", () => home.pets.cat.IsAsleep && home.pets.dog.IsAsleep, atMost: 60);
+        WaitForReward("both sleep again", () => home.pets.cat.IsAsleep && home.pets.dog.IsAsleep, timeout: 60);
     }
 
     void BringEveryoneHome()

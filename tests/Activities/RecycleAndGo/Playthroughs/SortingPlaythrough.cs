@@ -16,7 +16,7 @@ sealed class SortingPlaythrough() : Playthrough("RecycleAndGo/Sorting")
         Wait(2);
         TakeScreenshot("It is hungry");
         var cheers = ListenFor("kids_cheer");
-        RepeatUntil("all bins are full", AreAllBinsFull, Sort, atMost: 400);
+        RepeatUntil("all bins are full", AreAllBinsFull, Sort, timeout: 400);
         Wait(.6f);
         TakeScreenshot("Full");
         if (controller.bins.Find(bin => bin.IsFull() && CanTouch(bin.flag)) is { } full) Tap(full.flag);

@@ -22,7 +22,7 @@ sealed class CatRescuePlaythrough() : Playthrough("RescueAdventure/CatRescue")
             var isHugged = Watch(() => !game.cat.IsTrapped);
             BuildStaircase(game);
             TakeScreenshot(steps == 1 ? "Down it comes" : "A staircase!");
-            WaitForReward("the kid has its cat back", isHugged, atMost: 60);
+            WaitForReward("the kid has its cat back", isHugged, timeout: 60);
             WaitUntil("the cat is in its arms", () => !game.cat.IsMoving);
             Wait(1);
             if (steps == 1) TakeScreenshot("Together again");

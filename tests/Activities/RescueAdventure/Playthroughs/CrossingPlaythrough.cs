@@ -28,7 +28,7 @@ sealed class CrossingPlaythrough() : Playthrough("RescueAdventure/Crossing")
         TakeScreenshot("The road is free");
         if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
         WaitForReward("all are across, and glad", () => game.State == StopAndGoController.SceneState.TrafficStopped && FindAll<Pedestrian>()
-            .Concat<IPedestrian>(FindAll<PedestrianAnimal>()).Any(static pedestrian => pedestrian.IsCelebrating), atMost: 60);
+            .Concat<IPedestrian>(FindAll<PedestrianAnimal>()).Any(static pedestrian => pedestrian.IsCelebrating), timeout: 60);
         if (FindAll<TruckContainer>().Find(bed => CanTouch(bed)) is { } bed)
         {
             Tap(bed);

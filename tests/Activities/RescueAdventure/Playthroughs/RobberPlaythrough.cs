@@ -23,7 +23,7 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         });
         Wait(2);
         TakeScreenshot("Behind bars");
-        RepeatUntil("she runs after him", () => officer.IsInChase && robber.IsInChase, () => Tap(jail), atMost: 20);
+        RepeatUntil("she runs after him", () => officer.IsInChase && robber.IsInChase, () => Tap(jail), timeout: 20);
         Wait(1.5f);
         TakeScreenshot("Stop, thief!");
         Tap(Require<ChaseInteractionTapArea>());
@@ -34,7 +34,7 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         WaitUntil("the car is back", () => Require<PoliceCar>().IsParked, timeout: 30);
         RepeatUntil("he is in the cell", () => robber.IsInJail, () => DragIntoCell(robber, jail));
         TakeScreenshot("Got you");
-        WaitForReward("the officer gets her doughnut", () => officer.donut.IsPresent, atMost: 30);
+        WaitForReward("the officer gets her doughnut", () => officer.donut.IsPresent, timeout: 30);
         Wait(1.6f);
         TakeScreenshot("Yum!");
         Tap(Require<SecurityCamera>());

@@ -19,7 +19,7 @@ sealed class BusPlaythrough() : Playthrough("SchoolDays/Bus")
         WaitUntil("the bus is on the road", () => !bus.IsAutoDriving);
         if (route.ActiveStop is null) TryDriving();
         shownStop = null;
-        RepeatUntil("the bus has come to the school", () => game.IsBusParked && route.IsFinalStop, ServeStop, atMost: 300);
+        RepeatUntil("the bus has come to the school", () => game.IsBusParked && route.IsFinalStop, ServeStop, timeout: 300);
         Wait(3);
         TakeScreenshot("Good morning, school!");
         WaitForReward("a new trip begins", () => !route.IsFinalStop && route.stops.TrueForAll(static stop => stop.IsStopAvailable));

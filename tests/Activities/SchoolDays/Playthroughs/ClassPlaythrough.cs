@@ -49,7 +49,7 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
             if (!isRoundComplete) return;
             Wait(.5f);
             if (round is 2 or 5 or 9) TakeScreenshot($"{round} are there");
-        }, atMost: 500);
+        }, timeout: 500);
     }
 
     bool HasReached(int round)

@@ -76,7 +76,7 @@ sealed class YardPlaythrough() : Playthrough("SchoolDays/Yard")
         TakeScreenshot("Two …");
         Wait(4.5f);
         TakeScreenshot("Lift-off");
-        WaitForReward("the rocket lets all out", () => !rocket.HasLaunched && !rocket.HasKidsInside, atMost: 60);
+        WaitForReward("the rocket lets all out", () => !rocket.HasLaunched && !rocket.HasKidsInside, timeout: 60);
     }
 
     void Dance()

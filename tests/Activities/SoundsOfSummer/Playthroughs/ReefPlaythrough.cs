@@ -21,7 +21,7 @@ sealed class ReefPlaythrough() : Playthrough("SoundsOfSummer/Reef")
                 TakeScreenshot("I sing too");
             }
             else Wait(.2f);
-        }, atMost: 240);
+        }, timeout: 240);
         Wait(1);
         TakeScreenshot("The chest opens");
         WaitForReward("and the next song begins", () => song.Next is not null);

@@ -30,7 +30,7 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
         TakeScreenshot("Here!");
         Wait(1.7f);
         TakeScreenshot("A star for that");
-        WaitForReward("there is a new flag", () => !game.IsCollectingNewFlag, atMost: 60);
+        WaitForReward("there is a new flag", () => !game.IsCollectingNewFlag, timeout: 60);
     }
 
     void LandCrew()

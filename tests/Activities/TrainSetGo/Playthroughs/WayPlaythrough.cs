@@ -24,7 +24,7 @@ sealed class WayPlaythrough() : Playthrough("TrainSetGo/Way")
         if (Scenes.FindAll<IncidentalBird_TSG>().Find(bird => CanTouch(bird)) is { } bird) Tap(bird);
         RepeatUntil("it comes to a station", () => !IsInScene, () =>
         {
-            if (CanDrive()) Hold("Go", "something is in the way", () => !MainScene.IsDrivingInterfaceShown, atMost: 90);
+            if (CanDrive()) Hold("Go", "something is in the way", () => !MainScene.IsDrivingInterfaceShown, timeout: 90);
             else if (IsInScene && BarrierAhead is { } barrier) Tap(barrier);
         });
         WaitForReward("the train stops there", () => MathF.Abs(Train.VisibleSpeed) < .01f);

@@ -43,7 +43,7 @@ sealed class YardPlaythrough() : StationPlaythrough<SceneController_MKTR>("Yard"
             attempts++;
             Drag(slot, onto: Target.Point(() => GetPointOnCart(cart, x, y), $"cart {cart + 1}"));
             Wait(TrainController_TSG.CartMoveSpeed);
-        }, atMost: 30);
+        }, timeout: 30);
 
         bool IsInTheWay(Component rider) => CanTouch(rider) && Vector3.Distance(rider.Transform.Position, GetPointOnCart(cart, x)) < 2;
     }

@@ -24,7 +24,7 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
         FetchUmbrella();
         Wait(.8f);
         TakeScreenshot("Home by umbrella");
-        WaitForReward("all are in bed again", () => night.playBedroom, atMost: 30);
+        WaitForReward("all are in bed again", () => night.playBedroom, timeout: 30);
     }
 
     void StartDream()

@@ -64,7 +64,7 @@ sealed class SkatePlaythrough() : Playthrough("Treehouse/Skate")
         TakeScreenshot("Up in the air");
         Wait(.25f);
         TakeScreenshot("And over");
-        WaitForReward("it has rolled out", () => !skater.IsAlive() || !skater.IsKidSkating, atMost: 60);
+        WaitForReward("it has rolled out", () => !skater.IsAlive() || !skater.IsKidSkating, timeout: 60);
     }
 
     static bool IsOnOwnDeck(Tottle_TRSK skater) =>

@@ -57,6 +57,6 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
             Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdSeconds: .5f);
             // The brick may not fit at the peg, so the next attempt uses a random peg.
             x = PickRandom(pegs).X;
-        }, atMost: 20);
+        }, timeout: 20);
     }
 }

@@ -23,7 +23,7 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
             Tap(sea.snapHappyDiver);
             Wait(1.2f);
             if (sea.snapHappyDiver.PhotoCheck() > 0 && met.Count == 2) TakeScreenshot("A photo");
-        }, atMost: 400);
+        }, timeout: 400);
         RepeatUntil("a photo is shown", () => sea.snapHappyDiver.PhotoCheck() > 0, () => Tap(sea.snapHappyDiver));
         Wait(.8f);
         WaitForReward("all four are in the album", () => sea.snapHappyDiver.PhotoCheck() > 0);

@@ -60,7 +60,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
         if (coin.IsFound && CellOf(SubmarinePosition) == layout.SubCave) TakeScreenshot("The lowest cave");
         bool isAtWreck = CellOf(SubmarinePosition) == layout.Cells[layout.WreckIndex];
         if (isAtWreck && FindAll<PirateShip>() is [{ PointOfNoReturnPassed: false } wreck]) OpenChestBelowWreck(wreck);
-    }, atMost: 400);
+    }, timeout: 400);
 
     void OpenChestBelowWreck(PirateShip wreck)
     {

@@ -43,18 +43,18 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
             if (grotto.santa.PresentInHands is null && FindPresent() is { } present) Tap(present);
             BringSantaBack();
             child = queue.First ?? child;
-        }, atMost: 40);
+        }, timeout: 40);
         TakeScreenshot("Santa hands it over");
         return child;
     }
 
     void GivePresentDirectly(QueueingHuman firstChild)
     {
-        RepeatUntil("the next one waits", IsNextChildReady, BringSantaBack, atMost: 40);
+        RepeatUntil("the next one waits", IsNextChildReady, BringSantaBack, timeout: 40);
         RepeatUntil("a present is in the arms of another child", HasOtherChildPresent, () =>
         {
             if (FindPresent() is { } present && queue.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
-        }, atMost: 40);
+        }, timeout: 40);
 
         bool IsNextChildReady() => queue.First is { IsReadyForPresent: true } next && next != firstChild;
 
@@ -71,7 +71,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         {
             Tap(reindeer);
             Wait(1);
-        }, atMost: 40);
+        }, timeout: 40);
     }
 
     void TakePhoto()

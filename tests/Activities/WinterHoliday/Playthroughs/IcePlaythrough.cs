@@ -15,12 +15,12 @@ sealed class IcePlaythrough() : Playthrough("WinterHoliday/Ice")
         var hasFallen = Watch(() => skaters.Any(static skater => skater.IsSliding));
         RepeatUntil("somebody does a trick", () => skaters.Any(IsPlayingTrick), TapSkater);
         TakeScreenshot("A trick");
-        RepeatUntil("two spin hand in hand", hasSpun, TapSkater, atMost: 90);
+        RepeatUntil("two spin hand in hand", hasSpun, TapSkater, timeout: 90);
         RepeatUntil("one has been set down elsewhere", Watch(() => skaters.Any(static skater => skater.IsInAir)), DragSkaterAcross);
-        RepeatUntil("somebody has fallen", hasFallen, TapSkater, atMost: 120);
+        RepeatUntil("somebody has fallen", hasFallen, TapSkater, timeout: 120);
         WakeRestingSkater();
         WaitForReward("everybody is on the lake",
-            () => skaters.All(skater => Vector3.Distance(skater.Transform.Position, default) < 6), atMost: 20);
+            () => skaters.All(skater => Vector3.Distance(skater.Transform.Position, default) < 6), timeout: 20);
     }
 
     static bool IsPlayingTrick(Skater skater) => skater.animator.CurrentState()?.Trigger == "DoSkateTrick";
@@ -48,7 +48,7 @@ sealed class IcePlaythrough() : Playthrough("WinterHoliday/Ice")
     void WakeRestingSkater()
     {
         var resting = RepeatUntil("somebody has stopped, and waves",
-            () => skaters.FirstOrDefault(static skater => skater.IsWaving() && !skater.IsSkating), atMost: 90);
+            () => skaters.FirstOrDefault(static skater => skater.IsWaving() && !skater.IsSkating), timeout: 90);
         TakeScreenshot("A skater who wants to be played with");
         RepeatUntil("the skater sets off again", () => resting.IsSkating, () =>
         {

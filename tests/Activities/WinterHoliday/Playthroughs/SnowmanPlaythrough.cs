@@ -58,7 +58,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
                 .Where(static peg => MathF.Abs(peg.Position.X) < .5f)
                 .Max(static peg => peg.Position.Y);
             Drag(menuButton, onto: Target.Point(() => new(0, top + .15f, 0), "the snowman"), holdSeconds: .5f);
-        }, atMost: 40);
+        }, timeout: 40);
     }
 
     /// <summary>Makes a child throw snowballs at the second child, until the second child runs away and comes back.</summary>
@@ -68,7 +68,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         RepeatUntil("a snowball hits", isHit, ThrowSnowball);
         TakeScreenshot("Hit");
         // The second child runs away after four hits in quick succession, which can take many attempts.
-        RepeatUntil("the other has had enough, and runs away", () => !kid.secondaryKid.IsVisible, ThrowSnowball, atMost: 600);
+        RepeatUntil("the other has had enough, and runs away", () => !kid.secondaryKid.IsVisible, ThrowSnowball, timeout: 600);
         WaitUntil("it is back", () => kid.secondaryKid is { IsVisible: true, IsBusy: false });
 
         static bool IsReactingToHit(SnowbuildingKid kid) => kid.animator.IsInState("Freak") || kid.animator.IsInState("Land");

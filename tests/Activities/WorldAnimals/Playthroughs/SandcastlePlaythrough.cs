@@ -23,7 +23,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         // The castle may be full from an earlier playthrough.
         RepeatUntil("there is room to build", () => BuiltCount < 3, TakeOff);
         int goal = BuiltCount + 3;
-        RepeatUntil("three bricks are built in", () => BuiltCount >= goal, Build, atMost: 300);
+        RepeatUntil("three bricks are built in", () => BuiltCount >= goal, Build, timeout: 300);
         WaitForReward("the castle grows", () => BuiltCount >= goal);
 
         PutKidOnCastle();

@@ -43,7 +43,7 @@ sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
     {
         var rabbit = Require<Rabbit>();
         WaitUntil("the rabbit looks out", () => rabbit.CurrentState != Rabbit.State.Hidden);
-        RepeatUntil("the rabbit hides", () => rabbit.CurrentState == Rabbit.State.Hidden, () => TapOrClear(rabbit), atMost: Timeout);
+        RepeatUntil("the rabbit hides", () => rabbit.CurrentState == Rabbit.State.Hidden, () => TapOrClear(rabbit), timeout: Timeout);
     }
 
     /// <summary>Puts a deer on the next step of the hill, so that the climbing girl turns around.</summary>

@@ -38,7 +38,7 @@ static class WheelModels
         using (mesh.PushTransform(0, .1f, 0)) mesh.AddFlatRing(radius: .56f, thickness: .3f, segments: 30);
         AddSprinkles(mesh);
         // Hub.
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(radius: .26f, height: .14f, edgeRadius: .06f, segments: 18);
+        mesh.SetPaint(Palette.Milk).AddCylinder(radius: .26f, height: .14f, edgeRadius: .06f, segments: 18);
     });
 
     static Model Biscuit => CreateDisc(static mesh =>
@@ -70,9 +70,9 @@ static class WheelModels
         }
         // Hub.
         mesh.SetPaint(Palette.Poppy);
-        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddFlatDisc(radius: .26f, height: .6f, edgeRadius: .1f, segments: 18);
+        using (mesh.PushTransform(0, -.25f, 0)) mesh.AddCylinder(radius: .26f, height: .6f, edgeRadius: .1f, segments: 18);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(radius: .12f, height: .1f, edgeRadius: .04f, segments: 12);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.AddCylinder(radius: .12f, height: .1f, edgeRadius: .04f, segments: 12);
     });
 
     static Model Flower => CreateDisc(static mesh =>
@@ -81,7 +81,7 @@ static class WheelModels
         AddTyre(mesh, radius: .62f, Thickness * .9f, edge: .12f, segments: 24);
         AddPetals(mesh);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, .2f, 0)) mesh.AddFlatDisc(radius: .34f, height: .22f, edgeRadius: .1f, segments: 20);
+        using (mesh.PushTransform(0, .2f, 0)) mesh.AddCylinder(radius: .34f, height: .22f, edgeRadius: .1f, segments: 20);
     });
 
     static Model BeachBall => CreateDisc(static mesh =>
@@ -147,14 +147,14 @@ static class WheelModels
 
     static void AddTyre(MeshBuilder mesh, float radius, float thickness, float edge, int segments)
     {
-        using (mesh.PushTransform(0, -HalfThickness, 0)) mesh.AddFlatDisc(radius, thickness, edge, segments);
+        using (mesh.PushTransform(0, -HalfThickness, 0)) mesh.AddCylinder(radius, thickness, edge, segments);
     }
 
     /// <summary>Adds a disc on the outer side of a wheel.</summary>
     /// <param name="offset">Distance of the disc from the outer side. Negative inside the wheel.</param>
     static void AddHubcap(MeshBuilder mesh, float offset, float radius, float height, int segments)
     {
-        using (mesh.PushTransform(0, HalfThickness + offset, 0)) mesh.AddFlatDisc(radius, height, edgeRadius: .04f, segments);
+        using (mesh.PushTransform(0, HalfThickness + offset, 0)) mesh.AddCylinder(radius, height, edgeRadius: .04f, segments);
     }
 
     static void AddSprinkles(MeshBuilder mesh)
