@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>Draws the text of captions and overview images.</summary>
 public static class CaptionText
 {
-    static readonly SKTypeface face = WebFont.Open("label");
+    static readonly SKTypeface face = EmbeddedFont.Load("label");
 
     /// <summary>Draws a line of text below a point and horizontally centred on it.</summary>
     /// <param name="size">Font size, in pixels.</param>

@@ -115,5 +115,5 @@ static class Fonts
 
     static List<FontFace> Load(int weight) => [.. fontFiles.Select(name => Open($"{name}-{weight}").Value)];
 
-    static Lazy<FontFace> Open(string file, float boldStrokeWidth = 0) => new(() => new(WebFont.Open(file), boldStrokeWidth));
+    static Lazy<FontFace> Open(string file, float boldStrokeWidth = 0) => new(() => new(EmbeddedFont.Load(file), boldStrokeWidth));
 }
