@@ -14,22 +14,24 @@ public sealed class CarolTests
 
     static SceneController_SING Scene => SceneController_SING.Instance;
 
+    static List<Tottle_SING> Singers => Scene.figs;
+
     static bool IsMusicOn => Sound.IsPlaying(Global.PlaylistController_ChristmasCarol_guitar);
 
     [Fact]
     public void Santa_silences_the_choir_until_all_start_to_sing_together()
     {
-        Tap(Scene.figs[0]);
+        Tap(Singers[0]);
         Assert.True(IsMusicOn);
         AssertPlayingSingers(1);
 
         Tap(Scene.santa);
         AssertPlayingSingers(0);
-        Tap(Scene.figs[1]);
-        Assert.False(Scene.figs[1].IsPlaying);
+        Tap(Singers[1]);
+        Assert.False(Singers[1].IsPlaying);
 
         play.WaitUntil(static () => Scene.IsOneShotActive, timeout: 4);
-        AssertPlayingSingers(Scene.figs.Count);
+        AssertPlayingSingers(Singers.Count);
     }
 
     [Fact]
@@ -37,8 +39,8 @@ public sealed class CarolTests
     {
         StartConductedCarol();
 
-        Tap(Scene.figs[2]);
-        AssertPlayingSingers(Scene.figs.Count - 1);
+        Tap(Singers[2]);
+        AssertPlayingSingers(Singers.Count - 1);
 
         Tap(Scene.santa);
         AssertPlayingSingers(0);
@@ -50,7 +52,7 @@ public sealed class CarolTests
         StartConductedCarol();
         Tap(Scene.santa);
 
-        Tap(Scene.figs[3]);
+        Tap(Singers[3]);
 
         Assert.True(IsMusicOn);
         AssertPlayingSingers(1);
@@ -59,7 +61,7 @@ public sealed class CarolTests
     [Fact]
     public void A_singer_started_right_after_the_player_returns_keeps_singing()
     {
-        Tap(Scene.figs[0]);
+        Tap(Singers[0]);
         Scene.HandleTransitionAway();
         play.Wait(1);
         Scene.HandleTransitionIn();
@@ -67,7 +69,7 @@ public sealed class CarolTests
         AssertPlayingSingers(0);
         play.Wait(.5f);
 
-        Tap(Scene.figs[1]);
+        Tap(Singers[1]);
         play.Wait(3);
 
         Assert.True(IsMusicOn);
@@ -82,8 +84,8 @@ public sealed class CarolTests
 
     static void AssertPlayingSingers(int count)
     {
-        Assert.Equal(count, Scene.figs.Count(static singer => singer.IsPlaying));
-        foreach (var singer in Scene.figs)
+        Assert.Equal(count, Singers.Count(static singer => singer.IsPlaying));
+        foreach (var singer in Singers)
             Assert.All(singer.stems, stem => Assert.Equal(singer.IsPlaying, !Sound.GetGroup(stem).IsMuted));
     }
 

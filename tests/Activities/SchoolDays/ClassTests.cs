@@ -16,8 +16,9 @@ public sealed class ClassTests
     public void A_child_hidden_by_the_teacher_steps_out_from_behind_him()
     {
         const float MinPixelDistance = 60;
-        var teacher = SceneController_CLAS.Instance.figs[0];
-        var child = SceneController_CLAS.Instance.figs[3];
+        List<Tottle_CLAS> figures = SceneController_CLAS.Instance.figs;
+        var teacher = figures[0];
+        var child = figures[^1];
 
         play.Drag(teacher.Object.Name, to: child.Transform.Position.Add(y: 1, z: -2.3f)).Wait(5);
 
@@ -39,7 +40,13 @@ public sealed class ClassTests
             waiting.Object.Name = "Waiting";
             waiting.AttachToPoint(game.templateOriginalPoint);
             play.Wait(.1f);
-            Assert.Contains("means \"Leaf\"", Assert.Throws<PlayException>(() => play.GetTouchPoint("Waiting")).Message);
+            AssertIsCoveredBy("Leaf", "Waiting");
         }
+    }
+
+    void AssertIsCoveredBy(string cover, string name)
+    {
+        var error = Assert.Throws<PlayException>(() => play.GetTouchPoint(name));
+        Assert.Contains($"means \"{cover}\"", error.Message);
     }
 }

@@ -46,9 +46,7 @@ sealed class FairScene : ParkPlace
 
     void AddCarousel()
     {
-        var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carouselPosition, scale: 1.45f);
-        toy.Get<Animator>()?.Remove();
-        foreach (var collider in toy.GetAllInChildren<Collider>(includeInactive: true)) collider.Remove();
+        var toy = AddCarouselModel();
         var rotor = toy.GetOrAddJointHandle(Joint.Rotor).Object;
         AddCarouselTouchAreas(rotor);
         var ride = AddGear(rotor, teeth: 36);
@@ -58,7 +56,7 @@ sealed class FairScene : ParkPlace
         {
             carousel.ride = ride;
             // Visitors take the last free seat. The first seat is at the front, where the rider's face is visible.
-            carousel.spots = [seats[^1], .. seats.SkipLast(1)];
+            carousel.spots = MoveLastToFront(seats);
             foreach (var seat in seats) seat.Transform.Parent!.Object.AddTouchArea(.55f, new(0, .1f, 0));
             carousel.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
             carousel.exits =
@@ -69,6 +67,17 @@ sealed class FairScene : ParkPlace
         });
         foreach (var seat in seats) seat.snapDistance = SeatSnapDistance;
     }
+
+    // Adds the carousel without its animation and its colliders, because the player turns and touches its parts.
+    SceneObject AddCarouselModel()
+    {
+        var carousel = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carouselPosition, scale: 1.45f);
+        carousel.Get<Animator>()?.Remove();
+        foreach (var collider in carousel.GetAllInChildren<Collider>(includeInactive: true)) collider.Remove();
+        return carousel;
+    }
+
+    static List<AttachPoint> MoveLastToFront(IReadOnlyList<AttachPoint> points) => [points[^1], .. points.SkipLast(1)];
 
     // Adds separate touch areas for the carousel's floor, roof and axle, so that the player can touch the riders between them.
     static void AddCarouselTouchAreas(SceneObject rotor)

@@ -8,6 +8,9 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int VisitorCount = 4;
 
+    /// <summary>Value of a visitor's <see cref="FU_Tottle.ZPlane"/> while the visitor has no lane.</summary>
+    const float NoLane = 0;
+
     /// <summary>Distance from the balloon seller at which a visitor of the fair stops, in units.</summary>
     const float SellerStoppingDistance = 1.25f;
 
@@ -77,26 +80,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         train.HandleSceneTransitionAway();
         GameRandom.Shuffle(figs);
-        foreach (var figure in figs)
-        {
-            figure.OnTap += HandleFigTap;
-            figure.OnAttached += CheckNonDragAttached;
-            figure.OnDragBegin += HandleFigDragBegin;
-            figure.OnDragEnd += CheckDragAttached;
-            figure.Get<BalloonHoldingBehavior>()?.OnFloatBegin += HandleTottleFloat;
-        }
-        stationFoodStand.OnSpawnOrder += HandleSpawnOrder;
-        stationFoodStand.OnPickUpOrder += HandlePickUpOrder;
+        SubscribeToVisitors();
         if (isSceneSetupRequired) PlaceVisitors();
         isSceneSetupRequired = false;
-        foreach (var cameo in cameos)
-        {
-            cameo.ResetCameo();
-            cameo.OnTimeout += HandleCameoTimeout;
-            cameo.OnTap += HandleCameoTap;
-        }
-        seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
-        snapHappyPhotos.OnPhotosCleared += HandlePhotosCleared;
+        foreach (var cameo in cameos) cameo.ResetCameo();
+        SubscribeToGuests();
     }
 
     public override void HandleTransitionInComplete()
@@ -110,25 +98,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        foreach (var figure in figs)
-        {
-            figure.OnTap -= HandleFigTap;
-            figure.OnAttached -= CheckNonDragAttached;
-            figure.OnDragBegin -= HandleFigDragBegin;
-            figure.OnDragEnd -= CheckDragAttached;
-            figure.Get<BalloonHoldingBehavior>()?.OnFloatBegin -= HandleTottleFloat;
-        }
-        stationFoodStand.OnSpawnOrder -= HandleSpawnOrder;
-        stationFoodStand.OnPickUpOrder -= HandlePickUpOrder;
+        UnsubscribeFromVisitors();
         stationCarousel.StopCarousel();
         nextCameo?.Stop();
-        foreach (var cameo in cameos)
-        {
-            cameo.OnTimeout -= HandleCameoTimeout;
-            cameo.OnTap -= HandleCameoTap;
-        }
-        seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;
-        snapHappyPhotos.OnPhotosCleared -= HandlePhotosCleared;
+        UnsubscribeFromGuests();
         snapHappyPhotos.ClearPhotos();
     }
 
@@ -141,6 +114,56 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             cameo.ExitPoint = cameoExitPoint;
         }
         base.OnStarted();
+    }
+
+    void SubscribeToVisitors()
+    {
+        foreach (var figure in figs)
+        {
+            figure.OnTap += HandleFigTap;
+            figure.OnAttached += CheckNonDragAttached;
+            figure.OnDragBegin += HandleFigDragBegin;
+            figure.OnDragEnd += CheckDragAttached;
+            figure.Get<BalloonHoldingBehavior>()?.OnFloatBegin += HandleTottleFloat;
+        }
+        stationFoodStand.OnSpawnOrder += HandleSpawnOrder;
+        stationFoodStand.OnPickUpOrder += HandlePickUpOrder;
+    }
+
+    void UnsubscribeFromVisitors()
+    {
+        foreach (var figure in figs)
+        {
+            figure.OnTap -= HandleFigTap;
+            figure.OnAttached -= CheckNonDragAttached;
+            figure.OnDragBegin -= HandleFigDragBegin;
+            figure.OnDragEnd -= CheckDragAttached;
+            figure.Get<BalloonHoldingBehavior>()?.OnFloatBegin -= HandleTottleFloat;
+        }
+        stationFoodStand.OnSpawnOrder -= HandleSpawnOrder;
+        stationFoodStand.OnPickUpOrder -= HandlePickUpOrder;
+    }
+
+    void SubscribeToGuests()
+    {
+        foreach (var cameo in cameos)
+        {
+            cameo.OnTimeout += HandleCameoTimeout;
+            cameo.OnTap += HandleCameoTap;
+        }
+        seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
+        snapHappyPhotos.OnPhotosCleared += HandlePhotosCleared;
+    }
+
+    void UnsubscribeFromGuests()
+    {
+        foreach (var cameo in cameos)
+        {
+            cameo.OnTimeout -= HandleCameoTimeout;
+            cameo.OnTap -= HandleCameoTap;
+        }
+        seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;
+        snapHappyPhotos.OnPhotosCleared -= HandlePhotosCleared;
     }
 
     static void WaveSoon(FU_Tottle figure)
@@ -156,7 +179,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             figure.Object.IsActive = false;
             figure.Transform.Position = GameRandom.Pick(exits).Transform.Position;
         }
-        var visitors = GetAvailableFigs(VisitorCount, notFig: null);
+        var visitors = ShuffleAndPickAbsentFigs(VisitorCount, notFig: null);
         foreach (var visitor in visitors)
         {
             PlaceInFreeLane(visitor);
@@ -167,7 +190,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void PlaceInFreeLane(FU_Tottle visitor)
     {
-        float lane = GetAvailableDragPlane();
+        float lane = FindFreeLane();
         activeFigs.Add(visitor);
         visitor.Transform.Position = new(FindFreeX(), visitor.groundLevel, lane);
         visitor.SetDraggingPlaneZ(lane);
@@ -177,7 +200,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void SendToFoodStand(FU_Tottle visitor)
     {
         // A visitor at a station does not need a lane.
-        visitor.SetDraggingPlaneZ(0);
+        visitor.SetDraggingPlaneZ(NoLane);
         if (stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.Do(task => GoTo(task, attachPoint));
     }
 
@@ -201,16 +224,17 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         yield return task.SeekAttachPoint(attachPoint, stoppingDistance: 0);
     }
 
-    /// <summary>Returns random visitors who are not at the fair.</summary>
+    /// <summary>Shuffles the visitors, and returns the first ones who are not at the fair.</summary>
     /// <param name="notFig">Visitor to exclude, or null.</param>
-    List<FU_Tottle> GetAvailableFigs(int count, FU_Tottle? notFig)
+    List<FU_Tottle> ShuffleAndPickAbsentFigs(int count, FU_Tottle? notFig)
     {
         GameRandom.Shuffle(figs);
         return [.. figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
     }
 
-    /// <summary>Returns the z coordinate of a lane that no visitor uses, or 0 if all lanes are occupied.</summary>
-    float GetAvailableDragPlane() => draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(figure => figure.ZPlane == lane));
+    /// <summary>Returns the z coordinate of a lane that no visitor uses, or <see cref="NoLane"/> if all lanes are occupied.</summary>
+    float FindFreeLane() =>
+        draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(figure => figure.ZPlane == lane), defaultValue: NoLane);
 
     FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig && IsAtStation(figure));
 
@@ -225,7 +249,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// </summary>
     void MoveToOwnLane(FU_Tottle figure)
     {
-        if (figure.ZPlane != 0) return;
+        if (figure.ZPlane != NoLane) return;
         var laneOwner = AnyFigAtStation(figure);
         if (laneOwner is null)
         {
@@ -234,7 +258,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             stationCarousel.AddToSpot(laneOwner);
         }
         figure.SetDraggingPlaneZ(laneOwner.ZPlane);
-        laneOwner.SetDraggingPlaneZ(0);
+        laneOwner.SetDraggingPlaneZ(NoLane);
     }
 
     void HandleFigTap(ITouchable touched)
@@ -364,20 +388,29 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             ((Component)prop).Object.Destroy();
         }
         figure.Object.IsActive = false;
-        if (GetAvailableFigs(1, figure) is [var next]) EnterScene(next);
+        if (ShuffleAndPickAbsentFigs(1, figure) is [var next]) EnterScene(next);
     }
 
     void EnterScene(FU_Tottle figure)
     {
-        figure.SetDraggingPlaneZ(GetAvailableDragPlane());
+        float lane = AssignLane(figure);
         activeFigs.Add(figure);
-        MoveToOwnLane(figure);
-        // Use the first lane for a visitor without one, who would otherwise stand at the position of the carousel.
-        float lane = figure.ZPlane == 0 ? draggingPlaneZLevels[0] : figure.ZPlane;
         figure.Transform.Position = figure.Transform.Position with { Z = lane };
         figure.SetOriginPosition(FindFreeX(), figure.groundLevel, lane);
         figure.Object.IsActive = true;
         figure.Do(task => ComeIn(task, figure));
+    }
+
+    /// <summary>
+    /// Assigns a free lane to a visitor who enters, or that of another visitor if there is none. Returns the z coordinate at which the
+    /// visitor stands.
+    /// </summary>
+    float AssignLane(FU_Tottle figure)
+    {
+        figure.SetDraggingPlaneZ(FindFreeLane());
+        MoveToOwnLane(figure);
+        // A visitor without a lane stands in the first one, because the carousel is at z = 0.
+        return figure.ZPlane == NoLane ? draggingPlaneZLevels[0] : figure.ZPlane;
     }
 
     IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)

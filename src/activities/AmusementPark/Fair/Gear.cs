@@ -3,6 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Gear-shaped ride that the player can spin, and that turns connected gears in the opposite direction.</summary>
 sealed class Gear : Spinner
 {
+    /// <summary>Number of teeth. Must be at least 1.</summary>
     public int teeth = 2;
 
     public List<Gear> connected = [];
@@ -10,21 +11,21 @@ sealed class Gear : Spinner
     Gear? drivenBy;
 
     /// <summary>Whether the player is turning this gear, in which case no other gear turns it.</summary>
-    bool master;
+    bool isDriver;
 
     bool isTurning;
 
-    float ToothDegrees => teeth == 0 ? 0 : 360 / teeth;
+    float DegreesPerTooth => 360f / teeth;
 
     /// <summary>Makes this gear the one that turns all connected gears. Called when the player presses this gear.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         foreach (var gear in connected)
         {
-            gear.master = false;
+            gear.isDriver = false;
             if (gear.SpinVelocity != 0) gear.Stop();
         }
-        master = true;
+        isDriver = true;
         base.OnPointerDown(pointer);
     }
 
@@ -35,7 +36,7 @@ sealed class Gear : Spinner
         // This flag ensures that each of the connected gears turns only once.
         isTurning = true;
         bool canTurn = true;
-        foreach (var gear in connected) canTurn &= gear.TurnBy(-gear.ToothDegrees * degrees / ToothDegrees, this);
+        foreach (var gear in connected) canTurn &= gear.TurnBy(-gear.DegreesPerTooth * degrees / DegreesPerTooth, this);
         if (canTurn) base.Turn(degrees);
         isTurning = false;
         drivenBy = null;
@@ -44,7 +45,7 @@ sealed class Gear : Spinner
 
     bool TurnBy(float degrees, Gear driver)
     {
-        if (master || isTurning) return true;
+        if (isDriver || isTurning) return true;
         if (drivenBy is not null) return drivenBy == driver;
         drivenBy = driver;
         return Turn(degrees);

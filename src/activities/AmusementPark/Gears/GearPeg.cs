@@ -30,11 +30,7 @@ sealed class GearPeg : Component, IPointerDown
     }
 
     /// <summary>Sets whether the peg is displayed as selected.</summary>
-    public void SetActiveTapOption(bool state)
-    {
-        selectedOptionImage.IsActive = state;
-        if (state) Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
-    }
+    public void SetActiveTapOption(bool state) => selectedOptionImage.IsActive = state;
 
     public bool IsInReach(Vector3 point)
     {
@@ -55,17 +51,10 @@ sealed class GearPeg : Component, IPointerDown
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (ActiveGear is not null || Game.IsGearsComplete) return;
-        SetActiveTapOption(true);
+        Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
         Game.SetActiveTapSnapPeg(this);
-        if (Game.ActiveTapGearUIOption is { IsActive: true } option)
-        {
-            SetActiveTapOption(false);
-            Game.SpawnSmallGear(option.SmallGearPrefab).TapSpawnGear(this, option);
-        }
-        else if (Game.ActiveTapSmallGear is { } gear)
-        {
-            SetActiveTapOption(false);
-            gear.TapMoveGear(this);
-        }
+        if (Game.ActiveTapGearUIOption is { IsActive: true } option) Game.SpawnSmallGear(option.SmallGearPrefab).TapSpawnGear(this, option);
+        else if (Game.ActiveTapSmallGear is { } gear) gear.TapMoveGear(this);
+        else SetActiveTapOption(Game.ActiveTapSnapPeg == this);
     }
 }

@@ -45,8 +45,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Maximum distance of a peg from the centre of the board, in board units.</summary>
     public static readonly Vector2 MaxMovement = new(522, 261);
 
-    static readonly Vector3 hiddenBoardPosition = ToBoardPosition(0, 1800);
-    static readonly Vector3 hiddenTrayPosition = ToBoardPosition(500, 0);
+    static readonly Vector3 hiddenBoardOffset = ToBoardPosition(0, 1800);
+    static readonly Vector3 hiddenTrayOffset = ToBoardPosition(500, 0);
 
     public LevelSettings[] levelSettings = [];
     public GearPuzzle_Train train = null!;
@@ -90,7 +90,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <param name="RedGears">Number of large gears. Must be 1.</param>
     /// <param name="YellowGears">Number of small gears that connect to the large one.</param>
     /// <param name="DistractorPegs">Number of additional pegs. A gear on such a peg does not mesh with any other.</param>
-    public readonly record struct LevelSettings(int RedGears, int YellowGears, int DistractorPegs);
+    public readonly record struct LevelSettings(int RedGears, int YellowGears, int DistractorPegs)
+    {
+        /// <summary>Whether the gears need so much space that the large gear must be at the side of the board.</summary>
+        public bool NeedsWholeBoard => YellowGears >= 3;
+    }
 
     public static class AudioID
     {
@@ -422,7 +426,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         boardReveal?.Stop();
         trayReveal?.Stop();
-        gearBoardGroup.LocalPosition = baseGearBoardPosition + hiddenBoardPosition;
+        gearBoardGroup.LocalPosition = baseGearBoardPosition + hiddenBoardOffset;
         selectionPanelGroup.Object.IsActive = false;
         foreach (var puff in smokeParticles) puff.Object.IsActive = false;
     }
@@ -468,7 +472,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     bool TryPlaceDistractorPegs(LevelSettings level)
     {
-        int count = level.YellowGears > 2 ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
+        int count = level.NeedsWholeBoard ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
         for (int i = 0; i < count; i++)
         {
             var freePositions = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.IsInReach(target.Position))).ToList();
@@ -493,7 +497,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     Vector3 GetLargePegPosition(LevelSettings level, int index)
     {
         if (index < FirstLevels) return GetRandomGridPosition(maxColumn: 2, maxRow: 1);
-        if (level.YellowGears < 3) return GetRandomGridPosition(maxColumn: 5, maxRow: 3);
+        if (!level.NeedsWholeBoard) return GetRandomGridPosition(maxColumn: 5, maxRow: 3);
         // The positions alternate between the left and the right side, starting at random.
         int side = GameRandom.Happens(.5f) ? 1 : -1;
         if (side == previousRandomXSide) side = -side;
@@ -527,7 +531,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     IEnumerator<Wait> ShowBoardAndTrain()
     {
-        var hiddenPosition = baseGearBoardPosition + hiddenBoardPosition;
+        var hiddenPosition = baseGearBoardPosition + hiddenBoardOffset;
         yield return SwingIn(gearBoardGroup, hiddenPosition, baseGearBoardPosition, ToBoardPosition(0, 340));
         yield return Wait.Seconds(.5f);
         train.DriveOn(RevealSelectionPanel);
@@ -539,7 +543,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         selectionPanelGroup.Object.IsActive = true;
         PlayAudio(AudioID.Item_Transition);
         trayReveal?.Stop();
-        var hiddenPosition = baseSelectionPanelPosition + hiddenTrayPosition;
+        var hiddenPosition = baseSelectionPanelPosition + hiddenTrayOffset;
         trayReveal = SwingIn(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
     }
 

@@ -57,9 +57,9 @@ sealed class SmallGear : BoardGear
     /// <summary>Selects or deselects the gear. Once all gears of the level are in place, no gear can be selected.</summary>
     public void SetSelectedGear(bool state)
     {
-        bool isSelected = state && !Game.IsGearsComplete;
-        gearOutline.IsActive = isSelected;
-        if (isSelected) Game.SetActiveTapSmallGear(this);
+        bool showsOutline = state && !Game.IsGearsComplete;
+        gearOutline.IsActive = showsOutline;
+        if (showsOutline) Game.SetActiveTapSmallGear(this);
     }
 
     /// <summary>Places the newly created gear on a peg immediately.</summary>
@@ -206,7 +206,7 @@ sealed class SmallGear : BoardGear
             return;
         }
         if (IsPlaced) LiftOffPeg();
-        if (activeGearPeg is null) activeGearPeg = GetSnapPeg(point);
+        if (activeGearPeg is null) ClaimPegNear(point);
         else if (ToBoard(GetPosition(activeGearPeg) - point).Length() > SnapDistance) LeavePeg(activeGearPeg);
         Transform.Position = activeGearPeg is { } peg ? GetPosition(peg) : point;
         StartDragRotation(point);
@@ -242,32 +242,37 @@ sealed class SmallGear : BoardGear
             Restart(ref flight, ReturnToUI());
             return;
         }
-        bool wasSpinning = IsPlaced;
+        bool wasPlaced = IsPlaced;
         Transform.Position = GetPosition(activeGearPeg);
-        PlaceOnPeg(align: !wasSpinning);
+        PlaceOnPeg(alignsTeeth: !wasPlaced);
         Game.CheckLevelComplete();
     }
 
-    void PlaceOnPeg(bool align = true)
+    void PlaceOnPeg(bool alignsTeeth = true)
     {
         IsPlaced = true;
         gearOutline.IsActive = false;
         SetCanvasLayer(0);
         Game.AddGear(this, activeGearPeg!);
-        if (align) SnapDirection();
+        if (alignsTeeth) SnapDirection();
     }
 
     /// <summary>Returns the position of this gear when it is on the given peg.</summary>
     Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
-    /// <summary>Returns the closest free peg within snapping distance of a position, or null. Reserves the peg for this gear.</summary>
-    GearPeg? GetSnapPeg(Vector3 point)
+    /// <summary>Reserves the closest free peg within snapping distance of a position, if there is one.</summary>
+    void ClaimPegNear(Vector3 point)
     {
-        var peg = Game.ActivePegs.Where(IsPossible).MinBy(DistanceTo);
-        if (peg is null) return null;
+        activeGearPeg = FindFreePeg(point);
+        if (activeGearPeg is null) return;
         Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
-        peg.SetActiveGear(this);
-        return peg;
+        activeGearPeg.SetActiveGear(this);
+    }
+
+    /// <summary>Returns the closest free peg within snapping distance of a position, or null.</summary>
+    GearPeg? FindFreePeg(Vector3 point)
+    {
+        return Game.ActivePegs.Where(IsPossible).MinBy(DistanceTo);
 
         float DistanceTo(GearPeg peg) => ToBoard(GetPosition(peg) - point).Length();
 

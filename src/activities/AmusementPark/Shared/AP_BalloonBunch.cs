@@ -19,7 +19,7 @@ sealed class AP_BalloonBunch : Component
     {
         if (!hasStarted) return;
         foreach (var holder in ballonHolders)
-            if (holder.IsAvailable) AttachTo(holder);
+            if (holder.IsAvailable) AddBalloonTo(holder);
     }
 
     protected override void OnStarted()
@@ -28,7 +28,7 @@ sealed class AP_BalloonBunch : Component
         foreach (var holder in ballonHolders)
         {
             holder.OnItemDetached += HandleBallonDetached;
-            AttachTo(holder);
+            AddBalloonTo(holder);
         }
     }
 
@@ -45,11 +45,11 @@ sealed class AP_BalloonBunch : Component
         {
             if (!point.IsAvailable) return;
             seller.TriggerOnSpawnEvent();
-            AttachTo(point);
+            AddBalloonTo(point);
         });
     }
 
-    void AttachTo(AttachPoint holder)
+    void AddBalloonTo(AttachPoint holder)
     {
         var prop = seller.balloonPrefab.Object.Copy(holder.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
         var balloon = prop.Require<Balloon>();

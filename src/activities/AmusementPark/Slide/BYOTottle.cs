@@ -57,12 +57,12 @@ sealed class BYOTottle : ParkTottle
     {
         base.OnCreated();
         guest = this.Require<BrickGuest>();
-        OnDetached += HandleLeft;
+        OnDetached += HandleDetached;
     }
 
     protected override void OnDestroyed()
     {
-        OnDetached -= HandleLeft;
+        OnDetached -= HandleDetached;
         base.OnDestroyed();
     }
 
@@ -73,7 +73,7 @@ sealed class BYOTottle : ParkTottle
     }
 
     // Notifies the scene controller that a child has left a slide, because this child may have been the last one on any slide.
-    static void HandleLeft(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
+    static void HandleDetached(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
 
     static void PlayUnlessPlaying(string soundEvent, string clip, Transform target)
     {

@@ -67,18 +67,23 @@ sealed class SlideScene : ParkPlace
             new(SlideToys.GetSlideShape(width: 3, layers: 2, isRight: false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
         ], slots: 8);
-        var flagButton = (AlternatingColorBrickUIElement)menu.Buttons[^1];
-        flagButton.brickImages = [.. flagButton.brickColors.Select(SlideToys.CreateFlagPicture)];
-        foreach (var button in menu.Buttons)
-        {
-            button.dropSound = "brick_drop";
-            button.pullSound = "brick_drop";
-            button.promptSound = "default_prompt";
-            button.wobbleMagnitude = 12;
-        }
+        // The last button is that of the flag.
+        SetUpFlagButton((AlternatingColorBrickUIElement)menu.Buttons[^1]);
+        foreach (var button in menu.Buttons) SetUpResponses(button);
         AddVacuum();
         game.firstBrickDispenserTransform = AddMarker("First brick", new(-4.3f, 1.4f, -2.4f));
         game.firstBrickPosition = AddMarker("Where the first brick goes", new(0, .8f, 0));
+    }
+
+    static void SetUpFlagButton(AlternatingColorBrickUIElement button) =>
+        button.brickImages = [.. button.brickColors.Select(SlideToys.CreateFlagPicture)];
+
+    static void SetUpResponses(BrickUIElement button)
+    {
+        button.dropSound = "brick_drop";
+        button.pullSound = "brick_drop";
+        button.promptSound = "default_prompt";
+        button.wobbleMagnitude = 12;
     }
 
     void AddVacuum()

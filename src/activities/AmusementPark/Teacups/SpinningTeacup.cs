@@ -137,8 +137,7 @@ sealed class SpinningTeacup : Component
     void ContinueCombo()
     {
         After(ref comboReset, ComboTime, ResetCombo);
-        bool isAtMaximum = isSpinning && comboTurns >= MaxTurns;
-        comboTurns = isAtMaximum ? MaxTurns : comboTurns + 1;
+        comboTurns = Math.Min(comboTurns + 1, MaxTurns);
     }
 
     void ResetCombo()

@@ -136,16 +136,11 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         photographer.OnTimeout += HandleCameoTimeout;
         photographer.OnPhoto += HandlePhoto;
         ride.SetSeatsToFaceCamera(true);
-        ride.SetInteractive(false);
-        if (!isGameSetupRequired)
-        {
-            ride.SetInteractive(!IsCelebrating && !IsSettingUpOnboardLevel);
-        }
-        else if (CurrentRound == 0)
-        {
-            isGameSetupRequired = false;
-            InitRound(0);
-        }
+        bool canPlay = !isGameSetupRequired && !IsCelebrating && !IsSettingUpOnboardLevel;
+        ride.SetInteractive(canPlay);
+        if (!isGameSetupRequired || CurrentRound != 0) return;
+        isGameSetupRequired = false;
+        InitRound(0);
     }
 
     public override void HandleTransitionInComplete()
@@ -281,8 +276,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     void InitGeneralRound()
     {
+        const float BalloonDelay = 3.5f;
+        const float RiderDelay = 4.5f;
         ride.SetInteractive(true);
-        After(3.5f, () =>
+        After(BalloonDelay, () =>
         {
             IsCelebrating = false;
             // The ride may still be locked if the player has returned during the celebration.
@@ -293,7 +290,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
                 After((i + 1) * .5f, () => SpawnBalloonAt(stand));
             }
         });
-        After(4.5f, () => RunCoroutine(AddCharacters(GetCharacters(teacups.Count))));
+        After(RiderDelay, () => RunCoroutine(AddCharacters(GetCharacters(teacups.Count))));
     }
 
     // Returns random teacup riders who are not in the scene, after preparing them for the next round.

@@ -19,13 +19,13 @@ sealed class TeacupBalloonSpawner : Component
     public SoundClip inflateAudio = null!;
 
     readonly List<PropHoldPoint> attachPoints = [];
-    RgbaColour color = RgbaColour.White;
+    RgbaColour balloonColour = RgbaColour.White;
 
     public bool HasBalloon => balloonPoint.Attached is not null;
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
-    public void SetColor(RgbaColour colour) => color = colour;
+    public void SetColor(RgbaColour colour) => balloonColour = colour;
 
     /// <summary>Adds hands of riders that can receive the stand's balloon.</summary>
     public void AddHoldPoints(IEnumerable<PropHoldPoint> points)
@@ -47,19 +47,12 @@ sealed class TeacupBalloonSpawner : Component
     /// <summary>Puts a new balloon onto the stand, and removes the old one.</summary>
     public void SpawnBalloon()
     {
-        if (balloonPoint.Attached is BaseProp old)
-        {
-            old.OnTap -= HandleBalloonTap;
-            balloonPoint.OnItemDetached -= HandleBalloonDetached;
-            old.Detach();
-            balloonPoint.OnItemDetached += HandleBalloonDetached;
-            old.Object.Destroy();
-        }
+        if (balloonPoint.Attached is BaseProp old) RemoveBalloon(old);
         var prop = GetNewBalloon();
         prop.AttachToPoint(balloonPoint);
         prop.OnTap += HandleBalloonTap;
         var balloon = prop.Require<Balloon>();
-        balloon.SetColor(color);
+        balloon.SetColor(balloonColour);
         balloon.Inflate(InflateTime);
         if (Game.IsActiveScene) oneShotAudio.PlayOneShot(inflateAudio);
     }
@@ -79,6 +72,16 @@ sealed class TeacupBalloonSpawner : Component
         prop.OnTap -= HandleBalloonTap;
         int round = Game.CurrentRound;
         prop.Require<Balloon>().OnFloatedAway += _ => ReplaceBalloon(round);
+    }
+
+    // Removes the balloon from the stand without the usual reaction, which would replace it.
+    void RemoveBalloon(BaseProp balloon)
+    {
+        balloon.OnTap -= HandleBalloonTap;
+        balloonPoint.OnItemDetached -= HandleBalloonDetached;
+        balloon.Detach();
+        balloonPoint.OnItemDetached += HandleBalloonDetached;
+        balloon.Object.Destroy();
     }
 
     // Replaces the stand's balloon, unless it is left over from an earlier round.

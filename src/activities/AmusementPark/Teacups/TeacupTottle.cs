@@ -59,7 +59,13 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         balloon.Detach();
         if (!withSadness) return;
         balloon.IsTouchable = true;
+        ShowSadness();
+    }
+
+    void ShowSadness()
+    {
         if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, timeOut: 1, overrideCurrent: true);
+        // The face shows the last expression first, and then returns to the previous ones.
         PushExpression(HumanExpression.ScaredNervous, duration: 1, overwritePreviousExpressions: true);
         PushExpression(HumanExpression.Yawning, duration: .2f, overwritePreviousExpressions: false);
         PushExpression(HumanExpression.ScaredNervous, duration: .1f, overwritePreviousExpressions: false);

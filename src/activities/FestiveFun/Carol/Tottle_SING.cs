@@ -8,6 +8,10 @@ public sealed class Tottle_SING : Tottle_FE
     // Index of the animation layer that keeps the singer's right arm raised, to hold a bell or a guitar.
     const int RightArmLayer = 1;
 
+    // Durations in which the animation of an instrument takes control of the singer's right arm, in seconds.
+    const float BellArmReleaseSeconds = 1;
+    const float GuitarArmReleaseSeconds = .3f;
+
     public FigAnimation figAnimation;
 
     /// <summary>
@@ -37,14 +41,14 @@ public sealed class Tottle_SING : Tottle_FE
     {
         IsPlaying = true;
         StartAnimation();
-        Show();
+        UpdateSoundAndEffects();
     }
 
     public void StopFig()
     {
         IsPlaying = false;
         StopAnimation();
-        Show();
+        UpdateSoundAndEffects();
     }
 
     public void StartAnimation()
@@ -53,11 +57,11 @@ public sealed class Tottle_SING : Tottle_FE
         {
             case FigAnimation.PlayJingleBells:
                 TrySetState(new PlayingBellState());
-                Restart(ref smoothReleaseArmControl, ReleaseArmControl(1));
+                Restart(ref smoothReleaseArmControl, ReleaseArmControl(BellArmReleaseSeconds));
                 break;
             case FigAnimation.PlayGuitar:
                 TrySetState(new PlayingGuitarState());
-                Restart(ref smoothReleaseArmControl, ReleaseArmControl(.3f));
+                Restart(ref smoothReleaseArmControl, ReleaseArmControl(GuitarArmReleaseSeconds));
                 break;
             case FigAnimation.Conduct:
                 TrySetState(new ConductingState());
@@ -95,7 +99,7 @@ public sealed class Tottle_SING : Tottle_FE
     {
         base.OnStarted();
         if (HoldsInstrument) animator.SetRightArmLiftAmount(ArmLift);
-        Show();
+        UpdateSoundAndEffects();
     }
 
     protected override void HandleTap()
@@ -114,7 +118,7 @@ public sealed class Tottle_SING : Tottle_FE
         foreach (var other in connectedFigs) other.StartFig();
     }
 
-    void Show()
+    void UpdateSoundAndEffects()
     {
         foreach (string stem in stems) Sound.GetGroup(stem).IsMuted = !IsPlaying;
         foreach (var effect in playVFX) effect.IsActive = IsPlaying;

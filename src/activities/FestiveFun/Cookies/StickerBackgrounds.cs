@@ -10,6 +10,10 @@ static class StickerBackgrounds
     public const int Width = 1230;
     public const int Height = 850;
 
+    // Centre of the cake's icing.
+    const int CakeX = 615;
+    const int CakeY = 414;
+
     const string Dough = "#c8823f";
     const string Crust = "#a4622a";
     const string Light = "#d79a58";
@@ -30,16 +34,17 @@ static class StickerBackgrounds
 
     public static Texture Cake { get; } = Draw($"""
         <ellipse cx='623' cy='440' rx='404' ry='400' fill='{Shade}'/>
-        <circle cx='615' cy='425' r='402' fill='#e9f0f2'/>
-        <circle cx='615' cy='425' r='384' fill='#cfdde2'/>
-        <circle cx='615' cy='425' r='350' fill='{Crust}'/>
-        <circle cx='615' cy='421' r='344' fill='{Dough}'/>
-        <circle cx='615' cy='419' r='322' fill='#f6dfc0'/>
-        <circle cx='615' cy='414' r='318' fill='{Icing}'/>
-        {CreateRingSvg(24, distance: 320, radius: 30, "#f3d3c4", 5)}
-        {CreateRingSvg(24, distance: 320, radius: 27, "#fff4ea", 0)}
-        {CreateRingSvg(24, distance: 320, radius: 9, "#d4524a", -2)}
-        <circle cx='615' cy='414' r='262' fill='none' stroke='#f4dcc6' stroke-width='8' stroke-dasharray='2 22' stroke-linecap='round'/>
+        <circle cx='{CakeX}' cy='{CakeY + 11}' r='402' fill='#e9f0f2'/>
+        <circle cx='{CakeX}' cy='{CakeY + 11}' r='384' fill='#cfdde2'/>
+        <circle cx='{CakeX}' cy='{CakeY + 11}' r='350' fill='{Crust}'/>
+        <circle cx='{CakeX}' cy='{CakeY + 7}' r='344' fill='{Dough}'/>
+        <circle cx='{CakeX}' cy='{CakeY + 5}' r='322' fill='#f6dfc0'/>
+        <circle cx='{CakeX}' cy='{CakeY}' r='318' fill='{Icing}'/>
+        {CreateRingSvg(24, distance: 320, radius: 30, "#f3d3c4", offsetY: 5)}
+        {CreateRingSvg(24, distance: 320, radius: 27, "#fff4ea", offsetY: 0)}
+        {CreateRingSvg(24, distance: 320, radius: 9, "#d4524a", offsetY: -2)}
+        <circle cx='{CakeX}' cy='{CakeY}' r='262' fill='none' stroke='#f4dcc6' stroke-width='8'
+          stroke-dasharray='2 22' stroke-linecap='round'/>
         """);
 
     public static Texture Card { get; } = Draw($"""
@@ -80,8 +85,8 @@ static class StickerBackgrounds
 
         string CreateCircleSvg(Vector2 direction)
         {
-            float x = 615 + distance * direction.X;
-            float y = 414 + offsetY + distance * direction.Y;
+            float x = CakeX + distance * direction.X;
+            float y = CakeY + offsetY + distance * direction.Y;
             return string.Create(CultureInfo.InvariantCulture, $"<circle cx='{x}' cy='{y}' r='{radius}' fill='{colour}'/>");
         }
     }

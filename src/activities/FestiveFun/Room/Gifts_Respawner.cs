@@ -12,7 +12,7 @@ public sealed class Gifts_Respawner : Component
     /// <summary>Transform in front of the fire at the position where the presents first touch the floor.</summary>
     public Transform floor = null!;
 
-    /// <summary>Transform at the centre of the row in which the three presents land.</summary>
+    /// <summary>Transform at the centre of the row in which the presents land.</summary>
     public Transform finalPosition = null!;
 
     public List<ParticleSystem> particles = [];
@@ -46,7 +46,8 @@ public sealed class Gifts_Respawner : Component
             var gift = giftsPrefabs[i].Object.Copy(at: Transform.Position, isActive: true).Require<Gift_DECK>();
             SceneController_DECK.Instance.AddGiftToScene(gift);
             Sound.Restart(SFX.fe_christmas_present_chime);
-            var landingPoint = finalPosition.Position + new Vector3((i - 1) * Spacing, 0, 0);
+            float placesFromCentre = i - (giftsPrefabs.Count - 1) / 2f;
+            var landingPoint = finalPosition.Position + new Vector3(placesFromCentre * Spacing, 0, 0);
             gift.ThrowIntoRoom(floor.Position, landingPoint);
             yield return Wait.Seconds(respawnWaitingTime);
         }

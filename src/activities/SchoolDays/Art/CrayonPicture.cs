@@ -57,7 +57,8 @@ sealed class CrayonPicture
         {
             var bounds = shape.Bounds;
             float radius = new Vector2(bounds.Width, bounds.Height).Length() / 2 + DefaultWidth;
-            using var scribble = CreateScribble(radius, new(path.Length));
+            Random repeatableRandom = new(Seed: path.Length);
+            using var scribble = CreateScribble(radius, repeatableRandom);
             canvas.Save();
             canvas.ClipPath(shape, antialias: true);
             canvas.Translate(bounds.MidX, bounds.MidY);

@@ -10,6 +10,10 @@ sealed class ClassScene : SchoolSubScene
 
     SceneController_CLAS controller = null!;
 
+    Tottle_CLAS Teacher => controller.figs[0];
+
+    IEnumerable<Tottle_CLAS> Children => [.. controller.figs.Skip(1), controller.wheelChairFig];
+
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.RoomByDay;
@@ -192,7 +196,7 @@ sealed class ClassScene : SchoolSubScene
             AddPerson(Characters.Ravi, new(-1, 0, 1.1f), yaw: 140),
             AddPerson(Characters.Zuri, new(0, 0, .8f), yaw: 220),
         ];
-        controller.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
+        Teacher.TottleType = Tottle_CLAS.FigType.Adult;
         AddWheelchairKid();
     }
 
@@ -217,8 +221,7 @@ sealed class ClassScene : SchoolSubScene
     {
         Add(Toy.RoundRug(Palette.Carrot, Palette.Honey, radius: 4.3f), position.Add(y: -.02f));
         Add(Toy.Stool(Palette.Lagoon), position.Add(z: 1));
-        var teacher = controller.figs[0];
-        teacher.assemblePoint = AddSeat<AttachPoint>("Teacher's stool", position + new Vector3(0, .47f, 1));
+        Teacher.assemblePoint = AddSeat<AttachPoint>("Teacher's stool", position + new Vector3(0, .47f, 1));
         AddListenerSeats(position);
         var book = AddStoryBook();
 
@@ -229,7 +232,7 @@ sealed class ClassScene : SchoolSubScene
             prop.holdPosition = HoldPosition.BothHands;
             prop.draggingPlane = new(0, 0, 1);
         });
-        story.TeacherBookHoldPoint = teacher.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
+        story.TeacherBookHoldPoint = Teacher.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         story.book.AddAttachPoint(story.TeacherBookHoldPoint);
         story.listeners = [.. controller.figs, controller.wheelChairFig];
     }
@@ -237,7 +240,7 @@ sealed class ClassScene : SchoolSubScene
     void AddListenerSeats(Vector3 rugPosition)
     {
         (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
-        Tottle_CLAS[] listeners = [.. controller.figs.Skip(1), controller.wheelChairFig];
+        Tottle_CLAS[] listeners = [.. Children];
         for (int i = 0; i < listeners.Length; i++)
         {
             var (x, z, yaw) = seats[i];

@@ -146,14 +146,15 @@ public sealed class CountingGame : Component
         var freeSpot = Spots.FindLast(static attachPoint => attachPoint.IsAvailable);
         if (freeSpot is not null) Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
         bool isInCupboard = prop.AttachPoint == templateOriginalPoint;
-        if (!isInCupboard)
-        {
-            if (prop != WaitingObject) Hop(prop);
-            return;
-        }
-        if (!door.IsOpen || freeSpot is null) return;
+        if (isInCupboard) JumpOutOfCupboard(prop, freeSpot);
+        else if (prop != WaitingObject) Hop(prop);
+    }
+
+    void JumpOutOfCupboard(BaseProp prop, AttachPoint? spot)
+    {
+        if (!door.IsOpen || spot is null) return;
         Sound.PlayIfIdle(SFX.default_brick_click_01, prop.Transform);
-        RunCoroutine(JumpTo(prop, freeSpot));
+        RunCoroutine(JumpTo(prop, spot));
     }
 
     static void Hop(BaseProp prop)

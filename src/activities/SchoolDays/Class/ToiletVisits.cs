@@ -39,12 +39,14 @@ public sealed class ToiletVisits : Component
 
     Coroutine? visit;
 
+    AttachPoint[] Seats => [toiletAttachPoint, wheelChairToiletSpot];
+
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
     /// <summary>Ends a toilet visit, and sets the figure down beside the toilet.</summary>
     public void SendVisitorsAway()
     {
-        foreach (var seat in (AttachPoint[])[toiletAttachPoint, wheelChairToiletSpot])
+        foreach (var seat in Seats)
             if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
     }
 
@@ -57,7 +59,7 @@ public sealed class ToiletVisits : Component
 
     protected override void OnStarted()
     {
-        foreach (var seat in (AttachPoint[])[toiletAttachPoint, wheelChairToiletSpot])
+        foreach (var seat in Seats)
         {
             seat.OnItemAttached += HandleAttached;
             seat.OnItemDetached += HandleDetached;

@@ -27,6 +27,9 @@ public sealed class SantaGroundSleigh : SantaSleigh
 
     public ParticleSystem[] pSystem = [];
 
+    float airSeconds;
+    float rotationVelocity;
+
     public bool Flying { get; private set; }
 
     public void TakeOff()
@@ -48,37 +51,37 @@ public sealed class SantaGroundSleigh : SantaSleigh
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
         float direction = MathF.Sign(end.X - start.X);
-        float time = 0;
-        float airTime = 0;
-        float rotationVelocity = 0;
+        float elapsedSeconds = 0;
+        airSeconds = 0;
+        rotationVelocity = 0;
         Flying = false;
         FaceViewer(direction > 0);
         foreach (var system in pSystem) system.Object.IsActive = false;
         animatorReindeer.SetBool("isLevitating", false);
         animatorReindeer.SetFloat("walkSpeed", reindeerWalkSpeed);
-        while (time < timeToCrossScreen)
+        while (elapsedSeconds < timeToCrossScreen)
         {
-            var ground = Vector3.Lerp(start, end, time / timeToCrossScreen);
+            var ground = Vector3.Lerp(start, end, elapsedSeconds / timeToCrossScreen);
             bool hasPassedTakeOffPoint = (ground.X - takeOffPoint.Position.X) * direction > 0;
             if (!Flying && hasPassedTakeOffPoint) TakeOff();
-            if (Flying)
-            {
-                float height = takeOffPath.Evaluate(MathF.Min(airTime / takeOffSpeed, 1)) * takeOffHeightMultiplier;
-                var climbing = Angle.LookRotation(end.Add(y: takeOffHeightMultiplier) - Transform.Position);
-                var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, climbing, ref rotationVelocity, turnSmoothTime);
-                Transform.SetPose(ground.Add(y: height), rotation);
-                airTime += Time.Delta;
-                time += Time.Delta * MathF.Min(airTime + 1, MaxAirSpeedFactor);
-            }
-            else
-            {
-                Transform.Position = ground;
-                time += Time.Delta;
-            }
+            if (Flying) FlyAbove(ground, end);
+            else Transform.Position = ground;
+            float speedFactor = Flying ? MathF.Min(airSeconds + 1, MaxAirSpeedFactor) : 1;
+            elapsedSeconds += Time.Delta * speedFactor;
             yield return Wait.NextFrame;
         }
         // Moves the sleigh back to the ground for the next crossing.
         Transform.Position = end;
         Leave();
+    }
+
+    /// <summary>Moves the sleigh above a position on the ground for one frame. It climbs and tilts toward the end of its path.</summary>
+    void FlyAbove(Vector3 ground, Vector3 end)
+    {
+        float height = takeOffPath.Evaluate(MathF.Min(airSeconds / takeOffSpeed, 1)) * takeOffHeightMultiplier;
+        var climbing = Angle.LookRotation(end.Add(y: takeOffHeightMultiplier) - Transform.Position);
+        var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, climbing, ref rotationVelocity, turnSmoothTime);
+        Transform.SetPose(ground.Add(y: height), rotation);
+        airSeconds += Time.Delta;
     }
 }

@@ -27,7 +27,7 @@ static class GrottoModels
     const float DoorHeight = 5;
 
     static readonly Colour wood = new(0xB06A3C);
-    static readonly Colour dark = new(0x7E4728);
+    static readonly Colour darkWood = new(0x7E4728);
     static readonly Colour snow = new(0xF2F6FF);
     static readonly Colour warm = new(0xFFB84C);
 
@@ -60,7 +60,7 @@ static class GrottoModels
             float y = LogRadius + i * 1.84f * LogRadius;
             float halfLength = y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
             if (halfLength < .5f) break;
-            mesh.SetPaint((i % 2 == 0 ? wood : wood.Mix(dark, .22f)).WithGloss(.12f));
+            mesh.SetPaint((i % 2 == 0 ? wood : wood.Mix(darkWood, .22f)).WithGloss(.12f));
             if (y < DoorHeight)
                 mesh.ForBothSides(1,
                     side => mesh.AddTube(LogRadius, segments: 10, new(side * DoorHalfWidth, y, 0), new(side * halfLength, y, 0)));
@@ -97,17 +97,22 @@ static class GrottoModels
     /// <param name="side">-1 for the left half, 1 for the right half.</param>
     static void DrawRoofHalf(MeshBuilder mesh, int side)
     {
-        Vector3 foot = new(side * (HalfWidth + 1.1f), EavesHeight - .75f, 0);
-        Vector3 top = new(0, RidgeHeight + .2f, 0);
-        float slope = float.RadiansToDegrees(MathF.Atan2(top.Y - foot.Y, MathF.Abs(foot.X)));
-        float length = Vector3.Distance(foot, top);
-        using var _ = mesh.PushTransform((foot + top) / 2 + new Vector3(0, 0, 1.1f), roll: -side * slope);
-        mesh.SetPaint(dark.WithGloss(.1f)).AddBox(new(length + .2f, .34f, 4.2f), edgeRadius: .1f);
+        Vector3 eaves = new(side * (HalfWidth + 1.1f), EavesHeight - .75f, 0);
+        Vector3 ridge = new(0, RidgeHeight + .2f, 0);
+        float slope = float.RadiansToDegrees(MathF.Atan2(ridge.Y - eaves.Y, MathF.Abs(eaves.X)));
+        float length = Vector3.Distance(eaves, ridge);
+        using var _ = mesh.PushTransform((eaves + ridge) / 2 + new Vector3(0, 0, 1.1f), roll: -side * slope);
+        mesh.SetPaint(darkWood.WithGloss(.1f)).AddBox(new(length + .2f, .34f, 4.2f), edgeRadius: .1f);
         mesh.SetPaint(snow).AddBox(0, .42f, 0, new(length + .5f, .6f, 4.6f), edgeRadius: .28f, steps: 3);
+        DrawSnowBulges(mesh, length);
+    }
+
+    static void DrawSnowBulges(MeshBuilder mesh, float roofLength)
+    {
         for (int i = 0; i < 6; i++)
         {
             Vector3 bulgeSize = new(.95f, .34f + .14f * (i % 3), .3f);
-            mesh.AddSphere(new((i - 2.5f) * length / 6, .2f, -2.2f), bulgeSize, detail: 4);
+            mesh.AddSphere(new((i - 2.5f) * roofLength / 6, .2f, -2.2f), bulgeSize, detail: 4);
         }
     }
 
@@ -166,7 +171,7 @@ static class GrottoModels
     /// <summary>Model of a tree stump in the grotto, on which a character can stand.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark.WithGloss(.1f));
+        mesh.SetPaint(darkWood.WithGloss(.1f));
         mesh.AddRevolved(segments: 24, edgeRadius: .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
         mesh.SetPaint(new Colour(0xF0C088).WithGloss(.1f));
         mesh.AddRevolved(new(0, .9f, 0), segments: 24, edgeRadius: .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));

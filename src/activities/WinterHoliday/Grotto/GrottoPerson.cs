@@ -6,6 +6,14 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public abstract class GrottoPerson : Human, IHoldPresent
 {
+    /// <summary>State of the animator while the character holds a present.</summary>
+    protected const string HoldingState = "HoldingBlock";
+
+    const string HoldingParameter = "isHoldingBlock";
+
+    /// <summary>State of the animator while the character takes a present, and the trigger of this state.</summary>
+    const string TakingState = "TakePresent";
+
     /// <summary>Parent of a present that the character holds.</summary>
     public Transform pickUpBrickParent = null!;
 
@@ -24,6 +32,9 @@ public abstract class GrottoPerson : Human, IHoldPresent
         set;
     }
 
+    /// <summary>Whether the character is holding or taking a present.</summary>
+    protected bool IsHolding => animator.IsInState(HoldingState) || animator.IsInState(TakingState);
+
     protected static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
     /// <summary>Whether the character can be dragged. False while it holds a present or is about to receive one.</summary>
@@ -38,8 +49,8 @@ public abstract class GrottoPerson : Human, IHoldPresent
         StopTask();
         PresentInHands = present;
         present.MoveToHands(this, pickUpBrickParent);
-        if (!animator.GetBool("isHoldingBlock")) Trigger("TakePresent", resetAfter: .3f);
-        animator.SetBool("isHoldingBlock", true);
+        if (!animator.GetBool(HoldingParameter)) Trigger(TakingState, resetAfter: .3f);
+        SetHolding(true);
         if (heavyLiftClips.Length > 0) PlayOnce(GameRandom.Pick(heavyLiftClips));
     }
 
@@ -57,20 +68,19 @@ public abstract class GrottoPerson : Human, IHoldPresent
     /// <summary>Has no effect, because the character's face already blinks on its own.</summary>
     public override void OpenEyes() { }
 
-    /// <summary>Whether the character is holding or taking a present.</summary>
-    protected bool IsHolding => animator.IsInState("HoldingBlock") || animator.IsInState("TakePresent");
-
     protected void EmptyHands()
     {
         PresentInHands = null;
-        animator.SetBool("isHoldingBlock", false);
+        SetHolding(false);
     }
+
+    void SetHolding(bool isHolding) => animator.SetBool(HoldingParameter, isHolding);
 
     /// <summary>Coroutine in which the character lifts a present, as a step of a task.</summary>
     protected IEnumerator<Wait> LiftPresent()
     {
         yield return Wait.NextFrame;
-        while (animator.IsInState("TakePresent")) yield return Wait.NextFrame;
+        while (animator.IsInState(TakingState)) yield return Wait.NextFrame;
     }
 
     /// <summary>Coroutine in which the character turns on the spot while walking, at 90 degrees per second, as a step of a task.</summary>

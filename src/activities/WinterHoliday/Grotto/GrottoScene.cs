@@ -13,6 +13,9 @@ sealed class GrottoScene : SubScene
     /// <summary>Z coordinate at which the player drags presents, children and elves.</summary>
     const float FrontZ = -1.1f;
 
+    /// <summary>Position of a present in the arms of a child or an elf.</summary>
+    static readonly Vector3 smallPersonGrip = new(0, .02f, .92f);
+
     static readonly Colour lampLight = new(0xFFB850);
 
     public override float ToyScale => .5f;
@@ -32,7 +35,7 @@ sealed class GrottoScene : SubScene
         grotto.presentTapClip = Sound.GetClip("present_whoosh");
         AddQueue();
         grotto.santa = AddSanta();
-        grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(AddChildTemplate)];
+        grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(AddKidTemplate)];
         grotto.presentsQueueRef = AddMarker("Presents", new(-2.1f, 0, -1.9f));
         grotto.presentSpacing = 1.15f;
         grotto.presentPrefabs =
@@ -104,10 +107,8 @@ sealed class GrottoScene : SubScene
         AddWindow(cabin, side: 1);
     }
 
-    /// <summary>Adds a window of the cabin. At the start, only the left window is lit.</summary>
-    /// <param name="side">-1 for the left window, 1 for the right window.</param>
-
     /// <summary>Adds a window of Santa's cabin. At the start, only the left window is lit.</summary>
+    /// <param name="side">-1 for the left window, 1 for the right window.</param>
     static void AddWindow(SceneObject cabin, int side)
     {
         var window = cabin.AddChild("Window", new(side * GrottoModels.WindowX, GrottoModels.WindowSill, -.5f));
@@ -147,9 +148,9 @@ sealed class GrottoScene : SubScene
         return person;
     }
 
-    SceneObject AddChildTemplate(Appearance appearance, int model)
+    SceneObject AddKidTemplate(Appearance appearance, int model)
     {
-        var child = AddPerson<QueueingHuman>(appearance, new(0, 0, FrontZ), scale: 1.15f, grip: new(0, .02f, .92f));
+        var child = AddPerson<QueueingHuman>(appearance, new(0, 0, FrontZ), scale: 1.15f, grip: smallPersonGrip);
         child.modelID = model;
         var body = child.Object;
         child.jumpClip = Sound.GetClip("character_jump");
@@ -163,7 +164,7 @@ sealed class GrottoScene : SubScene
 
     SceneObject AddElfTemplate()
     {
-        var elf = AddPerson<Elf>(Characters.Elf, new(0, 0, FrontZ), scale: 1.05f, grip: new(0, .02f, .92f));
+        var elf = AddPerson<Elf>(Characters.Elf, new(0, 0, FrontZ), scale: 1.05f, grip: smallPersonGrip);
         elf.Require<Walker>().Speed = 3;
         return AddTemplate(elf.Object);
     }

@@ -30,6 +30,14 @@ public sealed class QueueingHuman : GrottoPerson
     /// </summary>
     const float ExitOffsetX = 6;
 
+    /// <summary>Angle up to which a child in the queue turns with small steps instead of a jump, in degrees.</summary>
+    const float MaxStepTurn = 45;
+
+    // Triggers of the child's animator, and the states that they start.
+    const string Encourage = "Encourage";
+    const string Impatient1 = "Impatient1";
+    const string Impatient2 = "Impatient2";
+
     /// <summary>Index of the child's prefab in <see cref="SantaGrottoActivityController.queueHumanPrefabs"/>.</summary>
     public int modelID;
 
@@ -66,7 +74,7 @@ public sealed class QueueingHuman : GrottoPerson
     public bool CanReceiveGiftFromSanta()
     {
         bool isWaiting = animator.IsInState("Idle") && animator.GetProgress() % 1 > .5f;
-        bool isCalling = animator.IsInState("Encourage") && animator.GetProgress() > .25f;
+        bool isCalling = animator.IsInState(Encourage) && animator.GetProgress() > .25f;
         return isWaiting || isCalling;
     }
 
@@ -74,8 +82,14 @@ public sealed class QueueingHuman : GrottoPerson
     public bool IsPositionOccupied(Vector3 position) =>
         Queue.QueueingHumans.Exists(other => other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
 
-    public override bool CanHoldPresent() => base.CanHoldPresent() || animator.IsInState("Encourage") || animator.IsInState("Impatient1")
-        || animator.IsInState("Impatient2");
+    public override bool CanHoldPresent() => base.CanHoldPresent() || IsInAnyState(Encourage, Impatient1, Impatient2);
+
+    bool IsInAnyState(params ReadOnlySpan<string> states)
+    {
+        foreach (string state in states)
+            if (animator.IsInState(state)) return true;
+        return false;
+    }
 
     public override void HoldPresent(SantaPresent present)
     {
@@ -158,11 +172,12 @@ public sealed class QueueingHuman : GrottoPerson
             var towardsCamera = (Camera.GetCameraOf(this).Transform.Position - Transform.Position).Normalized();
             direction = Blend.Slerp(direction, towardsCamera, GameRandom.Range(.1f, .67f));
         }
-        if (Angle.Between(Transform.Forward, direction with { Y = 0 }) <= 45)
-        {
-            yield return Wait.For(TurnWithSteps(direction, walkMaxSpeed));
-            yield break;
-        }
+        bool turnsWithSteps = Angle.Between(Transform.Forward, direction with { Y = 0 }) <= MaxStepTurn;
+        yield return Wait.For(turnsWithSteps ? TurnWithSteps(direction, walkMaxSpeed) : JumpRound(direction));
+    }
+
+    IEnumerator<Wait> JumpRound(Vector3 direction)
+    {
         var from = Transform.Rotation;
         var to = Angle.LookRotation(direction with { Y = 0 });
         Trigger("Jump", resetAfter: .15f);
@@ -174,12 +189,14 @@ public sealed class QueueingHuman : GrottoPerson
     // Coroutine in which the waiting child calls Santa and looks impatient in turn, with growing pauses.
     IEnumerator<Wait> WaitInQueue()
     {
-        for (int round = 0; ; round += 2)
+        int extraPatience = 0;
+        while (true)
         {
-            if (queueIndex == 0) CallSanta(isGreeting: round == 0 && greetSanta);
+            if (queueIndex == 0) CallSanta(isGreeting: extraPatience == 0 && greetSanta);
             greetSanta = false;
-            yield return Wait.Seconds(GameRandom.Range(3, 6f) + round + 1);
-            Trigger(GameRandom.Happens(.5f) ? "Impatient1" : "Impatient2", resetAfter: .3f);
+            yield return Wait.Seconds(GameRandom.Range(3, 6f) + extraPatience + 1);
+            extraPatience += 2;
+            Trigger(GameRandom.Happens(.5f) ? Impatient1 : Impatient2, resetAfter: .3f);
             PlayOnce(GameRandom.Pick(impatientClips));
             yield return Wait.Seconds(1);
             while (!IsIdle()) yield return Wait.NextFrame;
@@ -192,7 +209,7 @@ public sealed class QueueingHuman : GrottoPerson
         if (isGreeting) WaveAt(santa.HeadTransform);
         else
         {
-            Trigger("Encourage", resetAfter: .3f);
+            Trigger(Encourage, resetAfter: .3f);
             PlayOnce(GameRandom.Pick(coughClips));
         }
         santa.SetTemporaryObjectOfInterest(HeadTransform, timeOut: 2, overrideCurrent: true);
@@ -216,7 +233,7 @@ public sealed class QueueingHuman : GrottoPerson
         Trigger("CatReunite", resetAfter: .3f);
         PlayOnce(GameRandom.Pick(happyClips));
         yield return Wait.Seconds(.5f);
-        while (!animator.IsInState("HoldingBlock")) yield return Wait.NextFrame;
+        while (!animator.IsInState(HoldingState)) yield return Wait.NextFrame;
         if (Queue.QueueingHumans.Count < Queue.maxQueueLength) Grotto.SpawnNewKid();
         Motions.GoTo(ScreenLeftPosition(Transform) + new Vector3(-2, 0, -10), speed: 2);
         while (IsVisible && Motions.IsMoving) yield return Wait.NextFrame;

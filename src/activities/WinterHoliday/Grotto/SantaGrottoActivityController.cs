@@ -6,7 +6,7 @@ namespace Mobbi.WinterHoliday;
 public sealed class SantaGrottoActivityController : AbstractSceneController<SantaGrottoActivityController>
 {
     /// <summary>Prefabs of the children. The index of a prefab is the <see cref="QueueingHuman.modelID"/> of its copies.</summary>
-    public SceneObject[] queueHumanPrefabs = null!;
+    public SceneObject[] queueHumanPrefabs = [];
 
     public Santa santa = null!;
 
@@ -17,15 +17,15 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     public float presentSpacing = 1;
 
-    public SceneObject[] presentPrefabs = null!;
+    public SceneObject[] presentPrefabs = [];
 
     public SceneObject elfPrefab = null!;
 
-    public BaseSnapPeg[] snapPegs = null!;
+    public BaseSnapPeg[] snapPegs = [];
 
     public ReinDeer reindeer = null!;
 
-    public SoundClip[] correctClips = null!;
+    public SoundClip[] correctClips = [];
 
     public SoundClip promptClip = null!;
     public SoundClip presentTapClip = null!;

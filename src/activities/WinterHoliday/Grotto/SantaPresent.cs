@@ -116,11 +116,12 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         ParticleEmision(0);
         navMeshObstacle.IsEnabled = false;
         this.holder = holder;
-        float size = meshTransform.Scale.Y;
+        float worldScale = meshTransform.Scale.Y;
         Transform.Parent = hands;
-        // Resets the scale, because the present must not adopt that of the hands.
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        Transform.LocalScale = new(size / meshTransform.Scale.Y);
+        // The present keeps its size, although its parent has another scale.
+        float worldScaleInHands = meshTransform.Scale.Y;
+        Transform.LocalScale = new(worldScale / worldScaleInHands);
     }
 
     /// <summary>Takes the present out of the hands of the character who holds it.</summary>
@@ -263,34 +264,35 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// </summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
-        float maxDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
-        var nearestKid = FindNearestTaker(Queue.QueueingHumans, KidHeight, screenPos, ref maxDistanceSquared);
+        var kid = FindNearestTaker(Queue.QueueingHumans, KidHeight, screenPos);
         var santa = Grotto.santa;
-        if (HoldsOtherPresent(santa)) return nearestKid;
-        bool isSantaNearer = FindNearestTaker([santa], SantaHeight, screenPos, ref maxDistanceSquared) is not null;
+        if (HoldsOtherPresent(santa)) return kid.Person;
+        bool isSantaNearer = FindNearestTaker([santa], SantaHeight, screenPos).DistanceSquared < kid.DistanceSquared;
         if (isSantaNearer) return santa;
-        return FindNearestTaker(Grotto.PeggedKids, KidHeight, screenPos, ref maxDistanceSquared) ?? nearestKid;
+        var peggedKid = FindNearestTaker(Grotto.PeggedKids, KidHeight, screenPos);
+        return peggedKid.DistanceSquared < kid.DistanceSquared ? peggedKid.Person : kid.Person;
     }
 
-    /// <summary>Returns the person nearest to a screen position who can take the present, or null.</summary>
+    /// <summary>
+    /// Returns the person nearest to a screen position who can take the present, with the square of the distance in pixels. If there is
+    /// nobody within reach, the person is null and the distance is the maximum.
+    /// </summary>
     /// <param name="height">Height above the ground at which these people take a present, in units.</param>
-    /// <param name="maxDistanceSquared">
-    /// Square of the distance within which a person can take the present, in pixels. Reduced to the distance of the returned person.
-    /// </param>
-    GrottoPerson? FindNearestTaker(IEnumerable<GrottoPerson> people, float height, Vector2 screenPos, ref float maxDistanceSquared)
+    (GrottoPerson? Person, float DistanceSquared) FindNearestTaker(IEnumerable<GrottoPerson> people, float height, Vector2 screenPos)
     {
         var camera = Camera.GetCameraOf(this);
         GrottoPerson? nearest = null;
+        float minDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
         foreach (var person in people)
         {
             if (HoldsOtherPresent(person) || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) continue;
             var takingPoint = camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2();
             float distanceSquared = Vector2.DistanceSquared(screenPos, takingPoint);
-            if (distanceSquared >= maxDistanceSquared) continue;
+            if (distanceSquared >= minDistanceSquared) continue;
             nearest = person;
-            maxDistanceSquared = distanceSquared;
+            minDistanceSquared = distanceSquared;
         }
-        return nearest;
+        return (nearest, minDistanceSquared);
     }
 
     bool HoldsOtherPresent(GrottoPerson person) => person.PresentInHands is { } held && held != this;

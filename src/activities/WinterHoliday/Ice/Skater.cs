@@ -85,7 +85,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     VelocityTracker dragTracker;
 
     /// <summary>Direction in which the skater moves around the lake, seen from above: 1 for clockwise, -1 for counterclockwise.</summary>
-    float skateDir = 1;
+    float skateDirection = 1;
 
     /// <summary>Remaining time until the skater stops to prompt the player, in seconds.</summary>
     float promptForInputCountdown;
@@ -136,6 +136,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     static FrozenLake Lake => Controller.frozenLake;
 
+    bool HasStopped => skating.speed == 0;
+
     /// <summary>Makes the skater skate around the lake.</summary>
     /// <param name="dir">Direction seen from above: 1 for clockwise, -1 for counterclockwise.</param>
     public void Skate(float dir) => Restart(ref motion, Skating(dir));
@@ -143,7 +145,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Stops the skater, who then waves at the player until the player taps him.</summary>
     public void StopSkating() => Restart(ref motion, PromptPeriodically());
 
-    public void ChangeSkatingDir() => skateDir = -GetSkateDir(skating.velocity);
+    public void ChangeSkatingDir() => skateDirection = -GetSkateDir(skating.velocity);
 
     /// <summary>Randomly reverses the skater's direction around the lake. Called at the end of a trick.</summary>
     public void TrickFinished()
@@ -314,12 +316,12 @@ public class Skater : Human, IClipEventListener, IRepositionable
         Skate(GetSkateDir(skating.velocity));
     }
 
-    IEnumerator<Wait> Skating(float dir)
+    IEnumerator<Wait> Skating(float direction)
     {
         float soloTime = 0;
         StartNewArc();
         lastStrokeTime = double.NegativeInfinity;
-        skateDir = dir;
+        skateDirection = direction;
         IsSkating = true;
         ResetNeckRotations();
         skating.PlaySound();
@@ -331,18 +333,18 @@ public class Skater : Human, IClipEventListener, IRepositionable
                 bool isInRing = distance > Lake.innerRadius && distance < Lake.outerRadius;
                 bool isTired = isInRing && promptForInputCountdown <= 0;
                 if (!isTired) PushOff();
-                bool hasStopped = SlowDown(isTired ? TiredFriction : 1);
-                if (hasStopped && isTired)
+                SlowDown(isTired ? TiredFriction : 1);
+                if (HasStopped && isTired)
                 {
                     StopSkating();
                     yield break;
                 }
                 if (isInRing && soloTime > MinSoloTime && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
                 {
-                    if (TryMeet(other)) yield break;
+                    if (TryDanceWith(other)) yield break;
                     soloTime = 0;
                 }
-                skating.SteerAround(Lake.Transform.Position, arcRadius, skateDir, smoothTime: .5f);
+                skating.SteerAround(Lake.Transform.Position, arcRadius, skateDirection, smoothTime: .5f);
                 UpdateArc();
                 promptForInputCountdown -= Time.Delta;
                 soloTime += Time.Delta;
@@ -377,14 +379,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (skating.speed > maxSkateSpeed) lastStrokeTime += GameRandom.Range(breatherTimeMin, breatherTimeMax);
     }
 
-    /// <summary>Slows the skater down by the friction of the ice for one frame. Returns whether he has stopped.</summary>
-    bool SlowDown(float frictionFactor)
-    {
-        skating.speed -= frictionFactor * iceFriction * Time.Delta;
-        if (skating.speed >= 0) return false;
-        skating.speed = 0;
-        return true;
-    }
+    /// <summary>Slows the skater down by the friction of the ice for one frame.</summary>
+    void SlowDown(float frictionFactor) =>
+        skating.speed = MathF.Max(skating.speed - frictionFactor * iceFriction * Time.Delta, 0);
 
     /// <summary>
     /// Smoothly changes the skater's distance from the centre of the lake toward a random value, which changes every few seconds.
@@ -401,7 +398,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     }
 
     // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
-    bool TryMeet(Skater other)
+    bool TryDanceWith(Skater other)
     {
         if (other is ClumsySkater && GameRandom.Happens(.8f))
         {
@@ -409,10 +406,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
             return false;
         }
         float seconds = GameRandom.Range(2, 3.5f);
-        float dir = skateDir;
+        float direction = skateDirection;
         PlayRandom(joyClips);
-        other.TurnAroundSkater(this, dir, seconds);
-        TurnAroundSkater(other, dir, seconds);
+        other.TurnAroundSkater(this, direction, seconds);
+        TurnAroundSkater(other, direction, seconds);
         return true;
     }
 

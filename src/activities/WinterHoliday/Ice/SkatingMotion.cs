@@ -19,7 +19,7 @@ sealed class SkatingMotion(Skater skater)
     public float speed;
 
     SoundSource source = null!;
-    Vector3 smoothing;
+    Vector3 acceleration;
     float lean = Upright;
     bool isRightStroke;
 
@@ -62,16 +62,16 @@ sealed class SkatingMotion(Skater skater)
     public void SteerAround(Vector3 centre, float radius, float dir, float smoothTime)
     {
         var previousVelocity = velocity;
-        velocity = Smooth.Damp(velocity, GetTargetVelocity(centre, radius, dir), ref smoothing, smoothTime).With(y: 0);
+        velocity = Smooth.Damp(velocity, GetTargetVelocity(centre, radius, dir), ref acceleration, smoothTime).With(y: 0);
         skater.Transform.Position += velocity * Time.Delta;
         if (velocity.LengthSquared() > 1e-4f) skater.Transform.Rotation = Angle.LookRotation(velocity);
         LeanIntoBend(previousVelocity);
     }
 
-    Vector3 GetTargetVelocity(Vector3 centre, float radius, float dir)
+    Vector3 GetTargetVelocity(Vector3 centre, float radius, float direction)
     {
         var offset = (skater.Transform.Position - centre).With(y: 0);
-        var tangential = new Vector3(dir * offset.Z, 0, -dir * offset.X).Normalized() * speed;
+        var tangential = new Vector3(direction * offset.Z, 0, -direction * offset.X).Normalized() * speed;
         if (offset.Length() <= radius) return tangential;
         var pointOnCircle = (offset + tangential).With(y: 0).Normalized() * radius;
         return (pointOnCircle - offset).Normalized() * speed;

@@ -8,7 +8,7 @@ public sealed class SnowFootprints : Component
     /// <summary>Height above the floor beyond which the character leaves no footprints, in units.</summary>
     const float MinLiftHeight = .1f;
 
-    static readonly Texture print = Texture.FromSvg("""
+    static readonly Texture footprintTexture = Texture.FromSvg("""
         <svg viewBox='0 0 64 64'><ellipse cx='20' cy='20' rx='11' ry='17' fill='#fff'/><ellipse cx='44' cy='44' rx='11' ry='17'
             fill='#fff'/></svg>
         """, width: 64, height: 64);
@@ -16,7 +16,7 @@ public sealed class SnowFootprints : Component
     /// <summary>Particle effect for footprints in the snow.</summary>
     public static readonly ParticleEffect Prints = new("Footprints", static system =>
     {
-        system.Texture = print;
+        system.Texture = footprintTexture;
         system.LiesFlat = true;
         system.StartColour = (new RgbaColour(.32f, .42f, .78f, Alpha: .34f), new RgbaColour(.32f, .42f, .78f, Alpha: .34f));
         system.Rate = 0;
@@ -38,7 +38,7 @@ public sealed class SnowFootprints : Component
     public float density = 2.6f;
 
     Transform character = null!;
-    ParticleSystem prints = null!;
+    ParticleSystem particles = null!;
 
     /// <summary>Makes a character leave footprints in the snow.</summary>
     public static void Follow(SceneObject figure) => Prints.Instantiate(figure.Transform).Add<SnowFootprints>();
@@ -46,13 +46,13 @@ public sealed class SnowFootprints : Component
     protected override void OnStarted()
     {
         character = Transform.Parent!;
-        prints = this.Require<ParticleSystem>();
+        particles = this.Require<ParticleSystem>();
     }
 
     protected override void OnLateUpdate()
     {
         Transform.Position = character.Position with { Y = footprintHeight };
         bool isOffGround = character.Position.Y > targetFloorLevel + MinLiftHeight;
-        prints.RateOverDistance = isOffGround ? 0 : density;
+        particles.RateOverDistance = isOffGround ? 0 : density;
     }
 }

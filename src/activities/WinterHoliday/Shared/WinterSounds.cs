@@ -86,12 +86,12 @@ static class WinterSounds
         Tunes = { ["grotto"] = Grotto, ["lake"] = Lake, ["snowman"] = Snowman },
         Recipes =
         [
-            new("crunch", -35, GenerateCrunch),
-            new("footstep", -35, GenerateCrunch) { BackgroundVolume = .4f, SharedSound = "snow" },
-            new("stroke", -33, GenerateSkateStroke) { BackgroundVolume = .4f },
-            new("glide", -40, GenerateGlide),
-            new("snowball", -27, GenerateThrow) { SharedSound = "swish" },
-            new("puff", -29, GeneratePuff),
+            new("crunch", Loudness: -35, GenerateCrunch),
+            new("footstep", Loudness: -35, GenerateCrunch) { BackgroundVolume = .4f, SharedSound = "snow" },
+            new("stroke", Loudness: -33, GenerateSkateStroke) { BackgroundVolume = .4f },
+            new("glide", Loudness: -40, GenerateGlide),
+            new("snowball", Loudness: -27, GenerateThrow) { SharedSound = "swish" },
+            new("puff", Loudness: -29, GeneratePuff),
         ],
     };
 
@@ -117,9 +117,10 @@ static class WinterSounds
 
     static Audio GenerateGlide(SoundName name)
     {
-        var pitch = ((Curve)1700).WithVibrato(1, depth: .12);
-        var volume = ((Curve).7).WithVibrato(2, depth: .25);
-        return (Noise.Pink(2.25, name.Random).BandPass(pitch, resonance: 2.5) * volume).MakeLoop();
+        Curve pitch = 1700;
+        Curve volume = .7;
+        var glide = Noise.Pink(2.25, name.Random).BandPass(pitch.WithVibrato(1, depth: .12), resonance: 2.5);
+        return (glide * volume.WithVibrato(2, depth: .25)).MakeLoop();
     }
 
     static Audio GenerateThrow(SoundName name)

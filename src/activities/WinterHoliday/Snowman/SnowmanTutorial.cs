@@ -58,14 +58,17 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         }
         snowball = null;
         if (!IsComplete) Building.InvitationToPlayComplete = false;
-        kid.After(ref forgetTimeout, ForgetDelay, () =>
-        {
-            // A child on top of the building cannot come down for the tutorial.
-            bool isOnBuilding = kid.SnapPeg is not null;
-            if (SnowbuildingKid.IsActiveScene || isOnBuilding || Building.AnchoredKiroBricks.Count > FewBricks) return;
-            Building.InvitationToPlayComplete = false;
-            IsComplete = false;
-        });
+        kid.After(ref forgetTimeout, ForgetDelay, ForgetIfAbandoned);
+    }
+
+    /// <summary>Lets the tutorial start again if the player has not returned and there are few bricks.</summary>
+    void ForgetIfAbandoned()
+    {
+        // A child on top of the building cannot come down for the tutorial.
+        bool isOnBuilding = kid.SnapPeg is not null;
+        if (SnowbuildingKid.IsActiveScene || isOnBuilding || Building.AnchoredKiroBricks.Count > FewBricks) return;
+        Building.InvitationToPlayComplete = false;
+        IsComplete = false;
     }
 
     /// <summary>Moves the ball of snow with the child's hands. Called in each frame.</summary>
@@ -106,6 +109,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         yield return Wait.For(kid.TurnToObject(brick.Transform, seconds: .3f));
         var besideBall = brick.Transform.Position with { Y = home.Y, Z = home.Z };
         yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, () => IsInReach(brick)));
+        while (!IsInReach(brick) && IsBallFalling()) yield return Wait.NextFrame;
         yield return Wait.For(CatchBall(brick));
         yield return Wait.Seconds(.45f);
         var target = kid.tutorialBlockPos.Position;
@@ -166,9 +170,9 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
     }
 
-    /// <summary>Coroutine in which the child walks slowly to a target, and waits there for a ball of snow that is still falling.</summary>
-    /// <param name="isThere">Condition that ends the walk early.</param>
-    IEnumerator<Wait> WalkCarefully(Vector3 target, float animationSpeed, Func<bool> isThere, KeyframeCurve? path = null)
+    /// <summary>Coroutine in which the child walks slowly to a target.</summary>
+    /// <param name="hasArrived">Condition that ends the walk early.</param>
+    IEnumerator<Wait> WalkCarefully(Vector3 target, float animationSpeed, Func<bool> hasArrived, KeyframeCurve? depthCurve = null)
     {
         var from = kid.Transform.Position;
         float seconds = Vector3.Distance(from, target) * CarefulSecondsPerUnit;
@@ -177,17 +181,16 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         {
             yield return kid.Over(seconds, progress =>
             {
-                float towardsViewer = path?.Evaluate(progress) ?? 0;
+                float towardsViewer = depthCurve?.Evaluate(progress) ?? 0;
                 var position = Vector3.Lerp(from, target, progress).Add(z: -towardsViewer);
                 TurnTowards(position);
                 kid.Transform.Position = position;
-            }, asLongAs: () => !isThere());
+            }, asLongAs: () => !hasArrived());
         }
         finally
         {
             kid.CurrentWalkSpeed = 0;
         }
-        while (!isThere() && IsBallFalling()) yield return Wait.NextFrame;
     }
 
     bool IsBallFalling() => snowball.IsAlive() && snowball.Rigidbody is { IsDynamic: true, Velocity.Y: < -.2f };

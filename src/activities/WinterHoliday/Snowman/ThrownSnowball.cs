@@ -10,7 +10,10 @@ public sealed class ThrownSnowball : Component
     const float TargetHalfWidth = .62f;
 
     /// <summary>Maximum height at which the snowball hits a child, in units.</summary>
-    const float Height = 2.3f;
+    const float TargetHeight = 2.3f;
+
+    /// <summary>Time by which the flight is shortened, so that the snowball looks fast, in seconds.</summary>
+    const float FlightCut = .25f;
 
     public ParticleSystem snowballHitCharacterParticle = null!;
     public ParticleSystem snowballDestroyedParticle = null!;
@@ -24,10 +27,10 @@ public sealed class ThrownSnowball : Component
     /// <param name="hit">Called if the snowball hits the target.</param>
     public void Fly(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit) => RunCoroutine(FlyTo(from, to, target, hit));
 
-    IEnumerator<Wait> FlyTo(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
+    IEnumerator<Wait> FlyTo(Vector3 from, Vector3 to, SnowbuildingKid target, Action onHit)
     {
         float height = GameRandom.Range(1, 3f);
-        float seconds = Vector3.Distance(from, to) / Speed + height / 3 - .25f;
+        float seconds = Vector3.Distance(from, to) / Speed + height / 3 - FlightCut;
         bool hasHit = false;
         yield return Over(seconds, progress =>
         {
@@ -35,7 +38,7 @@ public sealed class ThrownSnowball : Component
             hasHit = IsHitting(target);
         }, asLongAs: () => !hasHit);
         Burst(hasHit ? snowballHitCharacterParticle : snowballDestroyedParticle, Transform.Position.Add(z: hasHit ? -1 : 0));
-        if (hasHit) hit();
+        if (hasHit) onHit();
     }
 
     // Whether the snowball hits a child from the viewer's perspective. The depth is ignored, because the snowball flies in an arc in front
@@ -43,7 +46,7 @@ public sealed class ThrownSnowball : Component
     bool IsHitting(SnowbuildingKid target)
     {
         var offset = Transform.Position - target.Transform.Position;
-        return MathF.Abs(offset.X) < TargetHalfWidth && offset.Y is > 0 and < Height;
+        return MathF.Abs(offset.X) < TargetHalfWidth && offset.Y is > 0 and < TargetHeight;
     }
 
     void Burst(ParticleSystem template, Vector3 position)

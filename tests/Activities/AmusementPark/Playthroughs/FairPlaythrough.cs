@@ -40,7 +40,7 @@ sealed class FairPlaythrough() : Playthrough("AmusementPark/Fair")
             else if (Carousel.IsInASpot(customer) && Carousel.IsStopped) Tap(Carousel.ride);
             Wait(.6f);
         });
-        WaitForReward("no crumb is left", () => true);
+        WaitForReward("no crumb is left", () => !customer.IsHoldingFood);
     }
 
     FU_Tottle? FindEater() => FindAll<FU_Tottle>().Find(static visitor => visitor.IsHoldingFood);

@@ -9,7 +9,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
     SpinningTeacupsSceneController game = null!;
 
     /// <summary>Whether the playthrough has seated a waiting figure, or at least could have done so.</summary>
-    bool hasSeated;
+    bool hasTriedSeating;
 
     SpinningTeacup FrontCup => game.ride.ActiveCup;
 
@@ -23,11 +23,11 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
             WaitUntil("there is a balloon", () => FindAll<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon)
                 || FindAll<TeacupTottle>().Exists(static rider => rider.NumBalloonsHeld > 0), LongTimeout);
             TakeScreenshot("Three cups, three colours");
-            hasSeated = FindAll<TeacupTottle>().Exists(static rider => !rider.IsAttached);
+            hasTriedSeating = FindAll<TeacupTottle>().Exists(static rider => !rider.IsAttached);
             RepeatUntil("all balloons match", Watch(() => game.IsCelebrating), PlayStep);
             Wait(2.5f);
             TakeScreenshot("Round and round");
-        } while (!hasSeated);
+        } while (!hasTriedSeating);
         WaitForReward("the riders hop out", () => FindAll<TeacupTottle>().Exists(static rider => !rider.IsAttached), LongTimeout);
     }
 
@@ -47,7 +47,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
             .Find(figure => !figure.IsAttached && figure.IsIdle && figure.IsTouchable && CanTouch(figure));
         if (waitingFigure is not null)
         {
-            hasSeated = true;
+            hasTriedSeating = true;
             if (PickRandom(false, true)) Tap(waitingFigure);
             else Drag(waitingFigure, onto: Target.Beside(FrontCup.attachPoint, 0, .3f));
         }

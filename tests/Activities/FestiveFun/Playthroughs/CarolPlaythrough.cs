@@ -8,6 +8,8 @@ sealed class CarolPlaythrough() : Playthrough("FestiveFun/Carol")
 {
     SceneController_SING scene = null!;
 
+    List<Tottle_SING> Singers => scene.figs;
+
     protected override void Play()
     {
         scene = Require<SceneController_SING>();
@@ -22,16 +24,16 @@ sealed class CarolPlaythrough() : Playthrough("FestiveFun/Carol")
 
     void StartAndStopSingers()
     {
-        SetSinging(isSinging: true, PickRandom(scene.figs));
+        SetSinging(PickRandom(Singers), isSinging: true);
         Wait(1);
         TakeScreenshot("One sings");
-        foreach (var singer in scene.figs) SetSinging(isSinging: true, singer);
+        foreach (var singer in Singers) SetSinging(singer, isSinging: true);
         Wait(1);
         TakeScreenshot("All sing");
-        foreach (var singer in scene.figs) SetSinging(isSinging: false, singer);
+        foreach (var singer in Singers) SetSinging(singer, isSinging: false);
     }
 
-    void SetSinging(bool isSinging, Tottle_SING singer) =>
+    void SetSinging(Tottle_SING singer, bool isSinging) =>
         RepeatUntil(isSinging ? "it sings" : "it is silent", () => singer.IsPlaying == isSinging, () => Tap(singer));
 
     void OpenWindow()
@@ -45,7 +47,7 @@ sealed class CarolPlaythrough() : Playthrough("FestiveFun/Carol")
     void LetSantaConduct()
     {
         RepeatUntil("Santa raises his baton", () => scene.IsOneShotQueued, () => Tap(scene.santa));
-        WaitUntil("everybody sings", () => scene.figs.TrueForAll(static singer => singer.IsPlaying), timeout: 8);
+        WaitUntil("everybody sings", () => Singers.TrueForAll(static singer => singer.IsPlaying), timeout: 8);
         Wait(2);
         TakeScreenshot("Santa conducts");
         WaitUntil("the last verse", () => scene.IsOneShotActive, timeout: 5);

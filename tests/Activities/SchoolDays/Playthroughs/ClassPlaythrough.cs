@@ -32,30 +32,29 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
 
     /// <summary>Counts objects from the cupboard until a round of the counting game begins.</summary>
     /// <param name="targetRound">Number of the round. 10 stands for the end of the game.</param>
-    void CountTo(int targetRound)
+    void CountTo(int targetRound) => RepeatUntil("they have flown off", () => HasReached(targetRound), () =>
     {
-        RepeatUntil("they have flown off", () => HasReached(targetRound), () =>
-        {
-            int round = Game.CurrentRound;
-            if (!room.door.IsOpen)
-            {
-                OpenCupboard();
-                return;
-            }
-            if (Game.WaitingObject is not { } prop || !CanTouch(prop)) return;
-            if (Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } freeSpot) return;
-            PlaceObject(prop, freeSpot);
-            bool isRoundComplete = round != Game.CurrentRound;
-            if (!isRoundComplete) return;
-            Wait(.5f);
-            if (round is 2 or 5 or 9) TakeScreenshot($"{round} are there");
-        }, timeout: 500);
+        if (room.door.IsOpen) PlaceNextObject();
+        else OpenCupboard();
+    }, timeout: 500);
+
+    void PlaceNextObject()
+    {
+        int round = Game.CurrentRound;
+        if (Game.WaitingObject is not { } prop || !CanTouch(prop)) return;
+        if (Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } freeSpot) return;
+        PlaceObject(prop, freeSpot);
+        bool isRoundComplete = round != Game.CurrentRound;
+        if (!isRoundComplete) return;
+        Wait(.5f);
+        if (round is 2 or 5 or 9) TakeScreenshot($"{round} are there");
     }
 
     bool HasReached(int round)
     {
         bool hasRestarted = Game.CurrentRound == 1 && Game.PlacedCount == 0;
-        return Game.CurrentRound >= round || round > CountingGame.RoundCount && hasRestarted;
+        bool isAfterLastRound = round > CountingGame.RoundCount;
+        return Game.CurrentRound >= round || (isAfterLastRound && hasRestarted);
     }
 
     void OpenCupboard()

@@ -13,7 +13,7 @@ sealed class IcePlaythrough() : Playthrough("WinterHoliday/Ice")
         skaters = Require<SkateController>().skaters;
         var hasSpun = Watch(() => skaters.Any(static skater => skater.IsDoingTrick));
         var hasFallen = Watch(() => skaters.Any(static skater => skater.IsSliding));
-        RepeatUntil("somebody does a trick", () => skaters.Any(IsPlayingTrick), TapSkater);
+        RepeatUntil("somebody does a trick", () => skaters.Any(IsDoingSoloTrick), TapSkater);
         TakeScreenshot("A trick");
         RepeatUntil("two spin hand in hand", hasSpun, TapSkater, timeout: 90);
         RepeatUntil("one has been set down elsewhere", Watch(() => skaters.Any(static skater => skater.IsInAir)), DragSkaterAcross);
@@ -23,7 +23,7 @@ sealed class IcePlaythrough() : Playthrough("WinterHoliday/Ice")
             () => skaters.All(skater => Vector3.Distance(skater.Transform.Position, default) < 6), timeout: 20);
     }
 
-    static bool IsPlayingTrick(Skater skater) => skater.animator.CurrentState()?.Trigger == "DoSkateTrick";
+    static bool IsDoingSoloTrick(Skater skater) => skater.animator.CurrentState()?.Trigger == "DoSkateTrick";
 
     void TapSkater()
     {

@@ -36,9 +36,12 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
     /// <summary>Whether there is space for a snowman: the base plate is empty, or carries nothing but a large snowball.</summary>
     bool HasRoomForSnowman()
     {
-        var bricks = building.AnchoredKiroBricks;
-        if (building.AnchoredHumanBricks.Count > 0 || bricks.Count + building.LooseBricks.Count > 2) return false;
-        return bricks.Count < 2 || bricks[1].Name.StartsWith("Large");
+        // The first brick is the base plate.
+        var snowballs = building.AnchoredKiroBricks.Skip(1).ToList();
+        bool hasKids = building.AnchoredHumanBricks.Count > 0;
+        bool hasOtherBricks = snowballs.Count + building.LooseBricks.Count > 1;
+        bool canStartSnowman = snowballs.Count == 0 || snowballs[0].Name.StartsWith("Large");
+        return !hasKids && !hasOtherBricks && canStartSnowman;
     }
 
     void UseVacuum(float seconds)

@@ -238,11 +238,11 @@ public class Tottle_BELL : PracticeFigure
             yield return task.TurnTo(exit);
             yield return task.Seek(exit, doRun: isLate);
             IsOnScene = false;
-            exit.Position = initialRespawnPosition;
             Transform.Position = initialRespawnPosition;
         }
         finally
         {
+            offSceneStandingPoint.Position = initialRespawnPosition;
             mission = Mission.None;
             IsTouchable = true;
         }
