@@ -178,6 +178,20 @@ public sealed class WakeUpTests
     }
 
     [Fact]
+    public void Each_tap_makes_the_fire_extinguisher_spray_for_two_seconds()
+    {
+        var extinguisher = Firehouse.flarro.fireExtinguisher;
+        extinguisher.Detach();
+        extinguisher.AttachToPoint(Firehouse.flarro.rightArm);
+
+        play.Tap(extinguisher.Name).Wait(1.5f).Tap(extinguisher.Name).Wait(1);
+        Assert.True(extinguisher.particles.IsEmitting);
+
+        play.Wait(1.5f);
+        Assert.False(extinguisher.particles.IsEmitting);
+    }
+
+    [Fact]
     public void A_figure_in_front_of_the_slide_makes_room_on_foot()
     {
         const float MaxStep = .2f;
