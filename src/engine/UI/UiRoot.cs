@@ -80,7 +80,7 @@ public sealed class UiRoot : Component
         {
             var pixels = Screen.SafeArea;
             var corner = Rect.Area.Min;
-            return new(corner + new Vector2(pixels.X, pixels.Y) / ScaleFactor, corner + new Vector2(pixels.Z, pixels.W) / ScaleFactor);
+            return new(corner + pixels.Min / ScaleFactor, corner + pixels.Max / ScaleFactor);
         }
     }
 
