@@ -66,7 +66,7 @@ public sealed class UiRoot : Component
     {
         get
         {
-            if (Object.Get<UiRect>() is { } known) return known;
+            if (Object.Get<UiRect>() is { } existing) return existing;
             var rect = Object.Add<UiRect>();
             UpdateScale();
             return rect;
