@@ -22,10 +22,8 @@ static class PhotoPictures
         </linearGradient>
         <rect id='water' width='512' height='340' fill='url(#w)'/>
         <path id='sand' d='M0 304 Q128 268 256 304 T512 292 V340 H0Z' fill='#f0d8a0'/>
-        <g id='seaweed' fill='none' stroke='#48c088' stroke-width='14' stroke-linecap='round'>
-          <path d='M38 318 q-22 -48 0 -85 t0 -73'/>
-          <path d='M472 314 q22 -36 0 -67 t0 -55'/>
-        </g>
+        <path id='seaweed' d='M38 318 q-22 -48 0 -85 t0 -73 M472 314 q22 -36 0 -67 t0 -55' fill='none' stroke='#48c088' stroke-width='14'
+            stroke-linecap='round'/>
         <g id='bubbles' fill='#fff' opacity='.5'>
           <circle cx='436' cy='72' r='15'/>
           <circle cx='464' cy='38' r='9'/>
