@@ -176,13 +176,15 @@ public sealed class CatRescueKid : Human
 
     IEnumerator<Wait> WalkAlong(Vector3 target)
     {
+        // Fraction of the remaining angle by which the kid turns to the target per second.
+        const float TurnRate = 12;
         try
         {
             while (Vector3.Distance(Transform.Position, target) > .05f)
             {
                 var offset = target - Transform.Position;
                 CurrentWalkSpeed = walkMaxSpeed;
-                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(offset), .2f);
+                Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), TurnRate * Time.Delta);
                 Transform.Position += offset.Normalized() * MathF.Min(walkMaxSpeed * Time.Delta, offset.Length());
                 yield return Wait.NextFrame;
             }
