@@ -27,7 +27,8 @@ public sealed class HoneycombHexGridMaker : Component
 
     public Transform queen = null!;
 
-    CardType cardType;
+    // Picture of the first pair in the next deal.
+    CardType firstPicture;
 
     public IReadOnlyList<BKCard> Cards => cards;
 
@@ -58,12 +59,13 @@ public sealed class HoneycombHexGridMaker : Component
         var cardSize = GetCardSize(camera, cells[0]);
         for (int i = 0; i < cells.Count; i++)
         {
-            bool isNextPair = i > 0 && i % 2 == 0;
-            if (isNextPair) cardType = (CardType)(((int)cardType + 1) % sprites.Count);
-            var card = table.TakeCard<BKCard>(sprites[(int)cardType], cardSize);
-            card.PlaceInCell(cardType, ToTablePosition(camera, cells[i]));
+            int pairIndex = i / 2;
+            int picture = ((int)firstPicture + pairIndex) % sprites.Count;
+            var card = table.TakeCard<BKCard>(sprites[picture], cardSize);
+            card.PlaceInCell((CardType)picture, ToTablePosition(camera, cells[i]));
             cards.Add(card);
         }
+        firstPicture = cards[^1].Type;
     }
 
     Vector2 GetCardSize(Camera camera, Vector3 cell)
