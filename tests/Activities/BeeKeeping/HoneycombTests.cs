@@ -36,6 +36,17 @@ public sealed class HoneycombTests
     }
 
     [Fact]
+    public void A_tall_window_has_room_for_fewer_pairs()
+    {
+        Screen.Resize(600, 1000);
+        play.Wait(.1f);
+        int pairCount = memoryGame.grid.UpdateGameBoard(8);
+
+        Assert.InRange(pairCount, 1, 7);
+        Assert.Equal(2 * pairCount, Cards.Count);
+    }
+
+    [Fact]
     public void Leaving_the_scene_closes_an_open_card()
     {
         TurnOver(Cards[0]);

@@ -42,15 +42,19 @@ public sealed class HoneycombHexGridMaker : Component
     /// <summary>
     /// Deals new cards for the pairs game. The first pair has the same picture as the last pair of the previous deal.
     /// </summary>
-    public void UpdateGameBoard(int pairs)
+    /// <returns>Number of pairs on the table. In a narrow window, there may not be room for all of them.</returns>
+    public int UpdateGameBoard(int pairs)
     {
         Clear();
-        if (Camera.Main is not { } camera) return;
+        if (Camera.Main is not { } camera) return 0;
         var cells = tiles.FindAll(position => IsPositionVisible(camera, position));
         GameRandom.Shuffle(cells);
-        int cardCount = 2 * pairs;
-        DealCards(camera, cells[..cardCount]);
-        PlaceQueen(cells[cardCount]);
+        // One cell is for the queen bee.
+        int pairCount = Math.Min(pairs, (cells.Count - 1) / 2);
+        if (pairCount <= 0) return 0;
+        DealCards(camera, cells[..(2 * pairCount)]);
+        PlaceQueen(cells[2 * pairCount]);
+        return pairCount;
     }
 
     // Places a card in each of the given honeycomb cells. Two consecutive cards are a pair.

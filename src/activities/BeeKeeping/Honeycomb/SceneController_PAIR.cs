@@ -71,10 +71,9 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     void DealPairs(int newDealSize)
     {
         dealSize = newDealSize;
-        PairCount = dealSize == RandomDeal ? GameRandom.Range(2, MaxPairs) : dealSize;
         pairsFound = 0;
         firstOfPair = null;
-        grid.UpdateGameBoard(PairCount);
+        PairCount = grid.UpdateGameBoard(dealSize == RandomDeal ? GameRandom.Range(2, MaxPairs) : dealSize);
     }
 
     void HandlePair(BKCard first, BKCard second)
