@@ -167,7 +167,9 @@ public sealed class CatRescueKid : Human
         // The kid first walks to the z coordinate of the home position, and then sideways.
         yield return Wait.For(WalkAlong(Transform.Position with { Z = homePosition.Z }));
         yield return Wait.For(WalkAlong(homePosition));
-        TurnTo(CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position - Vector3.UnitZ * 2);
+        var toTree = CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position;
+        var towardViewer = -Vector3.UnitZ * 2;
+        TurnTo(toTree + towardViewer);
         ObjectOfInterest = cat.HeadTransform;
         Restart(ref worrying, WorryAndEncourage());
     }
