@@ -18,16 +18,14 @@ public class NumberReader
     SoundClip? currentClip;
 
     /// <summary>Loads the recordings of the spoken numbers in the current language.</summary>
-    /// <param name="noVoices">Format of the error that is logged if the language has no clips. {0} is the language.</param>
-    public NumberReader(SoundSource audioSource,
-        string noVoices = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
+    public NumberReader(SoundSource audioSource)
     {
         this.audioSource = audioSource;
         string language = Languages.Current;
         var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
         if (clips.Count == 0)
         {
-            Log.Error(string.Format(noVoices, language));
+            Log.Error($"[NumberReader::InitializeNumbers] No localized VO for ({language}), falling back to English");
             clips = Sound.GetClipsInFolder(englishAudioPath);
         }
         for (int number = 1; number <= numberWords.Length; number++) numberVOs[number] = FindClip(number, clips, language);

@@ -120,7 +120,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         foreach (var brick in buildComponenets)
         {
             brick.FindSimilarBlocks();
-            brick.OnPointerUp(null);
+            ConnectToPegsBelow(brick);
         }
         placement.CreateMarkers();
         SetEdgeBounds();
@@ -265,6 +265,8 @@ public class BuildBlueprint : Component, ITimeOutHandler
     }
 
     // If the view has become narrower, loose bricks outside the new limits fall back into the view.
+    static void ConnectToPegsBelow(FreeBuildKiroBrick brick) => brick.OnPointerUp(null);
+
     void HandleResize()
     {
         if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();
