@@ -264,9 +264,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
         Screen.Resized -= HandleResize;
     }
 
-    // If the view has become narrower, loose bricks outside the new limits fall back into the view.
     static void ConnectToPegsBelow(FreeBuildKiroBrick brick) => brick.OnPointerUp(null);
 
+    // If the view has become narrower, loose bricks outside the new limits fall back into the view.
     void HandleResize()
     {
         if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();

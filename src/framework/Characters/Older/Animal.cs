@@ -88,7 +88,8 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     public virtual void FreakOut(Transform freakSourceTransform) { }
 
     /// <summary>Whether a drag of the animal was so short that it counts as an imprecise tap.</summary>
-    public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
+    public bool IsClumsyTap(PointerEvent eventData) =>
+        Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 

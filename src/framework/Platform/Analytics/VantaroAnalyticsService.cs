@@ -17,7 +17,7 @@ public class VantaroAnalyticsService : AnalyticsService
     {
         Log.Info($"[VantaroAnalyticsService::LogScreenView] Screen ({screenName}) Class ({className})");
         var view = new AnalyticsEvent("ScreenView");
-        // The platform only distinguishes the classes of screens.
+        // The name of the screen is only logged.
         view.Add("className", className);
         VantaroGamesSdk.Instance.TelemetryApi.LogEvent(AnalyticsToGameEvent(view));
     }
