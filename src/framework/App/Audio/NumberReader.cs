@@ -18,14 +18,16 @@ public class NumberReader
     SoundClip? currentClip;
 
     /// <summary>Loads the recordings of the spoken numbers in the current language.</summary>
-    public NumberReader(SoundSource audioSource)
+    /// <param name="noVoices">Format of the error that is logged if the language has no clips. {0} is the language.</param>
+    public NumberReader(SoundSource audioSource,
+        string noVoices = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
     {
         this.audioSource = audioSource;
         string language = Languages.Current;
         var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
         if (clips.Count == 0)
         {
-            Log.Error($"[NumberReader::InitializeNumbers] No localized VO for ({language}), falling back to English");
+            Log.Error(string.Format(noVoices, language));
             clips = Sound.GetClipsInFolder(englishAudioPath);
         }
         for (int number = 1; number <= numberWords.Length; number++) numberVOs[number] = FindClip(number, clips, language);
