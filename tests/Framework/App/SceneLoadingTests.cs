@@ -171,7 +171,8 @@ public sealed class SceneLoadingTests : IDisposable
         World.Simulate(1.5f);
         activity.System.TransitionRight();
         World.Simulate(3);
-        Assert.Equal(["A entered", "OnTransitionTo A", "SceneChanged", "OnTransitionStart", "A left", "B entered", "OnTransitionTo B", "B reached", "SceneChangeCompleted"], activity.TakeEvents());
+        Assert.Equal(["A entered", "OnTransitionTo A", "SceneChanged", "OnTransitionStart", "A left", "B entered", "OnTransitionTo B",
+            "B reached", "SceneChangeCompleted"], activity.TakeEvents());
     }
 
     [Fact]

@@ -67,7 +67,8 @@ public sealed class TransitionTests
             play.Wait(Time.FrameSeconds);
         }
         Assert.InRange(lowestTransitionValue, -.6f, -.4f);
-        Assert.Equal(["SceneChanged", "OnTransitionStart", "A left", $"{last} entered", $"OnTransitionTo {last}", $"{last} reached", "SceneChangeCompleted"], activity.TakeEvents());
+        Assert.Equal(["SceneChanged", "OnTransitionStart", "A left", $"{last} entered", $"OnTransitionTo {last}", $"{last} reached",
+            "SceneChangeCompleted"], activity.TakeEvents());
         Assert.Equal(count - 1, activity.System.currentTransitionIndex);
         Assert.Equal(0, activity.System.previousTransitionIndex);
 
@@ -149,7 +150,8 @@ public sealed class TransitionTests
         Assert.Equal(0, activity.System.currentTransitionIndex);
 
         play.Release(pointerId).WaitUntil(() => activity.IsIdle);
-        Assert.Equal(["SceneChanged", "OnTransitionStart", "B left", "A entered", "OnTransitionTo A", "A reached", "SceneChangeCompleted"], activity.TakeEvents());
+        Assert.Equal(["SceneChanged", "OnTransitionStart", "B left", "A entered", "OnTransitionTo A", "A reached", "SceneChangeCompleted"],
+            activity.TakeEvents());
 
         activity.System.TransitionRight();
         play.WaitUntil(() => activity.System.floatTransitionValue > .6f);
