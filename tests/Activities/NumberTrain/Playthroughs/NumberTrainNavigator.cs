@@ -13,9 +13,18 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
     /// <summary>Distance from a station within which the train counts as being in its scene, in units.</summary>
     const float StationHalfWidth = 20;
 
-    // If the train turns back half-way, its current station does not change, so its distance is checked as well.
-    public override bool IsInScene => Train.Instance.AliveOrNull() is { CurrentStation: { } current } train && current.GetType() == station
-        && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < StationHalfWidth;
+    public override bool IsInScene
+    {
+        get
+        {
+            var train = Train.Instance.AliveOrNull();
+            var currentStation = train?.CurrentStation;
+            if (currentStation?.GetType() != station) return false;
+            // If the train turns back half-way, its current station does not change, so its distance is checked as well.
+            float distance = MathF.Abs(train!.Transform.Position.X - currentStation.Transform.Position.X);
+            return distance < StationHalfWidth;
+        }
+    }
 
     public override string CurrentScene =>
         $"{NumberTrainSet.SceneName}/{NumberTrainSet.Stations[Array.IndexOf(Train.Instance.stations, Train.Instance.TargetStation)]}";
@@ -31,7 +40,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
 
     public override void Arrive()
     {
-        TrialRun.Run(.2f);
+        TrialRun.Simulate(.2f);
         DriveTo(StationIndex);
     }
 
@@ -41,9 +50,10 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
         {
             if (!vehicle.IsActiveAndEnabled || !Train.Instance.Interactable) continue;
             var position = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
-            bool isOnScreen = !(position.X < 0 || position.X > Screen.Width);
-            if (isOnScreen) FlickRight(position);
-            if (isOnScreen && !IsInScene) return true;
+            bool isOnScreen = position.X >= 0 && position.X <= Screen.Width;
+            if (!isOnScreen) continue;
+            FlickRight(position);
+            if (!IsInScene) return true;
         }
         return false;
     }
@@ -58,7 +68,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
             Pointers.Move(PointerId, position);
         }
         Pointers.Release(PointerId);
-        TrialRun.Run(.3f);
+        TrialRun.Simulate(.3f);
     }
 
     // An interrupted playthrough may have left the train on its way back.
@@ -66,7 +76,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
         () => !IsInScene && Train.Instance.CurrentStation is not null, 60, step: () =>
         {
             if (IsInScene) Train.Instance.NextStation();
-            TrialRun.Run(.2f);
+            TrialRun.Simulate(.2f);
         });
 
     public override void GoToDistantScene() => DriveTo((StationIndex + 2) % Stations.Length);
@@ -79,7 +89,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
             () => Train.Instance.CurrentStation == target && target.TrainHasArrived, 90, step: () =>
             {
                 if (Train.Instance.Interactable && Train.Instance.TargetStation != target) Train.Instance.GoToStation(target);
-                TrialRun.Run(.2f);
+                TrialRun.Simulate(.2f);
             });
     }
 }
